@@ -1,0 +1,23 @@
+import { createMMKV } from 'react-native-mmkv';
+
+/** Texts that stay on the device. Every answer is there at once. */
+export interface KeyValueStorage {
+  keys(): string[];
+  get(key: string): string | undefined;
+  set(key: string, text: string): void;
+  remove(key: string): void;
+  /** Removes what this storage holds and nothing else. */
+  clear(): void;
+}
+
+const storage = createMMKV({ id: 'store' });
+
+export const keyValueStorage: KeyValueStorage = {
+  keys: () => storage.getAllKeys(),
+  get: (key) => storage.getString(key),
+  set: (key, text) => storage.set(key, text),
+  remove: (key) => {
+    storage.remove(key);
+  },
+  clear: () => storage.clearAll(),
+};

@@ -1,0 +1,6 @@
+import { Platform } from 'react-native';
+
+export type PlatformName = 'android' | 'ios';
+
+/** The browser plays an Android phone. */
+export const platformName: PlatformName = Platform.OS === 'ios' ? 'ios' : 'android';
