@@ -1,0 +1,6 @@
+// npm start: the app in the browser, with every server it talks to.
+import { buildForBrowser, installPackages, serve } from './tools.mjs';
+
+installPackages();
+buildForBrowser();
+serve('npx', ['tsx', 'sandbox/main.ts']);

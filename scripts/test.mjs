@@ -1,0 +1,28 @@
+// npm test: everything that must hold before a change lands.
+import { spawnSync } from 'node:child_process';
+import { buildForBrowser, installPackages, run } from './tools.mjs';
+
+installPackages();
+const chromium = findBrowser();
+run('npm', ['run', 'check', '--silent']);
+buildForBrowser();
+run('npx', ['playwright', 'test'], { CHROMIUM: chromium });
+run('npx', ['expo', 'export', '--platform', 'android', '--output-dir', 'dist-android'], {
+  CI: '1',
+});
+
+function findBrowser() {
+  const found = process.env.CHROMIUM || which('chromium') || which('google-chrome');
+  if (found) return found;
+  if (process.getuid?.() === 0 && which('apt-get')) {
+    run('apt-get', ['update', '-qq']);
+    run('apt-get', ['install', '-y', '-qq', 'chromium']);
+    return which('chromium');
+  }
+  console.error('The browser tests need Chromium: install it, or name it in CHROMIUM.');
+  process.exit(1);
+}
+
+function which(name) {
+  return spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).stdout.trim();
+}

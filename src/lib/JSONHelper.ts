@@ -1,0 +1,14 @@
+import { platformName } from '../platform/platformName';
+
+// Android's script engine cannot read these two when they stand in a text as escapes.
+const separatorEscapes = /\\u202[89]/g;
+
+export const JSONHelper = {
+  stringify: (value: unknown): string => JSON.stringify(value, JSONHelper.replacer),
+  replacer: (_key: string, value: unknown) => JSONHelper.clean_string(value),
+
+  clean_string: <Value>(value: Value): Value =>
+    typeof value === 'string' && platformName === 'android'
+      ? (value.replace(separatorEscapes, '') as Value)
+      : value,
+};

@@ -1,0 +1,112 @@
+import { keyValueStorage } from '../platform/keyValueStorage';
+import { secureStorage } from '../platform/secureStorage';
+import { Debug } from './Debug';
+import { JSONHelper } from './JSONHelper';
+import { Trigger } from './Trigger';
+import { Util } from './Util';
+
+/**
+ * The keys of the store with their values. Each subsystem adds its own beside its code:
+ * `declare module '../lib/Store' { interface StoredValues { 'badge.home': BadgeValue } }`
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the subsystems
+export interface StoredValues {}
+
+export type StoreKey = keyof StoredValues;
+
+declare module './Trigger' {
+  interface Events {
+    'device_id.changed': undefined;
+  }
+}
+
+// The very objects that were set or read: who changes one changes what the others see.
+const cache = new Map<StoreKey, unknown>();
+let guid: string | undefined;
+
+interface KeyValueStore {
+  /** The store under the name of whom the values belong to, once that is known. */
+  member?: KeyValueStore;
+  player?: KeyValueStore;
+  device?: KeyValueStore;
+
+  /** An identifier of this run of the app. */
+  guid(): string;
+
+  /** The stored value; missing, or the default, when there is none or it is 0, false or empty. */
+  get<Key extends StoreKey>(key: Key): StoredValues[Key] | undefined;
+  /** Calls back with the stored value as it is, or null. */
+  get<Key extends StoreKey>(key: Key, callback: (value: StoredValues[Key] | null) => void): void;
+  get<Key extends StoreKey>(
+    key: Key,
+    fallback: NonNullable<StoredValues[Key]>,
+  ): NonNullable<StoredValues[Key]>;
+
+  set<Key extends StoreKey>(key: Key, value: StoredValues[Key], callback?: () => void): void;
+  rm(key: StoreKey, callback?: () => void): void;
+  /** Forgets everything, secrets included. */
+  clear(callback?: () => void): void;
+}
+
+/**
+ * What the app remembers between two runs. Storage answers at once, so a value is there from the
+ * first moment on. Dates are texts again after a restart.
+ */
+export const Store: KeyValueStore = {
+  guid() {
+    guid ??= Util.guid();
+    return guid;
+  },
+
+  get(key: StoreKey, fallback?: unknown) {
+    if (!cache.has(key)) cache.set(key, read(key));
+    const value = cache.get(key);
+    return typeof fallback === 'function' ? fallback(value) : value || fallback;
+  },
+
+  set(key, value, callback) {
+    cache.set(key, value);
+    try {
+      keyValueStorage.set(key, JSONHelper.stringify(value ?? null));
+      Debug.log('storage', 'Store.set', key);
+      callback?.();
+    } catch (error) {
+      Debug.warn('storage', 'Store.set error:', key, error);
+    }
+  },
+
+  rm(key, callback) {
+    cache.delete(key);
+    try {
+      keyValueStorage.remove(key);
+      Debug.log('storage', 'Store.rm:', key);
+      callback?.();
+    } catch (error) {
+      Debug.warn('storage', 'Store.rm error:', key, error);
+    }
+  },
+
+  clear(callback) {
+    cache.clear();
+    keyValueStorage.clear();
+    secureStorage.clear();
+    callback?.();
+  },
+};
+
+function read(key: StoreKey): unknown {
+  try {
+    return JSON.parse(JSONHelper.clean_string(keyValueStorage.get(key)) ?? 'null');
+  } catch (error) {
+    Debug.log('storage', 'Store.get error:', key, error);
+    return null;
+  }
+}
+
+Trigger.once('device_id.changed', 'Store.onTracking', () => {
+  Store.device = Store;
+});
+Trigger.on('Member.set', 'Store.onMemberChange', () => {
+  Store.member = Store;
+  Store.player = Store;
+});

@@ -1,0 +1,91 @@
+import { Debug } from './Debug';
+import { Lib } from './Lib';
+import { Store, type StoreKey } from './Store';
+import { TimeHelper, type TimeUnit } from './TimeHelper';
+
+type Gate = number | boolean | null;
+
+declare module './Store' {
+  interface StoredValues {
+    [lock: `lock:${string}`]: Gate;
+  }
+}
+
+// Callers name their gates freely ("message/12/reward"); all of them hold a count, a flag or a time.
+const gate = (key: string) => key as StoreKey & `lock:${string}`;
+const read = (key: string) => Number(Store.get(gate(key), 0));
+const write = (key: string, value: Gate) => Store.set(gate(key), value);
+
+/** Gates that hold over restarts: only once, once a day, so many times, not before a certain time. */
+export const Throttle = {
+  store: Store,
+
+  once<Answer>(key: string, action?: () => Answer, otherwise?: () => void): false | undefined {
+    if (Store.get(gate(key))) {
+      otherwise?.();
+      return false;
+    }
+    write(key, true);
+    action?.();
+  },
+
+  within_limit(key: string, limit: number) {
+    if (read(key) >= limit) return false;
+    write(key, read(key) + 1);
+    return true;
+  },
+
+  incr(key: string) {
+    write(key, read(key) + 1);
+    return read(key);
+  },
+
+  val: (key: string) => Store.get(gate(key), 0),
+  rm: (key: string) => Store.rm(gate(key)),
+
+  /** Windows of so many seconds, counted from the epoch, each with room for `maximum` passes. */
+  rate_limit(key: string, seconds: number, maximum = 1) {
+    if (!seconds || !maximum) return true;
+    const window = seconds * 1000;
+    const now = Date.now();
+    const count = `${key}/count`;
+    if (now - read(key) < window) return Throttle.within_limit(count, maximum);
+    write(key, now - (now % window));
+    write(count, 1);
+    return true;
+  },
+
+  daily_key: (key: string) => `${key}-${TimeHelper.str_date()}`,
+
+  daily<Answer>(key: string, action?: () => Answer, otherwise?: () => Answer, force = false) {
+    const open = force || Throttle.within_limit(Throttle.daily_key(key), 1);
+    return open ? action?.() : otherwise?.();
+  },
+
+  below_daily_limit: (key: string, limit: number) => read(Throttle.daily_key(key)) < limit,
+  incr_today: (key: string) => Throttle.incr(Throttle.daily_key(key)),
+  val_today: (key: string) => Throttle.val(Throttle.daily_key(key)),
+  rm_today: (key: string) => Throttle.rm(Throttle.daily_key(key)),
+
+  lock(key: string, amount: number, unit: TimeUnit) {
+    Debug.log('helpers:throttle', 'lock', key, amount, unit);
+    write(`lock:${key}`, TimeHelper.after(amount, unit).getTime());
+  },
+  locked: (key: string) => read(`lock:${key}`) > Date.now(),
+
+  /** Asks the server whether the gate is open; without an answer neither action runs. */
+  remote_limit(
+    key: string,
+    limit: number,
+    per: number,
+    per_type: string,
+    onPass?: () => void,
+    onRefusal?: () => void,
+  ) {
+    Lib.Remote.get('/throttle', { key, limit, per, per_type }, (reply, { failed }) => {
+      if (failed) return;
+      const passed = (reply as { result?: string } | null)?.result === 'success';
+      (passed ? onPass : onRefusal)?.();
+    });
+  },
+};

@@ -1,0 +1,115 @@
+export type TimeUnit = 'seconds' | 'minutes' | 'hours' | 'days';
+type Moment = Date | string | number;
+
+const millisecondsIn: Record<TimeUnit, number> = {
+  seconds: 1_000,
+  minutes: 60_000,
+  hours: 3_600_000,
+  days: 86_400_000,
+};
+
+const months = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+];
+const shortMonths = [
+  'JAN',
+  'FEB',
+  'MAR',
+  'APR',
+  'MAY',
+  'JUNE',
+  'JULY',
+  'AUG',
+  'SEPT',
+  'OCT',
+  'NOV',
+  'DEC',
+];
+const days = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+
+const loaded_at = new Date();
+
+/** Date arithmetic and date texts, all in the phone's own time zone. */
+export const TimeHelper = {
+  loaded_at,
+
+  /** Hours east of UTC, with fractions. */
+  timezone_offset: () => -new Date().getTimezoneOffset() / 60,
+
+  /** The zone's abbreviation, where the phone writes one: "… GMT-0500 (EST)". */
+  time_zone: () => /\(([A-Z]+)\)/.exec(new Date().toString())?.[1],
+
+  now: () => new Date(),
+  add: (date: Date, amount: number, unit: TimeUnit) =>
+    new Date(date.getTime() + amount * millisecondsIn[unit]),
+  subtract: (date: Date, amount: number, unit: TimeUnit) => TimeHelper.add(date, -amount, unit),
+  after: (amount: number, unit: TimeUnit) => TimeHelper.add(new Date(), amount, unit),
+  tomorrow: () => TimeHelper.after(1, 'days'),
+
+  /** 03/22/2026 */
+  date: (date = new Date()) =>
+    `${twoDigits(date.getMonth() + 1)}/${twoDigits(date.getDate())}/${date.getFullYear()}`,
+  /** 2026-03-22 */
+  date2: (date = new Date()) => TimeHelper.str_date(date),
+  /** March 22nd, 2026 */
+  date3: (date = new Date()) => `${TimeHelper.date5(date)}, ${date.getFullYear()}`,
+  /** SEPT WED 3 */
+  date4: (date = new Date()) =>
+    `${shortMonths[date.getMonth()]} ${TimeHelper.dayOfWeek(date).toUpperCase()} ${date.getDate()}`,
+  /** March 22nd */
+  date5: (date = new Date()) => `${months[date.getMonth()]} ${ordinal(date.getDate())}`,
+
+  dayOfWeek: (date = new Date()) => days[date.getDay()] ?? '',
+  month_name: (date: Date) => (months[date.getMonth()] ?? '').slice(0, 3),
+
+  /** The Monday of the date's week, at the same time of day. */
+  startOfWeek(date = new Date()) {
+    const monday = new Date(date);
+    monday.setDate(date.getDate() + (date.getDay() === 0 ? -6 : 1 - date.getDay()));
+    return monday;
+  },
+
+  midnight: (date = new Date()) => new Date(date.getFullYear(), date.getMonth(), date.getDate()),
+  /** The midnight that ends the date's day. */
+  beginning_of_tomorrow: (date = new Date()) =>
+    new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1),
+
+  /** 2026-03-22 */
+  str_date: (date = new Date()) =>
+    `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`,
+  /** 2026-03-22T9 */
+  str_date_hour: (date = new Date()) => `${TimeHelper.str_date(date)}T${date.getHours()}`,
+  /** 2026-03-22T9:5 */
+  str_date_minute: (date = new Date()) => `${TimeHelper.str_date_hour(date)}:${date.getMinutes()}`,
+  timestamp: (date = new Date()) => date.toLocaleString(),
+
+  /** Whether that time has passed; no time counts as passed. */
+  isAfter: (moment?: Moment | null) => !moment || Date.now() > new Date(moment).getTime(),
+
+  /** a − b in the unit, with fractions. */
+  diff: (a: Moment, b: Moment = new Date(), unit: TimeUnit = 'seconds') =>
+    unit in millisecondsIn
+      ? (new Date(a).getTime() - new Date(b).getTime()) / millisecondsIn[unit]
+      : undefined,
+
+  time_since_loaded: () => (Date.now() - loaded_at.getTime()) / 1000,
+};
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+function ordinal(day: number) {
+  const teen = day >= 11 && day <= 13;
+  const suffix = (!teen && ['th', 'st', 'nd', 'rd'][day % 10]) || 'th';
+  return `${day}${suffix}`;
+}

@@ -1,0 +1,96 @@
+import { Debug } from './Debug';
+import { TimeHelper } from './TimeHelper';
+
+/**
+ * The names of all events with the data they carry. Each subsystem adds its own beside its code:
+ * `declare module '../lib/Trigger' { interface Events { 'Prize.chosen': undefined } }`
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the subsystems
+export interface Events {}
+
+export type EventName = keyof Events;
+type Callback<Name extends EventName> = (data?: Events[Name]) => void;
+
+interface Handler {
+  callback?: (data?: never) => void;
+  context?: unknown;
+  once: boolean;
+}
+
+const handlers = new Map<EventName, Map<string, Handler>>();
+
+/** The event bus. A listener that comes late is told at once about an event that has already fired. */
+export const Trigger = {
+  /** When each event last fired, in seconds since the app started. */
+  fired: {} as Partial<Record<EventName, number>>,
+
+  on<Name extends EventName>(
+    events: Name | readonly Name[],
+    key: string,
+    callback?: Callback<Name>,
+    context?: unknown,
+    once = false,
+    skipIfFired = false,
+  ) {
+    for (const name of listOf(events)) {
+      let listeners = handlers.get(name);
+      if (!listeners) {
+        listeners = new Map();
+        handlers.set(name, listeners);
+      }
+      const handler: Handler = { callback, context, once };
+      listeners.set(key, handler);
+      if (Trigger.fired[name] && !skipIfFired) run(name, key, handler);
+    }
+  },
+
+  /** Runs one time: now, if the event has already fired, else when it does. */
+  once<Name extends EventName>(
+    events: Name | readonly Name[],
+    key: string,
+    callback?: Callback<Name>,
+    context?: unknown,
+  ) {
+    Trigger.on(events, key, callback, context, true);
+  },
+
+  /** Runs one time, when the event fires next. */
+  next<Name extends EventName>(
+    events: Name | readonly Name[],
+    key: string,
+    callback?: Callback<Name>,
+    context?: unknown,
+  ) {
+    Trigger.on(events, key, callback, context, true, true);
+  },
+
+  remove(events: EventName | readonly EventName[], key: string) {
+    for (const name of listOf(events)) handlers.get(name)?.delete(key);
+  },
+
+  fire<Name extends EventName>(name: Name, data?: Events[Name]) {
+    // Never 0, which would read as "not fired".
+    const at = Math.max(TimeHelper.time_since_loaded(), 0.001);
+    Trigger.fired[name] = at;
+    const listeners = handlers.get(name);
+    Debug.log('trigger', `Fire: ${name}${listeners?.size ? '' : ' (no callbacks)'}`, at);
+    if (!listeners) return;
+    for (const key of [...listeners.keys()]) {
+      const handler = listeners.get(key);
+      if (handler) run(name, key, handler, data);
+    }
+  },
+
+  reset() {
+    Trigger.fired = {};
+  },
+};
+
+function listOf<Name>(events: Name | readonly Name[]): readonly Name[] {
+  return Array.isArray(events) ? events : [events as Name];
+}
+
+function run(name: EventName, key: string, handler: Handler, data?: unknown) {
+  handler.callback?.call(handler.context, data as never);
+  if (handler.once) handlers.get(name)?.delete(key);
+}

@@ -1,0 +1,123 @@
+import { randomBytes } from '../platform/random';
+
+type Plain = Record<string, unknown>;
+
+const email =
+  /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
+const emojis = /[\u2011-\u26ff\u2700-\u27bf\ue000-\uf8ff\u{1f000}-\u{1f7ff}\u{1f910}-\u{1f9ff}]/u;
+
+// Keys that would reach into the prototype of every record.
+const unsafeKeys = new Set(['__proto__', 'constructor', 'prototype']);
+
+export const Util = {
+  isBlank: (value?: string | null) => value == null || value.trim() === '',
+  hasValue: (value: unknown) => value !== null,
+
+  /** A whole number from 0 to n − 1. */
+  rand: (n: number) => Math.floor(Math.random() * n),
+
+  shuffleInPlace<Item>(list: Item[]) {
+    for (let last = list.length - 1; last > 0; last--) {
+      const other = Util.rand(last + 1);
+      [list[last], list[other]] = [list[other] as Item, list[last] as Item];
+    }
+  },
+
+  shuffle<Item>(list: readonly Item[]) {
+    const copy = [...list];
+    Util.shuffleInPlace(copy);
+    return copy;
+  },
+
+  isValidEmail: (text: string) => email.test(text),
+
+  toSnakeCase: <Value>(value: Value): Value =>
+    typeof value === 'string'
+      ? (value
+          .replaceAll('-', '_')
+          .replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`) as Value)
+      : value,
+
+  /** `getPath(config, 'point_values.daily_goal')`; missing as soon as a step is. */
+  getPath(record: unknown, path: string | readonly string[]): unknown {
+    let value = record;
+    for (const key of keysOf(path)) {
+      if (value == null) return undefined;
+      value = Object.hasOwn(Object(value), key) ? (value as Plain)[key] : undefined;
+    }
+    return value;
+  },
+
+  hasPath(record: unknown, path: string | readonly string[]) {
+    let value = record;
+    for (const key of keysOf(path)) {
+      if (value === null || typeof value !== 'object' || !Object.hasOwn(value, key)) return false;
+      value = (value as Plain)[key];
+    }
+    return true;
+  },
+
+  /** Both as JSON data: records merge key by key, lists are joined, else b's value wins. */
+  deepMerge<A, B>(a: A, b: B): A & B {
+    return merge(copyOf(a), copyOf(b), (one, two) => [...one, ...two]) as A & B;
+  },
+
+  /** Like `deepMerge`, but b's list takes the place of a's. */
+  deepUpdate<A, B>(a: A, b: B): A & B {
+    return merge(copyOf(a), copyOf(b), (_one, two) => two) as A & B;
+  },
+
+  /** An identifier that nobody can guess: it may be all that signs a device in. */
+  guid() {
+    const digits = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0'));
+    return digits.join('').replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+  },
+
+  chunk<Item>(list: readonly Item[] | null | undefined, size: number) {
+    const groups: Item[][] = [];
+    for (let start = 0; start < (list?.length ?? 0); start += size) {
+      groups.push((list ?? []).slice(start, start + size));
+    }
+    return groups;
+  },
+
+  cleanString: (value: unknown) =>
+    typeof value === 'string' ? value.replace(/\s+/g, ' ').trim() : '',
+
+  /** One style record of a list of them, nested one level at the most; later keys win. */
+  createStyleObject: <Style extends object>(
+    styles: readonly (Style | readonly Style[] | null | undefined)[],
+  ): Style => (Array.isArray(styles) ? Object.assign({}, ...styles.flat()) : ({} as Style)),
+
+  /** a's items and b's, but only the first for each value of item[key]. */
+  uniquify<Item extends object>(a: readonly Item[], b: readonly Item[], key: keyof Item) {
+    if (!Array.isArray(a) || !Array.isArray(b) || typeof key !== 'string') {
+      throw new Error('Invalid arguments for Uniquify');
+    }
+    const seen = new Set<unknown>();
+    return [...a, ...b].filter((item: Item) => !seen.has(item[key]) && seen.add(item[key]));
+  },
+
+  /** Typographic quotes, dashes and the like count as emojis too. */
+  containsEmojis: (value: unknown) => emojis.test(String(value)),
+};
+
+const keysOf = (path: string | readonly string[]) =>
+  typeof path === 'string' ? path.split('.') : path;
+
+const isPlain = (value: unknown): value is Plain =>
+  value !== null && typeof value === 'object' && !Array.isArray(value);
+
+function copyOf(value: unknown): unknown {
+  return value === undefined ? undefined : JSON.parse(JSON.stringify(value) ?? 'null');
+}
+
+function merge(a: unknown, b: unknown, lists: (a: unknown[], b: unknown[]) => unknown[]): unknown {
+  if (Array.isArray(a) && Array.isArray(b)) return lists(a, b);
+  if (!isPlain(a) || !isPlain(b)) return b === undefined ? a : b;
+  const merged: Plain = { ...a };
+  for (const [key, value] of Object.entries(b)) {
+    if (!unsafeKeys.has(key)) merged[key] = key in a ? merge(a[key], value, lists) : value;
+  }
+  return merged;
+}

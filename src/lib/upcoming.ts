@@ -1,0 +1,76 @@
+import type { ComponentType } from 'react';
+import type { RemoteService } from './RemoteService';
+import type { PrizeVariant } from './records';
+
+/**
+ * Services that the app already calls and that are still to be built: `Lib.Prize?.init()`. Whoever
+ * builds one gives it a line in `Lib` and takes its contract out of here.
+ */
+export interface Upcoming {
+  Prize?: {
+    /** The member's chosen prize, or null. */
+    current: ChosenPrize | null;
+    init(): void;
+    /** The chosen prize; without `id` when there is none. */
+    chosen(): ChosenPrize;
+    can_redeem(): boolean;
+    redeem(prize?: ChosenPrize): void;
+    reset(): void;
+    auto_choose_prize_by_id(id: number): void;
+  };
+  Redemption?: { start(prize: ChosenPrize): void };
+  Reward?: object;
+  Bonus?: { find(id: number | string, onBonus: (bonus: BonusCount | null) => void): void };
+  Contests?: object;
+  Recruit?: {
+    init(callback?: () => void): void;
+    setReferrer(referrerId: number, callback?: (meta: { success?: boolean }) => void): void;
+  };
+  Message?: {
+    index(
+      page: number,
+      onMessages: (messages: { viewed_at?: string | null }[]) => void,
+      onError?: (error: unknown) => void,
+    ): void;
+    fireCTA(message: Record<string, unknown>): void;
+  };
+  Messaging?: {
+    init(): Promise<void>;
+    onMessageReceived(message: unknown): Promise<void>;
+  };
+  Push?: { checkIOSPushPermissions(): void };
+  Pusher?: object;
+  Zendesk?: {
+    /** Opens the list of the member's support tickets. */
+    startChat(tag?: string): void;
+    showHelpCenter(id?: string): void;
+  };
+  Subscription?: object;
+  FeedPlayer?: object;
+  AppInstall?: object;
+  AppUsage?: object;
+  StepProgress?: ComponentType<{ total: number; current: number }>;
+  Orbexa?: {
+    Network: {
+      remote: RemoteService;
+      installedApps: { step_count?: number }[];
+      init(callback?: () => void): void;
+    };
+    Install: { remote: RemoteService };
+  };
+}
+
+export interface ChosenPrize {
+  id?: number;
+  prize_type?: string;
+  name?: string;
+  title?: string;
+  points?: number;
+  image?: string;
+  variant?: PrizeVariant;
+}
+
+export interface BonusCount {
+  event_count?: number;
+  event_counter?: number;
+}
