@@ -1,0 +1,74 @@
+import type { Server } from 'node:http';
+import { type WebSocket, WebSocketServer } from 'ws';
+
+interface Frame {
+  event: string;
+  channel?: string;
+  data?: unknown;
+}
+
+/** Public channels over a socket, in the protocol that `pusher-js` speaks. */
+export class Realtime {
+  private readonly channels = new Map<string, Set<WebSocket>>();
+  private readonly sockets = new WebSocketServer({ noServer: true });
+  private connections = 0;
+
+  /** Answers the sockets that are opened under `path` of this server. */
+  attach(server: Server, path: string): void {
+    server.on('upgrade', (request, socket, head) => {
+      if (!request.url?.startsWith(`${path}/`)) return socket.destroy();
+      this.sockets.handleUpgrade(request, socket, head, (ws) => this.welcome(ws));
+    });
+  }
+
+  send(channel: string, event: string, data: object): void {
+    for (const socket of this.channels.get(channel) ?? []) {
+      write(socket, { event, channel, data: JSON.stringify(data) });
+    }
+  }
+
+  close(): void {
+    for (const socket of this.sockets.clients) socket.terminate();
+  }
+
+  private welcome(socket: WebSocket): void {
+    this.connections += 1;
+    socket.on('message', (text) => this.receive(socket, String(text)));
+    socket.on('close', () => {
+      for (const name of this.channels.keys()) this.leave(socket, name);
+    });
+    write(socket, {
+      event: 'pusher:connection_established',
+      data: JSON.stringify({ socket_id: `1.${this.connections}`, activity_timeout: 120 }),
+    });
+  }
+
+  private receive(socket: WebSocket, text: string): void {
+    const { event, channel } = readFrame(text);
+    if (event === 'pusher:ping') write(socket, { event: 'pusher:pong', data: {} });
+    if (event === 'pusher:unsubscribe' && channel) this.leave(socket, channel);
+    if (event === 'pusher:subscribe' && channel) {
+      this.channels.set(channel, (this.channels.get(channel) ?? new Set()).add(socket));
+      write(socket, { event: 'pusher_internal:subscription_succeeded', channel, data: '{}' });
+    }
+  }
+
+  private leave(socket: WebSocket, channel: string): void {
+    const listeners = this.channels.get(channel);
+    listeners?.delete(socket);
+    if (listeners?.size === 0) this.channels.delete(channel);
+  }
+}
+
+function readFrame(text: string): { event?: string; channel?: string } {
+  try {
+    const { event, data } = JSON.parse(text);
+    return { event, channel: data?.channel };
+  } catch {
+    return {};
+  }
+}
+
+function write(socket: WebSocket, frame: Frame): void {
+  socket.send(JSON.stringify(frame));
+}

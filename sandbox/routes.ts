@@ -1,0 +1,152 @@
+import type { Context, Hono } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { isRecord, type Params, Refusal, refuse, Values } from './request';
+import type { Identity, Member, World } from './world';
+
+export type Env = { Variables: { params: Params } };
+
+/** Any JSON but never nothing, or a whole response where the answer is no JSON. */
+export type Answer = object | null | Response;
+
+/** A request as a service sees it. */
+export class Call {
+  readonly params: Values;
+
+  constructor(
+    private readonly context: Context<Env>,
+    private readonly world: World,
+    /** The parts of the path that the route names. */
+    readonly path: Record<string, string>,
+  ) {
+    this.params = new Values(context.get('params'));
+  }
+
+  /** The member whose token came along. Without a good token the request is refused. */
+  get member(): Member {
+    const { token, deviceId } = this.identity;
+    if (!token) refuse(401, { status: 'unauthorized', error: 'no token' });
+    const known = this.world.find({ token });
+    if (known) return this.seen(known);
+    if (!deviceId || this.world.find({ deviceId })) {
+      refuse(401, { status: 'unauthorized', error: 'unknown token' });
+    }
+    // An app that outlived a restart of these servers goes on with the token that it holds.
+    const returned = this.world.signIn(deviceId);
+    returned.token = token;
+    return this.seen(returned);
+  }
+
+  /** Whoever asks, also before the sign-in: found by token, else by any of the ids that came along. */
+  get visitor(): Member {
+    const { identity } = this;
+    const known = this.world.find(identity);
+    if (known) return this.seen(known);
+    if (!identity.deviceId) refuse(422, 'nobody is known by these ids');
+    return this.seen(this.world.signIn(identity.deviceId));
+  }
+
+  /** This server's address as the caller sees it. */
+  get origin(): string {
+    return new URL(this.context.req.url).origin;
+  }
+
+  header(name: string): string | undefined {
+    return this.context.req.header(name);
+  }
+
+  private get identity(): Identity {
+    const { all } = this.params;
+    const consumer = isRecord(all.consumer) ? all.consumer : {};
+    const first = (...names: string[]) => {
+      const values = names.flatMap((name) => [this.path[name], all[name], consumer[name]]);
+      const found = values.find((value) => value !== undefined && value !== null && value !== '');
+      return found === undefined ? undefined : String(found);
+    };
+    return {
+      token: this.header('authorization')?.replace(/^Bearer\s*/, ''),
+      playerId: first('player_id'),
+      guid: first('member_guid'),
+      deviceId: first('device_id'),
+      advertisingId: first('advertising_id'),
+    };
+  }
+
+  private seen(member: Member): Member {
+    member.advertisingId = this.identity.advertisingId ?? member.advertisingId;
+    return member;
+  }
+}
+
+type Handler = (call: Call) => Answer | Promise<Answer>;
+
+/** Something that /sandbox offers to do, beside what the app itself can ask for. */
+export interface Control {
+  /** POST /sandbox/<name> does it. */
+  name: string;
+  title: string;
+  /** What it takes, with the values that stand in the form at first. */
+  fields?: Record<string, string>;
+  run(member: Member, values: Values): Answer | Promise<Answer>;
+}
+
+/** The routes of a service, all under one prefix. What was registered first is matched first. */
+export class Routes {
+  constructor(
+    private readonly app: Hono<Env>,
+    private readonly world: World,
+    private readonly controls: Control[],
+    private readonly prefix = '',
+  ) {}
+
+  under(prefix: string): Routes {
+    return new Routes(this.app, this.world, this.controls, this.prefix + prefix);
+  }
+
+  get(path: string, handler: Handler): void {
+    this.on('GET', path, handler);
+  }
+
+  post(path: string, handler: Handler): void {
+    this.on('POST', path, handler);
+  }
+
+  put(path: string, handler: Handler): void {
+    this.on('PUT', path, handler);
+  }
+
+  delete(path: string, handler: Handler): void {
+    this.on('DELETE', path, handler);
+  }
+
+  control(control: Control): void {
+    this.controls.push(control);
+  }
+
+  private on(method: string, path: string, handler: Handler): void {
+    // The framework matches whole segments only, so ":id.json" becomes a pattern of its own.
+    const pattern = (this.prefix + path).replace(/:(\w+)\.json$/, ':$1{[^/]+\\.json}');
+    this.app.on(method, pattern, async (context) => {
+      const path = Object.entries<string>(context.req.param()).map(([name, value]) => [
+        name,
+        pattern.endsWith('.json}') ? value.replace(/\.json$/, '') : value,
+      ]);
+      return answer(context, () =>
+        handler(new Call(context, this.world, Object.fromEntries(path))),
+      );
+    });
+  }
+}
+
+/** Answers with what `make` gives, or with the refusal that it throws. */
+export async function answer(
+  context: Context,
+  make: () => Answer | Promise<Answer>,
+): Promise<Response> {
+  try {
+    const body = await make();
+    return body instanceof Response ? body : context.json(body);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    return context.json(error.body, error.status as ContentfulStatusCode);
+  }
+}

@@ -1,0 +1,6 @@
+import type { Routes } from './routes';
+import * as subscriptions from './services/subscriptions';
+import type { World } from './world';
+
+/** Every service, in the order in which a request is offered to them. */
+export const services: ((routes: Routes, world: World) => void)[] = [subscriptions.register];

@@ -1,0 +1,149 @@
+import { randomUUID } from 'node:crypto';
+import type { MemberRecord, PersonalData } from '../src/lib/records';
+import { type MemberKind, newPersonalData, newRecord } from './newMember';
+import type { Realtime } from './realtime';
+
+/** The member record with what the servers always know of a member. */
+export interface KnownRecord extends MemberRecord {
+  id: number;
+  guid: string;
+  player_id: number;
+  points: number;
+}
+
+export interface PointsEntry {
+  date: string;
+  points: number;
+  notes: string;
+  type: string;
+}
+
+export interface Member {
+  deviceId: string;
+  advertisingId: string;
+  /** The bearer token of the app's requests. */
+  token: string;
+  record: KnownRecord;
+  personal: PersonalData;
+  /** Newest first. */
+  history: PointsEntry[];
+  /** What single services keep about the member; see `perMember`. */
+  slices: Map<unknown, object>;
+}
+
+/** All that a request may say about who sends it. */
+export interface Identity {
+  token?: string;
+  playerId?: string;
+  guid?: string;
+  deviceId?: string;
+  advertisingId?: string;
+}
+
+/** Everyone and everything that the servers know. It begins anew with each start. */
+export class World {
+  readonly members: Member[] = [];
+  /** What the main API says while it is down for maintenance. */
+  maintenance = '';
+  private lastId = 4_100_000;
+
+  constructor(readonly realtime: Realtime) {}
+
+  /** The member of this device; an unknown device becomes a new member. */
+  signIn(deviceId: string, kind: MemberKind = 'new'): Member {
+    return this.find({ deviceId }) ?? this.add(deviceId, kind);
+  }
+
+  find(who: Identity): Member | undefined {
+    const by = (fits: (member: Member) => boolean) => this.members.findLast(fits);
+    return (
+      (who.token && by((member) => member.token === who.token)) ||
+      (who.playerId && by((member) => String(member.record.player_id) === who.playerId)) ||
+      (who.guid && by((member) => member.record.guid === who.guid)) ||
+      (who.deviceId && by((member) => member.deviceId === who.deviceId)) ||
+      (who.advertisingId && by((member) => member.advertisingId === who.advertisingId)) ||
+      undefined
+    );
+  }
+
+  /** Gives points, or takes them when negative, and tells the app the new balance. */
+  credit(member: Member, points: number, notes: string, type = 'bonus') {
+    member.record.points += points;
+    member.history.unshift({ date: new Date().toISOString(), points, notes, type });
+    const figures = { balance: member.record.points, daily_points: pointsOfToday(member) };
+    this.tell(member, 'reward', figures);
+    return figures;
+  }
+
+  /** Sends an event on the member's own channel, or on that of the player or the device. */
+  tell(
+    member: Member,
+    event: string,
+    data: object,
+    channel: 'member' | 'player' | 'device' = 'member',
+  ): void {
+    const { guid, player_id } = member.record;
+    const names = { member: guid, player: `player-${player_id}`, device: member.advertisingId };
+    this.realtime.send(names[channel], event, data);
+  }
+
+  /**
+   * Lets time pass for one member: all that happened to them moves into the past, because the clock
+   * of the phone cannot be moved forward.
+   */
+  passTime(member: Member, milliseconds: number): void {
+    age(member.record, milliseconds);
+    age(member.history, milliseconds);
+    for (const slice of member.slices.values()) age(slice, milliseconds);
+  }
+
+  private add(deviceId: string, kind: MemberKind): Member {
+    this.lastId += 1;
+    const member: Member = {
+      deviceId,
+      advertisingId: '',
+      token: randomUUID(),
+      record: newRecord(kind, this.lastId),
+      personal: newPersonalData(kind),
+      history: [],
+      slices: new Map(),
+    };
+    this.members.push(member);
+    return member;
+  }
+}
+
+/**
+ * Gives a service a record of its own for each member, made when first asked for:
+ * `const inbox = perMember(() => ({ messages: [] }))`, then `inbox(member).messages`.
+ */
+export function perMember<T extends object>(make: (member: Member) => T): (member: Member) => T {
+  return (member) => {
+    const known = member.slices.get(make) as T | undefined;
+    if (known) return known;
+    const made = make(member);
+    member.slices.set(make, made);
+    return made;
+  };
+}
+
+export function pointsOfToday(member: Member): number {
+  const today = new Date().toDateString();
+  return member.history
+    .filter((entry) => entry.points > 0 && new Date(entry.date).toDateString() === today)
+    .reduce((sum, entry) => sum + entry.points, 0);
+}
+
+const TIME = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d/;
+
+/** Moves every point of time in a record back, however deep it lies. */
+function age(value: object, milliseconds: number): void {
+  for (const [key, inner] of Object.entries(value)) {
+    if (typeof inner === 'string' && TIME.test(inner)) {
+      const earlier = new Date(Date.parse(inner) - milliseconds).toISOString();
+      (value as Record<string, unknown>)[key] = earlier;
+    } else if (typeof inner === 'object' && inner !== null) {
+      age(inner, milliseconds);
+    }
+  }
+}
