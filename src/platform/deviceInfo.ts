@@ -1,0 +1,51 @@
+import * as Application from 'expo-application';
+import Constants from 'expo-constants';
+import * as Device from 'expo-device';
+import { Paths } from 'expo-file-system';
+import { lastingId } from './lastingId';
+import { platformName } from './platformName';
+
+/** What the phone tells about itself and about the installed app. Unknown texts are empty. */
+export interface DeviceInfo {
+  /** The device signs in with it: made once, and the same for as long as the app is installed. */
+  uniqueId(): string;
+  manufacturer(): Promise<string>;
+  /** The name that the member gave the phone. */
+  name(): Promise<string>;
+  userAgent(): Promise<string>;
+  isEmulator(): Promise<boolean>;
+  systemName(): string;
+  systemVersion(): string;
+  model(): string;
+  brand(): string;
+  hardwareId(): string;
+  isTablet(): boolean;
+  /** In bytes. */
+  diskSpace(): Promise<{ total: number; free: number }>;
+
+  bundleId(): string;
+  appName(): string;
+  version(): string;
+  buildNumber(): string;
+}
+
+export const deviceInfo: DeviceInfo = {
+  uniqueId: () =>
+    platformName === 'android' ? lastingId('id', Application.getAndroidId) : lastingId('id'),
+  manufacturer: async () => Device.manufacturer ?? '',
+  name: async () => Device.deviceName ?? '',
+  userAgent: async () => (await Constants.getWebViewUserAgentAsync()) ?? '',
+  isEmulator: async () => !Device.isDevice,
+  systemName: () => Device.osName ?? '',
+  systemVersion: () => Device.osVersion ?? '',
+  model: () => Device.modelName ?? '',
+  brand: () => Device.brand ?? '',
+  hardwareId: () => Device.modelId ?? Device.designName ?? '',
+  isTablet: () => Device.deviceType === Device.DeviceType.TABLET,
+  diskSpace: async () => ({ total: Paths.totalDiskSpace, free: Paths.availableDiskSpace }),
+
+  bundleId: () => Application.applicationId ?? '',
+  appName: () => Application.applicationName ?? '',
+  version: () => Application.nativeApplicationVersion ?? '',
+  buildNumber: () => Application.nativeBuildVersion ?? '',
+};

@@ -1,0 +1,30 @@
+import Constants from 'expo-constants';
+import type { DeviceInfo } from './deviceInfo';
+import { lastingId } from './lastingId';
+import { simulatedPhone } from './simulatedPhone';
+
+const app = Constants.expoConfig;
+
+/** The simulated phone is an Android phone of no particular make. */
+export const deviceInfo: DeviceInfo = {
+  uniqueId: () => simulatedPhone()?.deviceId ?? lastingId('id'),
+  manufacturer: async () => 'Simulated',
+  name: async () => 'Simulated phone',
+  userAgent: async () => navigator.userAgent,
+  isEmulator: async () => false,
+  systemName: () => 'Android',
+  systemVersion: () => '14',
+  model: () => 'Simulated phone',
+  brand: () => 'Simulated',
+  hardwareId: () => 'simulated',
+  isTablet: () => false,
+  async diskSpace() {
+    const { quota = 0, usage = 0 } = (await navigator.storage?.estimate()) ?? {};
+    return { total: quota, free: quota - usage };
+  },
+
+  bundleId: () => app?.android?.package ?? '',
+  appName: () => app?.name ?? '',
+  version: () => app?.version ?? '',
+  buildNumber: () => String(app?.android?.versionCode ?? 1),
+};
