@@ -1,0 +1,46 @@
+import type { AlertButton, AlertContent } from './alert';
+
+/**
+ * The alerts that the app draws itself, oldest first. They wait here until the layer that draws them
+ * is mounted:
+ *
+ *   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
+ *   <Button onPress={() => alertQueue.press(button)} />
+ */
+export interface AlertQueue {
+  add(alert: AlertContent): void;
+  /** The alert to draw now, always with at least one button. */
+  current(): OpenAlert | undefined;
+  /** Closes the current alert, then runs the button's action, which may open the next one. */
+  press(button: AlertButton): void;
+  /** Calls back when another alert is current; returns how to stop it. */
+  subscribe(listener: () => void): () => void;
+}
+
+export interface OpenAlert extends AlertContent {
+  buttons: AlertButton[];
+}
+
+let waiting: OpenAlert[] = [];
+const listeners = new Set<() => void>();
+
+export const alertQueue: AlertQueue = {
+  add(alert) {
+    const buttons = alert.buttons?.length ? alert.buttons : [{ text: 'OK' }];
+    change([...waiting, { ...alert, buttons }]);
+  },
+  current: () => waiting[0],
+  press(button) {
+    change(waiting.slice(1));
+    button.onPress?.();
+  },
+  subscribe(listener) {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+};
+
+function change(alerts: OpenAlert[]) {
+  waiting = alerts;
+  for (const listener of [...listeners]) listener();
+}

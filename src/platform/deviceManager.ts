@@ -1,0 +1,20 @@
+import { totalMemory } from 'expo-device';
+import { deviceInfo } from './deviceInfo';
+
+/** In bytes. */
+export interface MemoryInfo {
+  total?: number;
+  /** Missing where the phone does not tell. */
+  available?: number;
+}
+
+export interface DeviceManagerAndroid {
+  /** Makes sure that the phone has its id, and calls back with it. */
+  repairDeviceUuid(callback: (id: string) => void): void;
+  getMemoryInfo(callback: (memory: MemoryInfo) => void): void;
+}
+
+export const DeviceManagerAndroid: DeviceManagerAndroid = {
+  repairDeviceUuid: (callback) => callback(deviceInfo.uniqueId()),
+  getMemoryInfo: (callback) => callback({ total: totalMemory ?? undefined }),
+};

@@ -1,0 +1,17 @@
+import type { Localization } from './localization';
+
+const country = () => new Intl.Locale(navigator.language).maximize().region ?? '';
+
+export const localization: Localization = {
+  locales: () => navigator.languages.map((languageTag) => ({ languageTag })),
+  // A browser knows no currency; the editions' shops are American.
+  currencies: () => ['USD'],
+  country,
+  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
+  hasAutomaticDate: () => true,
+  hasAutomaticTimeZone: () => true,
+  onChange(listener) {
+    window.addEventListener('languagechange', listener);
+    return () => window.removeEventListener('languagechange', listener);
+  },
+};

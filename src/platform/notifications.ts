@@ -1,0 +1,29 @@
+import * as Notifications from 'expo-notifications';
+
+export interface NotificationPress {
+  notificationId: string;
+  /** Which of the notification's actions, such as "mark-as-read". */
+  actionId: string;
+}
+
+/** Notifications that the app itself has shown. */
+export interface LocalNotifications {
+  /** Calls back when an action is pressed; returns how to stop it. */
+  onPress(listener: (press: NotificationPress) => void): () => void;
+  cancel(id: string): Promise<void>;
+  cancelAll(): Promise<void>;
+}
+
+export const notifications: LocalNotifications = {
+  onPress(listener) {
+    const subscription = Notifications.addNotificationResponseReceivedListener((response) =>
+      listener({
+        notificationId: response.notification.request.identifier,
+        actionId: response.actionIdentifier,
+      }),
+    );
+    return () => subscription.remove();
+  },
+  cancel: (id) => Notifications.dismissNotificationAsync(id),
+  cancelAll: () => Notifications.dismissAllNotificationsAsync(),
+};

@@ -1,0 +1,3 @@
+import type { Review } from './review';
+
+export const review: Review = { isAvailable: () => false, request() {} };

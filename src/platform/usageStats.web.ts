@@ -1,0 +1,19 @@
+import { intents } from './intents';
+import { simulatedPhone } from './simulatedPhone';
+import type { UsageStats } from './usageStats';
+
+export const usageStats: UsageStats = {
+  async needPermission() {
+    const phone = simulatedPhone();
+    return phone !== undefined && !phone.usageAccess();
+  },
+  grantPermission: () => intents.start('android.settings.USAGE_ACCESS_SETTINGS'),
+
+  async usage(days, packageNames) {
+    const phone = simulatedPhone();
+    if (!phone?.usageAccess()) return [];
+    return Object.entries(phone.usage(days))
+      .filter(([packageName]) => packageNames.includes(packageName))
+      .map(([packageName, totalTimeInForeground]) => ({ packageName, totalTimeInForeground }));
+  },
+};
