@@ -1,5 +1,7 @@
 import { startSandbox } from './server';
 
-startSandbox({ port: Number(process.env.PORT ?? 8080) }).then(({ address }) => {
-  process.stdout.write(`The app and its servers: ${address}\n`);
-});
+const write = (line: string) => process.stdout.write(`${line}\n`);
+
+startSandbox({ port: Number(process.env.PORT ?? 8080), log: write }).then(({ address }) =>
+  write(`The app and its servers: ${address}`),
+);

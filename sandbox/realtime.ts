@@ -1,5 +1,6 @@
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { SAMPLE_PICTURES } from '../src/devtools/sampleData';
 
 interface Frame {
   event: string;
@@ -10,6 +11,8 @@ interface Frame {
 /** Public channels over a socket, in the protocol that `pusher-js` speaks. */
 export class Realtime {
   private readonly channels = new Map<string, Set<WebSocket>>();
+  /** This server's address as each socket knows it. */
+  private readonly origins = new WeakMap<WebSocket, string>();
   private readonly sockets = new WebSocketServer({ noServer: true });
   private connections = 0;
 
@@ -17,13 +20,18 @@ export class Realtime {
   attach(server: Server, path: string): void {
     server.on('upgrade', (request, socket, head) => {
       if (!request.url?.startsWith(`${path}/`)) return socket.destroy();
-      this.sockets.handleUpgrade(request, socket, head, (ws) => this.welcome(ws));
+      this.sockets.handleUpgrade(request, socket, head, (ws) => {
+        this.welcome(ws);
+        this.origins.set(ws, `http://${request.headers.host}`);
+      });
     });
   }
 
   send(channel: string, event: string, data: object): void {
     for (const socket of this.channels.get(channel) ?? []) {
-      write(socket, { event, channel, data: JSON.stringify(data) });
+      const origin = this.origins.get(socket) ?? '';
+      const text = JSON.stringify(data).replaceAll(SAMPLE_PICTURES, origin);
+      write(socket, { event, channel, data: text });
     }
   }
 

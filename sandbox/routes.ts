@@ -1,6 +1,8 @@
 import type { Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { SAMPLE_PICTURES } from '../src/devtools/sampleData';
 import { isRecord, type Params, Refusal, refuse, Values } from './request';
+import { moveTimes } from './time';
 import type { Identity, Member, World } from './world';
 
 export type Env = { Variables: { params: Params } };
@@ -11,6 +13,8 @@ export type Answer = object | null | Response;
 /** A request as a service sees it. */
 export class Call {
   readonly params: Values;
+  /** How far the caller's clock is ahead of ours. */
+  readonly ahead: number = 0;
 
   constructor(
     private readonly context: Context<Env>,
@@ -19,6 +23,12 @@ export class Call {
     readonly path: Record<string, string>,
   ) {
     this.params = new Values(context.get('params'));
+    const known = world.find(this.identity);
+    if (!known) return;
+    const phoneTime = Number(this.sent('device_time'));
+    if (phoneTime) world.followPhone(known, phoneTime * 1000);
+    this.ahead = known.ahead;
+    if (this.ahead) moveTimes(this.params.all, -this.ahead);
   }
 
   /** The member whose token came along. Without a good token the request is refused. */
@@ -55,20 +65,22 @@ export class Call {
   }
 
   private get identity(): Identity {
-    const { all } = this.params;
-    const consumer = isRecord(all.consumer) ? all.consumer : {};
-    const first = (...names: string[]) => {
-      const values = names.flatMap((name) => [this.path[name], all[name], consumer[name]]);
-      const found = values.find((value) => value !== undefined && value !== null && value !== '');
-      return found === undefined ? undefined : String(found);
-    };
     return {
       token: this.header('authorization')?.replace(/^Bearer\s*/, ''),
-      playerId: first('player_id'),
-      guid: first('member_guid'),
-      deviceId: first('device_id'),
-      advertisingId: first('advertising_id'),
+      playerId: this.sent('player_id'),
+      guid: this.sent('member_guid'),
+      deviceId: this.sent('device_id'),
+      advertisingId: this.sent('advertising_id'),
     };
+  }
+
+  /** What tells about the caller stands in the path, among the parameters or in `consumer`. */
+  private sent(name: string): string | undefined {
+    const { all } = this.params;
+    const consumer = isRecord(all.consumer) ? all.consumer : {};
+    const values = [this.path[name], all[name], consumer[name]];
+    const found = values.find((value) => value !== undefined && value !== null && value !== '');
+    return found === undefined ? undefined : String(found);
   }
 
   private seen(member: Member): Member {
@@ -130,11 +142,21 @@ export class Routes {
         name,
         pattern.endsWith('.json}') ? value.replace(/\.json$/, '') : value,
       ]);
-      return answer(context, () =>
-        handler(new Call(context, this.world, Object.fromEntries(path))),
-      );
+      return answer(context, async () => {
+        const call = new Call(context, this.world, Object.fromEntries(path));
+        return forCaller(call, await handler(call));
+      });
     });
   }
+}
+
+/** Times as the caller's clock has them, and pictures from this server. */
+function forCaller(call: Call, body: Answer): Answer {
+  if (body instanceof Response) return body;
+  const text = JSON.stringify(body).replaceAll(SAMPLE_PICTURES, call.origin);
+  const copy = JSON.parse(text);
+  if (call.ahead && copy) moveTimes(copy, call.ahead);
+  return copy;
 }
 
 /** Answers with what `make` gives, or with the refusal that it throws. */

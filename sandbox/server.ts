@@ -2,14 +2,29 @@ import type { Server } from 'node:http';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { registerFaults } from './faults';
 import { Realtime } from './realtime';
 import { readParams } from './request';
+import { registerRequestLog } from './requestLog';
 import { answer, type Control, type Env, Routes } from './routes';
 import { services } from './services';
 import { World } from './world';
 
-/** Starts every server that the app talks to, on one port. Port 0 takes any free one. */
-export function startSandbox({ port }: { port: number }): Promise<Sandbox> {
+export interface Options {
+  /** 0 takes any free one. */
+  port: number;
+  /** Where a line for each request goes. */
+  log?: (line: string) => void;
+}
+
+export interface Sandbox {
+  address: string;
+  world: World;
+  close(): void;
+}
+
+/** Starts every server that the app talks to, on one port. */
+export function startSandbox({ port, log = () => {} }: Options): Promise<Sandbox> {
   const realtime = new Realtime();
   const world = new World(realtime);
   const controls: Control[] = [];
@@ -22,14 +37,19 @@ export function startSandbox({ port }: { port: number }): Promise<Sandbox> {
       allowMethods: ['GET', 'POST', 'PUT', 'DELETE'],
     }),
   );
-  app.use(async (context, next) => {
-    const refused = await answer(context, async () => {
-      context.set('params', await readParams(context));
-      return {};
-    });
-    if (!refused.ok) return refused;
-    await next();
+  app.use((context, next) => {
+    context.set('params', {});
+    return next();
   });
+  registerRequestLog(app, log);
+  app.use(async (context, next) => {
+    const read = await answer(context, async () =>
+      Object.assign(context.get('params'), await readParams(context)),
+    );
+    return read.ok ? next() : read;
+  });
+  registerFaults(app);
+
   const routes = new Routes(app, world, controls);
   for (const register of services) register(routes, world);
   app.notFound((context) => context.json({ error: 'no such address' }, 404));
@@ -47,12 +67,6 @@ export function startSandbox({ port }: { port: number }): Promise<Sandbox> {
     }) as Server;
     realtime.attach(server, '/realtime');
   });
-}
-
-export interface Sandbox {
-  address: string;
-  world: World;
-  close(): void;
 }
 
 /** Some clients join host and path with a second slash. */

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { MemberRecord, PersonalData } from '../src/lib/records';
 import { type MemberKind, newPersonalData, newRecord } from './newMember';
 import type { Realtime } from './realtime';
+import { MINUTE, moveTimes } from './time';
 
 /** The member record with what the servers always know of a member. */
 export interface KnownRecord extends MemberRecord {
@@ -25,6 +26,11 @@ export interface Member {
   token: string;
   record: KnownRecord;
   personal: PersonalData;
+  /**
+   * How far the clock of the member's phone is ahead of ours, in milliseconds. Services need not
+   * mind: times are translated where requests come in and answers go out.
+   */
+  ahead: number;
   /** Newest first. */
   history: PointsEntry[];
   /** What single services keep about the member; see `perMember`. */
@@ -84,17 +90,27 @@ export class World {
   ): void {
     const { guid, player_id } = member.record;
     const names = { member: guid, player: `player-${player_id}`, device: member.advertisingId };
-    this.realtime.send(names[channel], event, data);
+    const seen = structuredClone(data);
+    moveTimes(seen, member.ahead);
+    this.realtime.send(names[channel], event, seen);
   }
 
   /**
-   * Lets time pass for one member: all that happened to them moves into the past, because the clock
-   * of the phone cannot be moved forward.
+   * Lets time pass for one member: the phone's clock goes ahead, and what happened so far lies
+   * that much further back.
    */
   passTime(member: Member, milliseconds: number): void {
-    age(member.record, milliseconds);
-    age(member.history, milliseconds);
-    for (const slice of member.slices.values()) age(slice, milliseconds);
+    member.ahead += milliseconds;
+    moveTimes(member.record, -milliseconds);
+    moveTimes(member.history, -milliseconds);
+    for (const slice of member.slices.values()) moveTimes(slice, -milliseconds);
+    this.realtime.send(`phone-${member.deviceId}`, 'time', { ahead: member.ahead });
+  }
+
+  /** A phone tells its time with most requests. When it went ahead, time has passed there. */
+  followPhone(member: Member, phoneTime: number): void {
+    const passed = phoneTime - Date.now() - member.ahead;
+    if (passed > MINUTE / 2) this.passTime(member, passed);
   }
 
   private add(deviceId: string, kind: MemberKind): Member {
@@ -105,6 +121,7 @@ export class World {
       token: randomUUID(),
       record: newRecord(kind, this.lastId),
       personal: newPersonalData(kind),
+      ahead: 0,
       history: [],
       slices: new Map(),
     };
@@ -114,7 +131,7 @@ export class World {
 }
 
 /**
- * Gives a service a record of its own for each member, made when first asked for:
+ * Gives a service a record of its own for each member, plain data, made when first asked for:
  * `const inbox = perMember(() => ({ messages: [] }))`, then `inbox(member).messages`.
  */
 export function perMember<T extends object>(make: (member: Member) => T): (member: Member) => T {
@@ -132,18 +149,4 @@ export function pointsOfToday(member: Member): number {
   return member.history
     .filter((entry) => entry.points > 0 && new Date(entry.date).toDateString() === today)
     .reduce((sum, entry) => sum + entry.points, 0);
-}
-
-const TIME = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d/;
-
-/** Moves every point of time in a record back, however deep it lies. */
-function age(value: object, milliseconds: number): void {
-  for (const [key, inner] of Object.entries(value)) {
-    if (typeof inner === 'string' && TIME.test(inner)) {
-      const earlier = new Date(Date.parse(inner) - milliseconds).toISOString();
-      (value as Record<string, unknown>)[key] = earlier;
-    } else if (typeof inner === 'object' && inner !== null) {
-      age(inner, milliseconds);
-    }
-  }
 }

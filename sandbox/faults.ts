@@ -1,0 +1,74 @@
+import type { Context, Hono, Next } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { refuse, Values } from './request';
+import { answer, type Env } from './routes';
+
+interface Fault {
+  method: string;
+  /** Without the query; "*" at its end stands for the rest. */
+  path: string;
+  status?: number;
+  body?: string;
+  delay?: number;
+  never?: boolean;
+  drop?: boolean;
+  /** How often it still happens; it lasts when missing. */
+  times?: number;
+}
+
+/** Lets any route fail as told, until told otherwise. */
+export function registerFaults(app: Hono<Env>): void {
+  let faults: Fault[] = [];
+
+  app.use(async (context, next) => {
+    const fault = faults.find((fault) => matches(fault, context.req));
+    if (!fault) return next();
+    if (fault.times !== undefined) fault.times -= 1;
+    faults = faults.filter(({ times }) => times !== 0);
+    return fail(fault, context, next);
+  });
+
+  app.get('/sandbox/faults', (context) => context.json(faults));
+  app.post('/sandbox/faults', (context) =>
+    answer(context, () => {
+      const values = new Values(context.get('params'));
+      const fault: Fault = {
+        ...values.all,
+        method: values.text('method', 'GET').toUpperCase(),
+        path: values.text('path'),
+      };
+      if (!fault.status && !fault.delay && !fault.never && !fault.drop) {
+        refuse(422, 'say what goes wrong: status, delay, never or drop');
+      }
+      faults.push(fault);
+      return faults;
+    }),
+  );
+  app.delete('/sandbox/faults', (context) => {
+    faults = [];
+    return context.json(faults);
+  });
+}
+
+function matches(fault: Fault, request: { method: string; path: string }): boolean {
+  if (fault.method !== request.method || request.path.startsWith('/sandbox/')) return false;
+  return fault.path.endsWith('*')
+    ? request.path.startsWith(fault.path.slice(0, -1))
+    : request.path === fault.path;
+}
+
+async function fail(fault: Fault, context: Context, next: Next): Promise<Response | undefined> {
+  if (fault.never) return new Promise(() => {});
+  if (fault.drop) {
+    context.env.incoming.socket.destroy();
+    return new Promise(() => {});
+  }
+  if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
+  if (!fault.status) {
+    await next();
+    return;
+  }
+  return context.body(fault.body ?? '', fault.status as ContentfulStatusCode, {
+    'Content-Type': fault.body?.match(/^[[{]/) ? 'application/json' : 'text/plain',
+  });
+}

@@ -1,0 +1,43 @@
+import type { Hono } from 'hono';
+import type { Params } from './request';
+import type { Env } from './routes';
+
+interface Entry {
+  method: string;
+  path: string;
+  params: Params;
+  /** Missing while the request waits, and for good when it was never answered. */
+  status?: number;
+}
+
+const KEPT = 5000;
+
+/** Writes a line for each request of the app and keeps what came in. */
+export function registerRequestLog(app: Hono<Env>, write: (line: string) => void): void {
+  let entries: Entry[] = [];
+
+  app.use(async (context, next) => {
+    const { method, path } = context.req;
+    if (method === 'OPTIONS' || isPage(path)) return next();
+    const entry: Entry = { method, path, params: context.get('params') };
+    entries = [...entries.slice(1 - KEPT), entry];
+    const started = performance.now();
+    await next();
+    entry.status = context.res.status;
+    const time = Math.round(performance.now() - started);
+    write(`${method} ${withoutIds(path)} ${entry.status} ${time} ms`);
+  });
+
+  app.get('/sandbox/requests', (context) => context.json(entries));
+  app.delete('/sandbox/requests', (context) => {
+    entries = [];
+    return context.json(entries);
+  });
+}
+
+/** Pages, scripts and pictures are not what the app asks its servers. */
+const isPage = (path: string) =>
+  /^\/(sandbox|phone)?$|^\/(sandbox|phone)\/|\.(?!json$)[a-z0-9]+$/.test(path);
+
+const withoutIds = (path: string) =>
+  path.replace(/\/(\d+|[0-9a-f]{8}-[0-9a-f-]{27})(?=[/.]|$)/g, '/*');
