@@ -1,0 +1,168 @@
+import type { AdvertisingId } from '../src/platform/advertisingId';
+import type { AppAvailability } from '../src/platform/appAvailability';
+import type { AppStateFacility } from '../src/platform/appState';
+import type { Connectivity } from '../src/platform/connectivity';
+import type { DeviceInfo } from '../src/platform/deviceInfo';
+import type { DeviceManagerAndroid } from '../src/platform/deviceManager';
+import type { Intents } from '../src/platform/intents';
+import type { KeyValueStorage } from '../src/platform/keyValueStorage';
+import type { Links } from '../src/platform/links';
+import type { Localization } from '../src/platform/localization';
+import type { LocationFacility } from '../src/platform/location';
+import type { LocalNotifications } from '../src/platform/notifications';
+import type { SecureStorage } from '../src/platform/secureStorage';
+
+/*
+ * The phone that unit tests run on: online, with nothing installed and nothing permitted. Each test
+ * starts with empty storage; `jest.resetModules()` restarts the app on the same phone. A test changes
+ * single answers: `jest.spyOn(location, 'position').mockResolvedValue({ latitude: 1, longitude: 2 })`.
+ */
+
+const mockValues = new Map<string, string>();
+const mockSecrets = new Map<string, string>();
+
+beforeEach(() => {
+  mockValues.clear();
+  mockSecrets.clear();
+});
+
+jest.mock('../src/platform/keyValueStorage', () => {
+  const keyValueStorage: KeyValueStorage = {
+    keys: () => [...mockValues.keys()],
+    get: (key) => mockValues.get(key),
+    set: (key, text) => mockValues.set(key, text),
+    remove: (key) => mockValues.delete(key),
+    clear: () => mockValues.clear(),
+  };
+  return { keyValueStorage };
+});
+
+jest.mock('../src/platform/secureStorage', () => {
+  const secureStorage: SecureStorage = {
+    get: (name) => mockSecrets.get(name),
+    set: (name, secret) => mockSecrets.set(name, secret),
+    remove: (name) => mockSecrets.delete(name),
+    clear: () => mockSecrets.clear(),
+  };
+  return { secureStorage };
+});
+
+jest.mock('../src/platform/random', () => ({
+  randomBytes: (count: number) => jest.requireActual('node:crypto').randomBytes(count),
+}));
+
+jest.mock('../src/platform/deviceInfo', () => {
+  const deviceInfo: DeviceInfo = {
+    uniqueId: () => 'test-device',
+    manufacturer: async () => 'Maker',
+    name: async () => 'Test phone',
+    userAgent: async () => 'Test agent',
+    isEmulator: async () => false,
+    systemName: () => 'Android',
+    systemVersion: () => '14',
+    model: () => 'Model',
+    brand: () => 'Brand',
+    hardwareId: () => 'hardware',
+    isTablet: () => false,
+    diskSpace: async () => ({ total: 64 * 2 ** 30, free: 32 * 2 ** 30 }),
+    bundleId: () => 'com.example.rewards',
+    appName: () => 'Rewards',
+    version: () => '3.45.1',
+    buildNumber: () => '1',
+  };
+  return { deviceInfo };
+});
+
+jest.mock('../src/platform/deviceManager', () => {
+  const DeviceManagerAndroid: DeviceManagerAndroid = {
+    repairDeviceUuid: (callback) => callback('test-device'),
+    getMemoryInfo: (callback) => callback({ total: 8 * 2 ** 30, available: 4 * 2 ** 30 }),
+  };
+  return { DeviceManagerAndroid };
+});
+
+jest.mock('../src/platform/localization', () => {
+  const localization: Localization = {
+    locales: () => [{ languageTag: 'en-US' }, { languageTag: 'es-US' }],
+    currencies: () => ['USD'],
+    country: () => 'US',
+    timeZone: () => 'America/New_York',
+    hasAutomaticDate: () => true,
+    hasAutomaticTimeZone: () => true,
+    onChange: () => () => {},
+  };
+  return { localization };
+});
+
+jest.mock('../src/platform/connectivity', () => {
+  const connectivity: Connectivity = {
+    state: async () => ({ type: 'wifi' }),
+    routerAddress: async () => undefined,
+    localAddress: async () => undefined,
+    wifiName: async () => undefined,
+  };
+  return { connectivity };
+});
+
+jest.mock('../src/platform/location', () => {
+  const location: LocationFacility = {
+    permission: async () => ({ fine: 'denied', coarse: 'denied' }),
+    requestPermission: async () => ({ fine: 'denied', coarse: 'denied' }),
+    backgroundPermission: async () => 'denied',
+    requestBackgroundPermission: async () => 'denied',
+    accuracy: async () => 'unavailable',
+    requestFullAccuracy: async () => 'unavailable',
+    position: async () => {
+      throw new Error('The phone found no position');
+    },
+  };
+  return { location };
+});
+
+jest.mock('../src/platform/advertisingId', () => {
+  const advertisingId: AdvertisingId = {
+    refresh: async () => ({ advertisingId: 'test-advertising-id', trackingEnabled: true }),
+    permission: async () => 'unavailable',
+    requestPermission: async () => 'unavailable',
+  };
+  return { advertisingId };
+});
+
+jest.mock('../src/platform/appAvailability', () => {
+  const AppAvailability: AppAvailability = {
+    checkInstalled: (_app, _onInstalled, onMissing) => onMissing(),
+    checkInstalledByOpening: (_app, _onInstalled, onMissing) => onMissing(),
+    launchApp: (_app, _onSuccess, onFailure) => onFailure(new Error('The app is not installed')),
+    listApps: (callback) => callback([]),
+  };
+  return { AppAvailability };
+});
+
+jest.mock('../src/platform/links', () => {
+  const links: Links = {
+    canOpen: async () => true,
+    open: async () => {},
+    initial: async () => null,
+    onOpened: () => () => {},
+  };
+  return { links };
+});
+
+jest.mock('../src/platform/intents', () => {
+  const intents: Intents = { start() {}, openAppSettings() {} };
+  return { intents };
+});
+
+jest.mock('../src/platform/appState', () => {
+  const appState: AppStateFacility = { current: () => 'active', onChange: () => () => {} };
+  return { appState };
+});
+
+jest.mock('../src/platform/notifications', () => {
+  const notifications: LocalNotifications = {
+    onPress: () => () => {},
+    cancel: async () => {},
+    cancelAll: async () => {},
+  };
+  return { notifications };
+});
