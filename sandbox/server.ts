@@ -3,6 +3,7 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { registerFaults } from './faults';
+import { type PageOptions, registerPage } from './page';
 import { Realtime } from './realtime';
 import { readParams } from './request';
 import { registerRequestLog } from './requestLog';
@@ -10,7 +11,7 @@ import { answer, type Control, type Env, Routes } from './routes';
 import { services } from './services';
 import { World } from './world';
 
-export interface Options {
+export interface Options extends PageOptions {
   /** 0 takes any free one. */
   port: number;
   /** Where a line for each request goes. */
@@ -24,7 +25,7 @@ export interface Sandbox {
 }
 
 /** Starts every server that the app talks to, on one port. */
-export function startSandbox({ port, log = () => {} }: Options): Promise<Sandbox> {
+export function startSandbox({ port, log = () => {}, ...page }: Options): Promise<Sandbox> {
   const realtime = new Realtime();
   const world = new World(realtime);
   const controls: Control[] = [];
@@ -49,6 +50,7 @@ export function startSandbox({ port, log = () => {} }: Options): Promise<Sandbox
     return read.ok ? next() : read;
   });
   registerFaults(app);
+  registerPage(app, page);
 
   const routes = new Routes(app, world, controls);
   for (const register of services) register(routes, world);

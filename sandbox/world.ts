@@ -55,8 +55,9 @@ export class World {
 
   constructor(readonly realtime: Realtime) {}
 
-  /** The member of this device; an unknown device becomes a new member. */
-  signIn(deviceId: string, kind: MemberKind = 'new'): Member {
+  /** The member of this device. An unknown one becomes a member of the kind that its id begins with. */
+  signIn(deviceId: string): Member {
+    const kind = deviceId.startsWith('settled-') ? 'settled' : 'new';
     return this.find({ deviceId }) ?? this.add(deviceId, kind);
   }
 
@@ -100,17 +101,26 @@ export class World {
    * that much further back.
    */
   passTime(member: Member, milliseconds: number): void {
-    member.ahead += milliseconds;
-    moveTimes(member.record, -milliseconds);
-    moveTimes(member.history, -milliseconds);
-    for (const slice of member.slices.values()) moveTimes(slice, -milliseconds);
-    this.realtime.send(`phone-${member.deviceId}`, 'time', { ahead: member.ahead });
+    this.age(member, milliseconds);
+    this.setPhone(member);
   }
 
   /** A phone tells its time with most requests. When it went ahead, time has passed there. */
   followPhone(member: Member, phoneTime: number): void {
     const passed = phoneTime - Date.now() - member.ahead;
-    if (passed > MINUTE / 2) this.passTime(member, passed);
+    if (passed > MINUTE / 2) this.age(member, passed);
+    if (passed < -MINUTE / 2) this.setPhone(member);
+  }
+
+  private age(member: Member, milliseconds: number): void {
+    member.ahead += milliseconds;
+    moveTimes(member.record, -milliseconds);
+    moveTimes(member.history, -milliseconds);
+    for (const slice of member.slices.values()) moveTimes(slice, -milliseconds);
+  }
+
+  private setPhone(member: Member): void {
+    this.realtime.send(`phone-${member.deviceId}`, 'time', { ahead: member.ahead });
   }
 
   private add(deviceId: string, kind: MemberKind): Member {

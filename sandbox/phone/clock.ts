@@ -1,0 +1,29 @@
+import { save, state } from './state';
+
+const BrowserDate = Date;
+
+/** Sets the phone's clock ahead of the browser's, for everything on this page. */
+export function setClock(ahead: number): void {
+  state.ahead = ahead;
+  save();
+  startClock();
+}
+
+/** Until time was passed, the page keeps the browser's own clock. */
+export function startClock(): void {
+  if (!state.ahead || globalThis.Date !== BrowserDate) return;
+  const now = () => BrowserDate.now() + state.ahead;
+  globalThis.Date = new Proxy(BrowserDate, {
+    apply: () => new BrowserDate(now()).toString(),
+    construct: (target, values, newTarget) =>
+      Reflect.construct(target, values.length ? values : [now()], newTarget),
+    get: (target, name) => (name === 'now' ? now : Reflect.get(target, name)),
+  });
+}
+
+/** The local day, `before` days ago. */
+export function day(before = 0): string {
+  const date = new Date();
+  date.setDate(date.getDate() - before);
+  return date.toDateString();
+}

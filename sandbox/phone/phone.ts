@@ -1,0 +1,85 @@
+import type { SimulatedPhone } from '../../src/platform/simulatedPhone';
+import { day, startClock } from './clock';
+import {
+  askPermission,
+  closeScreen,
+  onScreen,
+  passTime,
+  showApp,
+  showSettings,
+  showStore,
+} from './screens';
+import { save, state } from './state';
+
+interface PhoneOnPage extends SimulatedPhone {
+  /** Opens a link that belongs to our app, as if it was pressed in a message or on a page. */
+  openLink(url: string): void;
+}
+
+declare global {
+  var phone: PhoneOnPage | undefined;
+}
+
+startClock();
+globalThis.phone = makePhone();
+followServers();
+
+function makePhone(): PhoneOnPage {
+  const linkListeners = new Set<(url: string) => void>();
+
+  return {
+    deviceId: state.deviceId,
+    advertisingId: state.advertisingId,
+    initialLink: new URL(location.href).searchParams.get('link') ?? undefined,
+
+    installedApps: () => [...state.installed],
+    launch: showApp,
+    openStore: showStore,
+    openSettings: showSettings,
+
+    usageAccess: () => state.usageAccess,
+    usage(days) {
+      const total: Record<string, number> = {};
+      for (let before = 0; before <= days; before += 1) {
+        for (const [name, time] of Object.entries(state.usage[day(before)] ?? {})) {
+          total[name] = (total[name] ?? 0) + time;
+        }
+      }
+      return total;
+    },
+
+    permission: (name) => state.permissions[name],
+    async requestPermission(name) {
+      if (state.permissions[name] === 'denied') {
+        state.permissions[name] = await askPermission(name);
+        // Who may know the exact place may know the rough one too.
+        if (name === 'fine_location') state.permissions.coarse_location = state.permissions[name];
+        save();
+      }
+      return state.permissions[name];
+    },
+    position: () => ({ latitude: 33.4484, longitude: -112.074 }),
+
+    onAppState: onScreen,
+    onLink(listener) {
+      linkListeners.add(listener);
+      return () => linkListeners.delete(listener);
+    },
+    openLink(url) {
+      closeScreen();
+      for (const listener of linkListeners) listener(url);
+    },
+  };
+}
+
+/** Time can also be passed at the servers; then the phone's clock follows. */
+function followServers(): void {
+  const socket = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/realtime/phone`);
+  const channel = `phone-${state.deviceId}`;
+  socket.onopen = () =>
+    socket.send(JSON.stringify({ event: 'pusher:subscribe', data: { channel } }));
+  socket.onmessage = ({ data }) => {
+    const message = JSON.parse(data);
+    if (message.event === 'time') passTime(JSON.parse(message.data).ahead);
+  };
+}

@@ -1,0 +1,69 @@
+import type { Permission } from '../../src/platform/permission';
+import type { SimulatedPermission } from '../../src/platform/simulatedPhone';
+
+interface State {
+  deviceId: string;
+  advertisingId: string;
+  installed: string[];
+  /** Milliseconds in the foreground by day and package name. */
+  usage: Record<string, Record<string, number>>;
+  usageAccess: boolean;
+  permissions: Record<SimulatedPermission, Permission>;
+  /** How far the phone's clock is ahead of the browser's, in milliseconds. */
+  ahead: number;
+}
+
+const KEY = 'phone';
+
+/** What the phone remembers over a reload. */
+export const state = openedFor() ?? stored() ?? fresh();
+save();
+
+export function save(): void {
+  localStorage.setItem(KEY, JSON.stringify(state));
+}
+
+/** `?member=` begins with a phone of its own, on which nobody has been before. */
+function openedFor(): State | undefined {
+  const address = new URL(location.href);
+  const kind = address.searchParams.get('member');
+  if (!kind) return undefined;
+  localStorage.clear();
+  address.searchParams.delete('member');
+  history.replaceState(null, '', address);
+  return fresh(kind);
+}
+
+function stored(): State | undefined {
+  const text = localStorage.getItem(KEY);
+  return text ? JSON.parse(text) : undefined;
+}
+
+function fresh(kind = 'new'): State {
+  const settled = kind === 'settled';
+  const answer = settled ? 'granted' : 'denied';
+  return {
+    // The servers tell by its first word what to know about the member.
+    deviceId: `${kind}-${uuid()}`,
+    advertisingId: uuid(),
+    installed: [],
+    usage: {},
+    usageAccess: settled,
+    permissions: {
+      fine_location: answer,
+      coarse_location: answer,
+      background_location: answer,
+      notifications: answer,
+    },
+    ahead: 0,
+  };
+}
+
+/** `crypto.randomUUID` is missing where the page comes from another machine without encryption. */
+function uuid(): string {
+  const digits = [...crypto.getRandomValues(new Uint8Array(16))].map((byte, index) => {
+    const value = index === 6 ? (byte & 0x0f) | 0x40 : index === 8 ? (byte & 0x3f) | 0x80 : byte;
+    return value.toString(16).padStart(2, '0');
+  });
+  return digits.join('').replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+}
