@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { ViewStyle } from 'react-native';
 import type { RemoteService } from './RemoteService';
 import type { PrizeVariant } from './records';
 
@@ -23,6 +24,8 @@ export interface Upcoming {
   Bonus?: { find(id: number | string, onBonus: (bonus: BonusCount | null) => void): void };
   Contests?: object;
   Recruit?: {
+    /** Whether a friend's invitation still waits for an answer. */
+    shouldDisplayRecruitScreen(): boolean;
     init(callback?: () => void): void;
     setReferrer(referrerId: number, callback?: (meta: { success?: boolean }) => void): void;
   };
@@ -38,7 +41,11 @@ export interface Upcoming {
     init(): Promise<void>;
     onMessageReceived(message: unknown): Promise<void>;
   };
-  Push?: { checkIOSPushPermissions(): void };
+  Push?: {
+    eligibleToRequest: boolean;
+    eligibleThisSession: boolean;
+    checkIOSPushPermissions(): void;
+  };
   Pusher?: object;
   Zendesk?: {
     /** Opens the list of the member's support tickets. */
@@ -50,11 +57,22 @@ export interface Upcoming {
   AppInstall?: object;
   AppUsage?: object;
   StepProgress?: ComponentType<{ total: number; current: number }>;
+  ArrowGuide?: ComponentType<ArrowGuideProps>;
+  OnboardingCarousel?: ComponentType<{ selection_key: string }>;
+  OnboardingCarouselV2?: ComponentType<OnboardingCarouselProps>;
+  OnboardingCarouselV3?: ComponentType<OnboardingCarouselProps>;
+  ActivityButton?: ComponentType<ActivityButtonProps>;
+  OfferChallenge?: ComponentType<{ challenge: OfferChallengeRecord }>;
   Orbexa?: {
     Network: {
       remote: RemoteService;
       installedApps: { step_count?: number }[];
+      InstalledApp: {
+        /** The offers whose apps the member still has to use today. */
+        usage_required(): object[];
+      };
       init(callback?: () => void): void;
+      convertChallengeToActivity(challenge: OfferChallengeRecord): object;
     };
     Install: { remote: RemoteService };
   };
@@ -73,4 +91,41 @@ export interface ChosenPrize {
 export interface BonusCount {
   event_count?: number;
   event_counter?: number;
+}
+
+export interface ArrowGuideProps {
+  position?: ViewStyle;
+  size?: number;
+  show?: boolean;
+}
+
+export interface OnboardingCarouselProps {
+  selection_key: string;
+  /** The points for the first, the second and the third app. */
+  install_point_schedule?: readonly number[];
+}
+
+export interface ActivityButtonProps {
+  activity: object;
+  listKey?: string;
+  /** The analytics event of a press. */
+  eventName?: string;
+  isGrouped?: boolean;
+  isExpired?: boolean;
+  testID?: string;
+}
+
+export interface OfferChallengeRecord {
+  guid?: string;
+  app_id?: string;
+  app_title?: string;
+  challenge_title?: string;
+  challenge_type?: string;
+  available_at?: string;
+  completed_at?: string | null;
+  expires_at?: string;
+  icon?: string;
+  start_usage?: number;
+  incremental_usage?: number;
+  total_points?: number;
 }

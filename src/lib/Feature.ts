@@ -1,0 +1,133 @@
+import { dispatch } from './actions';
+import { handles } from './handles';
+import { Lib } from './Lib';
+import { recordWith } from './reply';
+import { Trigger } from './Trigger';
+import { VersionCompare } from './VersionCompare';
+
+declare module './Trigger' {
+  interface Events {
+    'Feature.checkedIOSLive': undefined;
+  }
+}
+
+declare module './actions' {
+  interface Actions {
+    'Feature:checkIOSLive': { iosIsLive: boolean; version?: string };
+  }
+}
+
+/** What the runtime configuration says of a feature: a bare switch, or a record with one in it. */
+type FeatureSwitch = boolean | number | { enabled?: boolean | number };
+
+/** What the App Store says of this app. */
+interface StoreData {
+  results?: { version?: string }[];
+}
+
+interface Rule {
+  /** Only for editions of a team, and for the universal one. */
+  sportsOnly?: boolean;
+  /** Editions that have the feature, or that have it not, by slug. */
+  include?: readonly string[];
+  exclude?: readonly string[];
+}
+
+const themed = [
+  'tilestack',
+  'swap3-perks',
+  'seek-find-perks',
+  'fizz-pop-perks',
+  'dauber-perks',
+  'cardtable-perks',
+];
+
+const rules: Readonly<Record<string, Rule | undefined>> = {
+  trivia: { exclude: [...themed, 'my-lustre-perks', 'gleam-play'] },
+  rosters: { sportsOnly: true, exclude: ['track-perks'] },
+  news: { exclude: [...themed, 'gleam-play'] },
+  app_battle: { exclude: themed },
+  gear: { exclude: [...themed, 'my-lustre-perks', 'gleam-play'] },
+  sticker: { exclude: [...themed, 'my-lustre-perks'] },
+  onboarding_giftcard: {},
+  reviewCarousel: { sportsOnly: true },
+  team_room: { sportsOnly: true },
+};
+
+const compared = (version: string) => VersionCompare(Lib.Build.version(), version);
+const since = (version: string) => compared(version) >= 0;
+const before = (version: string) => compared(version) < 0;
+
+/** Something by that name in the script engine, or any value at all. */
+const defined = (nameOrValue: unknown) =>
+  typeof nameOrValue === 'string' ? nameOrValue in globalThis : nameOrValue != null;
+
+/** Says whether this app, in this edition and version, has a feature. */
+export const Feature = {
+  rules,
+  checkedLiveVersion: false,
+  iosIsLive: false,
+
+  features(): Record<string, FeatureSwitch | undefined> {
+    if (!Lib.Config.ready()) throw new Error('Feature cannot be used before Config.load');
+    return (Lib.Config.val('features') as ReturnType<typeof Feature.features> | undefined) ?? {};
+  },
+
+  featureSettings(name: string, version = '3.0.0') {
+    if (typeof version !== 'string') throw new Error('versionCompare expects a string value');
+    const entry = Feature.features()[name] ?? false;
+    return typeof entry === 'object' ? { ...entry, version } : { enabled: Number(entry), version };
+  },
+
+  enabled(name: string, minimumVersion = '0') {
+    const { enabled, version } = Feature.featureSettings(name, minimumVersion);
+    return Boolean(enabled) && since(version);
+  },
+
+  since,
+  after: since,
+  before,
+  until: before,
+  releasedBy: (version: string) => compared(version) <= 0,
+  prereleaseFor: (version: string) => compared(version) > 0,
+
+  defined,
+  has: defined,
+
+  /** Whether the edition has the feature at all. What no rule names, every edition has. */
+  isAvailable(name: string): boolean {
+    const rule = rules[name];
+    if (!rule) return true;
+    const { slug = '', sports_team_id } = Lib.Program.current;
+    const lacksTeam = rule.sportsOnly && !Lib.Program.isUniversal() && !sports_team_id;
+    return !lacksTeam && !rule.exclude?.includes(slug) && (rule.include?.includes(slug) ?? true);
+  },
+
+  /** Asks which version the App Store offers. */
+  checkIOSLive(callback?: () => void) {
+    Lib.Remote.get<StoreData>('/programs/:program_id/itunes_data.json', {}, (reply, outcome) => {
+      const version = recordWith(reply, outcome, 'results')?.results[0]?.version;
+      if (version) {
+        Feature.iosIsLive = Feature.releasedBy(version);
+        Feature.checkedLiveVersion = true;
+        dispatch({ type: 'Feature:checkIOSLive', iosIsLive: Feature.iosIsLive, version });
+        Trigger.fire('Feature.checkedIOSLive');
+      }
+      callback?.();
+    });
+  },
+
+  iosReleaseStatus() {
+    if (!Feature.checkedLiveVersion) return 'unknown';
+    return Feature.iosPrerelease() ? 'prerelese' : 'live';
+  },
+
+  /** An iPhone release counts as unreleased until the store is known to offer it. */
+  iosPrerelease(): boolean {
+    if (handles.prereleaseMode) return true;
+    if (Lib.Member.isDeveloper() || Lib.Build.isDebug() || !Lib.Build.isIOS()) return false;
+    return !Feature.iosIsLive;
+  },
+};
+
+Trigger.on('App.configured', 'Feature.checkIOSLive', () => Feature.checkIOSLive());
