@@ -1,23 +1,29 @@
-/** How a request went. The body of a failed one says what went wrong: it is never data. */
+/** How a request ended. The reply to one that failed tells what went wrong: it is no data. */
 export interface Outcome {
   failed: boolean;
+  /** Missing when no server answered. */
   status?: number;
 }
 
-/** Gets every answer that a server gives, that to a failed request too; null when it is no JSON. */
-export type OnReply = (reply: unknown, outcome: Outcome) => void;
-
-/** The list that a server answered with, or nothing. */
-export function listOf<Item>(reply: unknown, { failed }: Outcome): Item[] | undefined {
+/** The list that was asked for; undefined when something else came. */
+export function listOf<Item>(reply: Item[] | null, outcome: Outcome): Item[] | undefined;
+export function listOf<Item = unknown>(reply: unknown, outcome: Outcome): Item[] | undefined;
+export function listOf(reply: unknown, { failed }: Outcome) {
   return !failed && Array.isArray(reply) ? reply : undefined;
 }
 
-/** The record that a server answered with, if it holds this field; else nothing. */
-export function recordWith<Answer extends object>(
-  field: keyof Answer & string,
+/** The record that was asked for, known by a field that it must have; undefined without it. */
+export function recordWith<Reply extends object, Field extends keyof Reply>(
+  reply: Reply | null,
+  outcome: Outcome,
+  field: Field,
+): (Reply & { [Name in Field]-?: NonNullable<Reply[Name]> }) | undefined;
+export function recordWith(
   reply: unknown,
-  { failed }: Outcome,
-): Answer | undefined {
-  const isRecord = !failed && reply !== null && typeof reply === 'object' && !Array.isArray(reply);
-  return isRecord && Object.hasOwn(reply, field) ? (reply as Answer) : undefined;
+  outcome: Outcome,
+  field: string,
+): Record<string, unknown> | undefined;
+export function recordWith(reply: unknown, { failed }: Outcome, field: string) {
+  if (failed || reply === null || typeof reply !== 'object') return undefined;
+  return (reply as Record<string, unknown>)[field] == null ? undefined : reply;
 }

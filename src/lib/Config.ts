@@ -1,0 +1,125 @@
+import { configLoadSuccess, dispatch } from './actions';
+import { Build } from './Build';
+import { Debug } from './Debug';
+import { Lib } from './Lib';
+import { Store } from './Store';
+import { Trigger } from './Trigger';
+import { Util } from './Util';
+
+type Settings = Record<string, unknown>;
+
+declare module './Trigger' {
+  interface Events {
+    'Config.initialized': undefined;
+    /** The server has answered in this run. */
+    'Config.loaded': undefined;
+  }
+}
+
+declare module './Store' {
+  interface StoredValues {
+    config: Settings;
+  }
+}
+
+/** How long the app waits for its first settings. They still count when they come later. */
+const patience = 10_000;
+
+const variants = Build.isAndroid() ? ['android-', 'A_'] : ['ios-', 'I_'];
+
+let local: Settings = {};
+let onReady: ((failure?: unknown) => void) | undefined;
+let ready = false;
+
+/** Point values, feature switches and service settings, as the server has them for this edition. */
+export const Config = {
+  values: {} as Settings,
+
+  /** Calls back as soon as there are settings of an earlier run or the server has answered. */
+  init(section: Settings = {}, callback?: (failure?: unknown) => void) {
+    local = section;
+    onReady = callback;
+    const stored = Store.get('config');
+    if (stored) {
+      Config.cache(stored);
+      becomeReady();
+    }
+    const silence = setTimeout(() => becomeReady(new Error('No settings yet')), patience);
+    Config.load(
+      'runtime',
+      () => {
+        clearTimeout(silence);
+        Trigger.fire('Config.loaded');
+      },
+      (error) => {
+        clearTimeout(silence);
+        Debug.log('config:runtime', 'Config.load error', error);
+      },
+    );
+  },
+
+  ready: () => ready,
+
+  /** The value at a dotted path, or the one that this platform has in its place. */
+  val<Value = unknown>(path: string): Value | undefined {
+    const { facebook, ...others } = Config.values;
+    const values = facebook ? { ...others, facebook, facebookads: facebook } : others;
+    const [section = '', name, ...rest] = path.split('.');
+    const own =
+      name !== undefined &&
+      variants
+        .map((variant) => Util.getPath(values, [section, variant + name, ...rest]))
+        .find(Boolean);
+    return (own || Util.getPath(values, path)) as Value | undefined;
+  },
+
+  isFeatureEnabled(name: string) {
+    const entry = Util.getPath(Config.val('features'), [name]);
+    return Boolean(isSettings(entry) ? entry.enabled : entry);
+  },
+
+  load(
+    name: string,
+    onSuccess?: (settings: Settings) => void,
+    onFailure?: (error: unknown) => void,
+  ) {
+    const fail = (error: unknown) => {
+      becomeReady(error);
+      onFailure?.(error);
+    };
+    Lib.Remote.get(
+      `/programs/:program_id/config/${name}.json`,
+      { api_key: Build.get('CONFIG_API_KEY') },
+      (reply, { failed }) => {
+        if (failed) return;
+        if (!isSettings(reply)) return fail(new Error('The server sent no settings'));
+        // An outage is over as soon as the server no longer tells of it.
+        Config.values = { ...Config.values, system_maintenance: undefined };
+        Config.cache(reply);
+        becomeReady();
+        onSuccess?.(reply);
+      },
+      fail,
+    );
+  },
+
+  /** Adds to the settings. In debug builds those of the build itself win over all others. */
+  cache(settings: unknown) {
+    if (!isSettings(settings)) return;
+    const added = Build.isDebug() ? Util.deepUpdate(settings, local) : settings;
+    Config.values = Util.deepUpdate(Config.values, added);
+    dispatch(configLoadSuccess(Config.values));
+    Store.set('config', Config.values);
+  },
+};
+
+function becomeReady(failure?: unknown) {
+  if (ready) return;
+  ready = true;
+  onReady?.(failure);
+  onReady = undefined;
+  Trigger.fire('Config.initialized');
+}
+
+const isSettings = (value: unknown): value is Settings =>
+  value !== null && typeof value === 'object' && !Array.isArray(value);

@@ -1,0 +1,69 @@
+import { analytics } from '../platform/analytics';
+import { Build } from './Build';
+import { handles } from './handles';
+import { Lib } from './Lib';
+import { LiveUpdateVersion } from './LiveUpdateVersion';
+import { type Params, phoneParams, RestClient } from './RestClient';
+import { Store } from './Store';
+
+class MainApi extends RestClient {
+  protected readonly tag = 'remote_requests';
+
+  /** The live update that this run started with. */
+  readonly cpVersion = Store.get('cpVersion') ?? null;
+  firebase_instance_id = '';
+
+  constructor() {
+    super();
+    analytics.appInstanceId().then(
+      (id) => {
+        this.firebase_instance_id = id ?? '';
+      },
+      () => {},
+    );
+  }
+
+  /** A developer's own host replaces any other. ":program_id" stands for the edition. */
+  endpoint(path: string, host?: string) {
+    const base =
+      handles.sevrinHost || host || Build.remote('sevrin', 'api') || Build.get('API_HOST');
+    return (base ?? '') + path.replaceAll(':program_id', Build.get('PROGRAM_ID') ?? '');
+  }
+
+  /** The caller's values replace common ones of the same name, but never `device_info`. */
+  params(own?: object): Params {
+    return {
+      ...phoneParams(),
+      api_key: Build.get('API_KEY'),
+      live_update_version: LiveUpdateVersion(),
+      firebase_instance_id: this.firebase_instance_id,
+      ...(Lib.Member.ready() && this.memberParams()),
+      ...own,
+      device_info: this.filterDeviceInfoParams(),
+    };
+  }
+
+  private memberParams(): Params {
+    const { anonymous, id, player_id } = Lib.Member.current;
+    return {
+      member_id: anonymous ? null : id,
+      player_id: anonymous ? null : player_id,
+      code_push_version: this.cpVersion,
+    };
+  }
+
+  /** The phone with its first language only. */
+  filterDeviceInfoParams() {
+    const { info } = Lib.Device;
+    info.locales = info.locales?.slice(0, 1);
+    return info;
+  }
+
+  /** The plain text of the answer: it may tell of an outage. */
+  protected override errorFor(_error: unknown, text?: string) {
+    return text || undefined;
+  }
+}
+
+/** The client of the main API. */
+export const Remote = new MainApi();
