@@ -148,6 +148,9 @@ jest.mock('../src/platform/links', () => {
   return { links };
 });
 
+// Alerts wait in `alertQueue`, where a test reads and presses them.
+jest.mock('../src/platform/alert', () => jest.requireActual('../src/platform/alert.web'));
+
 jest.mock('../src/platform/intents', () => {
   const intents: Intents = { start() {}, openAppSettings() {} };
   return { intents };

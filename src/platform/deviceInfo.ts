@@ -1,8 +1,9 @@
 import * as Application from 'expo-application';
 import Constants from 'expo-constants';
+import { randomUUID } from 'expo-crypto';
 import * as Device from 'expo-device';
 import { Paths } from 'expo-file-system';
-import { lastingId } from './lastingId';
+import * as SecureStore from 'expo-secure-store';
 import { platformName } from './platformName';
 
 /** What the phone tells about itself and about the installed app. Unknown texts are empty. */
@@ -30,8 +31,7 @@ export interface DeviceInfo {
 }
 
 export const deviceInfo: DeviceInfo = {
-  uniqueId: () =>
-    platformName === 'android' ? lastingId('id', Application.getAndroidId) : lastingId('id'),
+  uniqueId: () => (platformName === 'android' ? Application.getAndroidId() : idOfIPhone()),
   manufacturer: async () => Device.manufacturer ?? '',
   name: async () => Device.deviceName ?? '',
   userAgent: async () => (await Constants.getWebViewUserAgentAsync()) ?? '',
@@ -49,3 +49,13 @@ export const deviceInfo: DeviceInfo = {
   version: () => Application.nativeApplicationVersion ?? '',
   buildNumber: () => Application.nativeBuildVersion ?? '',
 };
+
+/** Whoever knows the id can sign in, so it lies among the secrets. There it survives a sign-out. */
+function idOfIPhone() {
+  const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+  const known = SecureStore.getItem('device', options);
+  if (known) return known;
+  const id = randomUUID();
+  SecureStore.setItem('device', id, options);
+  return id;
+}

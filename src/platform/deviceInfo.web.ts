@@ -3,11 +3,9 @@ import type { DeviceInfo } from './deviceInfo';
 import { lastingId } from './lastingId';
 import { simulatedPhone } from './simulatedPhone';
 
-const app = Constants.expoConfig;
-
 /** The simulated phone is an Android phone of no particular make. */
 export const deviceInfo: DeviceInfo = {
-  uniqueId: () => simulatedPhone()?.deviceId ?? lastingId('id'),
+  uniqueId: () => simulatedPhone()?.deviceId ?? lastingId('device'),
   manufacturer: async () => 'Simulated',
   name: async () => 'Simulated phone',
   userAgent: async () => navigator.userAgent,
@@ -23,8 +21,8 @@ export const deviceInfo: DeviceInfo = {
     return { total: quota, free: quota - usage };
   },
 
-  bundleId: () => app?.android?.package ?? '',
-  appName: () => app?.name ?? '',
-  version: () => app?.version ?? '',
-  buildNumber: () => String(app?.android?.versionCode ?? 1),
+  bundleId: () => window.location.hostname,
+  appName: () => Constants.expoConfig?.name ?? '',
+  version: () => Constants.expoConfig?.version ?? '',
+  buildNumber: () => '1',
 };

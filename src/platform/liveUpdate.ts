@@ -26,7 +26,7 @@ export interface LiveUpdate {
 export const liveUpdate: LiveUpdate = {
   async sync({ deploymentKey, install }, onStatus, onProgress) {
     // Without an update server there is nothing newer.
-    if (!Updates.isEnabled || __DEV__) return onStatus('up_to_date');
+    if (!Updates.isEnabled) return onStatus('up_to_date');
 
     const progress = Updates.addUpdatesStateChangeListener(({ context }) => {
       if (context.isDownloading) onProgress?.(context.downloadProgress);

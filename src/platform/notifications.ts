@@ -14,6 +14,9 @@ export interface LocalNotifications {
   cancelAll(): Promise<void>;
 }
 
+// Nothing is shown where nothing can be taken away.
+const ignore = () => {};
+
 export const notifications: LocalNotifications = {
   onPress(listener) {
     const subscription = Notifications.addNotificationResponseReceivedListener((response) =>
@@ -24,6 +27,6 @@ export const notifications: LocalNotifications = {
     );
     return () => subscription.remove();
   },
-  cancel: (id) => Notifications.dismissNotificationAsync(id),
-  cancelAll: () => Notifications.dismissAllNotificationsAsync(),
+  cancel: (id) => Notifications.dismissNotificationAsync(id).catch(ignore),
+  cancelAll: () => Notifications.dismissAllNotificationsAsync().catch(ignore),
 };

@@ -15,7 +15,6 @@ const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 // The phone cannot list what it keeps, so the names are kept beside the secrets.
 const NAMES = 'names';
 
-const read = (name: string) => SecureStore.getItem(name, options) || undefined;
 const names = () => read(NAMES)?.split(' ') ?? [];
 
 export const secureStorage: SecureStorage = {
@@ -31,3 +30,12 @@ export const secureStorage: SecureStorage = {
 
   clear: () => names().forEach(secureStorage.remove),
 };
+
+function read(name: string) {
+  try {
+    return SecureStore.getItem(name, options) || undefined;
+  } catch {
+    // What the phone cannot decipher any more is lost.
+    return undefined;
+  }
+}

@@ -1,0 +1,32 @@
+import { alertQueue } from './alertQueue';
+
+const press = (text: string) => {
+  const button = alertQueue.current()?.buttons.find((candidate) => candidate.text === text);
+  if (!button) throw new Error(`There is no button "${text}"`);
+  alertQueue.press(button);
+};
+
+test('alerts wait for the layer that draws them, and for one another', () => {
+  const redeem = jest.fn();
+  alertQueue.add({ title: 'Redeem?', buttons: [{ text: 'Yes', onPress: redeem }] });
+  alertQueue.add({ title: 'Connection lost' });
+
+  const draw = jest.fn();
+  const stop = alertQueue.subscribe(draw);
+  expect(alertQueue.current()?.title).toBe('Redeem?');
+  press('Yes');
+  expect(redeem).toHaveBeenCalledTimes(1);
+  expect(alertQueue.current()?.title).toBe('Connection lost');
+  press('OK');
+  expect(alertQueue.current()).toBeUndefined();
+  expect(draw).toHaveBeenCalledTimes(2);
+  stop();
+});
+
+test('a button may ask the next question', () => {
+  const ask = () => alertQueue.add({ title: 'Really?' });
+  alertQueue.add({ title: 'Sign out?', buttons: [{ text: 'Yes', onPress: ask }] });
+  press('Yes');
+  expect(alertQueue.current()?.title).toBe('Really?');
+  press('OK');
+});
