@@ -1,0 +1,74 @@
+import { Lib } from '../lib/Lib';
+
+const backgrounds: Record<string, string> = {
+  'gleam-play': 'gleam-play-splash2.png',
+  'my-lustre-perks': 'my-lustre-perks-splash2.png',
+  'track-perks': 'track-perks-splash.png',
+  MLB: 'baseball-splash.png',
+  NBA: 'basketball-splash.png',
+  NHL: 'hockey-splash.png',
+  MLS: 'soccer-splash.png',
+};
+
+const sportsIcons: Record<string, string> = {
+  NFL: 'football',
+  MLB: 'baseball',
+  NBA: 'basketball',
+  NHL: 'hockey_sticks',
+  MLS: 'soccerball',
+};
+
+const activityStars: Record<string, string> = {
+  initial_purchase: 'flame_outline',
+  app_usage: 'star_outline',
+  goal: 'star_outline',
+  purchase: 'star_outline',
+  ad_supported: 'star_outline',
+  install: 'star_outline',
+};
+
+/** Addresses of the pictures and clips that the app does not bring along. */
+export const Assets = {
+  img: (path: string) => shared(`img/${path}`),
+  gif: (name: string) => shared(`gifs/${name}.gif`),
+  icon: (name: string) => shared(`img/icons/${name}.png`),
+
+  programIcon(name: string) {
+    const color = Lib.Program.league() ? 'teal' : Lib.Program.is('gleam-play') ? 'yellow' : 'gold';
+    return Assets.icon(`${color}_${name}`);
+  },
+
+  program: (path: string) => contentAddress(`program/${path}`),
+  storeIcon: (slug: string) => Assets.program(`icons/${slug}-store-icon.png`),
+
+  background() {
+    const file = backgrounds[slugOfEdition()] ?? backgrounds[Lib.Program.league()] ?? 'default.png';
+    return Assets.program(`background/${file}`);
+  },
+
+  splashScreen: () =>
+    slugOfEdition() && Assets.program(`splash/${slugOfEdition()}-secondary-splash.png`),
+
+  adIdInstructions: (generic = false) =>
+    shared(`advertising_id/AdId-iOS${generic ? '' : `-14-${slugOfEdition()}`}.png`),
+
+  /** Slides are numbered from 1, `index` counts from 0. */
+  inmarketInstructions: (index: number) =>
+    Assets.program(`inmarket/${slugOfEdition()}_location_slide_${index + 1}.png`),
+  zendeskInstructions: (index: number) =>
+    Assets.program(`support/${Lib.Build.platform()}_support_slide_${index + 1}.png`),
+
+  dozovErirVideo: (set: number, number: number) =>
+    shared(`paper_clip/set_${set}/sequence_${number}.mp4`),
+  dozovErirThumbnail: (set: number, number: number) =>
+    shared(`paper_clip/set_${set}/thumbnail_${number}.png?width=800`),
+
+  /** Names of icons of the icon set. */
+  activityStarIcon: (activityType?: string) => activityStars[activityType ?? ''] ?? 'star',
+  sportsIcon: () => sportsIcons[Lib.Program.league()] ?? 'football',
+};
+
+const contentAddress = (path: string) =>
+  `${Lib.Build.get('CONTENT_HOST') ?? ''}/downloads/mobile-app/${path}`;
+const shared = (path: string) => contentAddress(`assets/${path}`);
+const slugOfEdition = () => Lib.Program.current.slug ?? '';

@@ -1,0 +1,184 @@
+import { Lib } from '../lib/Lib';
+import { palette } from './palette';
+
+/** What a colour is in some editions; `league` stands for every edition with sports and comes first. */
+type Choice = Partial<
+  Record<'league' | 'gleam-play' | 'my-lustre-perks' | 'track-perks' | 'gridiron-universal', string>
+>;
+
+const buttonTypes = {
+  plain: {
+    league: 'teal',
+    'gleam-play': 'gpGreenLight',
+    'my-lustre-perks': 'lpPeach',
+    'track-perks': 'trackBlue',
+  },
+  secondary: {
+    league: 'fadedBlue',
+    'gleam-play': 'gpRust',
+    'my-lustre-perks': 'lpMauveDark',
+    'track-perks': 'fadedBlue',
+  },
+  tertiary: {
+    league: 'ggGreen',
+    'gleam-play': 'gpMustard',
+    'my-lustre-perks': 'lpDustyRose',
+    'track-perks': 'trackRed',
+  },
+} as const;
+
+const activityStars: Record<string, string> = {
+  initial_purchase: palette.flameOrange,
+  app_usage: palette.activityPurple,
+  goal: palette.activityBrown,
+  purchase: palette.activityGreen,
+  ad_supported: palette.activityBlue,
+  install: palette.teal2,
+};
+
+/** The palette, and which of its colours this edition takes for what. */
+export const Colors = {
+  ...palette,
+
+  background: () =>
+    choose(
+      {
+        league: palette.navyBlue,
+        'gleam-play': palette.darkGreen,
+        'my-lustre-perks': palette.lpPurple,
+        'track-perks': palette.lightBlack,
+      },
+      palette.defaultLightBlue,
+    ),
+
+  navbar: () => Colors.contrastColor(true, palette.teal2),
+
+  programBackground(luminance?: number) {
+    const color = choose(
+      {
+        league: palette.navyBlue,
+        'gleam-play': palette.gpGreenDark2,
+        'my-lustre-perks': palette.lpPurple,
+        'track-perks': palette.lightBlack,
+      },
+      Lib.Program.colors(1),
+    );
+    return luminance ? Colors.transformByLuminence(color, luminance) : color;
+  },
+
+  /** The style of this edition's buttons, or their colour. */
+  programButtonType(secondary = false, asColor = false, tertiary = false): string {
+    const kind = secondary ? 'secondary' : tertiary ? 'tertiary' : 'plain';
+    const type = choose(buttonTypes[kind], 'blue');
+    if (!asColor || type === 'blue') return type;
+    return type === 'teal' ? palette.teal2 : palette[type as keyof typeof palette];
+  },
+
+  primary: () =>
+    choose(
+      {
+        'gleam-play': palette.gpGreenLight,
+        'my-lustre-perks': palette.lpPeach,
+        'track-perks': palette.trackBlue,
+        'gridiron-universal': palette.teal2,
+      },
+      palette.mediumGray,
+    ),
+
+  secondary: () =>
+    choose(
+      {
+        'gleam-play': palette.gpRust,
+        'my-lustre-perks': palette.lpMauveDark,
+        'track-perks': palette.fadedBlue,
+        'gridiron-universal': palette.fadedBlue,
+      },
+      palette.mediumGray,
+    ),
+
+  tertiary: () =>
+    choose(
+      {
+        'gleam-play': palette.gpMustard,
+        'my-lustre-perks': palette.lpDustyRose,
+        'track-perks': palette.trackRed,
+        'gridiron-universal': palette.ggGreen,
+      },
+      palette.mediumGray,
+    ),
+
+  pale(gold = false) {
+    if (gold) return palette.paleGold;
+    if (!Lib.Program.current.slug) return palette.lightGray;
+    return choose(
+      {
+        'gleam-play': palette.paleGreen,
+        'my-lustre-perks': palette.palePink,
+        'track-perks': palette.paleRed,
+      },
+      palette.paleBlue,
+    );
+  },
+
+  programLoader() {
+    if (!Lib.Program.current.slug) return palette.mediumGray;
+    return choose(
+      {
+        'gleam-play': palette.gpGreenLight,
+        'my-lustre-perks': palette.lpPeach,
+        'track-perks': palette.trackBlue,
+      },
+      palette.lpYellow,
+    );
+  },
+
+  contrastColor(useEdition = false, fallback?: string): string {
+    const usual = choose({ league: palette.teal2 }, Colors.getGold());
+    if (!useEdition) return usual;
+    return choose(
+      {
+        'track-perks': palette.trackRed,
+        'gleam-play': palette.gpRust,
+        'my-lustre-perks': palette.lpPeach,
+      },
+      fallback || usual,
+    );
+  },
+
+  getGold: () => choose({ 'gleam-play': palette.gpMustard }, palette.gold2),
+
+  activityStarFill: (activityType?: string) =>
+    activityStars[activityType ?? ''] ?? Colors.getGold(),
+
+  hexToRgb(text: string) {
+    const hex = /^#?([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(text)?.[1];
+    if (!hex) return null;
+    const [r = 0, g = 0, b = 0] = channels(hex);
+    return { r, g, b };
+  },
+
+  rgbToHex: (r: number, g: number, b: number) =>
+    `#${[r, g, b].map((channel) => channel.toString(16).padStart(2, '0')).join('')}`,
+
+  /** Lighter with a positive luminance, darker with a negative one; −1 is black. */
+  transformByLuminence(color: string, luminance = 0) {
+    const hex = color.replace(/[^0-9a-f]/gi, '');
+    if (hex.length < 3) return color;
+    const [r = 0, g = 0, b = 0] = channels(hex.length < 6 ? hex.slice(0, 3) : hex).map((channel) =>
+      Math.round(Math.min(Math.max(0, channel + channel * luminance), 255)),
+    );
+    return Colors.rgbToHex(r, g, b);
+  },
+};
+
+function choose({ league, ...editions }: Choice, otherwise: string): string {
+  if (league && Lib.Program.league()) return league;
+  const slug = Lib.Program.current.slug ?? '';
+  return new Map(Object.entries(editions)).get(slug) ?? otherwise;
+}
+
+/** Red, green and blue of "ddd" or "114805". */
+function channels(hex: string) {
+  const digits = hex.length === 3 ? hex.replace(/./g, '$&$&') : hex;
+  return [0, 2, 4].map((start) => Number.parseInt(digits.slice(start, start + 2), 16));
+}

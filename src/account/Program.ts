@@ -1,0 +1,150 @@
+import { dispatch, setProgram } from '../lib/actions';
+import { Lib } from '../lib/Lib';
+import type { ProgramRecord, SportsTeam } from '../lib/records';
+import { Trigger } from '../lib/Trigger';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** The edition is known, or its colours have changed. */
+    'Program.set': undefined;
+  }
+}
+
+const themedColors: Record<string, string> = {
+  'my-lustre-perks': '#652342,#4b081c',
+  'gleam-play': '#114805,#f8b231',
+  'track-perks': '#c33638,#fed563,#127bc0',
+};
+
+/** How editions with a brand of their own are called in the legal pages. */
+const brands: Record<string, { company: string; product: string }> = {
+  'my-lustre-perks': { company: 'Sheenwell', product: 'My Lustre Perks' },
+  'track-perks': { company: 'Track Perks', product: 'Track Perks' },
+};
+
+const movedTeams: Record<string, { slug: string; fullname: string }> = {
+  'nfl-oakland-raiders': { slug: 'nfl-las-vegas-raiders', fullname: 'Las Vegas Raiders' },
+  'nfl-san-diego-chargers': { slug: 'nfl-los-angeles-chargers', fullname: 'Los Angeles Chargers' },
+};
+
+let ready = false;
+
+/** The edition that this app was built as: its name, team, league and colours. */
+export const Program = {
+  /** What the build says. The team picker changes its colours while the app runs. */
+  current: {} as ProgramRecord,
+  /** What the server adds. */
+  remote: {} as ProgramRecord,
+
+  /** Calls back twice: with the edition of the build at once, with the server's when it comes. */
+  init(callback?: (program: ProgramRecord | null) => void) {
+    const { Build } = Lib;
+    Program.current = {
+      id: Build.get('PROGRAM_RAW_ID'),
+      name: Build.get('NAME'),
+      slug: Build.get('PROGRAM_ID'),
+      app_name: Build.get('APP_NAME'),
+      sports_team_id: Build.get('SPORTS_TEAM_ID'),
+      appinvite_image: Build.get('APPINVITE_IMAGE'),
+      sports_team: Build.get('SPORTS_TEAM'),
+      mobile_app_icon: Build.get('ICON_URL'),
+      colors: Build.get('COLORS'),
+    };
+    ready = true;
+    dispatch(setProgram({ ...Program.current }));
+    callback?.(Program.current);
+    Trigger.fire('Program.set');
+    Program.load(callback);
+  },
+
+  load(callback?: (program: ProgramRecord | null) => void) {
+    Lib.Remote.get<ProgramRecord>(`/${Program.current.slug}.json`, {}, (reply, { failed }) => {
+      const program = failed ? null : reply;
+      if (program) {
+        Program.remote = program;
+        dispatch(setProgram(program));
+      }
+      callback?.(program);
+    });
+  },
+
+  ready: () => ready,
+
+  name: () => (Program.is('gridiron-universal') ? 'Gridiron General' : Program.current.name),
+  first_name: () => Program.remote.first_name,
+  app_store_url: () =>
+    Lib.Build.isAndroid() ? Program.remote.android_app_link : Program.remote.ios_app_link,
+
+  is: (slug: string) => Program.current.slug === slug,
+  /** One app for all teams of a league: the member picks the team. */
+  isUniversal: () => Program.current.slug?.includes('universal') === true,
+  isCollegeTeam: () => /college|ncaa/i.test(Program.current.slug ?? ''),
+
+  team(): SportsTeam {
+    const team = Program.current.sports_team;
+    return team ? Object.assign(team, movedTeams[team.slug ?? '']) : {};
+  },
+
+  /** "NFL", "MLB", …; empty for editions without sports. */
+  league(): string {
+    if (Program.is('gridiron-universal')) return 'NFL';
+    return Program.team().sport_name?.split(' ', 1)[0] ?? '';
+  },
+
+  colors,
+
+  baseColors(text?: string | null): string[] {
+    const list = (text || '#2196F3,#FFFFFF').split(',').map((color) => color.trim());
+    return list.length === 1 ? [...list, '#000000'] : list;
+  },
+
+  s3_image(folder: string, extension: string) {
+    const name = Program.isUniversal()
+      ? (Program.teamEditionSlug(Lib.Member.current.sports_team) ?? '')
+      : Program.current.slug;
+    return Lib.Assets.program(`${folder}/${name}.${extension}`);
+  },
+  s3_league_image: (extension: string) =>
+    Lib.Assets.program(`sticker-league/${Program.league()}.${extension}`),
+
+  /** Fits a legal page to this edition: its padding, and the names that a themed edition goes by. */
+  textReplace(text: string) {
+    const page = text.replaceAll('100px 100px 40px 80px', '20px 10px 40px 10px');
+    const slug = Program.current.slug ?? '';
+    const brand = brands[slug];
+    if (!brand) return page;
+    const { companies, products, domains } = Lib.Build.get('LEGAL_NAMES') ?? {};
+    const domain = Lib.Build.get('PROGRAM_DOMAINS')?.[slug];
+    return rename(
+      rename(rename(page, companies, brand.company), products, brand.product),
+      domains,
+      domain,
+    );
+  },
+
+  /** The edition of a football team: "green-bay-football" for "nfl-green-bay-packers". */
+  teamEditionSlug(team?: string | null): string | undefined {
+    if (!team?.includes('nfl')) return undefined;
+    const exception = Lib.Build.get('TEAM_EDITION_SLUGS')?.[team];
+    return exception ?? team.replace('nfl-', '').replace(/[^-]*$/, 'football');
+  },
+};
+
+/** The edition's colours, or the n-th of them, counted from 1. White never serves as the second. */
+function colors(): string[];
+function colors(n: number): string;
+function colors(n?: number) {
+  const { current } = Program;
+  current.colors = themedColors[current.slug ?? ''] ?? current.colors;
+  const list = Program.baseColors(current.colors);
+  if (list[1]?.toLowerCase().startsWith('#fff')) list[1] = '#000000';
+  return n ? (list[n - 1] ?? '#000000') : list;
+}
+
+/** In the order of the list, so that a long name goes before one that it contains. */
+function rename(text: string, names: readonly string[] = [], name?: string) {
+  if (!name) return text;
+  return names.reduce((renamed, old) => renamed.split(old).join(name), text);
+}
+
+Trigger.on('Build.initialized', 'Program.init', () => Program.init());

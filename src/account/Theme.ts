@@ -1,0 +1,69 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+
+type TextKind = 'title' | 'sub' | 'contrast' | 'disclaimer';
+
+/** The look of the whole app: in the edition's colours, or dark on white. */
+export const Theme = {
+  options: ['program_default', 'white'],
+  /** The chosen theme; empty before the member is known. */
+  setTheme: '',
+
+  set() {
+    const white = Lib.Feed.shouldDisplayWhiteTheme() && Lib.Program.is('gleam-play');
+    Theme.setTheme = handles.devTheme || (white ? 'white' : 'program_default');
+    return Theme.setTheme;
+  },
+
+  is: () => Theme.setTheme || Theme.set(),
+  isDefault: () => Theme.setTheme === 'program_default',
+
+  background: () => (isWhite() ? Lib.Colors.gpGray : Lib.Colors.background()),
+  /** The toolbar's background and its bottom border. */
+  toolbar: () =>
+    isWhite() ? [Lib.Colors.gray, Lib.Colors.gray] : Lib.Program.colors().slice(0, 2),
+  navBar: () => (isWhite() ? Lib.Colors.gray : Lib.Colors.background()),
+  contrastColor: (useEdition = false, fallback?: string) =>
+    isWhite() ? Lib.Colors.gpGreenLight : Lib.Colors.contrastColor(useEdition, fallback),
+
+  text(kind: TextKind = 'title') {
+    const { Colors } = Lib;
+    switch (kind) {
+      case 'sub':
+        return isWhite() ? Colors.gray6 : Colors.lightGray;
+      case 'disclaimer':
+        return isWhite() ? Colors.gray6 : Colors.disclaimerGray;
+      case 'contrast':
+        return Theme.contrastColor();
+      default:
+        return isWhite() ? Colors.gray : Colors.offWhite;
+    }
+  },
+
+  /** Text stands on colour in the default theme only. */
+  textShadow: (extra?: TextStyle): TextStyle =>
+    Theme.isDefault()
+      ? {
+          textShadowColor: 'rgba(0, 0, 0, 0.2)',
+          textShadowOffset: { width: -1, height: 3 },
+          textShadowRadius: 2,
+          ...extra,
+        }
+      : {},
+
+  /** Cards lift off a white ground; `force` lifts them off a coloured one too. */
+  shadow: (extra?: ViewStyle, force = false): ViewStyle =>
+    force || !Theme.isDefault()
+      ? {
+          shadowColor: Lib.Colors.shadow,
+          shadowOffset: { width: 0, height: 4 },
+          shadowOpacity: 0.25,
+          shadowRadius: 3.84,
+          elevation: 10,
+          ...extra,
+        }
+      : {},
+};
+
+const isWhite = () => Theme.is() === 'white';

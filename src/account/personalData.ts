@@ -1,0 +1,23 @@
+import type { PersonalData } from '../lib/records';
+
+export const piiKeys = [
+  'phone_number',
+  'confirmed_phone_number',
+  'address',
+  'zip',
+  'city',
+  'state',
+  'email',
+  'first_name',
+  'last_name',
+] as const satisfies (keyof PersonalData)[];
+
+/** Takes the personal data out of a record and hands it back. */
+export function stripPII(record: PersonalData): PersonalData {
+  const personal: PersonalData = {};
+  for (const key of piiKeys) {
+    if (key in record) personal[key] = record[key];
+    delete record[key];
+  }
+  return personal;
+}

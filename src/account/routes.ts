@@ -1,0 +1,9 @@
+import { type Routes, toCome } from '../lib/routes';
+
+export const routes = {
+  signup: toCome,
+  memberDisabled: toCome,
+  program_disabled: toCome,
+  reset_password: toCome,
+  userSettings: toCome,
+} satisfies Routes;
