@@ -4,6 +4,7 @@ const press = (text: string) => {
   const button = alertQueue.current()?.buttons.find((candidate) => candidate.text === text);
   if (!button) throw new Error(`There is no button "${text}"`);
   alertQueue.press(button);
+  return button;
 };
 
 test('alerts wait for the layer that draws them, and for one another', () => {
@@ -14,7 +15,8 @@ test('alerts wait for the layer that draws them, and for one another', () => {
   const draw = jest.fn();
   const stop = alertQueue.subscribe(draw);
   expect(alertQueue.current()?.title).toBe('Redeem?');
-  press('Yes');
+  const yes = press('Yes');
+  alertQueue.press(yes);
   expect(redeem).toHaveBeenCalledTimes(1);
   expect(alertQueue.current()?.title).toBe('Connection lost');
   press('OK');

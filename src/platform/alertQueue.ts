@@ -31,6 +31,8 @@ export const alertQueue: AlertQueue = {
   },
   current: () => waiting[0],
   press(button) {
+    // A second tap must not answer the next alert.
+    if (!waiting[0]?.buttons.includes(button)) return;
     change(waiting.slice(1));
     button.onPress?.();
   },

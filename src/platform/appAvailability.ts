@@ -21,7 +21,7 @@ export interface AppAvailability {
 export const AppAvailability: AppAvailability = {
   checkInstalled(app, onInstalled, onMissing) {
     // Only an installed app has an icon.
-    getApplicationIconAsync(app).then(onInstalled, onMissing);
+    getApplicationIconAsync(app).then(() => onInstalled(), onMissing);
   },
 
   checkInstalledByOpening(app, onInstalled, onMissing) {

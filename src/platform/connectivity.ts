@@ -3,7 +3,7 @@ import NetInfo, { type NetInfoState, NetInfoStateType } from '@react-native-comm
 export interface ConnectivityState {
   /** "wifi", "cellular", "none", "unknown", "bluetooth", "ethernet", "wimax", "vpn" or "other". */
   type: string;
-  /** How good mobile data is: "2g" to "5g". */
+  /** How good mobile data is: "2g", "3g" or, from there on, "4g". */
   effectiveType?: string;
 }
 
@@ -18,9 +18,9 @@ export interface Connectivity {
 export const connectivity: Connectivity = {
   async state() {
     const state = await NetInfo.fetch();
-    const effectiveType =
-      state.type === NetInfoStateType.cellular ? state.details.cellularGeneration : undefined;
-    return { type: state.type, effectiveType: effectiveType ?? undefined };
+    if (state.type !== NetInfoStateType.cellular) return { type: state.type };
+    const generation = state.details.cellularGeneration ?? undefined;
+    return { type: state.type, effectiveType: generation === '5g' ? '4g' : generation };
   },
 
   // No package of ours tells it.
