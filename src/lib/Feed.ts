@@ -78,10 +78,9 @@ export const Feed = {
 
   /** Whether the member may install another app, or has to use one of the installed apps first. */
   canInstallNew() {
-    const network = Lib.Orbexa?.Network;
-    const isFirstSteps = from('8.4') && Lib.Member.isOnboarding();
-    if (isFirstSteps && (network?.installedApps.length ?? 0) < 3) return true;
-    return !network?.InstalledApp.usage_required().length;
+    const installed = Lib.Orbexa?.Network.installedApps.length ?? 0;
+    const takesFirstSteps = from('8.4') && Lib.Member.isOnboarding();
+    return (takesFirstSteps && installed < 3) || !Lib.Orbexa?.Install.usage_required().length;
   },
 };
 

@@ -61,7 +61,7 @@ export const Store: KeyValueStore = {
   get(key: StoreKey, fallback?: unknown) {
     if (!cache.has(key)) cache.set(key, read(key));
     const value = cache.get(key);
-    return typeof fallback === 'function' ? fallback(value) : value || fallback;
+    return (typeof fallback === 'function' ? fallback(value) : value || fallback) as never;
   },
 
   set(key, value, callback) {

@@ -17,6 +17,8 @@ export interface Upcoming {
     can_redeem(): boolean;
     redeem(prize?: ChosenPrize): void;
     reset(): void;
+    /** Calls back when the server has forgotten the member's choice. */
+    remove(callback?: () => void): void;
     auto_choose_prize_by_id(id: number): void;
   };
   Redemption?: { start(prize: ChosenPrize): void };
@@ -66,16 +68,53 @@ export interface Upcoming {
   Orbexa?: {
     Network: {
       remote: RemoteService;
-      installedApps: { step_count?: number }[];
-      InstalledApp: {
-        /** The offers whose apps the member still has to use today. */
-        usage_required(): object[];
-      };
+      installedApps: InstalledApp[];
       init(callback?: () => void): void;
+      isInactive(offer?: Offer): boolean;
+      openOfferApp(offer?: Offer): void;
       convertChallengeToActivity(challenge: OfferChallengeRecord): object;
     };
-    Install: { remote: RemoteService };
+    Install: {
+      remote: RemoteService;
+      forOffer(offer?: Offer): InstalledApp | undefined;
+      opened(app?: InstalledApp): void;
+      /** The offers whose apps the member still has to use today. */
+      usage_required(): Offer[];
+    };
+    Usage: {
+      /** The session that the member has started and that is not over yet. */
+      app_session_active(): AppSession | undefined;
+      /** Whether it was started on this phone. */
+      can_cancel_app_session(): boolean;
+      delete_app_session(id?: number): void;
+      canToday(offer?: Offer): boolean;
+      /** Starts a session for the app and opens it. */
+      use(offer: Offer | undefined, app: InstalledApp, callback: () => void): void;
+      add_daily_usage(app: InstalledApp, seconds: number): void;
+    };
   };
+}
+
+export interface Offer {
+  id?: number;
+  title?: string;
+  icon?: string;
+}
+
+export interface InstalledApp {
+  id?: number;
+  offer?: Offer;
+  step_count?: number;
+  completed_at?: string | null;
+  ongoing_usage_unlocked?: boolean;
+}
+
+/** Time in which the member is to use an app. */
+export interface AppSession {
+  id?: number;
+  installed_app_id?: number;
+  installed_app?: InstalledApp;
+  target_end_at?: string;
 }
 
 export interface ChosenPrize {

@@ -1,0 +1,41 @@
+import { showAlert } from '../platform/alert';
+import { Debug } from './Debug';
+import { handles } from './handles';
+import { Lib } from './Lib';
+
+/** Notices for the people who build and test the app. Members never see them. */
+export const Developer = {
+  alert(text: string) {
+    if (Lib.Member.isDeveloper()) showAlert({ title: text });
+  },
+
+  alert_with_backtrace(text: string) {
+    Developer.alert(`${text}\n--\n${Developer._backtrace()}`);
+  },
+
+  /** The names of the last ten functions, the latest first. */
+  _backtrace: () =>
+    (new Error().stack ?? '')
+      .split('\n')
+      .slice(0, 10)
+      .map((line) => line.split('@', 1)[0])
+      .join('\n'),
+
+  backtrace(tag: string, message: string, data?: unknown) {
+    Developer.alert_with_backtrace(message);
+    Developer.log(tag, message, data);
+  },
+
+  warn(tag: string, message: string, data?: unknown) {
+    if (Lib.Build.isDebug()) Developer.log(tag, message, data);
+  },
+
+  log(tag: string, message: string, data?: unknown) {
+    if (data == null) Debug.log(tag, message);
+    else Debug.log(tag, message, data);
+  },
+
+  toastMessage(text: string) {
+    if (Lib.Member.isAdTester()) handles.toast?.show(text, 500);
+  },
+};

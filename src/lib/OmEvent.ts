@@ -1,0 +1,54 @@
+import { Debug } from './Debug';
+import type { EventProperties } from './Event';
+import { Lib } from './Lib';
+import { limit } from './limit';
+import { RemoteService } from './RemoteService';
+import { listOf } from './reply';
+import { Trigger } from './Trigger';
+
+const remote = new RemoteService(
+  () => Lib.Build.remote('events', 'api'),
+  () => ({ api_key: Lib.Build.get('EVENTS_API_KEY') }),
+);
+
+const refusedNetworks: unknown[] = ['adcolony', 'chartboost'];
+
+let answered = false;
+
+/** Our own events service: one request for each event that it wants to hear of. */
+export const OmEvent = {
+  /** The names that the service accepts. Until they are known it gets every event. */
+  whitelist: undefined as readonly string[] | undefined,
+
+  init: () => OmEvent.getWhitelist(),
+  isReady: () => answered,
+
+  getWhitelist: limit(2000, 'first and latest', () => {
+    if (OmEvent.whitelist) return;
+    remote.get<string[]>('/whitelist/clean.json', {}, (reply, outcome) => {
+      OmEvent.whitelist ??= listOf(reply, outcome);
+      answered = true;
+    });
+  }),
+
+  track(name: string, properties?: EventProperties) {
+    if (!Lib.Member.ready()) {
+      setTimeout(OmEvent.track, 1000, name, properties);
+      return;
+    }
+    const isWanted = OmEvent.whitelist?.includes(name) ?? true;
+    if (isWanted && !OmEvent.rejectEvent(name, properties)) {
+      remote.post('/track.json', { name, properties });
+    }
+  },
+
+  /** Of all ads only interstitials count, and not those of every network. */
+  rejectEvent(name: string, { ad_type, ad_network }: EventProperties = {}) {
+    const isAd = name === 'ad_presented' || name === 'ad_clicked';
+    const isRejected = isAd && (ad_type !== 'interstitial' || refusedNetworks.includes(ad_network));
+    if (isRejected) Debug.log('events:service', 'Event filtered:', name);
+    return isRejected;
+  },
+};
+
+Trigger.on('Member.set', 'OmEvent.init', () => OmEvent.init());
