@@ -1,0 +1,89 @@
+import { memo, useId } from 'react';
+import { Platform, type StyleProp, View, type ViewStyle } from 'react-native';
+import { SvgXml } from 'react-native-svg';
+import { Colors } from '../../account/Colors';
+import { Debug } from '../../lib/Debug';
+import type { Drawing, Icon } from './drawing';
+import { type IconName, SVGList } from './SVGList';
+
+const themes = {
+  primary: () => Colors.primary(),
+  secondary: () => Colors.secondary(),
+  tertiary: () => Colors.tertiary(),
+  app_usage: () => Colors.activityPurple,
+  goal: () => Colors.activityBrown,
+  purchase: () => Colors.activityGreen,
+  ad_supported: () => Colors.teal2,
+  gold: () => Colors.getGold(),
+  none: () => Colors.offWhite,
+};
+
+interface Props {
+  name: IconName;
+  /** Chooses the colour where no `fills` are given. */
+  theme?: keyof typeof themes;
+  /** One colour, or the main colour and those of further parts. */
+  fills?: string | readonly string[];
+  /** Edge of a square; without it `height` and `width` count. */
+  size?: number;
+  height?: number;
+  width?: number;
+  /** Draws the icon's shape in black below it. */
+  shadow?: boolean;
+  shadowElevation?: number;
+  shadowOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** An icon of the icon set in the edition's colours. */
+export const SVG = memo(function SVG({
+  name,
+  theme = 'gold',
+  fills = [],
+  size = 0,
+  height = 25,
+  width = 25,
+  shadow = false,
+  shadowElevation = 3,
+  shadowOpacity = 0.5,
+  style,
+  testID = 'SVG',
+}: Props) {
+  const [color = themes[theme](), ...more] = typeof fills === 'string' ? [fills] : fills;
+  const xml = getXmlByName(name, { fills: [color, ...more], height, width });
+  if (!xml) return <View />;
+
+  const box = { height: size || height, width: size || width };
+  return (
+    <View style={style} testID={testID}>
+      <View style={{ zIndex: 1 }}>
+        <Picture xml={xml} {...box} />
+      </View>
+      {shadow && (
+        <View style={{ marginTop: shadowElevation - box.height, opacity: shadowOpacity }}>
+          <Picture xml={getXmlByName(name, { fills: [Colors.shadow] })} {...box} />
+        </View>
+      )}
+    </View>
+  );
+});
+
+function getXmlByName(name: string, drawing: Drawing) {
+  const icons: Record<string, Icon> = SVGList;
+  const icon = Object.hasOwn(icons, name) && icons[name];
+  if (icon) return icon(drawing);
+  Debug.log('svg:icon', 'getXmlByName:error', 'SVGList[name] is not a function');
+  return '';
+}
+
+function Picture({ xml, height, width }: { xml: string; height: number; width: number }) {
+  const id = useId();
+  // All icons of a web page share one id space. Phones blur on the thread that draws the screen, anew
+  // at every drawing: there the icons do without their soft shadows.
+  const text =
+    Platform.OS === 'web'
+      ? xml.replace(/ id="|url\(#/g, `$&${id}`)
+      : xml.replace(/ filter="[^"]*"|<filter.*?<\/filter>/gs, '');
+  return <SvgXml xml={text} override={{ height, width }} />;
+}

@@ -1,0 +1,95 @@
+/** Colours of a drawing: the main colour, then those of further parts. */
+export type Fills = readonly [string, ...string[]];
+
+export interface Drawing {
+  fills: Fills;
+  /** The box that the drawing is for; only `linear_gradient` follows it. */
+  height?: number;
+  width?: number;
+}
+
+/** Gives the text of an SVG document. */
+export type Icon = (drawing: Drawing) => string;
+
+const lines = (...tags: string[]) => tags.join('\n      ');
+
+export const svg = (width: number, height: number, ...tags: string[]) => `
+      ${lines(
+        `<svg width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" fill="none" xmlns="http://www.w3.org/2000/svg">`,
+        ...tags,
+        '</svg>',
+      )}
+      `;
+
+export const group = (attributes: string, ...tags: string[]) =>
+  lines(`<g ${attributes}>`, ...tags, '</g>');
+
+export const path = (fill: string, d: string, attributes = '') =>
+  `<path d="${d}" fill="${fill}"${attributes}/>`;
+
+/** Makes inner contours holes, whatever way they run. */
+export const evenOdd = ' fill-rule="evenodd" clip-rule="evenodd"';
+
+/** An icon that is one path in the main colour. */
+export const plain =
+  (width: number, height: number, d: string, attributes?: string): Icon =>
+  ({ fills: [color] }) =>
+    svg(width, height, path(color, d, attributes));
+
+interface Shadow {
+  id?: string;
+  /** The bounds of what casts the shadow: left, top, width, height. */
+  box: readonly [number, number, number, number];
+  offset?: readonly [number, number];
+  blur?: number;
+  opacity?: number;
+}
+
+/** Parts with a soft black shadow, whatever their colours are. */
+export function shadowed(shadow: Shadow, ...tags: string[]) {
+  const { id = 'filter0_d', box, offset = [0, 2], blur = 1, opacity = 0.25 } = shadow;
+  const [x, y, width, height] = box;
+  const [dx, dy] = offset;
+  const left = Math.min(0, dx - 2 * blur);
+  const top = Math.min(0, dy - 2 * blur);
+  const right = Math.max(0, dx + 2 * blur);
+  const bottom = Math.max(0, dy + 2 * blur);
+  return lines(
+    group(`filter="url(#${id})"`, ...tags),
+    '<defs>',
+    `<filter id="${id}" x="${x + left}" y="${y + top}" width="${width + right - left}" height="${height + bottom - top}" filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB">`,
+    '<feFlood flood-opacity="0" result="BackgroundImageFix"/>',
+    '<feColorMatrix in="SourceAlpha" type="matrix" values="0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 127 0"/>',
+    `<feOffset dx="${dx}" dy="${dy}"/>`,
+    `<feGaussianBlur stdDeviation="${blur}"/>`,
+    `<feColorMatrix type="matrix" values="0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 ${opacity} 0"/>`,
+    '<feBlend mode="normal" in2="BackgroundImageFix" result="effect1_dropShadow"/>',
+    '<feBlend mode="normal" in="SourceGraphic" in2="effect1_dropShadow" result="shape"/>',
+    '</filter>',
+    '</defs>',
+  );
+}
+
+interface Outline {
+  width: number;
+  height: number;
+  color: string;
+  /** Half of it shows: the half outside the shape. */
+  strokeWidth: number;
+}
+
+/** A shape with a band around it and along its holes; a hole narrower than the stroke fills up. */
+export function outlined(fill: string, d: string, outline: Outline, rule = '') {
+  const { width, height, color, strokeWidth } = outline;
+  const id = 'path-1-outside-1';
+  const region = `x="${-strokeWidth}" y="${-strokeWidth}" width="${width + 2 * strokeWidth}" height="${height + 2 * strokeWidth}"`;
+  return lines(
+    `<mask id="${id}" maskUnits="userSpaceOnUse" ${region} fill="black">`,
+    `<rect fill="white" ${region}/>`,
+    path('black', d, rule),
+    '</mask>',
+    // The fill reaches under the band, or the background would shine through between them.
+    path(fill, d, `${rule} stroke="${fill}" stroke-width="3"`),
+    `<path d="${d}" stroke="${color}" stroke-width="${strokeWidth}" stroke-linejoin="round" mask="url(#${id})"/>`,
+  );
+}
