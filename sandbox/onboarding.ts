@@ -1,0 +1,94 @@
+import type { FeatureEntry } from '../src/lib/records';
+import { type Member, perMember, type World } from './world';
+
+interface Step {
+  /** What the member does, as the app names it. */
+  type: 'orbexa_offers' | 'enable_app_tracking' | 'orbexa_challenge_list' | 'app_usage';
+  /** The line in the list of steps. */
+  step: string;
+  title: string;
+  sub_title: string;
+  points: number;
+  activity_context?: { selection_key?: string; group_name?: string };
+  /** What the first, the second and the third installed app pay. */
+  install_point_schedule?: Record<number, number>;
+}
+
+/** The road of a new member to the first reward of 45,000 points. */
+const road: Step[] = [
+  {
+    type: 'orbexa_offers',
+    step: 'Install 3 apps',
+    title: 'Pick Your First Apps',
+    sub_title: 'Install **three_apps** and open them to earn ((15000)) points!',
+    points: 15_000,
+    activity_context: { selection_key: 'onboarding' },
+    install_point_schedule: { 1: 4000, 2: 5000, 3: 6000 },
+  },
+  {
+    type: 'enable_app_tracking',
+    step: 'Enable app tracking',
+    title: 'Get Credit For Playing',
+    sub_title: 'Let us count the **time_you_play** and earn ((5000)) points.',
+    points: 5000,
+  },
+  {
+    type: 'orbexa_challenge_list',
+    step: 'Finish 3 activities',
+    title: 'Finish These Activities',
+    sub_title: 'Do them in any order, in the apps you installed.',
+    points: 15_000,
+    activity_context: { group_name: 'cg1' },
+  },
+  {
+    type: 'app_usage',
+    step: 'Use an app again',
+    title: 'Come Back And Play',
+    sub_title: 'Use one of your apps for ((10000)) points.',
+    points: 10_000,
+  },
+];
+
+const taken = perMember(() => ({ steps: 0 }));
+
+/** The features that make up the home of a member who is on the road. */
+export function onboardingFeatures(stepsTaken = 0): (FeatureEntry & { available?: boolean })[] {
+  const steps = road.map(({ step, points }, index) => ({
+    title: step,
+    points,
+    status: index < stepsTaken ? 'completed' : 'open',
+    position: index + 1,
+  }));
+  return [
+    { slug: 'onboarding_challenge', weight: 100, data: road[stepsTaken] ?? {} },
+    { slug: 'onboarding_steps', weight: 90, data: steps },
+    { slug: 'onboarding_prize', weight: 80, data: [] },
+    { slug: 'onboarding_my_apps', weight: 70, data: [] },
+    { slug: 'onboarding_elite', weight: 60, available: true, data: { elite: false } },
+  ];
+}
+
+/** The step that a member has to take next, if there is one. */
+export function nextStep(member: Member): Step | undefined {
+  const isOnTheRoad = member.record.features?.some(({ slug }) => slug === 'onboarding_steps');
+  return isOnTheRoad ? road[taken(member).steps] : undefined;
+}
+
+/**
+ * The member did what a step asks for. If it is the next one, the step is done and pays its points
+ * less those that were paid on the way.
+ */
+export function takeStep(world: World, member: Member, type: Step['type'], paid = 0): boolean {
+  const step = nextStep(member);
+  if (step?.type !== type) return false;
+  const progress = taken(member);
+  progress.steps += 1;
+  const changed = onboardingFeatures(progress.steps);
+  member.record.features = member.record.features?.map(
+    (feature) => changed.find(({ slug }) => slug === feature.slug) ?? feature,
+  );
+  if (step.points > paid) world.credit(member, step.points - paid, step.step, 'onboarding');
+  const event = { step: type, position: progress.steps, points_granted: step.points };
+  world.tell(member, 'onboarding_step_completed', event, 'player');
+  return true;
+}

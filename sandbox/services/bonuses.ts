@@ -1,0 +1,81 @@
+import { SampleBonuses } from '../../src/devtools/sampleMessages';
+import { refuse } from '../request';
+import type { Call, Routes } from '../routes';
+import { DAY } from '../time';
+import { type Member, perMember, type World } from '../world';
+import { caller } from './caller';
+import { nextId } from './installedApps';
+
+export interface Bonus {
+  id: number;
+  name: string;
+  reward_title: string;
+  points: number;
+  /** What a single event pays. */
+  award_points: number;
+  bonus_type: string | null;
+  vendor: string | null;
+  rebate_minimum_redemption_points: number | null;
+  event_name: string | null;
+  event_count: number;
+  event_counter: number;
+  created_at: string;
+  expires_at: string;
+  expires_in: number;
+  expires_in_units: string;
+  completed_at: string | null;
+  awarded_at: string | null;
+  expired: boolean;
+  message: { title: string; body: string; call_to_action: string; goto: string };
+}
+
+const bonusesOf = perMember(() => ({ bonuses: [] as Bonus[] }));
+
+/** Extra points that the messaging service offers for a while. */
+export function register(routes: Routes): void {
+  const messaging = routes.under('/messaging/api/v1');
+
+  messaging.get('/bonuses/available.json', (call) => {
+    const isFirstPage = call.params.number('page', 1) === 1;
+    return isFirstPage ? bonusesOf(caller(call)).bonuses.filter(isAvailable) : [];
+  });
+  messaging.get('/bonuses/:id.json', (call) => neededBonus(call));
+  messaging.get('/bonuses/:id/expire.json', (call) =>
+    Object.assign(neededBonus(call), { expired: true, expires_at: new Date().toISOString() }),
+  );
+}
+
+/** Counts an event for the bonuses that ask for it, and pays them. */
+export function countEvent(world: World, member: Member, name: string): void {
+  const bonus = bonusesOf(member).bonuses.find(
+    (bonus) => bonus.event_name === name && isAvailable(bonus),
+  );
+  if (!bonus) return;
+  bonus.event_counter += 1;
+  world.credit(member, bonus.award_points, bonus.reward_title);
+  if (bonus.event_counter < bonus.event_count) return;
+  bonus.completed_at = new Date().toISOString();
+  bonus.awarded_at = bonus.completed_at;
+  world.tell(member, 'bonus_awarded', bonus);
+}
+
+/** The bonus for opening three new apps, changed as wanted. */
+export function addBonus(member: Member, changes: Partial<Bonus> = {}): Bonus {
+  const [sample] = structuredClone(SampleBonuses);
+  if (!sample) throw new Error('There is no sample bonus');
+  const bonus: Bonus = { ...sample, ...changes, id: nextId() };
+  const unit = bonus.expires_in_units === 'days' ? DAY : DAY / 24;
+  bonus.created_at = new Date().toISOString();
+  bonus.expires_at = new Date(Date.now() + bonus.expires_in * unit).toISOString();
+  bonusesOf(member).bonuses.unshift(bonus);
+  return bonus;
+}
+
+export const findBonus = (member: Member, id: number) =>
+  bonusesOf(member).bonuses.find((bonus) => bonus.id === id);
+
+const isAvailable = ({ completed_at, expired, expires_at }: Bonus) =>
+  !completed_at && !expired && Date.parse(expires_at) > Date.now();
+
+const neededBonus = (call: Call) =>
+  findBonus(caller(call), Number(call.path.id)) ?? refuse(404, 'no such bonus');

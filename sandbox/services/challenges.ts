@@ -1,0 +1,185 @@
+import { randomUUID } from 'node:crypto';
+import { takeStep } from '../onboarding';
+import { refuse } from '../request';
+import type { Call, Routes } from '../routes';
+import { DAY } from '../time';
+import { type Member, perMember, type World } from '../world';
+import { caller } from './caller';
+import { type InstalledApp, installsOf, nextId } from './installedApps';
+
+interface Challenge {
+  id: number;
+  guid: string;
+  challenge_type: string;
+  challenge_title: string;
+  /** The package name of the app it is done in. */
+  app_id: string;
+  app_title: string;
+  icon: string;
+  total_points: number;
+  weight: number;
+  completed_at: string | null;
+  /** Seconds of use that it asks for, beyond those at its start. */
+  incremental_usage: number;
+  start_usage: number;
+  turns_count?: number;
+  turns_required?: number;
+  provider?: string;
+}
+
+interface Group {
+  group_name: string;
+  created_at: string;
+  updated_at: string;
+  expires_at: string;
+  /** The points of the challenges and a bonus for finishing all of them. */
+  total_group_points: number;
+  reward_status: 'granted' | null;
+  ttc_minutes: number;
+  player_message: null;
+  challenges: Challenge[];
+}
+
+const POINTS = 2000;
+/** What a group pays in all; its challenges are a part of it. */
+const GROUP_POINTS = 15_000;
+/** Seconds. */
+const EXTRA_USE = 120;
+
+const current = perMember(() => ({ group: undefined as Group | undefined }));
+
+/** Activities that pay more when all of a group are done within a day. */
+export function register(routes: Routes, world: World): void {
+  const network = routes.under('/orbexa/api');
+
+  network.get('/v2/offer_challenges.json', (call) => {
+    const { challenges, ...group } = groupFor(call);
+    return { ...group, onboarding: true, offer_challenges: challenges };
+  });
+  network.get('/v3/offer_challenges_unlimited', (call) => groupFor(call));
+
+  network.put('/v2/offer_challenge/:guid/complete', (call) => {
+    const member = caller(call);
+    const isWanted = ({ guid }: Challenge) => guid === call.path.guid;
+    if (!current(member).group?.challenges.some(isWanted)) refuse(404, 'no such challenge');
+    completeChallenges(world, member, isWanted);
+    return { status: 'ok' };
+  });
+
+  network.get('/dev/create_challenge_group', (call) => {
+    const member = caller(call);
+    const group = newGroup(member, 'unlimited', 3);
+    current(member).group = group;
+    world.tell(member, 'orbexa_challenge_group_updated', {}, 'device');
+    return group;
+  });
+}
+
+/** Marks what the member has just done, and pays for it. */
+export function completeChallenges(
+  world: World,
+  member: Member,
+  isDone: (challenge: Challenge) => boolean,
+): void {
+  const { group } = current(member);
+  if (!group || Date.parse(group.expires_at) < Date.now()) return;
+  const done = group.challenges.filter((challenge) => !challenge.completed_at && isDone(challenge));
+  if (!done.length) return;
+
+  group.updated_at = new Date().toISOString();
+  for (const challenge of done) {
+    challenge.completed_at = group.updated_at;
+    world.credit(member, challenge.total_points, challenge.challenge_title, 'challenge');
+    world.tell(member, 'orbexa_challenge_completed', challenge, 'device');
+  }
+  if (group.challenges.every(({ completed_at }) => completed_at)) finish(world, member, group);
+}
+
+/** A battle more that the member took part in. */
+export function countBattle(world: World, member: Member): void {
+  const battles = current(member).group?.challenges.find(({ turns_required }) => turns_required);
+  if (!battles) return;
+  battles.turns_count = (battles.turns_count ?? 0) + 1;
+  const isEnough = battles.turns_count >= (battles.turns_required ?? 0);
+  completeChallenges(world, member, (challenge) => challenge === battles && isEnough);
+}
+
+function finish(world: World, member: Member, group: Group): void {
+  const paid = group.challenges.reduce((sum, { total_points }) => sum + total_points, 0);
+  const wasStep = takeStep(world, member, 'orbexa_challenge_list', paid);
+  if (!wasStep) world.credit(member, GROUP_POINTS - paid, 'Finished every activity', 'challenge');
+  group.reward_status = 'granted';
+  world.tell(member, 'orbexa_challenge_group_completed', {}, 'device');
+}
+
+/** The member's group of the day; when it has run out, the next one begins. */
+function groupFor(call: Call): Group {
+  const member = caller(call);
+  const name = call.params.text('group_name', 'unlimited');
+  const held = current(member);
+  const isOver = !held.group || Date.parse(held.group.expires_at) < Date.now();
+  const isOther = call.params.has('group_name') && held.group?.group_name !== name;
+  if (isOver || isOther || !held.group) {
+    held.group = newGroup(member, name, call.params.number('count', 3));
+  }
+  return held.group;
+}
+
+function newGroup(member: Member, name: string, count: number): Group {
+  const inApps = installsOf(member).active.map(challengeIn);
+  const challenges = [...inApps, ...elsewhere()].slice(0, count);
+  const now = new Date();
+  return {
+    group_name: name,
+    created_at: now.toISOString(),
+    updated_at: now.toISOString(),
+    expires_at: new Date(now.getTime() + DAY).toISOString(),
+    total_group_points: GROUP_POINTS,
+    reward_status: null,
+    ttc_minutes: challenges.length * 10,
+    player_message: null,
+    challenges: challenges.map((challenge, index) => ({
+      ...challenge,
+      weight: challenges.length - index,
+    })),
+  };
+}
+
+/** More time in the first app, and in the others their first goal. */
+function challengeIn({ offer, total_usage }: InstalledApp, index: number): Challenge {
+  const goal = index > 0 ? offer.bonuses[0] : undefined;
+  return {
+    ...newChallenge(goal ? goal.bonus_type : 'app_usage', goal?.title ?? 'Keep playing'),
+    app_id: offer.app.android_package_name ?? '',
+    app_title: offer.display_title,
+    icon: offer.icon,
+    incremental_usage: goal ? 0 : EXTRA_USE,
+    start_usage: total_usage ?? 0,
+  };
+}
+
+/** What a member without enough apps can do. */
+const elsewhere = (): Challenge[] => [
+  newChallenge('install_challenge', 'Install and open an app'),
+  { ...newChallenge('survey_challenge', 'Share your opinion!'), provider: 'ostrelmobile' },
+  {
+    ...newChallenge('app_battle_challenge', 'Complete 3 Battles'),
+    turns_count: 0,
+    turns_required: 3,
+  },
+];
+
+const newChallenge = (type: string, title: string): Challenge => ({
+  id: nextId(),
+  guid: randomUUID(),
+  challenge_type: type,
+  challenge_title: title,
+  app_id: '',
+  app_title: '',
+  icon: '',
+  total_points: POINTS,
+  weight: 1,
+  completed_at: null,
+  incremental_usage: 0,
+  start_usage: 0,
+});

@@ -1,0 +1,158 @@
+import { InstalledAppTemplate } from '../../src/devtools/sampleData';
+import { DAY, MINUTE } from '../time';
+import { dayOf, type Member, perMember } from '../world';
+import { DAILY_POINTS, type Offer, type OfferBonus } from './offerCatalog';
+
+/** Something a member did in an app that earned points: a day of use, or a bonus reached. */
+export interface Action {
+  id: number;
+  action_type: 'step' | 'bonus';
+  offer_id: number;
+  installed_app_id: number;
+  offer_bonus_id?: number;
+  points: number;
+  total_usage: number | null;
+  created_at: string;
+}
+
+export interface InstalledApp {
+  id: number;
+  offer_id: number;
+  offer: Offer;
+  created_at: string;
+  confirmed_at: string | null;
+  completed_at: string | null;
+  opened_at: string | null;
+  uninstalled_at: string | null;
+  last_used_at: string;
+  /** Seconds, as the phone counted them. */
+  total_usage: number | null;
+  has_postback: boolean;
+  rating?: unknown;
+  actions: Action[];
+}
+
+export interface AppSession {
+  id: number;
+  installed_app_id: number;
+  duration: number;
+  target_end_at: string;
+  advertising_id: string;
+}
+
+interface Installs {
+  active: InstalledApp[];
+  inactive: InstalledApp[];
+  /** Offers that the member never wants to see again. */
+  hidden: number[];
+  session: AppSession | null;
+}
+
+export const installsOf = perMember<Installs>(() => ({
+  active: [],
+  inactive: [],
+  hidden: [],
+  session: null,
+}));
+
+let lastId = InstalledAppTemplate.id;
+
+export const nextId = () => {
+  lastId += 1;
+  return lastId;
+};
+
+export function newInstall(offer: Offer): InstalledApp {
+  const now = new Date().toISOString();
+  return {
+    id: nextId(),
+    offer_id: offer.id,
+    offer: structuredClone(offer),
+    created_at: now,
+    confirmed_at: now,
+    completed_at: null,
+    opened_at: null,
+    uninstalled_at: null,
+    last_used_at: now,
+    total_usage: null,
+    has_postback: offer.bonuses.length > 0,
+    actions: [],
+  };
+}
+
+export const isToday = (member: Member, time: string) =>
+  dayOf(member, Date.parse(time)) === dayOf(member);
+
+export const stepsOf = ({ actions }: InstalledApp) =>
+  actions.filter(({ action_type }) => action_type === 'step');
+
+export const findInstall = (member: Member, id: number) =>
+  installsOf(member).active.find((install) => install.id === id);
+
+/** An installed app as the app reads it, with all that follows from what was done in it. */
+export function shownInstall(member: Member, install: InstalledApp) {
+  const { offer, actions } = install;
+  const days = offer.target_usage_days;
+  const today = actions.filter(({ created_at }) => isToday(member, created_at));
+  return {
+    ...InstalledAppTemplate,
+    ...install,
+    store_app_id: offer.app.id,
+    bundle: offer.app.android_package_name,
+    title: offer.display_title,
+    publisher_name: offer.publisher_name,
+    icon: offer.icon,
+    image: offer.image,
+    campaign_type: offer.campaign_type,
+    payout: offer.payout,
+    point_potential: offer.point_potential,
+    daily_points: DAILY_POINTS,
+    available_points: sum(Object.values(offer.point_potential)) - pointsFrom(actions),
+    earned_points: pointsFrom(actions),
+    earned_points_today: pointsFrom(today),
+    step_count: stepsOf(install).length,
+    expires_at: daysAfter(install.created_at, days),
+    expires_in: `${days} days`,
+    bonuses: offer.bonuses.map((bonus) => shownBonus(member, install, bonus)),
+  };
+}
+
+/** Tells whether a bonus can be reached once more. */
+export function isOpen(member: Member, install: InstalledApp, bonus: OfferBonus): boolean {
+  const { today, total } = timesReached(member, install, bonus);
+  return today < bonus.daily_cap && total < bonus.total_cap;
+}
+
+function shownBonus(member: Member, install: InstalledApp, bonus: OfferBonus) {
+  const { today, total, last } = timesReached(member, install, bonus);
+  // The minutes that most players need.
+  const ttc = 15 * (bonus.position + 1);
+  return {
+    ...bonus,
+    offer_bonus_id: bonus.id,
+    installed_app_id: install.id,
+    daily_count: today,
+    daily_count_date: last?.created_at ?? null,
+    total_count: total,
+    available: isOpen(member, install, bonus),
+    completed: total >= bonus.total_cap,
+    completed_at: total >= bonus.total_cap ? last?.created_at : null,
+    ttc,
+    post_ttc: Date.now() > Date.parse(install.created_at) + ttc * MINUTE,
+    force_complete_by: null,
+  };
+}
+
+function timesReached(member: Member, { actions }: InstalledApp, bonus: OfferBonus) {
+  const reached = actions.filter(({ offer_bonus_id }) => offer_bonus_id === bonus.id);
+  const today = reached.filter(({ created_at }) => isToday(member, created_at)).length;
+  return { today, total: reached.length, last: reached.at(-1) };
+}
+
+const pointsFrom = (actions: Action[]) => sum(actions.map(({ points }) => points));
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+function daysAfter(time: string, days: number): string {
+  return new Date(Date.parse(time) + days * DAY).toISOString();
+}

@@ -1,0 +1,288 @@
+import { nextStep, takeStep } from '../onboarding';
+import { refuse } from '../request';
+import type { Routes } from '../routes';
+import { DAY, moveTimes } from '../time';
+import type { Member, World } from '../world';
+import { countEvent } from './bonuses';
+import { caller } from './caller';
+import { completeChallenges } from './challenges';
+import {
+  type AppSession,
+  findInstall,
+  type InstalledApp,
+  installsOf,
+  isOpen,
+  isToday,
+  newInstall,
+  nextId,
+  shownInstall,
+  stepsOf,
+} from './installedApps';
+import { DAILY_POINTS, findOffer, type OfferBonus } from './offerCatalog';
+
+/** What the app itself may write into the record of an installed app. */
+const WRITABLE = ['opened_at', 'total_usage', 'confirmed_at', 'completed_at'] as const;
+
+/** The apps that members installed from offers, and the points that their use earns. */
+export function register(routes: Routes, world: World): void {
+  const network = routes.under('/orbexa/api');
+
+  routes.get('/gateway/api/v2/installed_apps.json', (call) => {
+    const member = caller(call);
+    const { active, inactive } = installsOf(member);
+    const shown = (app: InstalledApp) => shownInstall(member, app);
+    return { status: 'ok', active: active.map(shown), inactive: inactive.map(shown) };
+  });
+
+  network.get('/v1/actions/today.json', (call) => {
+    const member = caller(call);
+    const { active, inactive } = installsOf(member);
+    const apps = [...active, ...inactive];
+    const isNew = ({ created_at }: { created_at: string }) => isToday(member, created_at);
+    return {
+      status: 'ok',
+      result: {
+        installs: apps.filter(isNew).map((app) => shownInstall(member, app)),
+        actions: apps.flatMap(({ actions }) => actions).filter(isNew),
+      },
+    };
+  });
+
+  network.post('/v1/installed_apps.json', (call) => {
+    const member = caller(call);
+    const offerId = call.params.number('offer_id');
+    const { active, inactive } = installsOf(member);
+    const known = [...active, ...inactive].find(({ offer_id }) => offer_id === offerId);
+    return { status: 'ok', result: shownInstall(member, known ?? install(world, member, offerId)) };
+  });
+
+  network.put('/v1/installed_apps/:id.json', (call) => {
+    const member = caller(call);
+    const app = neededInstall(member, Number(call.path.id));
+    const values = call.params.record('installed_app').all;
+    const isFirstOpen = !app.opened_at && values.opened_at;
+    const written = WRITABLE.filter((name) => name in values).map((name) => [name, values[name]]);
+    Object.assign(app, Object.fromEntries(written));
+    if (isFirstOpen) countEvent(world, member, 'orbexa_first_open');
+    checkExtraUse(world, member, app);
+    return { status: 'ok', result: shownInstall(member, app) };
+  });
+
+  network.put('/v1/installed_apps/:id/rate', (call) => {
+    const app = neededInstall(caller(call), Number(call.path.id));
+    app.rating = call.params.all.rating;
+    return { status: 'ok' };
+  });
+
+  network.post('/v1/installed_apps/manual_complete_bonus', (call) => {
+    const member = caller(call);
+    const app = findInstall(member, call.params.number('installed_app_id'));
+    const bonusId = call.params.number('offer_bonus_id');
+    const bonus = app?.offer.bonuses.find(({ id }) => id === bonusId);
+    if (!app || !bonus || !isOpen(member, app, bonus)) return { success: false };
+    reachBonus(world, member, app, bonus);
+    return { success: true };
+  });
+
+  network.post('/v2/installed_apps/:id/uninstall', (call) => {
+    const member = caller(call);
+    const app = neededInstall(member, Number(call.path.id));
+    const installs = installsOf(member);
+    installs.active = installs.active.filter((other) => other !== app);
+    installs.inactive.push(app);
+    app.uninstalled_at = new Date().toISOString();
+    return { status: 'ok' };
+  });
+
+  network.post('/v2/actions.json', (call) => {
+    const member = caller(call);
+    const values = call.params.record('action_params');
+    const app = neededInstall(member, values.number('installed_app_id'));
+    if (values.has('total_usage')) app.total_usage = values.number('total_usage');
+    const held = installsOf(member);
+    if (held.session?.installed_app_id === app.id) held.session = null;
+    if (values.text('action_type') === 'step') creditDay(world, member, app);
+    checkExtraUse(world, member, app);
+    return { status: 'ok' };
+  });
+
+  registerSessions(network);
+  registerTools(network, world);
+
+  routes.control({
+    name: 'reach-goal',
+    title: 'Reach the next goal of an installed app',
+    fields: { app: 'Starfall Slots' },
+    run(member, values) {
+      const title = values.text('app');
+      const app = installsOf(member).active.find(({ offer }) => offer.display_title === title);
+      if (!app) refuse(404, `${title} is not installed`);
+      const bonus = app.offer.bonuses.find((bonus) => isOpen(member, app, bonus));
+      if (!bonus) refuse(409, `${title} has no goal left for today`);
+      reachBonus(world, member, app, bonus);
+      return { reached: bonus.title, points: bonus.points };
+    },
+  });
+}
+
+/** A member uses one app at a time, for a while that the app sets. */
+function registerSessions(network: Routes): void {
+  network.get('/v1/app_sessions/in_progress.json', (call) => {
+    const member = caller(call);
+    const { session } = installsOf(member);
+    const isOver = !session || Date.parse(session.target_end_at) < Date.now();
+    return isOver ? {} : shownSession(member, session);
+  });
+
+  network.post('/v1/app_sessions.json', (call) => {
+    const member = caller(call);
+    const app = neededInstall(member, call.params.number('installed_app_id'));
+    const duration = call.params.number('target_duration');
+    const session: AppSession = {
+      id: nextId(),
+      installed_app_id: app.id,
+      duration,
+      target_end_at: new Date(Date.now() + duration * 1000).toISOString(),
+      advertising_id: member.advertisingId,
+    };
+    installsOf(member).session = session;
+    return shownSession(member, session);
+  });
+
+  network.put('/v1/app_sessions/:id.json', (call) => {
+    const { session } = installsOf(caller(call));
+    if (session?.id === Number(call.path.id)) session.duration = call.params.number('duration');
+    return { status: 'ok' };
+  });
+
+  network.delete('/v1/app_sessions/:id', (call) => {
+    const held = installsOf(caller(call));
+    if (held.session?.id === Number(call.path.id)) held.session = null;
+    return { status: 'ok' };
+  });
+}
+
+/** What the app's developer menu asks for. */
+function registerTools(network: Routes, world: World): void {
+  const bonusTypes = ['ad_supported', 'purchase', 'goal', 'initial_purchase'];
+
+  network.get('/v2/installed_apps/test_view', (call) => {
+    const member = caller(call);
+    const offer = findOffer(call.params.number('offer_id'));
+    if (!offer) return { status: 'invalid request' };
+    const preview = shownInstall(member, newInstall(offer));
+    const bonuses = preview.bonuses.map((bonus) => ({
+      ...bonus,
+      bonus_type: bonusTypes.indexOf(bonus.bonus_type),
+    }));
+    return { status: 'ok', result: { ...preview, bonuses } };
+  });
+
+  network.post('/dev/set_postback', (call) => {
+    const member = caller(call);
+    const app = neededInstall(member, call.params.number('installed_app_id'));
+    app.has_postback = true;
+    app.confirmed_at ??= new Date().toISOString();
+    world.tell(member, 'orbexa_bonuses_updated', {}, 'device');
+    return { status: 'ok' };
+  });
+
+  network.get('/dev/backdate_installs', (call) => {
+    moveTimes(installsOf(caller(call)), -DAY);
+    return { status: 'ok' };
+  });
+
+  network.get('/dev/reset', (call) => {
+    Object.assign(installsOf(caller(call)), { active: [], inactive: [], session: null });
+    return { status: 'ok' };
+  });
+}
+
+function install(world: World, member: Member, offerId: number): InstalledApp {
+  const offer = findOffer(offerId);
+  if (!offer) refuse(404, { status: 'error', result: 'no such offer' });
+  const app = newInstall(offer);
+  const { active } = installsOf(member);
+  active.push(app);
+  for (const event of ['new_installed_app', 'installed_app_confirmed']) {
+    world.tell(member, event, { id: app.id, offer_id: offerId }, 'device');
+  }
+  payFirstInstalls(world, member, active.length);
+  completeChallenges(world, member, (done) => done.challenge_type === 'install_challenge');
+  return app;
+}
+
+/** The first three installs pay more, and are the first step of a new member. */
+function payFirstInstalls(world: World, member: Member, count: number): void {
+  const schedule = nextStep(member)?.install_point_schedule;
+  if (!schedule) return;
+  const points = schedule[count] ?? 0;
+  if (points) world.credit(member, points, `App ${count} installed`, 'onboarding');
+  const all = Object.values(schedule).reduce((sum, each) => sum + each, 0);
+  if (count >= Object.keys(schedule).length) takeStep(world, member, 'orbexa_offers', all);
+}
+
+/** An app pays once a day, for as many days as its offer lasts. */
+function creditDay(world: World, member: Member, app: InstalledApp): void {
+  const { offer } = app;
+  const steps = stepsOf(app);
+  if (app.completed_at || steps.some(({ created_at }) => isToday(member, created_at))) return;
+  app.last_used_at = new Date().toISOString();
+  if (steps.length + 1 >= offer.target_usage_days) app.completed_at = app.last_used_at;
+  record(world, member, app, { action_type: 'step', points: DAILY_POINTS });
+  takeStep(world, member, 'app_usage');
+}
+
+function reachBonus(world: World, member: Member, app: InstalledApp, bonus: OfferBonus): void {
+  const { id: offer_bonus_id, points, title } = bonus;
+  record(world, member, app, { action_type: 'bonus', points, offer_bonus_id });
+  completeChallenges(
+    world,
+    member,
+    (done) => done.app_title === app.offer.display_title && done.challenge_title === title,
+  );
+}
+
+function record(
+  world: World,
+  member: Member,
+  app: InstalledApp,
+  action: { action_type: 'step' | 'bonus'; points: number; offer_bonus_id?: number },
+): void {
+  app.actions.push({
+    ...action,
+    id: nextId(),
+    offer_id: app.offer_id,
+    installed_app_id: app.id,
+    total_usage: app.total_usage,
+    created_at: new Date().toISOString(),
+  });
+  world.credit(member, action.points, app.offer.display_title, 'orbexa');
+  world.tell(member, 'orbexa_bonuses_updated', {}, 'device');
+}
+
+/** Some challenges ask for more time in an app than it had when they began. */
+function checkExtraUse(world: World, member: Member, app: InstalledApp): void {
+  const used = app.total_usage ?? 0;
+  completeChallenges(
+    world,
+    member,
+    ({ app_title, incremental_usage, start_usage }) =>
+      app_title === app.offer.display_title &&
+      incremental_usage > 0 &&
+      used - start_usage >= incremental_usage,
+  );
+}
+
+function neededInstall(member: Member, id: number): InstalledApp {
+  return findInstall(member, id) ?? refuse(404, { status: 'error', result: 'not installed' });
+}
+
+function shownSession(member: Member, { advertising_id, ...session }: AppSession) {
+  const app = findInstall(member, session.installed_app_id);
+  return {
+    ...session,
+    installed_app: app && shownInstall(member, app),
+    device: { advertising_id },
+  };
+}

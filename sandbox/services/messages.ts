@@ -1,0 +1,278 @@
+import { SampleBonusMessage, SampleMessages } from '../../src/devtools/sampleMessages';
+import { refuse } from '../request';
+import type { Call, Routes } from '../routes';
+import { type Member, perMember, type World } from '../world';
+import { addBonus, type Bonus, findBonus } from './bonuses';
+import { caller } from './caller';
+import { nextId } from './installedApps';
+
+/** A message as the app reads it; templates add fields of their own. */
+export interface Message {
+  id: number;
+  name: string;
+  title: string;
+  body: string;
+  message_template_id: number;
+  created_at: string;
+  viewed_at: string | null;
+  completed_at: string | null;
+  badge: boolean;
+  bonus_id?: number | null;
+  [field: string]: unknown;
+}
+
+interface Inbox {
+  /** Newest first. */
+  messages: Message[];
+  /** Made, and to be delivered at their time. */
+  scheduled: { send_at: string; message: Message }[];
+}
+
+const PAGE = 20;
+
+const inboxOf = perMember<Inbox>(() => ({ messages: [], scheduled: [] }));
+
+const blank = {
+  ...SampleBonusMessage,
+  body: '',
+  goto: '',
+  image: '',
+  call_to_action: '',
+  push_message: '',
+  event_name: '',
+  event_count: null,
+  category_id: null,
+  category: null,
+  bonus_template_id: null,
+  bonus_template: null,
+  bonus_id: null,
+  bonus: null,
+};
+
+const GEAR_REBATE = 'OB:ELITE Gear Rebate';
+
+/** What a message says that the app asks for by name. Any other name becomes its title. */
+const templates: Record<string, Partial<Message>> = {
+  'ELITE:Day1:M1:Reserved Spot (Do not change name)': {
+    title: 'Your Elite spot is reserved!',
+    body: 'Come back tomorrow and earn up to 3 rewards in your first 7 days.',
+    call_to_action: 'Got It',
+  },
+  [GEAR_REBATE]: {
+    title: 'Up to 50% off your first gear!',
+    body: 'We take 40,000 points off the first piece of team gear that you redeem within 30 days.',
+    call_to_action: 'Pick Your Gear',
+    goto: 'prizes',
+  },
+  'ONBELITE:GIFTCARD_REDEMPTION': {
+    title: 'Your gift card is waiting',
+    body: 'You can redeem your $5 gift card now.',
+    call_to_action: 'Redeem',
+    goto: 'prizes',
+  },
+  'Sticker Ready': {
+    title: 'Your sticker is ready!',
+    body: 'Tell us where to send it and it is on its way.',
+    call_to_action: 'Send My Sticker',
+    goto: 'sticker_form',
+  },
+  Cheers: {
+    title: 'A friend cheers for you!',
+    body: 'Keep going, your first gift card is close.',
+  },
+  Survey: {
+    title: 'Share your opinion',
+    body: 'A sponsor wants to hear from you. It takes about 10 minutes.',
+    call_to_action: 'Start',
+    goto: 'innovate',
+  },
+};
+
+const rebate: Partial<Bonus> = {
+  name: 'Rebate',
+  reward_title: 'Your next reward costs less!',
+  bonus_type: 'rebate',
+  event_name: null,
+  message: {
+    title: 'Your next reward costs less!',
+    body: 'Pick a reward in time and pay fewer points for it.',
+    call_to_action: 'See Rewards',
+    goto: 'prizes',
+  },
+};
+
+const gearRebate: Partial<Bonus> = {
+  ...rebate,
+  points: 40_000,
+  vendor: 'all_vendors',
+  rebate_minimum_redemption_points: 100_000,
+  expires_in: 30,
+  expires_in_units: 'days',
+};
+
+/** The member's inbox. */
+export function register(routes: Routes, world: World): void {
+  const messaging = routes.under('/messaging/api/v1');
+
+  messaging.get('/messages.json', (call) => {
+    const member = caller(call);
+    deliverDue(world, member);
+    const start = (call.params.number('page', 1) - 1) * PAGE;
+    const { messages } = inboxOf(member);
+    const page = messages.slice(start, start + PAGE);
+    return { messages: page.map((message) => shown(member, message)), badge: badgeOf(member) };
+  });
+
+  messaging.post('/messages.json', (call) => {
+    const member = caller(call);
+    const { params } = call;
+    const name = params.text('name', '') || params.text('title');
+    const message = newMessage(member, name);
+    if (name === GEAR_REBATE) message.bonus_id = addBonus(member, gearRebate).id;
+    if (!params.has('send_at')) {
+      inboxOf(member).messages.unshift(message);
+      return message;
+    }
+    const send_at = params.text('send_at');
+    inboxOf(member).scheduled.push({ send_at, message });
+    setTimeout(() => deliverDue(world, member), Date.parse(send_at) - Date.now()).unref();
+    return { status: 'scheduled', send_at };
+  });
+
+  messaging.get('/messages/where.json', (call) => {
+    const conditions = Object.entries(call.params.record('conditions', {}).all);
+    const fits = (message: Message) =>
+      conditions.every(([name, value]) => String(message[name]) === String(value));
+    return inboxOf(caller(call)).messages.filter(fits);
+  });
+
+  messaging.get('/messages/flow.json', (call) => {
+    const template = call.params.number('message_template_id');
+    const sent = inboxOf(caller(call)).messages.filter(
+      ({ message_template_id }) => message_template_id === template,
+    );
+    const steps = Array.from({ length: Math.max(3, sent.length) }, (_, step) => ({ step }));
+    return { title: 'Your first week', flow: steps, flow_messages: sent.reverse() };
+  });
+
+  messaging.get('/messages/remove_badges.json', (call) => {
+    const member = caller(call);
+    const ids = call.params.list('ids').map(Number);
+    for (const message of inboxOf(member).messages) {
+      if (ids.includes(message.id)) message.badge = false;
+    }
+    return { badge: badgeOf(member) };
+  });
+
+  messaging.get('/messages/:id.json', (call) => {
+    const member = caller(call);
+    const message = inboxOf(member).messages.find(hasId(call));
+    return message ? shown(member, message) : { status: '404', error: 'no such message' };
+  });
+
+  messaging.put('/messages/:id.json', (call) => {
+    const member = caller(call);
+    const message = neededMessage(call, member);
+    const wasOpen = !message.completed_at;
+    if (call.params.has('completed_at')) message.completed_at = call.params.text('completed_at');
+    if (wasOpen && message.completed_at) world.tell(member, 'message_complete', message);
+    return message;
+  });
+
+  messaging.get('/messages/:id/viewed.json', (call) => {
+    const member = caller(call);
+    neededMessage(call, member).viewed_at ??= new Date().toISOString();
+    return { badge: badgeOf(member) };
+  });
+
+  messaging.post('/push_registrations.json', (call) => {
+    caller(call);
+    call.params.text('push_registration_id');
+    return { success: true };
+  });
+
+  routes.control({
+    name: 'send-message',
+    title: 'Send a message',
+    fields: { name: 'Game Ended' },
+    run: (member, values) => deliver(world, member, newMessage(member, values.text('name'))),
+  });
+  routes.control({
+    name: 'offer-bonus',
+    title: 'Offer a bonus for opening three new apps',
+    run: (member) => announce(world, member, addBonus(member)),
+  });
+  routes.control({
+    name: 'offer-rebate',
+    title: 'Offer a rebate on the next reward',
+    fields: { points: '9000', vendor: 'all_vendors', minimum: '45000' },
+    run: (member, values) =>
+      announce(
+        world,
+        member,
+        addBonus(member, {
+          ...rebate,
+          points: values.number('points'),
+          vendor: values.text('vendor'),
+          rebate_minimum_redemption_points: values.number('minimum'),
+        }),
+      ),
+  });
+}
+
+const announce = (world: World, member: Member, { id, name, message }: Bonus) =>
+  deliver(world, member, newMessage(member, name, { ...message, bonus_id: id }));
+
+/** Puts a message into the inbox and shows it in the running app. */
+function deliver(world: World, member: Member, message: Message): Message {
+  inboxOf(member).messages.unshift(message);
+  world.tell(member, 'message', shown(member, message));
+  return message;
+}
+
+/** The bonus in a message tells how far the member has come with it. */
+const shown = (member: Member, message: Message): Message =>
+  message.bonus_id ? { ...message, bonus: findBonus(member, message.bonus_id) } : message;
+
+function deliverDue(world: World, member: Member): void {
+  const inbox = inboxOf(member);
+  const isDue = ({ send_at }: { send_at: string }) => Date.parse(send_at) <= Date.now();
+  const due = inbox.scheduled.filter(isDue);
+  inbox.scheduled = inbox.scheduled.filter((entry) => !isDue(entry));
+  for (const { message } of due) deliver(world, member, message);
+}
+
+function newMessage(member: Member, name: string, fields: Partial<Message> = {}): Message {
+  const sample = SampleMessages.messages.find((message) => message.name === name);
+  const now = new Date();
+  return {
+    ...blank,
+    title: name,
+    push_message: name,
+    ...structuredClone(sample),
+    ...templates[name],
+    ...fields,
+    id: nextId(),
+    name,
+    member_id: member.record.guid,
+    player_id: member.record.player_id,
+    created_at: now.toISOString(),
+    updated_at: now.toISOString(),
+    created_date: now.toISOString().slice(0, 10),
+    created_hour: now.getHours(),
+    viewed_at: null,
+    completed_at: null,
+    badge: true,
+  };
+}
+
+const badgeOf = (member: Member) =>
+  inboxOf(member).messages.filter(({ badge, viewed_at }) => badge && !viewed_at).length;
+
+const hasId =
+  ({ path }: Call) =>
+  ({ id }: Message) =>
+    id === Number(path.id);
+
+const neededMessage = (call: Call, member: Member) =>
+  inboxOf(member).messages.find(hasId(call)) ?? refuse(404, 'no such message');

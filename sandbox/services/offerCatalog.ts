@@ -1,0 +1,150 @@
+import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { SampleOffers } from '../../src/devtools/sampleOffers';
+
+export interface OfferBonus {
+  id: number;
+  title: string;
+  points: number;
+  bonus_type: string;
+  position: number;
+  daily_cap: number;
+  total_cap: number;
+}
+
+export interface Offer {
+  id: number;
+  campaign_type: string;
+  rewarded: boolean;
+  display_title: string;
+  display_description: string;
+  call_to_action: string;
+  publisher_name: string;
+  icon: string;
+  image: string;
+  payout: number;
+  target_usage_days: number;
+  point_potential: Record<string, number>;
+  app: AdvertisedApp;
+  bonuses: OfferBonus[];
+  /** Where a web offer is completed. */
+  click_url?: string;
+}
+
+export interface AdvertisedApp {
+  id?: number;
+  itunes_id?: string | null;
+  android_package_name?: string;
+  name?: string;
+  category?: string;
+  icon?: string;
+  screenshots?: string[];
+}
+
+/** What a day of use pays. */
+export const DAILY_POINTS = 1000;
+
+const GAMES = ['Casino', 'Word', 'Puzzle', 'Strategy', 'Casual', 'Role Playing'];
+
+const plain = {
+  rewarded: true,
+  call_to_action: 'Try it now',
+  payout: 1,
+  target_usage_days: 1,
+  point_potential: {},
+  bonuses: [],
+};
+
+export const appPictures = (appId: number) => `${SAMPLE_PICTURES}/orbexa/production/app/${appId}`;
+
+export const appOffers: Offer[] = SampleOffers.result.map((offer) => {
+  const pointsOf = (type: string) =>
+    offer.bonuses
+      .filter((bonus) => bonus.bonus_type === type)
+      .reduce((sum, bonus) => sum + bonus.points, 0);
+  return {
+    ...offer,
+    payout: 1 + offer.bonuses.length / 4,
+    fill_image_url: `${appPictures(offer.app.id)}/fill.jpg`,
+    point_potential: {
+      app_usage: DAILY_POINTS * offer.target_usage_days,
+      goal: pointsOf('goal'),
+      purchase: pointsOf('purchase'),
+    },
+    app: { ...offer.app, itunes_id: offer.app.itunes_id ?? String(1_400_000_000 + offer.app.id) },
+  };
+});
+
+/** Offers that a member completes on a page, not by installing an app. */
+export const webOffers: Offer[] = [
+  webOffer(2301, 'Recipe Letter', 'Get five dinners for the week, every Sunday.', 'Sign up', 900),
+  webOffer(2302, 'Opinion Corner', 'Join the panel and answer a first survey.', 'Join now', 2500),
+  webOffer(2303, 'Streamline TV', 'Try a month of films and series.', 'Start free trial', 12000),
+];
+
+/** The apps that members play battles in. */
+export const battleOffers: Offer[] = [
+  battleOffer(2401, 5201, 'Hoop Heroes', 'Flick the ball, beat the buzzer.'),
+  battleOffer(2402, 5202, 'Gem Canyon', 'Swap gems and dig for the deepest combo.'),
+  battleOffer(2403, 5203, 'Turbo Tracks', 'One thumb, four wheels, no brakes.'),
+  battleOffer(2404, 5204, 'Solitaire Sprint', 'The classic, against the clock.'),
+];
+
+const everyOffer = [...appOffers, ...webOffers, ...battleOffers];
+
+export const findOffer = (id: number) => everyOffer.find((offer) => offer.id === id);
+
+export function isInCategories(offer: Offer, categories: unknown[]): boolean {
+  const { category = '' } = offer.app;
+  return (
+    categories.includes(category) || (categories.includes('Games') && GAMES.includes(category))
+  );
+}
+
+function webOffer(
+  id: number,
+  title: string,
+  description: string,
+  callToAction: string,
+  points: number,
+): Offer {
+  const banner = `${SAMPLE_PICTURES}/orbexa/production/offer/${id}/banner.jpg`;
+  return {
+    ...plain,
+    id,
+    campaign_type: 'web',
+    display_title: title,
+    display_description: description,
+    publisher_name: title,
+    call_to_action: callToAction,
+    icon: banner,
+    image: banner,
+    point_potential: { goal: points },
+    app: {},
+    click_url: `${SAMPLE_PICTURES}/orbexa/pages/${id}`,
+  };
+}
+
+function battleOffer(id: number, appId: number, title: string, description: string): Offer {
+  const pictures = appPictures(appId);
+  const icon = `${pictures}/icon.jpg`;
+  const screenshots = [1, 2, 3].map((number) => `${pictures}/screenshot_${number}.jpg`);
+  return {
+    ...plain,
+    id,
+    campaign_type: 'app_battle',
+    display_title: title,
+    display_description: description,
+    publisher_name: `${title} Team`,
+    icon,
+    image: `${pictures}/screenshot_1.jpg`,
+    app: {
+      id: appId,
+      itunes_id: String(1_400_000_000 + appId),
+      android_package_name: `com.example.${title.toLowerCase().replace(' ', '')}`,
+      name: title,
+      category: 'Casual',
+      icon,
+      screenshots,
+    },
+  };
+}

@@ -1,0 +1,102 @@
+import type { Routes } from '../routes';
+import { caller } from './caller';
+import { installsOf, isToday, shownInstall } from './installedApps';
+import { appOffers, findOffer, isInCategories, type Offer, webOffers } from './offerCatalog';
+import { simplePage } from './simplePage';
+
+const DAILY_INSTALLS = 5;
+
+/** The apps that advertisers want to have tried, and the way to their store pages. */
+export function register(routes: Routes): void {
+  const network = routes.under('/orbexa/api');
+
+  network.get('/v2/offers.json', (call) => {
+    const { params } = call;
+    const member = caller(call);
+    const { active, hidden } = installsOf(member);
+    const search = params.text('search', '').toLowerCase();
+    const categories = params.list('categories', []);
+    const isWanted = (offer: Offer) =>
+      !hidden.includes(offer.id) &&
+      offer.display_title.toLowerCase().includes(search) &&
+      (!categories.length || isInCategories(offer, categories));
+
+    const installedToday = active.filter(({ created_at }) => isToday(member, created_at)).length;
+    const offers = params.text('campaign_type', '') === 'web' ? webOffers : appOffers;
+    return {
+      status: 'ok',
+      result: offers.filter(isWanted).slice(0, params.number('limit', 20)),
+      fill_status: installedToday < DAILY_INSTALLS ? 'filled' : 'daily_ongoing_usage_capped',
+    };
+  });
+
+  network.get('/v2/offers/:id.json', (call) => {
+    const { hidden } = installsOf(caller(call));
+    const offer = findOffer(Number(call.path.id));
+    return offer
+      ? { ...offer, available: !hidden.includes(offer.id) }
+      : { status: 'invalid request' };
+  });
+
+  // Followed in the phone's own browser engine: a page that leads on to the store.
+  network.get('/v1/offers/:id/c', ({ path }) => {
+    const link = storeLink(findOffer(Number(path.id)));
+    return link
+      ? simplePage('One moment', `<a href="${link}">Continue</a>`)
+      : simplePage('Sorry', 'This offer is no longer available');
+  });
+
+  network.post('/v1/offers/:id/click.json', (call) => {
+    caller(call);
+    const destination = storeLink(findOffer(Number(call.path.id)));
+    return destination
+      ? { destination, redirects: [destination] }
+      : { destination: null, redirects: [], error: 'Invalid offer' };
+  });
+
+  network.get('/v1/offers/:id/track_blacklist', (call) => {
+    installsOf(caller(call)).hidden.push(Number(call.path.id));
+    return { status: 'ok' };
+  });
+
+  for (const report of ['installing', 'track_impression', 'lc']) {
+    network.get(`/v1/offers/:id/${report}`, (call) => {
+      caller(call);
+      return { status: 'ok' };
+    });
+  }
+  network.post('/v1/offers/:id/track_click', (call) => {
+    caller(call);
+    call.params.record('click');
+    return { status: 'ok' };
+  });
+
+  network.get('/v1/offers/:id/offer_bonuses/available.json', (call) => {
+    const id = Number(call.path.id);
+    const member = caller(call);
+    const app = installsOf(member).active.find(({ offer_id }) => offer_id === id);
+    return app
+      ? shownInstall(member, app).bonuses.filter(({ available }) => available)
+      : (findOffer(id)?.bonuses ?? []);
+  });
+
+  network.get('/v1/devices.json', (call) => {
+    const { advertisingId } = caller(call);
+    return [{ id: 1, advertising_id: advertisingId, confirmation_rate: 85 }];
+  });
+
+  network.get('/v1/store_apps/itunes/:id.json', (call) => {
+    const offer = appOffers.find(({ app }) => app.itunes_id === call.path.id);
+    return { bundleId: offer?.app.android_package_name ?? null };
+  });
+
+  routes.get('/orbexa/pages/:id', ({ path }) => {
+    const offer = webOffers.find(({ id }) => id === Number(path.id));
+    return offer
+      ? simplePage(offer.display_title, offer.display_description)
+      : simplePage('Sorry', 'This offer is no longer available.');
+  });
+}
+
+const storeLink = (offer: Offer | undefined) =>
+  offer?.app.android_package_name && `market://details?id=${offer.app.android_package_name}`;

@@ -1,0 +1,21 @@
+import { refuse } from '../request';
+import type { Routes } from '../routes';
+import { simplePage } from './simplePage';
+
+/** An outside exchange, whose surveys run on its own pages. */
+export function register(routes: Routes): void {
+  routes.get('/api/v2/supply/getAllocatedSurveysBySurveyId/:id', (call) => {
+    if (!call.header('x-access-token')) {
+      refuse(401, { apiStatus: 'failure', msg: 'Access token is missing' });
+    }
+    const link = `${call.origin}/survey_exchange/${call.path.id}?pid=[%%pid%%]`;
+    return {
+      apiStatus: 'success',
+      result: [{ surveyId: call.path.id, entryLink: link, testEntryLink: `${link}&test=1` }],
+    };
+  });
+
+  routes.get('/survey_exchange/:id', () =>
+    simplePage('Thank you!', 'Your answers have arrived. Go back to the app for your points.'),
+  );
+}

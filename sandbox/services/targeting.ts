@@ -1,0 +1,71 @@
+import { SampleTarget } from '../../src/devtools/sampleData';
+import type { Routes } from '../routes';
+import { dayOf, type Member, perMember } from '../world';
+import { caller } from './caller';
+import { installsOf, stepsOf } from './installedApps';
+
+interface TrackedEvent {
+  first_at: string;
+  last_at: string;
+  count: string;
+}
+
+const targetOf = perMember(() => ({
+  profiles: [...SampleTarget.profiles, 'App Battle'],
+  events: {} as Record<string, TrackedEvent>,
+  counters: {} as Record<string, number>,
+}));
+
+/** What marketing knows of a member: the groups she is in and what she has done. */
+export function register(routes: Routes): void {
+  const targeting = routes.under('/targeting/api/v1');
+
+  targeting.get('/targets/player.json', (call) => {
+    const member = caller(call);
+    const { record } = member;
+    const { profiles, events, counters } = targetOf(member);
+    return {
+      ...SampleTarget,
+      player_id: record.player_id,
+      members: { [String(record.program_slug)]: record.guid },
+      gender: record.gender,
+      redemption_count: record.redemption_count ?? 0,
+      usage_days: usageDays(member),
+      attribution: { af_status: 'Organic' },
+      profiles,
+      profiles_json: profiles,
+      events,
+      ...counters,
+    };
+  });
+
+  targeting.post('/targets.json', (call) => {
+    targetOf(caller(call)).profiles = [...new Set(call.params.list('profiles').map(String))];
+    return { status: 'ok' };
+  });
+
+  targeting.get('/targets/increment.json', (call) => {
+    const { counters } = targetOf(caller(call));
+    const field = call.params.text('incr_field');
+    counters[field] = (counters[field] ?? 0) + call.params.number('incr_by', 1);
+    return { status: 'ok' };
+  });
+}
+
+export function noteEvent(member: Member, name: string): void {
+  const { events } = targetOf(member);
+  const now = new Date().toISOString();
+  const known = events[name];
+  events[name] = {
+    first_at: known?.first_at ?? now,
+    last_at: now,
+    count: String(Number(known?.count ?? 0) + 1),
+  };
+}
+
+/** The days on which an app was used long enough. */
+function usageDays(member: Member): number {
+  const { active, inactive } = installsOf(member);
+  const steps = [...active, ...inactive].flatMap(stepsOf);
+  return new Set(steps.map(({ created_at }) => dayOf(member, Date.parse(created_at)))).size;
+}
