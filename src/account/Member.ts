@@ -134,14 +134,15 @@ export const Member = {
 
   signout(callback?: () => void) {
     const { Build, Modals, Prize, Remote } = Lib;
+    const member = { member_id: Member.current.id, device_id: Build.get('DEVICE_ID') };
     Store.clear();
     Prize?.reset();
     fetch(Remote.endpoint('/login/signout.json'), {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ member_id: Member.current.id, device_id: Build.get('DEVICE_ID') }),
+      body: JSON.stringify(member),
     })
-      .then((response) => response.json())
+      .then((response) => (response.ok ? response.json() : null))
       .catch(() => null)
       .then((reply) => {
         if (!reply || reply.error) return Modals.alert('ERROR SIGNING OUT');
@@ -149,10 +150,8 @@ export const Member = {
         // Nothing may go on in the old member's name, whatever was stored while the server answered.
         Lib.JWT.remove();
         Store.clear();
-        signInDevice(Lib.Util.guid(), () => {
-          dispatch(loadMember({ ...Member.current }));
-          Lib.Lifecycle.onSignOut();
-        });
+        // The device's own identifier would bring the old account back.
+        signInDevice(Lib.Util.guid(), startAnew, startAnew);
         callback?.();
       });
   },
@@ -213,32 +212,45 @@ function stripSecrets(record: MemberReply & { password?: string }) {
   delete record.password;
 }
 
+function startAnew() {
+  dispatch(loadMember({ ...Member.current }));
+  Lib.Lifecycle.onSignOut();
+}
+
 function signInDevice(
   deviceId: string | undefined,
   callback?: (member: MemberRecord | null) => void,
+  onNothing?: () => void,
 ) {
   const device = {
     device_id: deviceId,
     appsflyer_id: Lib.AppsFlyer.appsFlyerUID(),
     developer: Member.isDeveloper(),
   };
-  Lib.Remote.post<MemberReply>(
+  Lib.Remote.post(
     '/api/v3/login/adid',
     device,
-    (reply) => {
-      if (!reply) return;
-      Lib.JWT.set(reply.jwt);
-      if (reply.id && !reply.error && !reply.system_maintenance) {
-        return Member.signin(reply, () => callback?.(reply));
-      }
-      if (reply.system_maintenance && !reply.error) {
-        goDown(reply.system_maintenance);
-      } else {
-        stripSecrets(reply);
-        Lib.Event.track('device_id_signin_error', { ...reply });
-      }
-      callback?.(null);
-    },
-    (error) => checkOutage(error, typeof error !== 'string' || announcesMaintenance(error)),
+    ...oneEnd<MemberReply>(
+      (reply) => {
+        Lib.JWT.set(reply.jwt);
+        const { id, error, system_maintenance } = reply;
+        if (id && !error && !system_maintenance) {
+          Member.signin(reply, () => callback?.(reply));
+          return;
+        }
+        if (system_maintenance && !error) goDown(system_maintenance);
+        else refused(reply);
+        callback?.(null);
+      },
+      onNothing,
+      (error) => checkOutage(error, typeof error !== 'string' || announcesMaintenance(error)),
+    ),
   );
+}
+
+function refused(reply: MemberReply) {
+  stripSecrets(reply);
+  Lib.Event.track('device_id_signin_error', { ...reply });
+  // Without a member there is nothing to show.
+  if (!handles.navigation) goDown();
 }

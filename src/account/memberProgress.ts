@@ -1,5 +1,6 @@
 import { type FeatureModel, featuresByWeight, isOnboardingFeature } from '../lib/FeatureModel';
 import { Lib } from '../lib/Lib';
+import { toPoints } from '../lib/points';
 import type { FeatureEntry } from '../lib/records';
 import { TestMode } from '../lib/TestMode';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -44,7 +45,7 @@ export const memberProgress = {
     !/NBA|MLS/.test(Lib.Program.league()) && !hasRedeemed() && !(Lib.Member.age() >= 7),
 
   onboardingPoints: (): number => pointsThreshold,
-  hasMetPointsThreshold: (): boolean => (Lib.Member.current.points ?? 0) >= pointsThreshold,
+  hasMetPointsThreshold: (): boolean => toPoints(Lib.Member.current.points) >= pointsThreshold,
 
   /** Whether an answer of the first-run setup is still missing. */
   isSettingUp(): boolean {
@@ -107,7 +108,7 @@ function feature(slug: string, key?: keyof FeatureEntry) {
   return key ? entry[key] : entry;
 }
 
-const hasRedeemed = () => (Lib.Member.current.redemption_count ?? 0) >= 1;
+const hasRedeemed = () => toPoints(Lib.Member.current.redemption_count) >= 1;
 
 function onboardingSteps(): OnboardingStep[] {
   const steps = feature('onboarding_steps', 'data');

@@ -2,7 +2,7 @@ import { deviceInfo } from '../platform/deviceInfo';
 import { platformName } from '../platform/platformName';
 import { buildLoadSuccess, dispatch } from './actions';
 import { Debug } from './Debug';
-import type { SportsTeam } from './records';
+import type { PersonalData, SportsTeam } from './records';
 import { Trigger } from './Trigger';
 
 /** Service, then key, then base address: `{ sevrin: { api: 'https://…' } }`. */
@@ -67,6 +67,12 @@ export interface BuildValues {
   /** Names in the legal pages that two themed editions replace by their own. */
   LEGAL_NAMES: { companies?: string[]; products?: string[]; domains?: string[] };
   PROGRAM_DOMAINS: Record<string, string>;
+  /** Of the addresses that accounts without one of their own get. */
+  EMAIL_DOMAIN: string;
+  /** A page that shows its visitor's public address and the place it belongs to. */
+  ADDRESS_LOOKUP_URL: string;
+  /** Fills the forms of developers. */
+  SAMPLE_PERSON: PersonalData;
 }
 
 /** The `build` section of the configuration document: the values in any case, and the hosts. */

@@ -1,13 +1,15 @@
 import type { ComponentType } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { RemoteService } from './RemoteService';
-import type { PrizeVariant } from './records';
+import type { MemberRecord, PersonalData, PrizeVariant } from './records';
 
 /**
  * Services that the app already calls and that are still to be built: `Lib.Prize?.init()`. Whoever
  * builds one gives it a line in `Lib` and takes its contract out of here.
  */
 export interface Upcoming {
+  /** The member of a test build, kept on the phone. */
+  Persona?: { setMember(patch: MemberRecord): void; setPII(patch: PersonalData): void };
   Prize?: {
     /** The member's chosen prize, or null. */
     current: ChosenPrize | null;

@@ -1,0 +1,72 @@
+import { Debug } from '../lib/Debug';
+import { Lib } from '../lib/Lib';
+import { randomBytes } from '../platform/random';
+import type { MemberReply } from './Member';
+import { oneEnd } from './oneEnd';
+
+export interface NewPlayer {
+  first_name: string;
+  last_name: string;
+  email: string;
+  password: string;
+  gender: string;
+}
+
+/** Members start with an account of their phone; this gives it an e-mail address and a password. */
+export const AuthHelper = {
+  signup(player: NewPlayer, callback?: (reply: MemberReply) => void) {
+    const { AppsFlyer, Build, Event, JWT, Member, Modals, Remote } = Lib;
+    Event.track('signup_submitted');
+    const finish = (reply: MemberReply) => {
+      Debug.log('authentication', 'Signup Response:', Object.keys(reply));
+      if (reply.error) {
+        Event.track('signup_error');
+        Modals.alert(reply.error, 'Problem signing up');
+      } else {
+        Event.track('signup_completed');
+        JWT.set(reply.jwt);
+        Member.signin(reply);
+      }
+      callback?.(reply);
+    };
+    Remote.post(
+      '/login/email_signup',
+      {
+        appsflyer_id: AppsFlyer.appsFlyerUID(),
+        sports_team_id: Build.get('SPORTS_TEAM_ID'),
+        program_id: Build.get('PROGRAM_ID'),
+        player,
+      },
+      ...oneEnd<MemberReply>(finish, () => finish({ error: 'server error' })),
+    );
+  },
+
+  /** Asks an anonymous member for an account, before something that needs one. */
+  loginPrompt(
+    title = 'Sign In?',
+    text = 'Do you want to create an account or connect to an existing account?',
+  ) {
+    const { Event, Modals, Router } = Lib;
+    Event.track('login_prompt');
+    Modals.confirm(
+      text,
+      title,
+      () => {
+        Event.track('signup_started');
+        Router.goto('signup');
+      },
+      'Sign up / Sign in',
+      () => {
+        Event.track('stridefield_started');
+        Router.goto('home');
+      },
+      'Not Now',
+    );
+  },
+
+  stridefield: <Answer>(action: () => Answer) => action(),
+  /** Sixteen digits that nobody can guess. */
+  createStridefieldPassword: () => Array.from(randomBytes(16), (byte) => byte % 10).join(''),
+  createStridefieldEmail: (n: number) =>
+    `stridefield-${Date.now()}-${n}@${Lib.Build.get('EMAIL_DOMAIN')}`,
+};

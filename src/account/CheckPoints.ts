@@ -1,0 +1,73 @@
+import { Lib } from '../lib/Lib';
+import { toPoints } from '../lib/points';
+import { type EventName, Trigger } from '../lib/Trigger';
+import { DifferenceGame } from './DifferenceGame';
+
+const installedApps = () => Lib.Orbexa?.Network.installedApps ?? [];
+
+/** Named tests of how far the member has come. Steps of guides name the one that completes them. */
+export const CheckPoints = {
+  has_used_3_days: () => Boolean(Lib.Targeting.min_usage_days(3)),
+
+  /** Counted by the server for the member, or tracked on this phone. */
+  has_fired_event: (name: string) =>
+    Lib.Targeting.has_fired_event(name) || Boolean(Lib.Event.has_tracked(name)),
+  /** Heard on the event bus in this run. */
+  has_fired_trigger: (name: string) => Boolean(Trigger.fired[name as EventName]),
+  has_ordered_sticker: () =>
+    CheckPoints.has_fired_event('sticker_order_complete') ||
+    CheckPoints.has_fired_trigger('sticker_order_complete'),
+
+  day: () => Lib.Member.day(),
+  age: () => Lib.Member.age(),
+  on_day: (day: number) => CheckPoints.day() === day,
+  min_day: (day: number) => CheckPoints.day() >= day,
+  max_day: (day: number) => CheckPoints.day() <= day,
+
+  prize_chosen: () => Boolean(Lib.Prize?.chosen().id),
+  gift_card_chosen: () => CheckPoints.prize_chosen() && prizeType() === 'Giftcard',
+  gear_chosen: () => CheckPoints.prize_chosen() && prizeType() === 'Gear',
+  can_redeem: () => Boolean(Lib.Prize?.can_redeem()),
+  has_redeemed: () =>
+    toPoints(Lib.Member.current.redemption_count) > 0 ||
+    toPoints(Lib.Targeting.data?.redemption_count) > 0,
+  has_redeemed_or_can_redeem: () => CheckPoints.has_redeemed() || CheckPoints.can_redeem(),
+
+  has_installed_apps: (count = 1, apps: readonly unknown[] = installedApps()) =>
+    apps.length >= count,
+  has_used_apps: (count = 1) =>
+    installedApps().filter(({ step_count = 0 }) => step_count > 1).length >= count,
+  has_used_2_apps: () => CheckPoints.has_used_apps(2),
+  has_used_5_apps: () => CheckPoints.has_used_apps(5),
+
+  true: () => true,
+  false: () => false,
+
+  /** The member knows the app and may see all of it. */
+  phase2Enabled: () =>
+    CheckPoints.has_redeemed() ||
+    CheckPoints.has_ordered_sticker() ||
+    CheckPoints.age() > 7 ||
+    toPoints(Lib.Member.current.xp) >= Lib.Member.onboardingPoints() ||
+    (CheckPoints.has_installed_apps() && isInClub()),
+
+  /** The offer tile that suits the member. */
+  orbexaTileStep() {
+    if (Lib.Feature.iosPrerelease()) return undefined;
+    if (!CheckPoints.has_installed_apps()) return 'first_game';
+    const knowsGiftCards =
+      CheckPoints.phase2Enabled() || !Lib.Feature.isAvailable('onboarding_giftcard') || isInClub();
+    return knowsGiftCards ? 'new_apps' : 'gift_card_promo';
+  },
+
+  /** The result of the test of that name; nothing for a name that stands for none. */
+  check: (name: string): unknown =>
+    Object.hasOwn(CheckPoints, name) ? CheckPoints[name as 'has_redeemed']() : undefined,
+};
+
+const prizeType = () => Lib.Prize?.chosen().prize_type;
+
+function isInClub() {
+  const { slug } = Lib.Program.current;
+  return Boolean(slug && DifferenceGame.targetedBy(slug));
+}
