@@ -128,6 +128,6 @@ export const Build = {
   isAndroid: () => platformName === 'android',
   isIOS: () => platformName === 'ios',
   version: () => deviceInfo.version(),
-  isDebug: () => Build.values.DEBUG,
+  isDebug: () => Build.values.DEBUG === true,
   storeName: () => (Build.isAndroid() ? 'Play Store' : 'App Store'),
 };

@@ -1,17 +1,11 @@
-import { platformName } from '../platform/platformName';
-import { Debug } from './Debug';
-
 /** What the date picker answers: a date on iOS, its parts on Android (months count from 0). */
 export type PickedDate = Date | { year: number; month: number; day: number };
 
 const millisecondsInYear = 365.25 * 24 * 3_600_000;
 
 export const DateHelper = {
-  isAtleastThisAge(birth: PickedDate, years: number) {
-    const birthday = birthdayOf(birth);
-    Debug.log('date_helper', 'isAtleastThisAge', platformName);
-    return DateHelper.getAge(birthday) >= years;
-  },
+  isAtleastThisAge: (birth: PickedDate, years: number) =>
+    DateHelper.getAge(birthdayOf(birth)) >= years,
 
   getAge: (birthday: Date, now = new Date()) =>
     Math.floor((now.getTime() - birthday.getTime()) / millisecondsInYear),

@@ -7,7 +7,7 @@ export interface DebugSettings {
   log?: Record<string, boolean>;
 }
 
-let settings: DebugSettings | undefined;
+let switches = new Map<string, boolean>();
 let debug = false;
 let level: Level | undefined;
 
@@ -16,7 +16,7 @@ export const Debug = {
   ready: false,
 
   init(section?: DebugSettings) {
-    settings = section;
+    switches = new Map(Object.entries(section?.log ?? {}));
     Debug.ready = true;
   },
 
@@ -53,7 +53,6 @@ function write(at: Level, tag: string, values: unknown[]) {
 function passes(at: Level, tag: string) {
   if (!Debug.ready) return true;
   if (levels.indexOf(at) < levels.indexOf(Debug.getLogLevel())) return false;
-  const switches = new Map(Object.entries(settings?.log ?? {}));
   const key = tag.split(':', 1)[0] ?? tag;
   // Only lower-case keys switch a tag on; a key with capitals can only switch it off.
   if (!switches.size || switches.get(key.toLowerCase())) return true;

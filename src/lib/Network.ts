@@ -29,7 +29,6 @@ const mobileLevels = new Map<string | undefined, ConnectionLevel>([
   ['2g', 'slow'],
   ['3g', 'slow'],
   ['4g', 'fast'],
-  ['5g', 'fast'],
 ]);
 
 let watching: ReturnType<typeof setInterval> | undefined;

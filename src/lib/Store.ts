@@ -65,34 +65,35 @@ export const Store: KeyValueStore = {
   },
 
   set(key, value, callback) {
-    cache.set(key, value);
-    try {
-      keyValueStorage.set(key, JSONHelper.stringify(value ?? null));
-      Debug.log('storage', 'Store.set', key);
-      callback?.();
-    } catch (error) {
-      Debug.warn('storage', 'Store.set error:', key, error);
-    }
+    cache.set(key, value ?? null);
+    const write = () => keyValueStorage.set(key, JSONHelper.stringify(value ?? null));
+    if (attempt(`Store.set ${key}`, write)) callback?.();
   },
 
   rm(key, callback) {
     cache.delete(key);
-    try {
-      keyValueStorage.remove(key);
-      Debug.log('storage', 'Store.rm:', key);
-      callback?.();
-    } catch (error) {
-      Debug.warn('storage', 'Store.rm error:', key, error);
-    }
+    if (attempt(`Store.rm ${key}`, () => keyValueStorage.remove(key))) callback?.();
   },
 
   clear(callback) {
     cache.clear();
-    keyValueStorage.clear();
-    secureStorage.clear();
+    attempt('Store.clear', keyValueStorage.clear);
+    attempt('Store.clear secrets', secureStorage.clear);
     callback?.();
   },
 };
+
+/** Does something with the storage; answers whether it worked. Values never reach the log. */
+function attempt(what: string, action: () => void): boolean {
+  try {
+    action();
+    Debug.log('storage', what);
+    return true;
+  } catch (error) {
+    Debug.warn('storage', `${what} error:`, error);
+    return false;
+  }
+}
 
 function read(key: StoreKey): unknown {
   try {

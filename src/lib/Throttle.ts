@@ -82,10 +82,9 @@ export const Throttle = {
     onPass?: () => void,
     onRefusal?: () => void,
   ) {
-    Lib.Remote.get('/throttle', { key, limit, per, per_type }, (reply, { failed }) => {
-      if (failed) return;
-      const passed = (reply as { result?: string } | null)?.result === 'success';
-      (passed ? onPass : onRefusal)?.();
+    const params = { key, limit, per, per_type };
+    Lib.Remote.get<{ result?: string }>('/throttle', params, (reply, { failed }) => {
+      if (!failed) (reply?.result === 'success' ? onPass : onRefusal)?.();
     });
   },
 };
