@@ -5,6 +5,7 @@ import { dirname, join, normalize } from 'node:path';
 const layers = [
   ['the platform', /^src\/platform\//],
   ['the core services', /^src\/lib\//],
+  ['the application state', /^src\/app\/state\//],
   ['the services of the account', /^src\/account\/[^/]+\.ts$/],
   ['the UI kit', /^src\/ui\//],
   ['the features', /^src\/(?!app\/)/],

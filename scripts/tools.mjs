@@ -32,7 +32,7 @@ export function installPackages() {
 
 /** Builds the app for the browser unless the last build is newer than everything in it. */
 export function buildForBrowser() {
-  const sources = ['src', 'public', 'package-lock.json', 'app.config.ts', 'editions'];
+  const sources = ['src', 'public', 'package-lock.json', 'app.config.js', 'editions'];
   if (isOlder('dist/index.html', sources)) {
     run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist'], { CI: '1' });
   }

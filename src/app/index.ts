@@ -1,4 +1,27 @@
 import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
 import { createElement } from 'react';
-registerRootComponent(() => createElement(Text, null, 'hello'));
+import { AppRegistry } from 'react-native';
+import { AppManifest } from '../lib/AppManifest';
+import { Lib } from '../lib/Lib';
+import { notifications } from '../platform/notifications';
+import { pushMessages } from '../platform/pushMessages';
+import { App } from './App';
+
+const onMessage = async (message: unknown) => Lib.Messaging?.onMessageReceived(message);
+pushMessages.onMessage(onMessage);
+pushMessages.onBackgroundMessage(onMessage);
+
+notifications.onPress(async ({ notificationId, actionId }) => {
+  await Lib.Messaging?.init();
+  if (actionId === 'mark-as-read') await notifications.cancel(notificationId);
+});
+
+Lib.Messaging?.init();
+
+/** The phone also starts the app just to hand it a message: then there is nothing to draw. */
+const HeadlessCheck = ({ isHeadless }: { isHeadless?: boolean }) =>
+  isHeadless ? null : createElement(App);
+
+AppRegistry.registerComponent(AppManifest.name, () => HeadlessCheck);
+// The browser, and the native shell that Expo makes, start the app by a name of their own.
+registerRootComponent(HeadlessCheck);

@@ -62,6 +62,7 @@ const entries = {
 
   Modals: () => (require('../ui/Modals') as typeof import('../ui/Modals')).Modals,
 
+  Lifecycle: () => (require('../app/Lifecycle') as typeof import('../app/Lifecycle')).Lifecycle,
   LinkingHelper: () =>
     (require('../app/navigation/LinkingHelper') as typeof import('../app/navigation/LinkingHelper'))
       .LinkingHelper,
@@ -71,6 +72,12 @@ const entries = {
     (
       require('../onboarding/setup/RouteSelector') as typeof import('../onboarding/setup/RouteSelector')
     ).RouteSelector,
+  TabRegistry: () =>
+    (require('../app/navigation/TabRegistry') as typeof import('../app/navigation/TabRegistry'))
+      .TabRegistry,
+  TileRegistry: () =>
+    (require('../app/navigation/TileRegistry') as typeof import('../app/navigation/TileRegistry'))
+      .TileRegistry,
 };
 
 type Entries = typeof entries;

@@ -27,6 +27,7 @@ export interface Actions {
   'Points:Set': { points: Fields };
   'FeaturedRedemption:Set': { featuredRedemption: Fields };
   'Teams:Set': { teams?: Fields[] };
+  'Bonus:Set': { bonus: Fields | null };
 }
 
 export type Action = {

@@ -1,11 +1,15 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { NavigationHelpers, ParamListBase } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import type { ToolbarHandle } from '../app/navigation/Toolbar';
 import type { Action } from './actions';
 
 export interface RouteObject {
   name: string;
   params?: Record<string, unknown>;
 }
+
+/** Navigates a stack or a tab view from outside, whichever of its screens shows. */
+export type Navigator = NavigationHelpers<ParamListBase>;
 
 /** The one modal window of the app. */
 export interface ModalHost {
@@ -24,18 +28,27 @@ export interface StateStore {
   getState(): unknown;
 }
 
-/** A part of the toolbar or of a menu that others ask to draw itself anew. */
-export interface Toolbar {
-  updateToolbar(): void;
-}
-
 export interface ToolbarStar {
+  /** One turn, for points that have come in. */
   spin(): void;
 }
 
+/** The steps of what the member is doing, as dots in the toolbar. */
 export interface ToolbarDots {
-  update(total: number, current: number): void;
+  /** One dot for each entry; without a list the shown ones stay. `current` counts from 1. */
+  set(dots?: readonly unknown[] | null, current?: number): void;
   remove(): void;
+  count(): number;
+}
+
+export interface BonusStar {
+  /** Flies a large star across the screen, then calls back. */
+  animate(callback?: () => void): void;
+}
+
+/** A menu that others ask to draw itself anew. */
+export interface Menu {
+  update(): void;
 }
 
 export interface ScrollShell {
@@ -51,26 +64,28 @@ interface Handles {
   rnModal?: ModalHost;
   toast?: Toast;
   /** The inner stack: all navigation after the setup. */
-  navigation?: NavigationProp<ParamListBase>;
+  navigation?: Navigator;
   /** The root stack: setup screens, blocking screens and the main app. */
-  rootNavigation?: NavigationProp<ParamListBase>;
+  rootNavigation?: Navigator;
   /** The tab view with its rooms. */
-  tabs?: NavigationProp<ParamListBase>;
+  tabs?: Navigator;
   homeRoom?: ScrollShell;
   /** The route that "home" means for this member. */
   homeRoute?: string;
   /** A link that waits for the main app. */
   deepLink?: RouteObject;
-  toolbar?: Toolbar;
+  toolbar?: ToolbarHandle;
   toolbarStar?: ToolbarStar;
   toolbarDots?: ToolbarDots;
-  bonusStar?: Toolbar;
-  moreNav?: Toolbar;
+  bonusStar?: BonusStar;
+  moreNav?: Menu;
   pointsMenuOpen?: boolean;
   devMenuOpen?: boolean;
   /** The bonus that runs at the moment. */
   bonus?: Record<string, unknown> | null;
   skipAppSessionHeaderDisplayFor?: number | null;
+  /** The member comes from the test app of the sibling edition. */
+  playerTransitionedFromTestApp?: boolean;
   app_state?: 'paused' | 'resumed';
   /** Hosts that a developer has switched to. */
   sevrinHost?: string | null;

@@ -1,0 +1,43 @@
+require('tsx/cjs');
+const { readEdition } = require('./editions/readEdition');
+
+// Android tells an app only about the apps and kinds of links that it has declared.
+const view = (scheme) => ({ action: 'VIEW', data: { scheme } });
+const manifestQueries = {
+  package: ['com.facebook.katana'],
+  intent: ['https', 'http', 'market', 'mailto'].map(view),
+};
+
+/** The app's identity on the phone follows the edition: `EDITION=gridiron-universal npx expo …`. */
+module.exports = ({ config }) => {
+  const edition = readEdition();
+  const { app_name, package_name, url_scheme, colors, program_id } = edition.build;
+  const icon = `./editions/icons/${program_id}.png`;
+
+  return {
+    ...config,
+    name: app_name,
+    slug: program_id,
+    version: '3.45.1',
+    scheme: url_scheme,
+    orientation: 'portrait',
+    platforms: ['android', 'ios', 'web'],
+    icon,
+    android: {
+      package: package_name,
+      adaptiveIcon: { foregroundImage: icon, backgroundColor: colors.split(',')[0] },
+      permissions: [
+        'com.google.android.gms.permission.AD_ID',
+        'android.permission.PACKAGE_USAGE_STATS',
+      ],
+    },
+    ios: { bundleIdentifier: package_name },
+    web: { bundler: 'metro', output: 'single' },
+    plugins: [
+      ['expo-build-properties', { android: { manifestQueries } }],
+      ['expo-location', { isAndroidBackgroundLocationEnabled: true }],
+      'expo-tracking-transparency',
+    ],
+    extra: { configurationDocument: JSON.stringify(edition) },
+  };
+};

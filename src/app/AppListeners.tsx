@@ -1,0 +1,49 @@
+import { type PropsWithChildren, useEffect } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { appPaused, appResumed, dispatch } from '../lib/actions';
+import { deviceEvents } from '../lib/deviceEvents';
+import { Lib } from '../lib/Lib';
+import { appState } from '../platform/appState';
+import { links } from '../platform/links';
+import { platformName } from '../platform/platformName';
+import { Lifecycle } from './Lifecycle';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    'App.mounted': undefined;
+  }
+}
+
+let isFollowing = false;
+
+/** Tells the app that its screens are up, when it comes and goes, and which links are opened. */
+export function AppListeners({ children }: PropsWithChildren) {
+  useEffect(() => {
+    Lib.Trigger.fire('App.mounted');
+    followAppState();
+    Lib.LinkingHelper.checkForIntent();
+    if (platformName === 'ios') StatusBar.setHidden(true, 'none');
+    return links.onOpened(Lib.LinkingHelper.handleOpenURL);
+  }, []);
+
+  return <View style={styles.screen}>{children}</View>;
+}
+
+/** Once in the life of the process: the screens may be drawn anew, the app only comes and goes once. */
+function followAppState() {
+  if (isFollowing) return;
+  isFollowing = true;
+  appState.onChange((state) => {
+    dispatch({ type: 'App:State:Changed', state });
+    if (state === 'active') {
+      Lifecycle.appResumed();
+      dispatch(appResumed());
+      deviceEvents.send('onResume', undefined);
+    } else if (state.includes('background') || state.includes('inactive')) {
+      Lifecycle.appPaused();
+      dispatch(appPaused());
+    }
+  });
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

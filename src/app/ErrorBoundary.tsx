@@ -1,0 +1,34 @@
+import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+
+interface State {
+  error?: unknown;
+  info?: ErrorInfo;
+}
+
+/** Shows what went wrong in place of screens that fail while they are drawn. */
+export class ErrorBoundary extends Component<PropsWithChildren, State> {
+  override state: State = {};
+
+  override componentDidCatch(error: unknown, info: ErrorInfo) {
+    this.setState({ error, info });
+  }
+
+  override render() {
+    const { error, info } = this.state;
+    if (!error) return this.props.children;
+    return (
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text style={styles.title}>Oops, Something went wrong.</Text>
+        <Text>{String(error)}</Text>
+        <Text style={styles.details}>{JSON.stringify(info)}</Text>
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 30, paddingTop: 80, gap: 15 },
+  title: { fontSize: 20, fontWeight: 'bold' },
+  details: { fontSize: 12, opacity: 0.6 },
+});

@@ -1,0 +1,43 @@
+import { type PropsWithChildren, useEffect, useReducer, useRef } from 'react';
+import { useSelector } from 'react-redux';
+import { Lib } from '../lib/Lib';
+import { useTrigger } from '../lib/useTrigger';
+import { LoaderInit } from '../onboarding/setup/LoaderInit';
+import { performance } from '../platform/performance';
+import { startUp } from './startUp';
+import { getOperations, getStatusValue, isAppReady } from './state/selectors';
+
+const patience = 10_000;
+
+/** Starts the app and shows the boot loader until a member, an edition and the settings are there. */
+export function Initializer({ children }: PropsWithChildren) {
+  const ready = useSelector(isAppReady);
+  const status = useSelector(getStatusValue);
+  const operations = useSelector(getOperations);
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const trace = useRef(performance.startTrace('js_initialization'));
+
+  // The store hears of a new member just before the member service has it.
+  useTrigger('Member.set', drawAgain);
+  useEffect(startUp, []);
+
+  const mayLaunch = operations.status === 'down' || (ready && !Lib.Member.anonymous());
+  useEffect(() => {
+    if (mayLaunch) {
+      trace.current.stop();
+      return;
+    }
+    const report = setTimeout(reportWhatIsMissing, patience);
+    return () => clearTimeout(report);
+  }, [mayLaunch]);
+
+  return mayLaunch ? children : <LoaderInit text={status} />;
+}
+
+function reportWhatIsMissing() {
+  const { Config, Event, Member, Program } = Lib;
+  if (!Program.current.slug) Event.track('program_load_failed');
+  if (!Config.val('features')) Event.track('config_load_failed');
+  if (!Member.current.guid) Event.track('member_load_failed');
+  else if (!Member.current.features?.length) Event.track('mentorix_load_failed');
+}

@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, Text } from 'react-native';
+import { handles } from '../lib/handles';
+
+const opacity = 0.8;
+const fadeIn = 250;
+const fadeOut = 1000;
+
+/** A short note over whatever is on screen: `handles.toast?.show('Saved')`. */
+export function Toast() {
+  const [text, setText] = useState('');
+  const visibility = useRef(new Animated.Value(0)).current;
+
+  useEffect(() => {
+    const fade = (toValue: number, duration: number) =>
+      Animated.timing(visibility, { toValue, duration, useNativeDriver: true });
+    handles.toast = {
+      show(note, milliseconds = 500) {
+        setText(note);
+        Animated.sequence([
+          fade(opacity, fadeIn),
+          Animated.delay(milliseconds),
+          fade(0, fadeOut),
+        ]).start(({ finished }) => finished && setText(''));
+      },
+    };
+    return () => {
+      handles.toast = undefined;
+    };
+  }, [visibility]);
+
+  if (!text) return null;
+  return (
+    <Animated.View pointerEvents="none" style={[styles.toast, { opacity: visibility }]}>
+      <Text style={styles.text}>{text}</Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  toast: {
+    position: 'absolute',
+    bottom: 80,
+    alignSelf: 'center',
+    maxWidth: '85%',
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 6,
+    backgroundColor: '#000',
+  },
+  text: { color: '#fff', textAlign: 'center' },
+});

@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { Dimensions } from '../../ui/Dimensions';
+import { useTopmost } from './useTopmost';
+
+const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
+const flight = 1500;
+const start = { x: 0, y: SCREEN_HEIGHT / 3 };
+const points = { x: SCREEN_WIDTH / 2.2, y: -100 };
+
+/** A large star that flies from the middle of the screen to the member's points. */
+export function BonusStar() {
+  const [isFlying, setFlying] = useState(false);
+  const turn = useRef(new Animated.Value(0)).current;
+  const size = useRef(new Animated.Value(1)).current;
+  const place = useRef(new Animated.ValueXY(start)).current;
+
+  const star = useRef({
+    animate(callback?: () => void) {
+      setFlying(true);
+      const move = { duration: flight, useNativeDriver: true };
+      Animated.timing(turn, { ...move, toValue: 720, easing: Easing.linear }).start();
+      Animated.timing(place, { toValue: points, useNativeDriver: true }).start();
+      Animated.timing(size, { ...move, toValue: 0.2 }).start(() => {
+        turn.setValue(0);
+        size.setValue(1);
+        place.setValue(start);
+        setFlying(false);
+        callback?.();
+      });
+    },
+  }).current;
+  useTopmost('bonusStar', star);
+
+  if (!isFlying) return null;
+  const rotate = turn.interpolate({ inputRange: [0, 720], outputRange: ['0deg', '720deg'] });
+  return (
+    <Animated.Image
+      source={{ uri: Lib.Assets.icon('star_yellow') }}
+      resizeMode="cover"
+      style={[
+        styles.star,
+        { transform: [...place.getTranslateTransform(), { rotate }, { scale: size }] },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  star: { position: 'absolute', left: 0, top: 0, width: 250, height: 250, zIndex: 100 },
+});

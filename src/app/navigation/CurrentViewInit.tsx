@@ -1,0 +1,40 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { handles } from '../../lib/handles';
+import { Loader } from '../../ui/Loader';
+import { RouteRegistry } from './RouteRegistry';
+import { homeRoute, Router } from './Router';
+
+const untilHomeIsKnown = 100;
+const untilFirstScreen = 500;
+
+/** Waits until the member's home is known, and makes place for it. */
+export function CurrentViewInit() {
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const look = () => {
+      if (!handles.homeRoute) {
+        timer = setTimeout(look, untilHomeIsKnown);
+        return;
+      }
+      // Its code is read while the member still waits.
+      RouteRegistry.getComponent(homeRoute());
+      timer = setTimeout(openHome, untilFirstScreen);
+    };
+    look();
+    return () => clearTimeout(timer);
+  }, []);
+
+  return <Loader text="Starting" />;
+}
+
+/** Home comes first, above it what was opened meanwhile, and on top the link that started the app. */
+function openHome() {
+  const opened = Router.getNavStack().filter(({ name }) => name !== 'CurrentViewInit');
+  const link = handles.deepLink;
+  handles.deepLink = undefined;
+  const opensAtOnce = link && RouteRegistry.isOpen(link.name, link.params);
+  const routes = [{ name: homeRoute() }, ...opened, ...(opensAtOnce ? [link] : [])];
+  handles.navigation?.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+  if (link && !opensAtOnce) Router.follow(link.name, link.params);
+}

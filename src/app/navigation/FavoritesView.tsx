@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { dispatch, setFeatures } from '../../lib/actions';
+import { type FeatureModel, featuresByWeight } from '../../lib/FeatureModel';
+import { Lib } from '../../lib/Lib';
+import { TabbableFeatures } from '../../lib/TabbableFeatures';
+import { Button } from '../../ui/Button';
+import { DraggableList } from '../../ui/DraggableList';
+import { Ion } from '../../ui/icons/Ion';
+import { RERiri } from '../../ui/icons/RERiri';
+import { Text } from '../../ui/Text';
+import { getFeatures, getMember } from '../state/selectors';
+
+const favorites = 3;
+const rowHeight = 50;
+
+/** The member picks up to three features that get a tab, by bringing them to the top. */
+export function FavoritesView() {
+  const stored = useSelector(getFeatures);
+  const member = useSelector(getMember);
+  // The order is the member's from here on, whatever the server sends meanwhile.
+  const [source] = useState(() => (stored.length ? stored : featuresByWeight(member.features)));
+  const [slugs, setSlugs] = useState(() => offeredSlugs(source));
+  const [isChanged, setChanged] = useState(false);
+
+  const arrange = (order: string[]) => {
+    setSlugs(order);
+    setChanged(true);
+  };
+  const { Colors } = Lib;
+
+  return (
+    <View style={styles.page}>
+      <DraggableList
+        data={slugs}
+        keyOf={(slug) => `draggable-item-${slug}`}
+        rowHeight={rowHeight}
+        onMoveEnd={arrange}
+        renderRow={({ item: slug, index, drag, isDragged }) => {
+          const label = TabbableFeatures.get(slug);
+          const isFavorite = index < favorites;
+          return (
+            <Pressable
+              style={[styles.row, { backgroundColor: isDragged ? Colors.aqua : Colors.offWhite }]}
+              onLongPress={drag}
+            >
+              <Pressable
+                role="button"
+                aria-label={isFavorite ? `${label} is a favorite` : `Make ${label} a favorite`}
+                disabled={isFavorite}
+                hitSlop={10}
+                onPress={() => arrange([slug, ...slugs.filter((other) => other !== slug)])}
+              >
+                <RERiri name={isFavorite ? 'heart' : 'emptyhea'} size={25} color={Colors.v2Pink} />
+              </Pressable>
+              <Text style={[styles.label, { color: Colors.v2Pink }]}>{label}</Text>
+              <Ion name="md-menu" size={25} color={Colors.lightGray} />
+            </Pressable>
+          );
+        }}
+      />
+      {isChanged ? (
+        <Button text="Save" buttonType="blue" onPress={() => save(source, slugs)} />
+      ) : (
+        <Text style={styles.hint}>Click on the hearts to turn your top 3 favorites into tabs</Text>
+      )}
+    </View>
+  );
+}
+
+/** What may become a tab for this member: the favourites first. */
+export function offeredSlugs(features: readonly FeatureModel[]): string[] {
+  const offered = features.filter(
+    ({ slug }) => slug && TabbableFeatures.has(slug) && isOffered(slug),
+  );
+  return [
+    ...offered.filter(({ favorite }) => favorite),
+    ...offered.filter(({ favorite }) => !favorite),
+  ].map(({ slug = '' }) => slug);
+}
+
+function isOffered(slug: string) {
+  const { Build, CheckPoints, Feature, Member, Program } = Lib;
+  switch (slug) {
+    case 'extended_play':
+      return (
+        !Build.isIOS() &&
+        Member.current.feature_flags?.some(
+          ({ name, value }) => name === 'ad_joe_tile' && value === 'visible',
+        )
+      );
+    case 'featured_prize':
+      return Program.is('track-perks');
+    case 'news':
+    case 'trivia':
+      return Feature.isAvailable(slug);
+    case 'app_battle':
+      return (
+        Feature.isAvailable('app_battle') &&
+        (CheckPoints.has_redeemed() || CheckPoints.has_ordered_sticker() || Member.age() > 7)
+      );
+    case 'my_favorites':
+    case 'schedules':
+      return Feature.isAvailable('rosters');
+    default:
+      return true;
+  }
+}
+
+/** The shown features keep the member's order, all others follow in theirs. */
+export function save(source: readonly FeatureModel[], slugs: readonly string[]) {
+  const chosen = new Set(slugs.slice(0, favorites));
+  const place = (slug = '') => (slugs.includes(slug) ? slugs.indexOf(slug) : slugs.length);
+  const ordered = [...source].sort((a, b) => place(a.slug) - place(b.slug));
+
+  for (const { slug = '', favorite } of source) {
+    if (chosen.has(slug)) Lib.Mentorix.add(slug);
+    else if (favorite) Lib.Mentorix.remove(slug);
+  }
+  Lib.Mentorix.saveOrder(ordered.map(({ slug = '' }) => slug));
+  dispatch(
+    setFeatures(
+      ordered.map((feature, index) => ({
+        slug: feature.slug,
+        weight: feature.weight,
+        data: feature.data,
+        conversion_event: feature.conversion_event,
+        ask_to_favorite: feature.ask_to_favorite,
+        favorite: chosen.has(feature.slug ?? ''),
+        position: index + 1,
+      })),
+    ),
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  label: { flex: 1, marginLeft: 14, fontSize: 18, fontWeight: 'bold' },
+  hint: { fontSize: 10, textAlign: 'center', padding: 12 },
+});

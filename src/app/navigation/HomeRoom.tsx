@@ -1,0 +1,74 @@
+import { useEffect, useReducer } from 'react';
+import { useSelector } from 'react-redux';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { getMember } from '../state/selectors';
+import type { AppState } from '../state/store';
+import { Room } from './Room';
+import { TileList } from './TileList';
+import type { TileKey } from './TileRegistry';
+
+declare module '../../lib/Trigger' {
+  interface Events {
+    'Home.mounted': undefined;
+    'Prize.chosen': undefined;
+  }
+}
+
+/** EARN: what the member can do for points today. */
+export function HomeRoom() {
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  useTrigger('Prize.chosen', drawAgain);
+  useSelector((state: AppState) => getMember(state).phone_verification_status);
+
+  useEffect(() => {
+    Lib.Rating.requestInAppReview();
+    Lib.Trigger.fire('Home.mounted');
+  }, []);
+
+  const onFocus = () => {
+    dropGear();
+    Lib.Push?.checkIOSPushPermissions();
+  };
+
+  return (
+    <Room name="HomeRoom" onFocus={onFocus}>
+      <TileList tiles={homeTiles()} source="HomeRoom" />
+    </Room>
+  );
+}
+
+export function homeTiles(): TileKey[] {
+  const { CheckPoints, Feature, Member, Program } = Lib;
+  const isVerified = Member.current.phone_verification_status === 'verified';
+  return [
+    'app_transition',
+    'location_reward',
+    'usage_access_2',
+    ...when(!isVerified, 'phone_verification_2'),
+    'processing_gift_cards',
+    'claim_gift_cards',
+    ...when(!CheckPoints.prize_chosen(), 'select_reward'),
+    'activity_groups',
+    'fivek_a_day_2',
+    'surveys_question',
+    'social',
+    ...when(Program.is('track-perks'), 'featured_prize_2'),
+    'activity_list',
+    'max_daily_points',
+    ...when(Feature.isAvailable('news'), Program.league() ? 'team_update' : 'team_news'),
+  ];
+}
+
+const when = (isListed: boolean, key: TileKey) => (isListed ? [key] : []);
+
+/** Gear cannot be delivered at the moment: a member who is saving for some chooses again. */
+function dropGear() {
+  if (Lib.Prize?.chosen().prize_type !== 'Gear') return;
+  Lib.Prize.remove(() =>
+    Lib.Modals.alert(
+      'We are working to transfer to a new gear provider. Don’t worry though, we still have Fanatics gift cards available under the gift cards tab!',
+      'Gear Currently Unavailable',
+    ),
+  );
+}

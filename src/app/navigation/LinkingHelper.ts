@@ -1,0 +1,79 @@
+import { Debug } from '../../lib/Debug';
+import { handles, type RouteObject } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
+import { links } from '../../platform/links';
+
+// Names that other services of the phone use in our scheme.
+const notOurs = ['invite', 'applink'];
+
+/** Links out of the app, and links in one of the app's own schemes into it. */
+export const LinkingHelper = {
+  /** What an attribution link asks to show. */
+  intentUrl: null as { component: string; params?: Record<string, unknown> } | null,
+  hasLoaded: false,
+
+  /** Opens a link in whatever app of the phone knows it; calls back whether there was one. */
+  async open(url: string, callback?: (opened: boolean) => void) {
+    const canOpen = await links.canOpen(url).catch(() => false);
+    callback?.(canOpen);
+    if (canOpen) await links.open(url).catch(() => undefined);
+    else Debug.log('helpers:linking', "Don't know how to open URI: ", schemeOf(url));
+  },
+
+  /** The route that a link in one of the app's schemes names: "gleamplay://offer?id=7". */
+  parseUrl(url: string): RouteObject | undefined {
+    const [scheme, path] = url.split('://');
+    const ours = [Lib.Build.get('URL_SCHEME'), Lib.Build.get('ISO_SCHEME')];
+    return path && ours.includes(scheme) ? LinkingHelper.parsePath(path) : undefined;
+  },
+
+  parsePath(path: string): RouteObject | undefined {
+    const [name = '', query = ''] = path.split('?');
+    if (!name || notOurs.includes(name)) return undefined;
+    const params = Object.fromEntries(
+      query
+        .split('&')
+        .filter(Boolean)
+        .map((pair) => {
+          const [key = '', value = ''] = pair.split('=');
+          return [key, decode(value)];
+        }),
+    );
+    // Points are for reading a page that the server sent, not for opening a link.
+    if (name === 'webview') delete params.points;
+    return { name, params };
+  },
+
+  /** A link that is opened while the app runs. */
+  handleOpenURL(url?: string | null) {
+    const route = url && LinkingHelper.parseUrl(url);
+    if (route) Lib.Router.follow(route.name, route.params);
+  },
+
+  /** The link that started the app, or what an attribution link asked for: shown above the home route. */
+  async checkForIntent() {
+    const intent = LinkingHelper.intentUrl;
+    if (intent) {
+      LinkingHelper.intentUrl = null;
+      Lib.Router.follow(intent.component, intent.params);
+      return;
+    }
+    if (LinkingHelper.hasLoaded) return;
+    LinkingHelper.hasLoaded = true;
+    const url = await links.initial().catch(() => null);
+    const route = url ? LinkingHelper.parseUrl(url) : undefined;
+    if (!route) return;
+    Debug.log('__LINKING__', 'Initial url is: ', route.name);
+    handles.deepLink = route;
+  },
+};
+
+const schemeOf = (url: string) => url.split(':', 1)[0];
+
+function decode(value: string) {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}

@@ -1,0 +1,32 @@
+import { CommonActions } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { handles } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
+import { Background } from '../../ui/Background';
+import { Button } from '../../ui/Button';
+import { Text } from '../../ui/Text';
+
+/** Stands in for a screen that is still to be built. In the setup it lets the member pass. */
+export function PlaceholderScreen({ fromRoot = false }: { fromRoot?: boolean }) {
+  const enterApp = () =>
+    handles.rootNavigation?.dispatch(
+      CommonActions.reset({ index: 0, routes: [{ name: 'Navigator', params: { fromRoot } }] }),
+    );
+
+  return (
+    <View style={styles.page}>
+      <Text style={[styles.title, { color: Lib.Theme.text() }]}>Coming soon</Text>
+      <Text style={[styles.note, { color: Lib.Theme.text('sub') }]}>
+        We are still building this page.
+      </Text>
+      {fromRoot && <Button text="Continue" onPress={enterApp} testID="Continue" />}
+      <Background />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 30 },
+  title: { fontSize: 26, fontWeight: 'bold' },
+  note: { fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Lib } from '../../lib/Lib';
+
+const steps = 12;
+const stepTime = 30;
+
+/** The member's points. A new balance is counted up to, so that the member sees it grow. */
+export function PointsTicker({ points }: { points: number }) {
+  const [shown, setShown] = useState(points);
+
+  useEffect(() => {
+    if (shown === points) return;
+    const step = Math.ceil(Math.abs(points - shown) / steps) * Math.sign(points - shown);
+    const isLast = Math.abs(points - shown) <= Math.abs(step);
+    const timer = setTimeout(() => setShown(isLast ? points : shown + step), stepTime);
+    return () => clearTimeout(timer);
+  }, [points, shown]);
+
+  const width = points < 100 ? 50 : 11.5 * points.toLocaleString('en-US').length;
+  return (
+    <Text
+      testID="Toolbar PointsTicker"
+      allowFontScaling={false}
+      numberOfLines={1}
+      style={[styles.points, { width, color: Lib.Colors.getGold() }]}
+    >
+      {shown.toLocaleString('en-US')}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  points: { fontSize: 20, fontWeight: 'bold', textAlign: 'right' },
+});

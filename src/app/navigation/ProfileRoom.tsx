@@ -1,0 +1,12 @@
+import { Room } from './Room';
+import { TileList } from './TileList';
+import type { TileKey } from './TileRegistry';
+
+const tiles: TileKey[] = ['messages', 'demographics', 'app_details', 'support', 'terms'];
+
+/** PROFILE: messages, the member and the app. */
+export const ProfileRoom = () => (
+  <Room name="ProfileRoom">
+    <TileList tiles={tiles} source="ProfileRoom" />
+  </Room>
+);

@@ -1,0 +1,12 @@
+import { Room } from './Room';
+import { TileList } from './TileList';
+import type { TileKey } from './TileRegistry';
+
+const tiles: TileKey[] = ['my_reward_2', 'reward_shop'];
+
+/** REWARD: the chosen reward, and what else there is. */
+export const RewardsRoom = () => (
+  <Room name="RewardsRoom">
+    <TileList tiles={tiles} source="RewardsRoom" />
+  </Room>
+);

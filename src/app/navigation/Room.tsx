@@ -1,0 +1,61 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type PropsWithChildren, useCallback, useEffect, useRef } from 'react';
+import { HomeFeed } from '../../feeds/HomeFeed';
+import { Lib } from '../../lib/Lib';
+
+export interface RoomProps {
+  /** The inner tab to start with, for rooms that have some. */
+  page?: string;
+}
+
+interface Props extends PropsWithChildren {
+  name: 'HomeRoom' | 'GameRoom' | 'RewardsRoom' | 'TeamRoom' | 'TrophyRoom' | 'ProfileRoom';
+  /** What else the room does each time the member comes to it. */
+  onFocus?: () => void;
+}
+
+declare module '../../lib/Trigger' {
+  interface Events {
+    'HomeRoom.focused': undefined;
+    'GameRoom.focused': undefined;
+    'ProfileRoom.focused': undefined;
+  }
+}
+
+const rooms = {
+  HomeRoom: { room: 'home', viewed: 'home_room_viewed', event: 'HomeRoom.focused' },
+  GameRoom: { room: 'game', viewed: 'game_room_viewed', event: 'GameRoom.focused' },
+  RewardsRoom: { room: 'rewards', viewed: 'rewards_room_viewed', event: undefined },
+  TeamRoom: { room: 'team', viewed: 'team_room_viewed', event: undefined },
+  TrophyRoom: { room: 'trophy', viewed: 'trophy_room_viewed', event: undefined },
+  ProfileRoom: { room: 'profile', viewed: 'profile_room_viewed', event: 'ProfileRoom.focused' },
+} as const;
+
+/** One page of the tab view: what all rooms share. */
+export function Room({ name, onFocus, children }: Props) {
+  const { room, viewed, event } = rooms[name];
+  const alsoOnFocus = useRef(onFocus);
+  alsoOnFocus.current = onFocus;
+
+  // The offer network asks which room is shown; for the team room it keeps the one before.
+  const enter = useCallback(() => {
+    if (room !== 'team') Lib.Router.current_room = room;
+  }, [room]);
+  useEffect(enter, [enter]);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (event) Lib.Trigger.fire(event);
+      Lib.Event.track(viewed);
+      enter();
+      Lib.Badges.remove(Lib.Badges.types[room]);
+      alsoOnFocus.current?.();
+    }, [room, viewed, event, enter]),
+  );
+
+  return (
+    <HomeFeed testID={name} globalAssign={name === 'HomeRoom' ? 'homeRoom' : undefined}>
+      {children}
+    </HomeFeed>
+  );
+}

@@ -1,0 +1,98 @@
+import { useEffect, useReducer, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { Text } from '../../ui/Text';
+import { type RouteName, RouteRegistry } from './RouteRegistry';
+
+interface LegacyTab {
+  key: string;
+  title: string;
+  icon: string;
+  route: RouteName;
+}
+
+declare module '../../lib/Trigger' {
+  interface Events {
+    'Feature.checkedIOSLive': undefined;
+    'HourlyPrize.feed': undefined;
+  }
+}
+
+/** The home screen of members who joined by the older onboarding. */
+export function TabNavigator() {
+  const [selected, setSelected] = useState(Lib.Router.HOME_TAB);
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  useTrigger('Feature.checkedIOSLive', drawAgain);
+  useTrigger('HourlyPrize.feed', () => setSelected(Lib.Router.HOME_TAB), { skipIfFired: true });
+  useEffect(() => {
+    Lib.Router.current_tab = selected;
+  }, [selected]);
+
+  const tabs = legacyTabs();
+  const { route } = tabs.find(({ key }) => key === selected) ?? tabs[0];
+  const Page = RouteRegistry.getComponent(route);
+  const [main, background = '#000'] = Lib.Program.colors();
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.page}>{Page && <Page />}</View>
+      <View
+        role="tablist"
+        style={[styles.bar, { backgroundColor: background, borderTopColor: main }]}
+      >
+        {tabs.map(({ key, title, icon }) => {
+          const isSelected = key === selected;
+          return (
+            <Pressable
+              key={key}
+              testID={`${title} Tab`}
+              role="tab"
+              aria-selected={isSelected}
+              style={styles.tab}
+              onPress={() => requestAnimationFrame(() => setSelected(key))}
+            >
+              <Image
+                source={{ uri: Lib.Assets.img(`navigation/${icon}.png`) }}
+                style={[
+                  styles.icon,
+                  { tintColor: isSelected ? main : '#fff', opacity: isSelected ? 1 : 0.5 },
+                ]}
+              />
+              <Text style={[styles.title, { opacity: isSelected ? 1 : 0.7 }]}>{title}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+function legacyTabs(): [LegacyTab, ...LegacyTab[]] {
+  const { HOME_TAB, HOURLY_PRIZE_TAB, MY_APPS_TAB, MORE_TAB } = Lib.Router;
+  const early = Lib.Feature.iosPrerelease();
+  return [
+    { key: HOME_TAB, title: 'Home', icon: 'icon-home', route: 'feed' },
+    {
+      key: HOURLY_PRIZE_TAB,
+      title: early ? 'Rewards' : 'Hourly Prize',
+      icon: 'icon-hourly-prize',
+      route: early ? 'dev_gear' : 'hourly_prize',
+    },
+    {
+      key: MY_APPS_TAB,
+      title: early ? 'Trivia' : 'My Apps',
+      icon: 'icon-apps',
+      route: early ? 'trivia/home' : 'myapps',
+    },
+    { key: MORE_TAB, title: 'More', icon: 'icon-menu', route: 'more' },
+  ];
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { flexDirection: 'row', borderTopWidth: 1 },
+  tab: { flex: 1, alignItems: 'center', paddingVertical: 8 },
+  icon: { width: 20, height: 20 },
+  title: { color: '#fff', fontSize: 12 },
+});

@@ -1,0 +1,19 @@
+import { Room } from './Room';
+import { TileList } from './TileList';
+import type { TileKey } from './TileRegistry';
+
+const tiles: TileKey[] = [
+  'team_picker',
+  'team_standings',
+  'team_schedule',
+  'team_news',
+  'players',
+  'trivia_2',
+];
+
+/** TEAM: everything about the team of the edition. */
+export const TeamRoom = () => (
+  <Room name="TeamRoom">
+    <TileList tiles={tiles} source="TeamRoom" />
+  </Room>
+);

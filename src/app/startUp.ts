@@ -1,0 +1,85 @@
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+import type { StoredValues } from '../lib/Store';
+import { Lifecycle } from './Lifecycle';
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    teamColors: string;
+    sevrinHost: string | null;
+    orbexaHost: string | null;
+    gatewayHost: string | null;
+    surveyHost: string | null;
+    prereleaseMode: unknown;
+  }
+}
+
+const developerSettings = [
+  'sevrinHost',
+  'orbexaHost',
+  'gatewayHost',
+  'surveyHost',
+  'prereleaseMode',
+] as const satisfies (keyof StoredValues)[];
+
+/** Everything that must happen before the first screen, each step as soon as it can. */
+export function startUp() {
+  Lifecycle.appInit(() => {
+    Lib.Program.init(restoreChoices);
+    Lifecycle.appBootstrap(() => {
+      Lib.ConfigManager.environmentIsReady();
+      Lib.Member.init(() => {
+        Lib.Prize?.init();
+        Lib.Recruit?.init();
+        Lib.Theme.set();
+        Lib.FullStory.init();
+      });
+      Lib.Orbexa?.Network.init();
+      Lifecycle.appLaunch();
+    });
+  });
+}
+
+/** What the member and developers chose in an earlier run. Runs again with the server's edition. */
+function restoreChoices() {
+  const teamColors = Lib.Store.get('teamColors');
+  if (teamColors && Lib.Program.isUniversal()) Lib.Program.current.colors = teamColors;
+  for (const name of developerSettings) Object.assign(handles, { [name]: Lib.Store.get(name) });
+  if (!Lib.Member.isDeveloper()) return;
+  if (handles.orbexaHost) useStagingOffers();
+  if (handles.gatewayHost) useStagingGateway();
+}
+
+const platform = () => ({
+  platform: Lib.Build.platform(),
+  platform_version: Lib.Device.info.platform_version,
+});
+
+function useStagingOffers() {
+  const { Orbexa, Build, Member } = Lib;
+  if (!Orbexa) return;
+  const member = Member.current;
+  Orbexa.Network.remote = new Lib.RemoteService(`${Build.get('ORBEXA_STAGING_HOST')}/api`, {
+    api_key: Build.get('ORBEXA_STAGING_API_KEY'),
+    ...platform(),
+    advertising_id: Lib.AdTracking.adId(),
+    uid: member.player_id,
+    league: Lib.Program.league(),
+    program_id: member.program_id,
+    program_slug: Build.get('PROGRAM_ID'),
+    player_id: member.player_id,
+    member_id: member.id,
+    member_guid: member.guid,
+    developer: Member.isDeveloper(),
+    build_version: Build.version(),
+  });
+}
+
+function useStagingGateway() {
+  const { Orbexa, Build } = Lib;
+  if (!Orbexa) return;
+  Orbexa.Install.remote = new Lib.RemoteService(`${Build.get('GATEWAY_STAGING_HOST')}/api`, {
+    api_key: Build.get('GATEWAY_STAGING_API_KEY'),
+    ...platform(),
+  });
+}

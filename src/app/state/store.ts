@@ -1,0 +1,61 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type Middleware } from 'redux';
+import type { Action } from '../../lib/actions';
+import { handles } from '../../lib/handles';
+import { OrbexaReducer } from './orbexaSlice';
+import {
+  BonusReducer,
+  BuildReducer,
+  ConfigReducer,
+  FeaturedRedemptionReducer,
+  FeatureReducer,
+  HistoryReducer,
+  HomeReducer,
+  MemberReducer,
+  NetworkReducer,
+  OperationsReducer,
+  PointsReducer,
+  PrereleaseReducer,
+  PrizeReducer,
+  ProgramReducer,
+  StatusReducer,
+  TargetingReducer,
+  TeamsReducer,
+} from './reducers';
+
+export const RootReducer = combineReducers({
+  appState: (state: string = 'active') => state,
+  orbexa: OrbexaReducer,
+  member: MemberReducer,
+  config: ConfigReducer,
+  targeting: TargetingReducer,
+  prize: PrizeReducer,
+  program: ProgramReducer,
+  build: BuildReducer,
+  bonus: BonusReducer,
+  routing: combineReducers({ history: HistoryReducer, home: HomeReducer }),
+  network: NetworkReducer,
+  status: StatusReducer,
+  preRelease: PrereleaseReducer,
+  mentorix: combineReducers({ features: FeatureReducer }),
+  operations: OperationsReducer,
+  points: PointsReducer,
+  featuredRedemption: FeaturedRedemptionReducer,
+  teams: TeamsReducer,
+});
+
+export type AppState = ReturnType<typeof RootReducer>;
+
+/** `dispatch` also takes a function, which then dispatches when it is ready to. */
+const deferredActions: Middleware =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) =>
+    typeof action === 'function' ? action(dispatch, getState) : next(action);
+
+/** The state that all screens share. It lives as long as the process and is replaced, never changed. */
+export const store = legacy_createStore<AppState, Action>(
+  RootReducer as never,
+  applyMiddleware(deferredActions) as never,
+);
+
+handles.store = store;

@@ -1,0 +1,107 @@
+import { useFocusEffect } from '@react-navigation/native';
+import {
+  createContext,
+  type PropsWithChildren,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+import { Background } from '../ui/Background';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** A home screen is there: trackers start on it. */
+    'Home.loaded': undefined;
+  }
+}
+
+interface Props extends PropsWithChildren {
+  testID?: string;
+  /** The handle under which others scroll this shell. */
+  globalAssign?: 'homeRoom';
+}
+
+type Listener = () => void;
+
+// How far above the end of the page its tiles are told to load more.
+const nearEnd = 500;
+const NearEnd = createContext<Set<Listener> | undefined>(undefined);
+
+/** The scrolling page that rooms and home feeds draw their tiles in. */
+export function HomeFeed({ children, testID, globalAssign }: Props) {
+  const scrollView = useRef<ScrollView>(null);
+  const [listeners] = useState(() => new Set<Listener>());
+  const wasNearEnd = useRef(false);
+
+  useEffect(() => Lib.Trigger.fire('Home.loaded'), []);
+
+  useFocusEffect(
+    useCallback(() => {
+      handles.toolbarDots?.remove();
+      handles.toolbar?.updateToolbar();
+    }, []),
+  );
+
+  useEffect(() => {
+    if (!globalAssign) return;
+    const shell = {
+      scrollTo: (to: Parameters<ScrollView['scrollTo']>[0]) => scrollView.current?.scrollTo(to),
+    };
+    handles[globalAssign] = shell;
+    return () => {
+      if (handles[globalAssign] === shell) handles[globalAssign] = undefined;
+    };
+  }, [globalAssign]);
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    Lib.Throttle.daily('scroll/home/feed', () => Lib.Event.track('scroll_home_feed'));
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    const isNearEnd = below < nearEnd;
+    if (isNearEnd && !wasNearEnd.current) for (const listener of listeners) listener();
+    wasNearEnd.current = isNearEnd;
+  };
+
+  const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';
+  return (
+    <View style={[styles.page, isLegacy && { backgroundColor: Lib.Colors.offWhite2 }]}>
+      <ScrollView
+        ref={scrollView}
+        testID={testID}
+        nestedScrollEnabled
+        scrollEventThrottle={100}
+        onScroll={onScroll}
+      >
+        <NearEnd value={listeners}>{children}</NearEnd>
+      </ScrollView>
+      {!isLegacy && <Background />}
+    </View>
+  );
+}
+
+/** Calls back each time the member comes near the end of the page that the tile is on. */
+export function useNearEnd(listener: Listener) {
+  const listeners = useContext(NearEnd);
+  const latest = useRef(listener);
+  latest.current = listener;
+  useEffect(() => {
+    const call = () => latest.current();
+    listeners?.add(call);
+    return () => {
+      listeners?.delete(call);
+    };
+  }, [listeners]);
+}
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, flexShrink: 1 } });

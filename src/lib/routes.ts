@@ -1,0 +1,22 @@
+import type { ComponentType } from 'react';
+
+/** How a screen comes in. Without one it slides in from the right. */
+export type Transition = 'none' | 'horizontal' | 'vertical' | 'sheet' | 'fade' | 'scale';
+
+/** A screen that is opened by its name. */
+export interface Route {
+  /** Loads the component when it is first drawn: `() => require('./Signup').Signup`. */
+  load?: () => ComponentType<never>;
+  /** What a content item that is drawn by this name gets besides its content. */
+  params?: Record<string, unknown>;
+  /** Parameters without which there is nothing to show: the route then does not open. */
+  needs?: readonly string[];
+  /** Who may open it; without this, every member. */
+  only?: 'developers' | 'ad testers';
+  transition?: Transition;
+}
+
+export type Routes = Record<string, Route>;
+
+/** A screen that is still to be built: until then a plain page stands in its place. */
+export const toCome: Route = {};

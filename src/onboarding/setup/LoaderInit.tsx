@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { replayClass } from '../../platform/sessionReplay';
+import { Background } from '../../ui/Background';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+
+interface Props {
+  text?: string;
+  /** An iPhone always has one. */
+  showBackground?: boolean;
+}
+
+const bars = [0, 1, 2, 3, 4];
+const beat = 400;
+
+/** What the member sees while the app starts. */
+export function LoaderInit({ text = 'Loading...', showBackground = false }: Props) {
+  const [splash, setSplash] = useState('');
+  useTrigger('Program.set', () => setSplash(Lib.Assets.splashScreen()));
+
+  const hasBackground = showBackground || Lib.Build.isIOS();
+  return (
+    <View style={styles.screen} {...replayClass('fs-unmask')}>
+      <View style={styles.status} role="status">
+        <View style={styles.bars}>
+          {bars.map((bar) => (
+            <Bar key={bar} delay={bar * (beat / 4)} />
+          ))}
+        </View>
+        <Text style={[styles.text, { color: Lib.Colors.shadow }]}>{String(text)}</Text>
+      </View>
+      {hasBackground && (
+        <Background
+          image={splash}
+          color={Lib.Colors.offWhite}
+          style={{ top: Lib.Build.isAndroid() ? -10 : 0 }}
+        />
+      )}
+    </View>
+  );
+}
+
+function Bar({ delay }: { delay: number }) {
+  const height = useRef(new Animated.Value(0.3)).current;
+  useEffect(() => {
+    const stretch = (toValue: number) =>
+      Animated.timing(height, { toValue, duration: beat, useNativeDriver: true });
+    const dance = Animated.loop(Animated.sequence([stretch(1), stretch(0.3)]));
+    const start = setTimeout(() => dance.start(), delay);
+    return () => {
+      clearTimeout(start);
+      dance.stop();
+    };
+  }, [height, delay]);
+
+  return (
+    <Animated.View
+      style={[styles.bar, { backgroundColor: Lib.Colors.shadow, transform: [{ scaleY: height }] }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  status: {
+    position: 'absolute',
+    bottom: Dimensions.SCREEN_HEIGHT / 18,
+    width: '100%',
+    alignItems: 'center',
+    zIndex: 1,
+  },
+  bars: { flexDirection: 'row', gap: 4, height: 36, marginBottom: 8 },
+  bar: { width: 4, height: 36, borderRadius: 2 },
+  text: { fontSize: 18 },
+});

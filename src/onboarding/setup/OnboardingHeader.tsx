@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { Text } from '../../ui/Text';
+
+const softShadow = {
+  textShadowColor: 'rgba(0, 0, 0, 0.2)',
+  textShadowOffset: { width: -1, height: 3 },
+  textShadowRadius: 2,
+};
+
+/** The title of a setup step: its first word in the text colour, the next two in the contrast one. */
+export function OnboardingHeader({ title }: { title: string }) {
+  const { Program, Theme } = Lib;
+  const shadow = Program.is('my-lustre-perks') ? softShadow : Theme.textShadow();
+  const [first, ...others] = title.split(' ').slice(0, 3);
+
+  return (
+    <View>
+      <Text style={[styles.caption, { color: Theme.text('sub') }]}>GETTING SET UP</Text>
+      <View style={styles.row} role="heading" aria-label={title}>
+        <Text style={[styles.word, shadow, { color: Theme.text() }]}>{first}</Text>
+        {others.length > 0 && (
+          <Text style={[styles.word, shadow, { color: Theme.contrastColor() }]}>
+            {others.join(' ')}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  caption: { marginTop: 25, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    marginTop: 15,
+    marginBottom: 10,
+  },
+  word: { fontSize: 40, fontWeight: 'bold', marginHorizontal: 5 },
+});

@@ -1,0 +1,156 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { getOperations } from '../../app/state/selectors';
+import { dispatch, setOperations } from '../../lib/actions';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { platformName } from '../../platform/platformName';
+import { Background } from '../../ui/Background';
+import { Button } from '../../ui/Button';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+import { goOn } from './finishStep';
+import { LoaderInit } from './LoaderInit';
+
+interface Props {
+  /** Opened from the developer tools, to look at. */
+  fromMenu?: boolean;
+  forceSystemMaintenanceMessage?: boolean;
+}
+
+const loaderTime = 8_000;
+const retryTime = 10_000;
+const patientRetries = 11;
+const slowRetryTime = 60_000;
+
+/** Tells of an outage, tries again by itself, and leads on when the servers answer. */
+export function TechnicalDifficulties({ fromMenu = false, forceSystemMaintenanceMessage }: Props) {
+  const { system_maintenance } = useSelector(getOperations);
+  const message = (Lib.Config.val('system_maintenance') as string) || system_maintenance;
+  const [isLaunching, setLaunching] = useState(true);
+  const scale = useRef(new Animated.Value(0.5)).current;
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      setLaunching(false);
+      scale.setValue(0.3);
+      Animated.spring(scale, { toValue: 1, friction: 1, useNativeDriver: true }).start();
+      if (Lib.Member.anonymous()) reportOutage();
+    }, loaderTime);
+    return () => clearTimeout(timer);
+  }, [scale]);
+
+  useRetries();
+  const leave = useCallback(() => {
+    if (fromMenu || Lib.Member.anonymous() || !Lib.Config.val('features')) return;
+    dispatch(setOperations({ status: 'up', system_maintenance: '' }));
+    goOn();
+  }, [fromMenu]);
+  useTrigger(['Member.loaded', 'Config.loaded'], leave, { skipIfFired: true });
+
+  if (isLaunching && !fromMenu) return <LoaderInit text="Launching..." showBackground />;
+  if (message || forceSystemMaintenanceMessage) {
+    return (
+      <View style={styles.maintenance}>
+        <View style={styles.card}>
+          <Animated.Text style={[styles.title, styles.bold, { transform: [{ scale }] }]}>
+            JUST A SEC!
+          </Animated.Text>
+          <ScrollView style={styles.messageBox}>
+            <Text style={styles.message}>{message}</Text>
+          </ScrollView>
+          <Image
+            source={{ uri: Lib.Assets.img('404_plugs.png') }}
+            resizeMode="contain"
+            style={styles.plugs}
+          />
+          <SupportChat location="system_maintenance" />
+        </View>
+        <Background />
+      </View>
+    );
+  }
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.pageContent}>
+      <Image
+        source={{ uri: Lib.Assets.img('extinguisher.png') }}
+        resizeMode="cover"
+        style={styles.extinguisher}
+      />
+      <Animated.Text style={[styles.title, { transform: [{ scale }] }]}>
+        {'  Uh Oh...'}
+      </Animated.Text>
+      <Text style={styles.message}>
+        Looks like we're experiencing some technical difficulties right now. Please check back with
+        us in 15 minutes. We apologize for the inconvenience.
+      </Text>
+      <View style={styles.blame}>
+        <Text style={styles.blameText}>I blame the new guy </Text>
+        <Text style={styles.emoji}>🤫</Text>
+      </View>
+      <SupportChat location="technical_difficulties" />
+    </ScrollView>
+  );
+}
+
+/** Asks the servers every ten seconds, after two minutes more slowly, and at each return to the app. */
+function useRetries() {
+  useEffect(() => {
+    let count = 0;
+    let timer = setTimeout(function again() {
+      retry();
+      count += 1;
+      timer = setTimeout(again, count < patientRetries ? retryTime : slowRetryTime);
+    }, retryTime);
+    return () => clearTimeout(timer);
+  }, []);
+  useTrigger('App.resume', retry, { skipIfFired: true });
+}
+
+function retry() {
+  const { Build, Config, Member } = Lib;
+  if (!Config.val('features')) Config.load('runtime');
+  if (Member.anonymous()) Member.deviceSignin(Build.get('DEVICE_ID'));
+  else Member.load();
+}
+
+function reportOutage() {
+  Lib.Debug.log('__TECHNICAL_DIFFICULTIES__', 'Reporting member data outage');
+  Lib.Event.track('member_retrieval_error', { ...Lib.Store.get('account:member') });
+}
+
+/** Support knows who writes only when the member is signed in. */
+function SupportChat({ location }: { location: string }) {
+  if (!Lib.Zendesk || Lib.Member.anonymous()) return null;
+  return <Button text="Chat with Support" onPress={() => Lib.Zendesk?.startChat(location)} />;
+}
+
+const { SCREEN_WIDTH } = Dimensions;
+const styles = StyleSheet.create({
+  maintenance: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: SCREEN_WIDTH - 60,
+    height: 500,
+    padding: 15,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: '#fff',
+  },
+  title: {
+    fontSize: 50,
+    textAlign: 'center',
+    fontFamily: platformName === 'ios' ? 'Helvetica' : 'sans-serif-light',
+  },
+  bold: { fontWeight: 'bold' },
+  messageBox: { height: 200, flexGrow: 0, alignSelf: 'stretch' },
+  message: { fontSize: 16, lineHeight: 30, textAlign: 'center' },
+  plugs: { width: '100%', height: 60 },
+  page: { flex: 1, backgroundColor: '#fff' },
+  pageContent: { alignItems: 'center', padding: 10 },
+  extinguisher: { width: SCREEN_WIDTH - 20, height: 380 },
+  blame: { flexDirection: 'row', alignItems: 'center', marginTop: 10, marginBottom: 120 },
+  blameText: { fontSize: 12, fontStyle: 'italic', fontWeight: '200' },
+  emoji: { fontSize: 20 },
+});

@@ -1,0 +1,46 @@
+import { CommonActions } from '@react-navigation/native';
+import { handles } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
+import { RouteSelector } from './RouteSelector';
+
+interface FinishedStep {
+  /** The member came from a menu of the main app and goes back there. */
+  fromMenu?: boolean;
+  /** How long the member sees that the answer was taken. */
+  wait?: number;
+  /** The name of a step that ends with the completion screen when it is the last one. */
+  source?: string;
+}
+
+/** What every step of the setup does when the member is done with it. */
+export function finishStep({ fromMenu = false, wait = 0, source }: FinishedStep = {}) {
+  setTimeout(() => {
+    if (fromMenu) Lib.Router.back();
+    else goOn(source);
+  }, wait);
+}
+
+/** Leads from the setup to its next step, or into the main app. */
+export function goOn(source?: string) {
+  const next = RouteSelector.next();
+  const { rootNavigation } = handles;
+  if (next !== 'Navigator') {
+    rootNavigation?.navigate(next, undefined, { pop: true });
+  } else if (source && Lib.Mentorix.getHomeRoute() === 'home_feed8') {
+    rootNavigation?.navigate('StepCompletion', {
+      title: 'Great start!',
+      points: Lib.Member.current.points,
+      fromRoot: true,
+      source,
+    });
+  } else enterApp();
+}
+
+/** Leaves the setup for good. The main app that is already there stays as it is. */
+export function enterApp() {
+  const routes = handles.rootNavigation?.getState()?.routes ?? [];
+  if (routes.length === 1 && routes[0]?.name === 'Navigator') return;
+  handles.rootNavigation?.dispatch(
+    CommonActions.reset({ index: 0, routes: [{ name: 'Navigator', params: { fromRoot: true } }] }),
+  );
+}
