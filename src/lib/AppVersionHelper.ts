@@ -30,7 +30,7 @@ export const AppVersionHelper = {
 };
 
 function isOlderThan(which: keyof PublishedVersions) {
-  const versions = Lib.Config.val('mobile_app') as PublishedVersions | undefined;
+  const versions = Lib.Config.val<PublishedVersions>('mobile_app');
   const published = versions?.[which];
   if (!published) return false;
   Debug.log('app:version', '_versionCompare:version+buildVersion', published, Lib.Build.version());

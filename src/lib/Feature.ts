@@ -68,9 +68,9 @@ export const Feature = {
   checkedLiveVersion: false,
   iosIsLive: false,
 
-  features(): Record<string, FeatureSwitch | undefined> {
+  features() {
     if (!Lib.Config.ready()) throw new Error('Feature cannot be used before Config.load');
-    return (Lib.Config.val('features') as ReturnType<typeof Feature.features> | undefined) ?? {};
+    return Lib.Config.val<Record<string, FeatureSwitch | undefined>>('features') ?? {};
   },
 
   featureSettings(name: string, version = '3.0.0') {

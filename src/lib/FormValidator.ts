@@ -1,0 +1,93 @@
+import { Util } from './Util';
+
+interface Options {
+  requiredFields?: readonly string[];
+  /** The form asks where to send a prize. Any birth year will do there. */
+  delivery?: boolean;
+}
+
+interface Field {
+  whenEmpty: string;
+  /** What may be wrong with a text, and the message that says so; the first that applies is shown. */
+  faults: [message: string, applies: (text: string, delivery: boolean) => boolean][];
+}
+
+const emojis: Field['faults'][number] = ['Emojis not allowed', Util.containsEmojis];
+
+const email = /^[A-Za-z0-9.!#$%&’*+/=?^_{|}~-]+@[A-Za-z0-9-]+(\.[A-Za-z0-9-]+)*$/;
+
+const fields: Record<string, Field | undefined> = {
+  first_name: {
+    whenEmpty: 'First name required',
+    faults: [
+      ['Not enough characters', (text) => text.length < 2],
+      emojis,
+      // The names that the app itself gives to members who have told none.
+      ['Invalid entry', (text) => /gleam|lustre|gamer/i.test(text)],
+    ],
+  },
+  last_name: {
+    whenEmpty: 'Last name required',
+    faults: [
+      ['Not enough characters', (text) => text.length < 2],
+      emojis,
+      ['Invalid entry', (text) => /rewards|^play$/i.test(text)],
+    ],
+  },
+  email: {
+    whenEmpty: 'A valid email address is required',
+    faults: [
+      ['Invalid email format', (text) => !email.test(text)],
+      // The made-up addresses of members without an account.
+      ['A valid email address is required', (text) => /stridefield|kavarirewards/.test(text)],
+      emojis,
+    ],
+  },
+  address: {
+    whenEmpty: 'Mailing address required',
+    faults: [emojis, ['General Delivery not allowed', isGeneralDelivery]],
+  },
+  city: { whenEmpty: 'City required', faults: [emojis] },
+  state: {
+    whenEmpty: 'State required',
+    faults: [['State required', (text) => !/^[A-Z]{2}$/.test(text)]],
+  },
+  zip: {
+    whenEmpty: 'At least 4 digits',
+    faults: [['At least 4 digits', (text) => !/^\d{5}([-\s]\d{4})?$/.test(text)]],
+  },
+  birth_year: {
+    whenEmpty: 'Birth year required',
+    faults: [
+      emojis,
+      ['Birth year required', (text, delivery) => !delivery && !/^\d{4}$/.test(text)],
+    ],
+  },
+};
+
+/** Checks the fields in which members type their name and address. */
+export class FormValidator {
+  readonly requiredFields: readonly string[];
+  readonly delivery: boolean;
+
+  constructor({ requiredFields = [], delivery = false }: Options = {}) {
+    this.requiredFields = requiredFields;
+    this.delivery = delivery;
+  }
+
+  /** The message to show under the field, or null when there is nothing to say. */
+  check(name: string, value: unknown): string | null {
+    const field = fields[name];
+    if (!field) return null;
+    if (value == null || value === '') {
+      return this.requiredFields.includes(name) ? field.whenEmpty : null;
+    }
+    const fault = field.faults.find(([, applies]) => applies(String(value), this.delivery));
+    return fault?.[0] ?? null;
+  }
+}
+
+/** Mail that waits at a post office: a prize would not reach anybody. */
+function isGeneralDelivery(address: string) {
+  return /general delivery/i.test(address.replaceAll('.', ''));
+}

@@ -1,0 +1,157 @@
+import { dispatch, setTargeting } from './actions';
+import { Debug } from './Debug';
+import { Lib } from './Lib';
+import { limit } from './limit';
+import { RemoteService } from './RemoteService';
+import type { OnReply } from './RestClient';
+import { recordWith } from './reply';
+import { Store } from './Store';
+import { TimeHelper, type TimeUnit } from './TimeHelper';
+import { Trigger } from './Trigger';
+import { Util } from './Util';
+
+/** What the servers know of a player, to decide what to show. Any field may be missing. */
+export interface TargetProfile {
+  /** The segments that the player belongs to. */
+  profiles?: string[];
+  events?: Record<string, { first_at?: string; last_at?: string; count?: number }>;
+  usage_days?: number | string;
+  redemption_count?: number | null;
+  attribution?: { af_status?: string; media_source?: string } | null;
+  /** The player's guid in each edition. */
+  members?: Record<string, string>;
+  build_version?: string;
+  [detail: string]: unknown;
+}
+
+/** A segment that the app itself has put the member into, for a while. */
+interface LocalProfile {
+  profile_name: string;
+  duration: number;
+  /** A text after a restart. */
+  expire_at: Date | string;
+}
+
+declare module './Store' {
+  interface StoredValues {
+    target: TargetProfile;
+    'Targeting.localProfiles': LocalProfile[];
+  }
+}
+
+declare module './Trigger' {
+  interface Events {
+    'Target.loaded': undefined;
+  }
+}
+
+const remote = new RemoteService(
+  () => Lib.Build.remote('targeting', 'api'),
+  () => ({ api_key: Lib.Build.get('TARGETING_API_KEY') }),
+);
+
+const patience = 5000;
+
+/** The target profile of the player: segments, and what they have done so far. */
+export const Targeting = {
+  data: undefined as TargetProfile | undefined,
+  localProfiles: [] as LocalProfile[],
+  isLoaded: false,
+
+  init() {
+    const stored = Store.get('target');
+    if (stored) Targeting.cache(stored);
+    Targeting.localProfiles = Store.get('Targeting.localProfiles', []);
+  },
+
+  cache(profile: TargetProfile) {
+    Targeting.data = profile;
+    Store.set('target', profile);
+    dispatch(setTargeting(profile));
+  },
+
+  /** Calls that come too soon are dropped, and so are their callbacks. */
+  load: limit(patience, 'first', (callback?: OnReply<TargetProfile>) => {
+    Debug.log('targeting', 'Target.load');
+    const { player_id } = Lib.Member.current;
+    remote.get<TargetProfile>('/targets/player.json', { player_id }, (reply, outcome) => {
+      Targeting.loaded(recordWith(reply, outcome, 'profiles'));
+      callback?.(reply, outcome);
+    });
+    if (!Targeting.isLoaded) setTimeout(goOnWithoutAnswer, patience);
+  }),
+
+  /** Without a new profile the one from before stays. */
+  loaded(profile?: TargetProfile) {
+    const latest = profile ?? Targeting.data;
+    Debug.log('targeting', 'Target.loaded');
+    Targeting.isLoaded = true;
+    Targeting.cache({
+      ...latest,
+      profiles: unique(latest?.profiles, Targeting.localProfileNames()),
+      build_version: Lib.Build.version(),
+    });
+    Trigger.fire('Target.loaded');
+  },
+
+  update(changes: TargetProfile) {
+    Targeting.cache(Util.deepMerge(Targeting.data, changes));
+    remote.post('/targets.json', { ...changes, player_id: Lib.Member.current.player_id });
+  },
+
+  profiles: () => Targeting.data?.profiles ?? [],
+  allProfiles: () => unique(Targeting.profiles(), Targeting.localProfileNames()),
+  localProfileNames: () =>
+    Targeting.localProfiles
+      .filter(({ expire_at }) => new Date(expire_at).getTime() > Date.now())
+      .map(({ profile_name }) => profile_name),
+
+  /** Puts the member into a segment for a while. */
+  target(profile_name: string, duration = 1, unit: TimeUnit = 'hours') {
+    const expire_at = TimeHelper.after(duration, unit);
+    keepLocal([...Targeting.localProfiles, { profile_name, duration, expire_at }]);
+    Targeting.update({ profiles: Targeting.allProfiles() });
+  },
+
+  untarget(name: string) {
+    keepLocal(Targeting.localProfiles.filter(({ profile_name }) => profile_name !== name));
+    const profiles = Targeting.allProfiles().filter((profile) => profile !== name);
+    // The update adds to the names that are held.
+    Targeting.data = { ...Targeting.data, profiles: [] };
+    Targeting.update({ profiles });
+  },
+
+  increment(player_id: number | string | undefined, incr_field: string, incr_by: number) {
+    remote.get('/targets/increment.json', { player_id, incr_field, incr_by });
+  },
+
+  targeted_by: (name: string) => Targeting.profiles().includes(name),
+  has_fired_event: (name: string) => Boolean(Targeting.data?.events?.[name]),
+
+  min_usage_days(days: number) {
+    const used = Number(Targeting.data?.usage_days);
+    return used !== 0 && used >= days;
+  },
+};
+
+function goOnWithoutAnswer() {
+  if (Targeting.isLoaded) return;
+  Debug.log('targeting', 'Target slow loading fallback');
+  Targeting.loaded();
+}
+
+function unique(names: unknown, more: readonly string[]): string[] {
+  return [...new Set([...(Array.isArray(names) ? names : []), ...more])];
+}
+
+function keepLocal(profiles: LocalProfile[]) {
+  Targeting.localProfiles = profiles;
+  Store.set('Targeting.localProfiles', profiles);
+}
+
+// The token goes when a member signs out.
+Trigger.on('JWT.removed', 'Targeting.forget', () => {
+  Targeting.data = undefined;
+  Targeting.localProfiles = [];
+});
+Targeting.init();
