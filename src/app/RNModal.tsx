@@ -1,0 +1,43 @@
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { handles, type ModalHost } from '../lib/handles';
+
+/** The one modal window of the app. What is shown in it takes the place of what was there. */
+export function RNModal() {
+  const [isVisible, setIsVisible] = useState(false);
+  const [{ number, content }, setShown] = useState<{ number: number; content?: ReactNode }>({
+    number: 0,
+  });
+
+  useLayoutEffect(() => {
+    // Callers ask in the same breath in which they have opened it, before anything is drawn.
+    let isOpen = false;
+    const open = (next: boolean) => {
+      isOpen = next;
+      setIsVisible(next);
+    };
+    const host: ModalHost = {
+      showModal(next) {
+        setShown((last) => ({ number: last.number + 1, content: next }));
+        open(true);
+      },
+      closeModal: () => open(false),
+      visible: () => isOpen,
+    };
+    handles.rnModal = host;
+    return () => {
+      if (handles.rnModal === host) handles.rnModal = undefined;
+    };
+  }, []);
+
+  return (
+    <Modal transparent animationType="fade" visible={isVisible} onRequestClose={() => {}}>
+      {/* The same component shown twice starts anew. */}
+      <View key={number} style={styles.window}>
+        {content}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -1,0 +1,194 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Program } from '../account/Program';
+import { Theme } from '../account/Theme';
+import { ButtonBubble } from './ButtonBubble';
+import { ButtonIcon } from './ButtonIcon';
+import { Dimensions } from './Dimensions';
+import { LoadingDots } from './LoadingDots';
+import { RaisedButton, type RaisedButtonProps } from './RaisedButton';
+import { Text } from './Text';
+
+export interface AwesomeButtonProps extends RaisedButtonProps {
+  /** Chooses the colour; see `faceColor`. */
+  theme?: string;
+  /** Another choice of colours than the app's. */
+  colorOf?: (theme: string) => string;
+  text?: string;
+  /** Follows `text` in normal weight: "Buy" "$50". */
+  lightText?: string;
+  /** "ion|md-thumbs-up" */
+  icon?: string;
+  /** What a press can earn; `max` makes it "UP TO". */
+  points?: number;
+  max?: boolean;
+  /** A short text in gold, when there are no points. */
+  bubble?: string;
+  /** Dots move behind the text. */
+  loading?: boolean;
+  textStyle?: TextStyle;
+  textShadow?: boolean;
+  textShadowStyle?: TextStyle;
+  pointsTextStyle?: StyleProp<TextStyle>;
+  /** Only its height and width count. */
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  shadowStyle?: StyleProp<ViewStyle>;
+  /** Tells the buttons of a list apart. */
+  listKey?: string;
+  /** Stands on the button when it has no text. */
+  children?: ReactNode;
+}
+
+const shadow = {
+  shadowColor: Colors.shadow,
+  shadowOffset: { width: 0, height: 4 },
+  shadowOpacity: 0.25,
+  shadowRadius: 3.84,
+  elevation: 5,
+};
+const softTextShadow = {
+  textShadowColor: 'rgba(0, 0, 0, 0.2)',
+  textShadowOffset: { width: -1, height: 2 },
+  textShadowRadius: 2,
+};
+
+/** The raised button in the edition's colours. */
+export function AwesomeButton({
+  theme = 'primary',
+  colorOf = faceColor,
+  text = '',
+  lightText = '',
+  icon = '',
+  points = 0,
+  max = false,
+  bubble = '',
+  loading = false,
+  textStyle,
+  textShadow = true,
+  textShadowStyle = softTextShadow,
+  pointsTextStyle,
+  style,
+  containerStyle,
+  shadowStyle = shadow,
+  listKey: _listKey,
+  testID = 'AwesomeButton',
+  children,
+  ...raised
+}: AwesomeButtonProps) {
+  const size = StyleSheet.flatten(style);
+  const height = typeof size?.height === 'number' ? size.height : 60;
+  const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
+  const color = raised.disabled ? Colors.lightGray3 : colorOf(theme);
+
+  const isPlaceholder = theme === 'placeholder' && !Object.keys(textStyle ?? {}).length;
+  const labelStyle = [
+    styles.label,
+    isPlaceholder ? styles.placeholder : textStyle,
+    textShadow && textShadowStyle,
+  ];
+  const hasBubble = points > 0 || bubble !== '';
+
+  return (
+    <View
+      style={[styles.container, { marginBottom: (raised.raiseLevel ?? 4) + 5 }, containerStyle]}
+    >
+      <RaisedButton
+        {...raised}
+        testID={testID}
+        height={height}
+        width={width}
+        faceColor={color}
+        sideColor={Colors.transformByLuminence(color, -0.2)}
+        shadowStyle={shadowStyle}
+      >
+        {text || bubble ? (
+          <View style={[styles.content, { height }, points > 0 && styles.apart]}>
+            <ButtonIcon spec={icon} />
+            {loading ? (
+              <LoadingDots prepend={text} style={[labelStyle, styles.loading]} />
+            ) : (
+              <Text style={labelStyle}>
+                {text}
+                {lightText !== '' && <Text style={[labelStyle, styles.light]}> {lightText}</Text>}
+              </Text>
+            )}
+            {hasBubble && (
+              <ButtonBubble
+                points={points}
+                max={max}
+                text={bubble}
+                style={styles.bubble}
+                textStyle={[styles.bubbleText, pointsTextStyle, textShadow && textShadowStyle]}
+              />
+            )}
+          </View>
+        ) : (
+          children
+        )}
+      </RaisedButton>
+    </View>
+  );
+}
+
+const faceColors = new Map([
+  ['install', Colors.teal2],
+  ['initial_purchase', Colors.offWhite],
+  ['app_usage', Colors.activityPurple],
+  ['goal', Colors.activityBrown],
+  ['purchase', Colors.activityGreen],
+  ['ad_supported', Colors.teal2],
+  ['app_battle_challenge', Colors.activityMauve],
+  ['install_challenge', Colors.activityTeal],
+  ['survey_challenge', Colors.activityNavy],
+  ['max', Colors.lightNavy],
+  ['completed', Colors.paleYellow],
+  ['placeholder', Colors.offWhite4],
+  ['decline', Colors.mediumGray],
+  ['lightGray', Colors.lightGray4],
+  ['red', Colors.red],
+  ['green', Colors.green],
+  ['blue', Colors.blue],
+]);
+
+export function faceColor(theme: string): string {
+  const isDarkGreen = Program.is('gleam-play') && !Theme.isDefault();
+  switch (theme) {
+    case 'primary':
+      return Colors.primary();
+    case 'secondary':
+      return isDarkGreen ? Colors.darkGreen2 : Colors.secondary();
+    case 'tertiary':
+      return isDarkGreen ? Colors.darkGreen2 : Colors.tertiary();
+    case 'gold':
+      return Colors.getGold();
+    default:
+      return faceColors.get(theme) ?? Colors.shadow3;
+  }
+}
+
+const styles = StyleSheet.create({
+  container: { alignSelf: 'center', maxWidth: '100%', marginTop: 10 },
+  content: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 15,
+  },
+  apart: { justifyContent: 'space-between' },
+  label: {
+    flexShrink: 1,
+    color: 'white',
+    fontSize: 16,
+    fontWeight: 'bold',
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+  placeholder: { color: 'gray' },
+  light: { fontWeight: 'normal' },
+  loading: { paddingLeft: 12 },
+  bubble: { marginLeft: 10, marginRight: -15 },
+  bubbleText: { fontSize: 12 },
+});

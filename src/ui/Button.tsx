@@ -1,0 +1,223 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '../account/Colors';
+import { platformName } from '../platform/platformName';
+import { ButtonBubble } from './ButtonBubble';
+import { ButtonIcon } from './ButtonIcon';
+import { FontAwesome } from './icons/FontAwesome';
+import { buttonLook, Styles } from './Styles';
+import { Text } from './Text';
+
+export interface ButtonProps {
+  text?: string;
+  /** Follows `text` in normal weight: "Earn" "in 3 days". */
+  lightText?: string;
+  /** A name of `Styles.button`. */
+  buttonType?: string;
+  disabled?: boolean;
+  size?: 'small' | '';
+  /** "ion|md-thumbs-up" */
+  icon?: string;
+  /** What a press can earn; `max` makes it "UP TO". */
+  points?: number;
+  max?: boolean;
+  /** A short text in gold: "FREE". */
+  bubble?: string;
+  bubbleStyle?: StyleProp<ViewStyle>;
+  pointsTextStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  selectedStyle?: StyleProp<ViewStyle>;
+  selectedTextStyle?: StyleProp<TextStyle>;
+  textShadow?: boolean;
+  onPress?: () => void;
+  testID?: string;
+  ref?: Ref<ButtonHandle>;
+}
+
+/** What the screen changes on a button while it shows. */
+export interface ButtonState {
+  selected?: boolean;
+  hidden?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Tells whether the answer on this button was right. */
+  answerReveal?: boolean;
+  answerCorrect?: boolean;
+}
+
+export interface ButtonHandle {
+  setState(change: ButtonState): void;
+  toggleSelected(): void;
+}
+
+/** The flat button. `AwesomeButton` is the raised one. */
+export function Button({
+  text = '',
+  lightText = '',
+  buttonType = 'base',
+  disabled = false,
+  size = '',
+  icon = '',
+  points = 0,
+  max = false,
+  bubble = '',
+  bubbleStyle,
+  pointsTextStyle,
+  style,
+  textStyle,
+  selectedStyle = { backgroundColor: Colors.shadow },
+  selectedTextStyle = { color: 'white' },
+  textShadow = true,
+  onPress,
+  testID,
+  ref,
+}: ButtonProps) {
+  const [state, setState] = useState<ButtonState>({});
+  useImperativeHandle(
+    ref,
+    () => ({
+      setState: (change) => setState((known) => ({ ...known, ...change })),
+      toggleSelected: () => setState((known) => ({ ...known, selected: !known.selected })),
+    }),
+    [],
+  );
+  if (state.hidden) return <View />;
+
+  const { base, small } = Styles.button;
+  const look = buttonLook(disabled ? disabledForm(buttonType) : buttonType);
+  const isSmall = size === 'small';
+  const hasShadow = textShadow && !/base|prize/.test(buttonType);
+  const labelStyle = [
+    base.text,
+    look?.text,
+    hasShadow && styles.textShadow,
+    isSmall && small.text,
+    state.selected && selectedTextStyle,
+    textStyle,
+  ] as StyleProp<TextStyle>;
+  const bubbleLook = {
+    style: [isSmall && styles.smallBubble, bubbleStyle],
+    textStyle: [styles.textShadow, isSmall && styles.smallBubbleText, pointsTextStyle],
+  };
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={state.selected ? { selected: true } : undefined}
+      activeOpacity={0.3}
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      testID={testID}
+      style={[
+        base.background as ViewStyle,
+        look?.background,
+        base.dropShadow,
+        look?.dropShadow,
+        style,
+        state.style,
+        isSmall && small.background,
+        state.selected && selectedStyle,
+        styles.body,
+      ]}
+    >
+      <View style={styles.content}>
+        <ButtonIcon spec={icon} />
+        {state.answerReveal ? (
+          <Answer
+            text={text}
+            isCorrect={state.answerCorrect}
+            style={labelStyle}
+            isLow={isLow(style)}
+          />
+        ) : (
+          <>
+            <Text style={[labelStyle, styles.label]} numberOfLines={1}>
+              {text}
+            </Text>
+            {lightText !== '' && (
+              <Text style={[labelStyle, styles.label, styles.lightText]} numberOfLines={1}>
+                {lightText}
+              </Text>
+            )}
+          </>
+        )}
+      </View>
+      {points > 0 && (
+        <ButtonBubble points={points} max={max} testID="Incentive Button Points" {...bubbleLook} />
+      )}
+      {bubble !== '' && <ButtonBubble text={bubble} {...bubbleLook} />}
+    </TouchableOpacity>
+  );
+}
+
+interface AnswerProps {
+  text: string;
+  isCorrect?: boolean;
+  isLow: boolean;
+  style: StyleProp<TextStyle>;
+}
+
+function Answer({ text, isCorrect = false, isLow, style }: AnswerProps) {
+  return (
+    <View style={[styles.answer, isLow && styles.lowAnswer]}>
+      <Text style={[style, styles.answerCaption]}>
+        {isCorrect ? 'CORRECT ANSWER' : 'YOUR ANSWER'}
+      </Text>
+      <FontAwesome name={isCorrect ? 'check' : 'times'} size={15} color={Colors.offWhite} />
+      <Text style={[style, styles.answerText]} numberOfLines={1}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+/** "blue" as "disabledBlue". Types without such a form look like `base` when disabled. */
+const disabledForm = (type: string) => type && `disabled${type[0]?.toUpperCase()}${type.slice(1)}`;
+
+function isLow(style: StyleProp<ViewStyle>) {
+  const height = !Array.isArray(style) && StyleSheet.flatten(style)?.height;
+  return typeof height === 'number' && height <= 40;
+}
+
+const styles = StyleSheet.create({
+  body: { flexDirection: 'row', overflow: 'hidden' },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+  },
+  label: { flexShrink: 1 },
+  lightText: { flexShrink: 0, marginLeft: 3, marginTop: 1, fontWeight: 'normal' },
+  textShadow: {
+    textShadowColor: 'rgba(0, 0, 0, 0.2)',
+    textShadowOffset: { width: -1, height: 2 },
+    textShadowRadius: 2,
+  },
+  smallBubble: {
+    alignSelf: 'center',
+    height: 24,
+    minWidth: 0,
+    marginRight: 6,
+    borderRadius: 12,
+  },
+  smallBubbleText: { fontSize: 14, fontWeight: 'normal' },
+  answer: { flex: 1, flexDirection: 'row', alignItems: 'flex-start' },
+  lowAnswer: { paddingVertical: 15 },
+  answerCaption: {
+    width: platformName === 'android' ? '40%' : undefined,
+    alignSelf: platformName === 'android' ? undefined : 'center',
+    opacity: 0.7,
+    fontWeight: 'bold',
+    textAlign: 'left',
+  },
+  answerText: { flex: 1, marginLeft: 5, textAlign: 'left' },
+});

@@ -1,0 +1,47 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+import { formatNumber } from './formatNumber';
+import { Text } from './Text';
+
+interface Props {
+  points?: number;
+  /** "UP TO" that many points. */
+  max?: boolean;
+  /** Shown when there are no points. */
+  text?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** The gold end of a button that says what a press can earn. */
+export function ButtonBubble({ points = 0, max = false, text, style, textStyle, testID }: Props) {
+  const number = formatNumber(points);
+  const label = points > 0 ? (max ? number : `+${number}`) : text;
+  return (
+    <View style={[styles.bubble, { backgroundColor: Colors.getGold() }, style]}>
+      {max && points > 0 && (
+        <Text style={[styles.text, textStyle, styles.upTo]} numberOfLines={1}>
+          UP TO
+        </Text>
+      )}
+      <Text style={[styles.text, textStyle]} numberOfLines={1} testID={testID}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 64,
+    paddingHorizontal: 10,
+    borderTopRightRadius: 7,
+    borderBottomRightRadius: 7,
+  },
+  text: { color: Colors.offWhite, fontWeight: 'bold' },
+  upTo: { fontSize: 10, lineHeight: 12 },
+});

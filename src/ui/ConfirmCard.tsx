@@ -1,0 +1,40 @@
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { Button } from './Button';
+import { DialogCard } from './DialogCard';
+
+interface Props {
+  headline?: string;
+  text?: string;
+  confirmText?: string;
+  cancelText?: string;
+  confirmCallback?: () => void;
+  cancelCallback?: () => void;
+}
+
+export function ConfirmCard({
+  headline,
+  text,
+  confirmText,
+  cancelText,
+  confirmCallback,
+  cancelCallback,
+}: Props) {
+  const answer = (callback?: () => void) => () => {
+    Lib.Modals.close('confirm');
+    callback?.();
+  };
+  const look = { style: { width: 260 }, textShadow: false };
+
+  return (
+    <DialogCard headline={headline} text={text}>
+      <Button text={confirmText || 'OK'} onPress={answer(confirmCallback)} {...look} />
+      <Button
+        text={cancelText || 'Cancel'}
+        textStyle={{ color: Colors.red }}
+        onPress={answer(cancelCallback)}
+        {...look}
+      />
+    </DialogCard>
+  );
+}

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from './Text';
+
+interface Props {
+  headline?: string;
+  text?: string;
+  headlineStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** The buttons. */
+  children: ReactNode;
+}
+
+/** The white card in which the app says something and waits for an answer. */
+export function DialogCard({
+  headline = '',
+  text = '',
+  headlineStyle,
+  textStyle,
+  style,
+  children,
+}: Props) {
+  return (
+    <View role="alertdialog" aria-label={headline || text} style={[styles.card, style]}>
+      <View style={styles.message}>
+        {headline !== '' && (
+          <Text role="heading" style={[styles.headline, headlineStyle]}>
+            {headline}
+          </Text>
+        )}
+        {text !== '' && <Text style={[styles.text, textStyle]}>{text}</Text>}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: 300,
+    alignItems: 'center',
+    padding: 20,
+    backgroundColor: 'white',
+    borderRadius: 10,
+  },
+  message: { width: 260 },
+  headline: {
+    marginVertical: 10,
+    fontSize: 20,
+    fontWeight: 'bold',
+    lineHeight: 30,
+    textAlign: 'center',
+  },
+  text: { marginVertical: 5, fontSize: 16, lineHeight: 30, textAlign: 'center' },
+});

@@ -1,0 +1,61 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { Button } from './Button';
+import { DialogCard } from './DialogCard';
+
+interface Props {
+  headline?: string;
+  text?: string;
+  options: readonly { title: string; callback?: () => void }[];
+  cancelText?: string;
+  cancelCallback?: () => void;
+}
+
+/** A question with one row for each answer. */
+export function ForkCard({ headline, text, options, cancelText, cancelCallback }: Props) {
+  // The window closes first: an answer may open the next card.
+  const choose = (callback?: () => void) => () => {
+    Lib.Modals.close('fork');
+    callback?.();
+  };
+  const look = { style: styles.row, textShadow: false };
+
+  return (
+    <DialogCard
+      headline={headline}
+      text={text}
+      headlineStyle={styles.headline}
+      textStyle={styles.text}
+      style={styles.card}
+    >
+      <ScrollView style={styles.rows} bounces={false}>
+        {options.map(({ title, callback }) => (
+          <Button key={title} text={title} onPress={choose(callback)} {...look} />
+        ))}
+        <Button
+          text={cancelText || 'Cancel'}
+          textStyle={{ color: Colors.red }}
+          onPress={choose(cancelCallback)}
+          {...look}
+        />
+      </ScrollView>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'center', maxHeight: '100%' },
+  headline: { marginVertical: 0 },
+  text: { marginBottom: 20, lineHeight: 20 },
+  rows: { flexGrow: 0, flexShrink: 1 },
+  row: {
+    width: 260,
+    height: 40,
+    marginTop: 0,
+    borderWidth: 0,
+    borderTopWidth: 1,
+    borderColor: '#eee',
+    borderRadius: 0,
+  },
+});

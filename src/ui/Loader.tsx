@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Assets } from '../account/Assets';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Trigger } from '../lib/Trigger';
+import { useTrigger } from '../lib/useTrigger';
+import { Dimensions } from './Dimensions';
+import { Image } from './Image';
+import { Text } from './Text';
+
+interface Props {
+  /** A line under the moving picture. */
+  text?: string;
+  /** Usually only a height; without it the loader is as high as the screen. */
+  style?: StyleProp<ViewStyle>;
+  loadingStyle?: StyleProp<ViewStyle>;
+}
+
+/** Fills the place of a screen or a list until its content is there. */
+export function Loader({
+  text = '',
+  style = { height: Dimensions.SCREEN_HEIGHT },
+  loadingStyle,
+}: Props) {
+  // White until the edition is known: there is no theme before.
+  const [background, setBackground] = useState(() =>
+    Trigger.fired['Program.set'] ? Theme.background() : '',
+  );
+  const [hasPicture, setHasPicture] = useState(false);
+  useTrigger('Program.set', () => setBackground(Theme.background()));
+  const color = background ? Theme.text() : Colors.gray;
+
+  return (
+    <View style={[styles.area, style, { backgroundColor: background || Colors.offWhite }]}>
+      <View style={[styles.column, loadingStyle]} role="progressbar" aria-label={text || 'Loading'}>
+        <Image
+          source={{ uri: Assets.img('loader.gif') }}
+          style={styles.picture}
+          onLoad={() => setHasPicture(true)}
+        >
+          {!hasPicture && <ActivityIndicator color={color} size={32} />}
+        </Image>
+        <Text style={[styles.text, { color }]}>{text}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  column: { alignItems: 'center' },
+  picture: { width: 32, height: 32 },
+  text: { marginTop: 10, textAlign: 'center' },
+});

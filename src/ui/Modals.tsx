@@ -1,0 +1,145 @@
+import type { ReactElement } from 'react';
+import { Debug } from '../lib/Debug';
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
+import { showAlert } from '../platform/alert';
+import { platformName } from '../platform/platformName';
+import { modalTypeOf } from './modalSettings';
+import { Overlay } from './Overlay';
+import { Overtake } from './Overtake';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    'Modals.closeAll': undefined;
+  }
+}
+
+export interface ForkOption {
+  title: string;
+  callback?: () => void;
+}
+
+let onCloseCallback: (() => void) | undefined;
+
+/**
+ * How the app speaks to the member: in the phone's own alerts, and in one modal window that shows one
+ * thing at a time. Messages come first, titles second.
+ */
+export const Modals = {
+  alertWithCallback(text: unknown, title: unknown, callback: () => void) {
+    showAlert({
+      title: Modals.safeSTR(title) || 'Alert',
+      message: Modals.safeSTR(text),
+      buttons: [{ text: 'OK', onPress: callback }],
+    });
+  },
+
+  alert(text: unknown, title?: unknown) {
+    showAlert({
+      title: Modals.safeSTR(title) ?? '',
+      message: Modals.safeSTR(text),
+      buttons: [{ text: 'OK', onPress: () => Debug.log('modals', 'alert') }],
+    });
+  },
+
+  text: (message: unknown) => Modals.alert(message, 'Alert'),
+
+  confirm(
+    text: unknown,
+    title?: unknown,
+    onOk?: () => void,
+    okText?: string,
+    onCancel?: () => void,
+    cancelText?: string,
+  ) {
+    showAlert({
+      title: Modals.safeSTR(title) ?? '',
+      message: Modals.safeSTR(text),
+      buttons: [
+        { text: cancelText || 'Cancel', style: 'cancel', onPress: onCancel },
+        { text: okText || 'OK', onPress: onOk },
+      ],
+    });
+  },
+
+  /** A choice among several options. */
+  fork(
+    headline: string,
+    text: string,
+    options: ForkOption[],
+    cancelText = 'Cancel',
+    onCancel?: () => void,
+  ) {
+    if (platformName === 'android') {
+      handles.rnModal?.showModal(
+        <Overlay
+          type="fork"
+          headline={headline}
+          text={text}
+          cancelText={cancelText}
+          cancelCallback={onCancel}
+          forkOptions={options}
+        />,
+      );
+      return;
+    }
+    const buttons = options.map(({ title, callback }) => ({ text: title, onPress: callback }));
+    showAlert({
+      title: Modals.safeSTR(headline) ?? '',
+      message: Modals.safeSTR(text),
+      buttons: [...buttons, { text: cancelText, onPress: onCancel }],
+    });
+  },
+
+  /** Shows any component; `onClose` belongs to the window's own close button. */
+  component(view: ReactElement, onClose?: () => void) {
+    if (!handles.rnModal) {
+      Debug.log('modals', 'Modals.component - No rnModal');
+      setTimeout(() => Modals.component(view, onClose), 100);
+      return;
+    }
+    handles.rnModal.showModal(
+      <Overlay type={modalTypeOf(view)} component={view} onCloseCallback={onClose} />,
+    );
+  },
+
+  /** Covers the whole screen; `onClose` runs when `close` ends it. */
+  overTake(view: ReactElement, onClose?: () => void, backgroundColor?: string) {
+    const color = backgroundColor || Lib.Router.overTakeBackgroundColor || 'rgba(0,0,0,0.9)';
+    handles.rnModal?.showModal(
+      <Overtake component={view} overlayStyle={{ backgroundColor: color }} />,
+    );
+    onCloseCallback = onClose;
+  },
+
+  closeAll() {
+    Trigger.fire('Modals.closeAll');
+    onCloseCallback = undefined;
+    handles.rnModal?.closeModal();
+  },
+
+  visible: () => handles.rnModal?.visible() ?? false,
+
+  /** Closes whatever shows; the type only tells the reader what that should be. */
+  close(_type?: string) {
+    handles.rnModal?.closeModal();
+    Modals.onClose();
+  },
+
+  onClose() {
+    const callback = onCloseCallback;
+    onCloseCallback = undefined;
+    callback?.();
+  },
+
+  safeSTR(value: unknown): string | undefined {
+    if (value == null || typeof value === 'string') return value ?? undefined;
+    try {
+      return JSON.stringify(value) ?? String(value);
+    } catch {
+      // An error can hold itself.
+      return String(value);
+    }
+  },
+};

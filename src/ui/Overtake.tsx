@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Dimensions } from './Dimensions';
+
+interface Props {
+  component: ReactNode;
+  overlayStyle: StyleProp<ViewStyle>;
+}
+
+/** The frame of something that takes the whole screen. */
+export function Overtake({ component, overlayStyle }: Props) {
+  return <View style={[styles.frame, overlayStyle]}>{component}</View>;
+}
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 1, width: Dimensions.SCREEN_WIDTH, backgroundColor: 'rgba(0,0,0,0.8)' },
+});

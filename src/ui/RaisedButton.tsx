@@ -1,0 +1,188 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  Easing,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export interface RaisedButtonProps {
+  /** How far the face stands above its side, in points. */
+  raiseLevel?: number;
+  borderColor?: string;
+  borderRadius?: number;
+  borderWidth?: number;
+  paddingTop?: number;
+  paddingHorizontal?: number;
+  paddingBottom?: number;
+  /** As wide as its place instead of `width`. */
+  stretch?: boolean;
+  /** Lies on the face, under the label. */
+  ExtraContent?: ReactNode;
+  /** The face jumps back up; otherwise it just rises. */
+  springRelease?: boolean;
+  /** The face's opacity and cover while pressed. */
+  activeOpacity?: number;
+  backgroundActive?: string;
+  /** What the button stands on. */
+  backgroundShadow?: string;
+  /** The face while there is nothing on it. */
+  backgroundPlaceholder?: string;
+  /** A press fills the face in `backgroundProgress`; until it is full, no other press counts. */
+  progress?: boolean;
+  progressLoadingTime?: number;
+  backgroundProgress?: string;
+  /** Colour of a spinner that stands in for the label meanwhile. */
+  activityColor?: string;
+  disabled?: boolean;
+  onPress?: () => void;
+  testID?: string;
+}
+
+interface Props extends RaisedButtonProps {
+  faceColor: string;
+  sideColor: string;
+  height: number;
+  width: number;
+  shadowStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A button that stands on its side and sinks when it is pressed. */
+export function RaisedButton({
+  faceColor,
+  sideColor,
+  height,
+  width,
+  shadowStyle,
+  children,
+  raiseLevel = 4,
+  borderColor,
+  borderRadius = 7,
+  borderWidth = 0,
+  paddingTop = 0,
+  paddingHorizontal = 0,
+  paddingBottom = 0,
+  stretch = false,
+  ExtraContent,
+  springRelease = true,
+  activeOpacity = 1,
+  backgroundActive = 'transparent',
+  backgroundShadow,
+  backgroundPlaceholder = 'transparent',
+  progress = false,
+  progressLoadingTime = 3000,
+  backgroundProgress = 'transparent',
+  activityColor,
+  disabled = false,
+  onPress,
+  testID,
+}: Props) {
+  const depth = useRef(new Animated.Value(0)).current;
+  const filled = useRef(new Animated.Value(0)).current;
+  const [isPressed, setIsPressed] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+
+  const sink = () => {
+    setIsPressed(true);
+    Animated.timing(depth, {
+      toValue: raiseLevel,
+      duration: 60,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: true,
+    }).start();
+  };
+  const rise = () => {
+    setIsPressed(false);
+    const release = { toValue: 0, useNativeDriver: true };
+    if (springRelease) Animated.spring(depth, { ...release, speed: 40, bounciness: 9 }).start();
+    else Animated.timing(depth, { ...release, duration: 100 }).start();
+  };
+  const press = () => {
+    onPress?.();
+    if (!progress) return;
+    setIsBusy(true);
+    filled.setValue(0);
+    Animated.timing(filled, {
+      toValue: 1,
+      duration: progressLoadingTime,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    }).start(() => setIsBusy(false));
+  };
+
+  const shape = { borderRadius };
+  const isBare = !children && !ExtraContent;
+  return (
+    <Pressable
+      role="button"
+      testID={testID}
+      disabled={disabled || isBusy}
+      onPressIn={sink}
+      onPressOut={rise}
+      onPress={press}
+      style={[styles.place, { height }, stretch ? styles.stretched : { width }]}
+    >
+      <View
+        style={[
+          styles.side,
+          shape,
+          shadowStyle,
+          { top: raiseLevel, bottom: -raiseLevel, backgroundColor: sideColor },
+          backgroundShadow ? { boxShadow: `0 3px 0 ${backgroundShadow}` } : undefined,
+        ]}
+      />
+      <Animated.View
+        style={[
+          styles.face,
+          shape,
+          {
+            backgroundColor: faceColor,
+            borderColor,
+            borderWidth,
+            paddingTop,
+            paddingHorizontal,
+            paddingBottom,
+            // Without a side to stand on, a disabled button lies flat.
+            transform: [{ translateY: disabled ? raiseLevel : depth }],
+          },
+          isPressed && { opacity: activeOpacity },
+        ]}
+      >
+        {ExtraContent}
+        {progress && (
+          <Animated.View
+            style={[
+              StyleSheet.absoluteFill,
+              styles.progress,
+              { backgroundColor: backgroundProgress, transform: [{ scaleX: filled }] },
+            ]}
+          />
+        )}
+        {isBare && (
+          <View style={[styles.placeholder, { backgroundColor: backgroundPlaceholder }]} />
+        )}
+        {isBusy && activityColor ? <ActivityIndicator color={activityColor} /> : children}
+        {isPressed && (
+          <View
+            pointerEvents="none"
+            style={[StyleSheet.absoluteFill, { backgroundColor: backgroundActive }]}
+          />
+        )}
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { maxWidth: '100%' },
+  stretched: { width: '100%' },
+  side: { position: 'absolute', left: 0, right: 0 },
+  face: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  progress: { transformOrigin: 'left' },
+  placeholder: { width: '60%', height: 16, borderRadius: 4 },
+});

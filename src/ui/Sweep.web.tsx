@@ -1,0 +1,33 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { SweepProps } from './Sweep';
+
+/** The browser moves the band by itself: a skeleton shows when the page has most to do. */
+export function Sweep({ width, speed, color, ground }: SweepProps) {
+  return (
+    <View style={[styles.way, { width }]}>
+      <View
+        style={[
+          styles.band,
+          {
+            backgroundImage: `linear-gradient(90deg, ${ground}, ${color}, ${ground})`,
+            animationDuration: `${speed}ms`,
+          } as ViewStyle,
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  way: { height: '100%' },
+  band: {
+    height: '100%',
+    width: '50%',
+    animationKeyframes: {
+      from: { transform: 'translateX(-100%)' },
+      to: { transform: 'translateX(200%)' },
+    },
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease-in-out',
+  } as ViewStyle,
+});
