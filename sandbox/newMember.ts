@@ -1,37 +1,123 @@
 import { randomUUID } from 'node:crypto';
-import type { FeatureFlag, PersonalData } from '../src/lib/records';
-import type { KnownRecord } from './world';
+import { SampleFeatures, SampleMember, SamplePII } from '../src/devtools/sampleData';
+import type { PersonalData } from '../src/lib/records';
+import { onboardingFeatures } from './onboarding';
+import { DAY } from './time';
+import type { KnownRecord, PointsEntry } from './world';
 
-/** "settled" has been through the setup and sees the tabs at once; "new" has it all to come. */
-export type MemberKind = 'settled' | 'new';
+/**
+ * "settled" has been through the setup and sees the tabs at once; "new" has every step to come;
+ * "decade" is a new member who is asked for the decade of birth and sets no goal.
+ */
+const KINDS = ['settled', 'new', 'decade'] as const;
 
-export function newRecord(kind: MemberKind, id: number): KnownRecord {
-  const now = new Date().toISOString();
+type Kind = (typeof KINDS)[number];
+
+/** The first word of a device id says whom the servers know on it. */
+const kindOf = (deviceId: string): Kind =>
+  KINDS.find((kind) => deviceId.startsWith(`${kind}-`)) ?? 'new';
+
+export function newMember(deviceId: string, id: number) {
+  const kind = kindOf(deviceId);
+  return kind === 'settled' ? settledMember(id) : freshMember(id, kind);
+}
+
+interface Begin {
+  record: KnownRecord;
+  personal: PersonalData;
+  history: PointsEntry[];
+}
+
+function freshMember(id: number, kind: Kind): Begin {
   return {
+    record: {
+      ...record(id, 0),
+      features: [...onboardingFeatures(), ...structuredClone(SampleFeatures)],
+      feature_flags: flags({
+        home_feed: 'feed8',
+        onboarding_sub_feed: kind === 'decade' ? '15' : '10',
+        skip_onboarding_prize: false,
+        demographics_question_tile: 'visible',
+      }),
+    },
+    personal: personal(),
+    history: [],
+  };
+}
+
+function settledMember(id: number): Begin {
+  const history = [6200, 5400, 7100, 5050, 5300]
+    .map((points, index) => entry(index + 1, points, 'Apps used'))
+    .concat(entry(6, 32_200, 'Install bonus'));
+  return {
+    record: {
+      ...record(id, 12),
+      points: history.reduce((sum, { points }) => sum + points, 0),
+      gender: 'female',
+      birth_year: 1990,
+      birthday: '1990-01-01',
+      phone_verification_status: 'verified',
+      redemption_count: 1,
+      onboarding_completed_at: daysAgo(11),
+      features: structuredClone(SampleFeatures),
+      feature_flags: flags({
+        home_feed: 'feed7',
+        onboarding_sub_feed: '2',
+        skip_onboarding_prize: true,
+        demographics_question_tile: 'hidden',
+      }),
+    },
+    personal: { ...SamplePII, ...phone(`602${id}`), email: `tess.${id}@example.com` },
+    history,
+  };
+}
+
+function record(id: number, age: number): KnownRecord {
+  return {
+    ...SampleMember,
     id,
     member_id: id,
     player_id: id + 3_000_000,
     guid: randomUUID(),
-    points: kind === 'settled' ? 61_250 : 0,
-    redemption_count: 0,
-    created_at: now,
-    player_created_at: now,
-    gender: kind === 'settled' ? 'female' : null,
-    birth_year: kind === 'settled' ? 1990 : null,
-    phone_verification_status: kind === 'settled' ? 'verified' : 'no_phone_number',
-    feature_flags: flags(kind),
+    created_at: daysAgo(age),
+    player_created_at: daysAgo(age),
+    player_age: null,
+    prize_variant: null,
+    phone_verification_status: 'no_phone_number',
+    // They come from the edition in which the member signs in.
+    program_id: undefined,
+    program_slug: undefined,
+    sports_league: null,
+    sports_team: null,
+    sports_team_icon: null,
   };
 }
 
-export function newPersonalData(_kind: MemberKind): PersonalData {
-  return {};
-}
+const personal = (): PersonalData => ({
+  phone_number: null,
+  confirmed_phone_number: null,
+  address: null,
+  zip: null,
+  city: null,
+  state: null,
+  email: null,
+  first_name: null,
+  last_name: null,
+});
 
-function flags(kind: MemberKind): FeatureFlag[] {
-  return Object.entries({
-    home_feed: kind === 'settled' ? 'feed7' : 'feed8',
-    onboarding_sub_feed: kind === 'settled' ? '2' : '10',
-    skip_onboarding_prize: kind === 'settled',
-    demographics_question_tile: kind === 'settled' ? 'hidden' : 'visible',
-  }).map(([name, value]) => ({ name, value }));
-}
+const phone = (number: string) => ({ phone_number: number, confirmed_phone_number: number });
+
+const flags = (values: Record<string, unknown>) =>
+  Object.entries({ ad_joe_tile: 'hidden', tab_bar: 'hidden', ...values }).map(([name, value]) => ({
+    name,
+    value,
+  }));
+
+const entry = (age: number, points: number, notes: string): PointsEntry => ({
+  date: daysAgo(age),
+  points,
+  notes,
+  type: 'app_usage',
+});
+
+const daysAgo = (days: number) => new Date(Date.now() - days * DAY).toISOString();

@@ -18,7 +18,7 @@ export class Call {
 
   constructor(
     private readonly context: Context<Env>,
-    private readonly world: World,
+    readonly world: World,
     /** The parts of the path that the route names. */
     readonly path: Record<string, string>,
   ) {

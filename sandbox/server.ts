@@ -27,7 +27,7 @@ export interface Sandbox {
 /** Starts every server that the app talks to, on one port. */
 export function startSandbox({ port, log = () => {}, ...page }: Options): Promise<Sandbox> {
   const realtime = new Realtime();
-  const world = new World(realtime);
+  const world = new World(realtime, page.debug);
   const controls: Control[] = [];
   const app = new Hono<Env>({ getPath });
 

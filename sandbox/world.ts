@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import { SampleMember } from '../src/devtools/sampleData';
 import type { MemberRecord, PersonalData } from '../src/lib/records';
-import { type MemberKind, newPersonalData, newRecord } from './newMember';
+import { newMember } from './newMember';
 import type { Realtime } from './realtime';
 import { MINUTE, moveTimes } from './time';
 
@@ -51,14 +52,27 @@ export class World {
   readonly members: Member[] = [];
   /** What the main API says while it is down for maintenance. */
   maintenance = '';
+  readonly developers = new Set<Member>();
   private lastId = 4_100_000;
 
-  constructor(readonly realtime: Realtime) {}
+  constructor(
+    readonly realtime: Realtime,
+    /** Debug builds are for developers only. */
+    private readonly debug = false,
+  ) {
+    // The app's own test records are about this member.
+    const { id, guid, player_id } = SampleMember;
+    const sample = this.signIn('settled-sample');
+    Object.assign(sample.record, { id, guid, player_id, member_id: id });
+  }
 
-  /** The member of this device. An unknown one becomes a member of the kind that its id begins with. */
+  isDeveloper(member: Member): boolean {
+    return this.debug || this.developers.has(member);
+  }
+
+  /** The member of this device; an unknown device becomes a new member. */
   signIn(deviceId: string): Member {
-    const kind = deviceId.startsWith('settled-') ? 'settled' : 'new';
-    return this.find({ deviceId }) ?? this.add(deviceId, kind);
+    return this.find({ deviceId }) ?? this.add(deviceId);
   }
 
   find(who: Identity): Member | undefined {
@@ -80,6 +94,18 @@ export class World {
     const figures = { balance: member.record.points, daily_points: pointsOfToday(member) };
     this.tell(member, 'reward', figures);
     return figures;
+  }
+
+  setFlag({ record }: Member, name: string, value: unknown): void {
+    const others = (record.feature_flags ?? []).filter((flag) => flag.name !== name);
+    record.feature_flags = [...others, { name, value }];
+  }
+
+  /** The device of one member becomes that of another, with the token that it already holds. */
+  handOver(from: Member, to: Member): void {
+    const { deviceId, advertisingId, token, ahead } = from;
+    Object.assign(to, { deviceId, advertisingId, token, ahead });
+    Object.assign(from, { deviceId: '', advertisingId: '', token: randomUUID() });
   }
 
   /** Sends an event on the member's own channel, or on that of the player or the device. */
@@ -123,16 +149,14 @@ export class World {
     this.realtime.send(`phone-${member.deviceId}`, 'time', { ahead: member.ahead });
   }
 
-  private add(deviceId: string, kind: MemberKind): Member {
+  private add(deviceId: string): Member {
     this.lastId += 1;
     const member: Member = {
+      ...newMember(deviceId, this.lastId),
       deviceId,
       advertisingId: '',
       token: randomUUID(),
-      record: newRecord(kind, this.lastId),
-      personal: newPersonalData(kind),
       ahead: 0,
-      history: [],
       slices: new Map(),
     };
     this.members.push(member);
@@ -154,9 +178,19 @@ export function perMember<T extends object>(make: (member: Member) => T): (membe
   };
 }
 
-export function pointsOfToday(member: Member): number {
-  const today = new Date().toDateString();
-  return member.history
-    .filter((entry) => entry.points > 0 && new Date(entry.date).toDateString() === today)
-    .reduce((sum, entry) => sum + entry.points, 0);
+/** The day "YYYY-MM-DD" of a time of ours, as the member's calendar has it. */
+export function dayOf(member: Member, time = Date.now()): string {
+  return new Date(time + member.ahead).toLocaleDateString('en-CA');
 }
+
+/** What the member earned on each day. */
+export function pointsByDay(member: Member): Record<string, number> {
+  const days: Record<string, number> = {};
+  for (const { date, points } of member.history) {
+    const day = dayOf(member, Date.parse(date));
+    if (points > 0) days[day] = (days[day] ?? 0) + points;
+  }
+  return days;
+}
+
+export const pointsOfToday = (member: Member) => pointsByDay(member)[dayOf(member)] ?? 0;

@@ -195,7 +195,7 @@ export function register(routes: Routes, world: World): void {
     name: 'send-message',
     title: 'Send a message',
     fields: { name: 'Game Ended' },
-    run: (member, values) => deliver(world, member, newMessage(member, values.text('name'))),
+    run: (member, values) => sendMessage(world, member, values.text('name')),
   });
   routes.control({
     name: 'offer-bonus',
@@ -219,6 +219,9 @@ export function register(routes: Routes, world: World): void {
       ),
   });
 }
+
+export const sendMessage = (world: World, member: Member, name: string) =>
+  deliver(world, member, newMessage(member, name));
 
 const announce = (world: World, member: Member, { id, name, message }: Bonus) =>
   deliver(world, member, newMessage(member, name, { ...message, bonus_id: id }));

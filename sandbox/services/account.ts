@@ -1,0 +1,176 @@
+import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import type { SportsTeam } from '../../src/lib/records';
+import type { Routes } from '../routes';
+import { DAY, MINUTE } from '../time';
+import { type Member, perMember, pointsOfToday, type World } from '../world';
+import { edition } from './configuration';
+
+/** What a member may change: who they are and how to reach them, never what they own. */
+const PERSONAL = ['address', 'zip', 'city', 'state', 'email', 'first_name', 'last_name'];
+const OWN = ['gender', 'birth_year', 'birthday'];
+/** Only who is on the list of developers gives themselves these. */
+const DEVELOPERS = ['developer', 'disabled'];
+
+const passwordOf = perMember(() => ({ password: '', resetToken: '' }));
+
+/** Signing in and out, and what the main API knows of a member. */
+export function register(routes: Routes, world: World): void {
+  routes.post('/api/v3/login/adid', ({ params }) => {
+    if (world.maintenance) return { system_maintenance: world.maintenance };
+    const member = world.signIn(params.text('device_id'));
+    joinEdition(member, params.text('program_id', ''));
+    newSession(member);
+    return { ...memberRecord(member), jwt: member.token };
+  });
+
+  routes.get('/api/v2/member/attributes.json', (call) => {
+    if (world.maintenance) return { system_maintenance: world.maintenance };
+    newSession(call.member);
+    return memberRecord(call.member);
+  });
+
+  // It carries no token.
+  routes.post('/login/signout.json', ({ params }) => {
+    const member = world.find({ deviceId: params.text('device_id') });
+    return { status: 'success', member_id: member?.record.id ?? null };
+  });
+
+  routes.get('/api/v3/member/pii.json', ({ member }) => member.personal);
+
+  routes.put('/api/v2/members/pii.json', ({ member, params }) => {
+    const fields = params.record('member');
+    const { email } = fields.all;
+    const isTaken = world.members.some(
+      (other) => other !== member && other.personal.email === email,
+    );
+    if (email && isTaken) return { status: 'error', errors: 'Email has already been taken' };
+    take(member.personal, fields.all, PERSONAL);
+    take(member.record, fields.all, OWN);
+    if (world.isDeveloper(member)) take(member.record, fields.all, DEVELOPERS);
+    return { status: 'success' };
+  });
+
+  routes.put('/member/update_member_sports_team', ({ member, params }) => {
+    joinTeam(member, { slug: params.text('sports_team_slug') });
+    return { status: 'success' };
+  });
+
+  routes.get('/member/backdate.json', ({ member, params }) => {
+    const time = params.number('days', 1) * DAY;
+    const earlier = (date?: string) => new Date(Date.parse(date ?? '') - time).toISOString();
+    member.record.created_at = earlier(member.record.created_at);
+    member.record.player_created_at = earlier(member.record.player_created_at);
+    return memberRecord(member);
+  });
+
+  routes.post('/member/attributions', ({ params }) => {
+    params.record('apps_flyer_data', {});
+    return { status: 'success' };
+  });
+
+  routes.post('/login/email_signup', ({ member, params }) => {
+    const player = params.record('player');
+    const email = player.text('email');
+    if (!/^\S+@\S+\.\S+$/.test(email)) return { error: 'Email is invalid' };
+    if (byEmail(email)) return { error: 'Email has already been taken' };
+    passwordOf(member).password = player.text('password');
+    take(member.personal, player.all, PERSONAL);
+    member.record.gender = player.text('gender', '').toLowerCase() || member.record.gender;
+    return { ...memberRecord(member), jwt: member.token };
+  });
+
+  routes.post('/reset_password/start', ({ params }) => {
+    const member = byEmail(params.text('email'));
+    if (!member) return { status: 'error', message: 'We found no account with this email.' };
+    passwordOf(member).resetToken = crypto.randomUUID();
+    return { status: 'success', message: 'We sent you an email with a link.' };
+  });
+
+  routes.post('/reset_password/find', ({ params }) => {
+    const member = byResetToken(params.text('token'));
+    return member ? { player: playerOf(member) } : { message: 'This link is not valid any more.' };
+  });
+
+  routes.post('/reset_password/reset', ({ params }) => {
+    const member = byResetToken(params.text('token'));
+    const password = params.text('password', '');
+    if (!member) return { errors: 'This link is not valid any more.' };
+    if (password.length < 6) return { errors: 'Password is too short (minimum is 6 characters)' };
+    if (password !== params.text('password_confirmation', '')) {
+      return { errors: "Password confirmation doesn't match Password" };
+    }
+    Object.assign(passwordOf(member), { password, resetToken: '' });
+    return { status: 'success', message: 'Your password was changed.', player: playerOf(member) };
+  });
+
+  routes.control({
+    name: 'developer',
+    title: 'Put on the list of developers',
+    run(member) {
+      world.developers.add(member);
+      member.record.developer = true;
+      return { developer: true };
+    },
+  });
+
+  routes.control({
+    name: 'password-mail',
+    title: 'Read the mail that resets the password',
+    run: (member) => ({ link: `reset_password?token=${passwordOf(member).resetToken}` }),
+  });
+
+  const byEmail = (email: string) =>
+    world.members.find(({ personal }) => personal.email?.toLowerCase() === email.toLowerCase());
+  const byResetToken = (token: string) =>
+    world.members.find((member) => passwordOf(member).resetToken === token);
+}
+
+/** The member as the main API tells it; personal data has a call of its own. */
+export function memberRecord(member: Member) {
+  const { record } = member;
+  const age = Date.now() - Date.parse(record.created_at ?? '');
+  return { ...record, daily_points: pointsOfToday(member), account_age: Math.floor(age / DAY) };
+}
+
+/** A session lasts while the app is in use and is counted, in all and for the day. */
+function newSession({ record }: Member): void {
+  const { session } = record;
+  const age = Date.now() - Date.parse(session?.created_at ?? '');
+  if (age < 30 * MINUTE) return;
+  record.session = {
+    guid: crypto.randomUUID(),
+    number: (session?.number ?? 0) + 1,
+    daily_number: age < DAY ? (session?.daily_number ?? 0) + 1 : 1,
+    created_at: new Date().toISOString(),
+  };
+}
+
+/** A member belongs to the edition of the app in which they signed in, and to its team. */
+function joinEdition(member: Member, slug: string): void {
+  if (!slug || member.record.program_slug === slug) return;
+  const { build } = edition(slug);
+  member.record.program_slug = slug;
+  member.record.program_id = Number(build.program_raw_id);
+  const isSettled = !!member.record.gender;
+  const team = build.sports_team as SportsTeam | undefined;
+  if (team) joinTeam(member, team);
+  else if (isSettled && slug.includes('universal'))
+    joinTeam(member, { slug: 'nfl-seattle-seahawks' });
+}
+
+function joinTeam({ record }: Member, { slug = '' }: SportsTeam): void {
+  record.sports_team = slug;
+  record.sports_team_icon = `${SAMPLE_PICTURES}/teams/${slug}.png`;
+  record.sports_league = slug.split('-')[0]?.toUpperCase() ?? null;
+}
+
+function take(record: object, fields: Record<string, unknown>, names: readonly string[]): void {
+  const allowed = Object.entries(fields).filter(([name]) => names.includes(name));
+  Object.assign(record, Object.fromEntries(allowed));
+}
+
+const playerOf = ({ record, personal }: Member) => ({
+  id: record.player_id,
+  first_name: personal.first_name,
+  email: personal.email,
+});

@@ -1,0 +1,90 @@
+import { readEdition } from '../../editions/readEdition';
+import { refuse } from '../request';
+import type { Routes } from '../routes';
+import { MINUTE } from '../time';
+import { perMember, type World } from '../world';
+
+const VERSION = '3.45.1';
+const PERIODS: Record<string, number> = {
+  seconds: MINUTE / 60,
+  minutes: MINUTE,
+  hours: 60 * MINUTE,
+  days: 24 * 60 * MINUTE,
+};
+
+const usesOf = perMember(() => ({ times: {} as Record<string, number[]> }));
+
+/** What an app reads before and beside its member. */
+export function register(routes: Routes, world: World): void {
+  routes.get('/programs/:slug/config/runtime.json', ({ params }) => {
+    params.text('api_key');
+    return {
+      features: {
+        fullstory: false,
+        custom_offer_fill_images: true,
+        reward_test_app_transition: true,
+      },
+      point_values: {
+        daily_goal: 5000,
+        daily_goal_bonus: 500,
+        redeem_points_per_dollar: 9000,
+        recruit: 45_000,
+        random_reward_avg_article: 5,
+        random_reward_avg_high5: 10,
+        random_reward_avg_webview: 5,
+      },
+      mobile_app: { min_version: '3.0.0', current_version: VERSION },
+      ...(world.maintenance && { system_maintenance: world.maintenance }),
+    };
+  });
+
+  routes.get('/programs/:slug/itunes_data.json', () => ({ results: [{ version: VERSION }] }));
+
+  routes.get('/throttle', ({ member, params }) => {
+    const { times } = usesOf(member);
+    const key = params.text('key');
+    const window = params.number('per', 1) * (PERIODS[params.text('per_type', 'days')] ?? MINUTE);
+    const recent = (times[key] ?? []).filter((time) => time > Date.now() - window);
+    if (recent.length >= params.number('limit', 1)) return { result: 'throttled' };
+    times[key] = [...recent, Date.now()];
+    return { result: 'success' };
+  });
+
+  // Tells the device its own public address.
+  routes.get(
+    '/echo',
+    () => new Response('127.0.0.1', { headers: { 'Content-Type': 'text/plain' } }),
+  );
+
+  routes.control({
+    name: 'maintenance',
+    title: 'Go down for maintenance, or come back',
+    fields: { text: 'We are making the app better. Please come back in an hour.' },
+    run(_member, values) {
+      world.maintenance = world.maintenance ? '' : values.text('text', 'Down for maintenance');
+      return { maintenance: world.maintenance };
+    },
+  });
+}
+
+/** The edition's record. Its path fits nearly everything, so it is registered after all others. */
+export function registerEditions(routes: Routes): void {
+  routes.get('/:slug.json', ({ path: { slug = '' } }) => {
+    const { package_name, app_name, app_store_id } = edition(slug).build;
+    return {
+      slug,
+      first_name: app_name.split(' ')[0],
+      android_app_link: `market://details?id=${package_name}`,
+      ios_app_link: `itms-apps://apps.apple.com/app/id${app_store_id}`,
+    };
+  });
+}
+
+/** The edition of that name, or a refusal. */
+export function edition(slug: string) {
+  try {
+    return readEdition(slug);
+  } catch {
+    refuse(404, 'no such program');
+  }
+}

@@ -1,0 +1,112 @@
+import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { refuse } from '../request';
+import type { Routes } from '../routes';
+import { articles } from './articles';
+import { type Prize, prizes } from './prizeCatalog';
+
+/** What there is to read and to look at. */
+export function register(routes: Routes): void {
+  routes.get('/content.json', ({ params }) => {
+    const size = params.number('per_page', 20);
+    const start = (params.number('page', 1) - 1) * size;
+    return items.slice(start, start + size);
+  });
+  routes.get(
+    '/content/show/:id.json',
+    ({ path }) => items.find(({ id }) => String(id) === path.id) ?? refuse(404, 'no such content'),
+  );
+
+  const program = routes.under('/programs/:slug');
+  program.get('/promos/promos.json', () => ({ promos, notices }));
+  program.get(
+    '/promos/show.json',
+    ({ params }) =>
+      promos.find(({ id }) => id === params.number('id')) ?? refuse(404, 'no such promo'),
+  );
+  program.get('/tiles/winners', () => winners);
+  program.get('/tiles/redemptions.json', () => winners);
+
+  // Twenty places open at each full hour and go one after the other.
+  routes.get('/member/elite_openings', () => ({
+    openings: Math.max(3, 20 - Math.floor(new Date().getMinutes() / 3)),
+  }));
+}
+
+const items = articles.map(([title, domain, author, paragraphs], index) => {
+  const id = 6001 + index;
+  return {
+    id,
+    template: 'news',
+    source: 'news',
+    title,
+    description: paragraphs.join('\n'),
+    link: `${SAMPLE_PICTURES}/news/${id}`,
+    image: `${SAMPLE_PICTURES}/news/${id}.jpg`,
+    image_aspect_ratio: 0.6,
+    domain,
+    author,
+    html: null,
+    config: null,
+  };
+});
+
+const names = ['Robin T.', 'Sam K.', 'Alex P.', 'Jordan M.', 'Casey W.', 'Devon R.', 'Jamie L.'];
+
+const winners = names.map((name, index) => ({
+  name,
+  avatar: `${SAMPLE_PICTURES}/avatars/winner.png`,
+  created_at: new Date(Date.now() - (index * 7 + 2) * 3_600_000).toISOString(),
+  prize: shortPrize(prizes[index * 2]),
+}));
+
+function shortPrize({ name, short_name, image }: Partial<Prize> = {}) {
+  return { name, title: name, short_name, image };
+}
+
+const plainPromo = { subtitle: '', title: '', body: '', goto: '', call_to_action: '', data: [] };
+
+const promos = [
+  {
+    ...plainPromo,
+    id: 14,
+    template: 'base',
+    subtitle: 'Invite friends',
+    title: 'Give a gift card, get one too',
+    body: 'You earn 45,000 points when a friend earns the first gift card.',
+    image: { large: `${SAMPLE_PICTURES}/promos/invite.png` },
+    goto: 'inviteFriends',
+    call_to_action: 'Invite a friend',
+  },
+  { ...plainPromo, id: 15, template: 'winners', data: winners },
+  {
+    ...plainPromo,
+    id: 16,
+    template: 'base',
+    subtitle: 'New games',
+    title: 'Play today, earn today',
+    body: 'Fresh apps are waiting. Each of them pays every day that you use it.',
+    image: { large: `${SAMPLE_PICTURES}/promos/games.png` },
+    goto: 'playGames',
+    call_to_action: 'Find a game',
+  },
+  { ...plainPromo, id: 17, template: 'recent_redemptions', data: winners },
+  {
+    ...plainPromo,
+    id: 18,
+    template: 'testimonials',
+    data: [
+      { name: 'Jamie L.', comment: 'My coffee has been free since March.' },
+      { comment: 'I play anyway. Now I get something for it.' },
+    ],
+  },
+];
+
+const notices = [
+  {
+    subtitle: 'Did you know?',
+    title: 'Five days in a row pay more',
+    body: 'Reach your daily goal every day and the bonus grows.',
+    goto: 'points',
+    call_to_action: 'See my streak',
+  },
+];

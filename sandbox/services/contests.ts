@@ -1,0 +1,156 @@
+import { SAMPLE_PICTURES, SampleHourlyPrize } from '../../src/devtools/sampleData';
+import { refuse } from '../request';
+import type { Routes } from '../routes';
+import { DAY, MINUTE } from '../time';
+import { type Member, perMember, type World } from '../world';
+
+interface Contest {
+  id: number;
+  name: string;
+  body: string;
+  assets_folder: string;
+  start_at: string;
+  end_at: string;
+  entry_type: string;
+  entry_points: number | null;
+  entry_event_name: string | null;
+  entry_event_count: number | null;
+  entry_event_target: string | null;
+  max_entries_per_player: number | null;
+  event_count: number;
+  entry_count: number;
+  prize_type: string;
+  points: number;
+  [detail: string]: unknown;
+}
+
+const HOUR = 60 * MINUTE;
+
+const contestsOf = perMember(() => ({
+  hourly: hourlyPrize(),
+  specials: [gearDrawing(), surveyDrawing()],
+  won: [] as Contest[],
+}));
+
+/** Drawings, entered with points or by doing something. */
+export function register(routes: Routes, world: World): void {
+  const contests = routes.under('/contests');
+
+  contests.get('/get_hourly', ({ member }) => hourlyOf(member));
+  contests.get('/get_specials', ({ member }) => contestsOf(member).specials);
+  // None of these runs at the moment.
+  contests.get('/get_daily', () => ({}));
+  contests.get('/get_custom', () => ({}));
+
+  contests.get('/create_entry', ({ member, params }) => {
+    const id = params.number('contest_occurrence_id');
+    const contest = contestsOf(member).specials.find((special) => special.id === id);
+    const price = contest?.entry_points;
+    if (!contest || !price) return { message: 'This contest takes no paid entries.' };
+    if (isFull(contest)) return { message: 'You have all the entries you can get.' };
+    if (price > member.record.points) return { message: "You don't have enough points." };
+    contest.entry_count += 1;
+    world.credit(member, -price, `Entry: ${contest.name}`, 'contest');
+    return { message: 'You have been entered to win!' };
+  });
+
+  contests.get('/is_winner', ({ member }) => {
+    const { won } = contestsOf(member);
+    return { status: won.length ? 'yes' : 'no', occurrences: won };
+  });
+
+  contests.get('/confirm_winner', ({ member, params }) => {
+    const { won } = contestsOf(member);
+    const id = params.number('contest_occurrence_id');
+    const index = won.findIndex((contest) => contest.id === id);
+    const [contest] = index < 0 ? [] : won.splice(index, 1);
+    if (!contest) refuse(404, 'You did not win this contest.');
+    if (contest.prize_type === 'points_awarded') {
+      world.credit(member, contest.points, `Won: ${contest.name}`, 'contest');
+    }
+    return { message: 'success' };
+  });
+
+  routes.control({
+    name: 'win-contest',
+    title: 'Win the drawing of this hour',
+    run(member) {
+      const prize = hourlyOf(member);
+      contestsOf(member).won.push(prize);
+      return prize;
+    },
+  });
+}
+
+/** Counts what the member did for the drawings that are entered that way. */
+export function countContestEvent(member: Member, name: string): void {
+  for (const contest of [hourlyOf(member), ...contestsOf(member).specials]) {
+    if (contest.entry_event_name !== name || isFull(contest)) continue;
+    contest.event_count += 1;
+    if (contest.event_count < (contest.entry_event_count ?? 1)) continue;
+    contest.event_count = 0;
+    contest.entry_count += 1;
+  }
+}
+
+const isFull = ({ entry_count, max_entries_per_player }: Contest) =>
+  max_entries_per_player !== null && entry_count >= max_entries_per_player;
+
+/** At each full hour a new one begins. */
+function hourlyOf(member: Member): Contest {
+  const contests = contestsOf(member);
+  if (Date.parse(contests.hourly.end_at) < Date.now()) contests.hourly = hourlyPrize();
+  return contests.hourly;
+}
+
+function hourlyPrize(): Contest {
+  const hour = Math.floor(Date.now() / HOUR);
+  const winners = ['Robin T.', 'Sam K.', 'Alex P.', 'Jordan M.', 'Casey W.'];
+  return {
+    ...SampleHourlyPrize,
+    id: hour,
+    start_at: new Date(hour * HOUR).toISOString(),
+    end_at: new Date((hour + 1) * HOUR - 1).toISOString(),
+    previous_winner: {
+      ...SampleHourlyPrize.previous_winner,
+      name: winners[hour % winners.length],
+    },
+  };
+}
+
+const special = () => ({
+  ...SampleHourlyPrize,
+  entry_event_name: null,
+  entry_event_count: null,
+  entry_event_target: null,
+  prize_type: 'gear',
+  start_at: new Date(Date.now() - 2 * DAY).toISOString(),
+  end_at: new Date(Date.now() + 5 * DAY).toISOString(),
+});
+
+const gearDrawing = (): Contest => ({
+  ...special(),
+  id: 9101,
+  name: 'Signed Jersey',
+  body: 'Win a jersey signed by the whole team. Enter as often as you like, up to ten times.',
+  assets_folder: `${SAMPLE_PICTURES}/contests/signed-jersey`,
+  call_to_action: 'Enter Now',
+  entry_type: 'by_pay',
+  entry_points: 500,
+  max_entries_per_player: 10,
+  points: 0,
+});
+
+const surveyDrawing = (): Contest => ({
+  ...special(),
+  id: 9102,
+  name: 'Game Day Party Box',
+  body: 'Everything for ten friends and one game. Finish three surveys for an entry.',
+  assets_folder: `${SAMPLE_PICTURES}/contests/party-box`,
+  call_to_action: 'Take A Survey',
+  entry_type: 'by_event',
+  entry_event_name: 'survey_complete',
+  entry_event_count: 3,
+  entry_event_target: 'surveys',
+  points: 0,
+});

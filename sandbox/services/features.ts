@@ -1,0 +1,50 @@
+import { refuse } from '../request';
+import type { Routes } from '../routes';
+import type { World } from '../world';
+
+/** What the member made of the features that belong to them. */
+export function register(routes: Routes, world: World): void {
+  const features = routes.under('/api/v1/mentorix/features');
+
+  const changes = {
+    add: { favorite: true, ask_to_favorite: false },
+    remove: { favorite: false },
+    ask: { ask_to_favorite: true },
+    decline: { ask_to_favorite: false },
+  };
+  for (const [action, change] of Object.entries(changes)) {
+    features.get(`/:slug/favorites/${action}`, ({ member, path }) => {
+      const feature = member.record.features?.find(({ slug }) => slug === path.slug);
+      return Object.assign(feature ?? refuse(404, 'no such feature'), change);
+    });
+  }
+
+  features.post('/save_order', ({ member, params }) => {
+    const order = Object.entries(params.all)
+      .filter(([name]) => /^\d+$/.test(name))
+      .map(([, slug]) => slug);
+    for (const feature of member.record.features ?? []) {
+      const position = order.indexOf(feature.slug);
+      if (position >= 0) feature.position = position;
+    }
+    return { status: 'success' };
+  });
+
+  routes.post('/api/v1/feature_flags/set_tab_bar', ({ member, params }) => {
+    world.setFlag(member, 'tab_bar', params.text('visibility'));
+    return { status: 'success' };
+  });
+
+  routes.control({
+    name: 'set-flag',
+    title: 'Set a feature flag',
+    fields: { name: 'onboarding_sub_feed', value: '15' },
+    run(member, values) {
+      const value = values.text('value', '');
+      const isBoolean = value === 'true' || value === 'false';
+      world.setFlag(member, values.text('name'), isBoolean ? value === 'true' : value);
+      world.tell(member, 'feature_flag_update', {}, 'player');
+      return member.record.feature_flags ?? [];
+    },
+  });
+}

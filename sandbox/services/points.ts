@@ -1,0 +1,39 @@
+import type { Routes } from '../routes';
+import { dayOf, type Member, pointsByDay, type World } from '../world';
+
+/** What is paid only once, told by the notes of the reward. */
+const ONCE = /^(Enabled .+|Daily Bonus .+)$/;
+
+/** Points that the app grants, and what was earned so far. */
+export function register(routes: Routes, world: World): void {
+  routes.post('/rewards', ({ member, params }) => {
+    const points = params.number('points');
+    const notes = params.text('notes', 'Mobile Points');
+    if (ONCE.test(notes) && member.history.some((entry) => entry.notes === notes)) {
+      return { status: 'You already earned these points.' };
+    }
+    const type = params.text('point_type', 'engagement');
+    return { status: 'success', ...world.credit(member, points, notes, type) };
+  });
+
+  routes.get('/member/daily_points_history.json', ({ member }) => pointsByDay(member));
+
+  routes.get('/member/reward_history.json', ({ member }) => rewards(member).slice(0, 100));
+
+  routes.get('/member/rewards.json', ({ member, params }) => {
+    const size = params.number('per_page', 500);
+    const start = (params.number('page', 1) - 1) * size;
+    return rewards(member).slice(start, start + size);
+  });
+
+  routes.get('/rewards/daily_points_by_type.json', ({ member }) => {
+    const sums: Record<string, number> = {};
+    for (const { date, points, type } of member.history) {
+      const isToday = dayOf(member, Date.parse(date)) === dayOf(member);
+      if (isToday && points > 0) sums[type] = (sums[type] ?? 0) + points;
+    }
+    return sums;
+  });
+}
+
+const rewards = (member: Member) => member.history.map(({ type, ...entry }) => entry);

@@ -1,0 +1,223 @@
+import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+
+export interface Variant {
+  id?: number;
+  sku: string;
+  price: number;
+  points?: number;
+  earn_points: number;
+  size?: string;
+  title?: string;
+  option1?: string;
+  option2?: string;
+  option3?: string;
+}
+
+export interface Prize {
+  id: number;
+  name: string;
+  short_name: string;
+  prize_type: 'Giftcard' | 'Gear' | 'Sweepstakes';
+  template: 'giftcard' | 'gear' | 'sweepstakes';
+  provider: string;
+  provider_id: string;
+  image: string;
+  description: string;
+  price: number;
+  points: number;
+  earn_points: number;
+  redemption_count: number;
+  featured: boolean;
+  active: boolean;
+  disclaimer?: string;
+  terms?: string;
+  cards?: Variant[];
+  variants?: Variant[];
+  sizes?: Variant[];
+  all_images?: { src: string; variant_ids: number[] }[];
+  provider_data: { variants?: Variant[]; sizes?: Variant[] };
+  purchase_link?: string;
+}
+
+const POINTS_PER_DOLLAR = 9000;
+
+/** Name, what it is good for, its values in dollars, how often it was ordered. */
+type Card = [
+  id: number,
+  code: string,
+  name: string,
+  about: string,
+  prices: number[],
+  orders: number,
+];
+
+const cards: Card[] = [
+  [
+    75028,
+    'B100528',
+    'Everything Store',
+    'Millions of things, at your door.',
+    [5, 10, 25, 50],
+    9120,
+  ],
+  [75014, 'B318206', 'Corner Bean Coffee', 'Coffee, tea and the good cookies.', [5, 10, 25], 6410],
+  [75011, 'B204417', 'Riverbank Books', 'Books, games and stationery.', [5, 25], 2280],
+  [75031, 'B100531', 'Pixel Play', 'Games and extras for your phone.', [5, 10, 15, 25], 5875],
+  [75032, 'B100532', 'Big Square Pizza', 'Hot, square and on its way.', [5, 10, 20], 4320],
+  [75033, 'B100533', 'Lantern Movies', 'Two seats and a bucket of popcorn.', [5, 15, 30], 3010],
+  [75034, 'B100534', 'Green Aisle Market', 'Groceries for a week or a snack.', [5, 25, 50], 3985],
+  [75035, 'B100535', 'Streamline TV', 'Films and series at home.', [5, 15, 30], 2740],
+  [75036, 'B100536', 'Taco Meridian', 'Tacos until the line ends.', [5, 10], 2105],
+  [75037, 'B100537', 'Wheelhouse Rides', 'A ride across town, or three.', [5, 10, 25], 1890],
+  [75038, 'B100538', 'Fanatics', 'Gear of the team you love.', [5, 25, 50], 3555],
+  [75039, 'B100539', 'Nook & Hearth', 'Everything for your home.', [25, 50, 100], 640],
+];
+
+/** Gear that comes in sizes, each at the same price. */
+type Gear = [
+  id: number,
+  name: string,
+  about: string,
+  price: number,
+  sizes: string[],
+  orders: number,
+];
+
+const SIZES = ['S', 'M', 'L', 'XL', '2XL'];
+
+const fanatics: Gear[] = [
+  [76001, 'Home Team Hoodie', 'Heavy cotton with the crest on the chest.', 49.99, SIZES, 1210],
+  [76002, 'Sideline Cap', 'Curved brim, one size fits most.', 24.99, ['One size'], 1985],
+  [76003, 'Classic Jersey', 'The jersey of the season, light and quick to dry.', 89.99, SIZES, 930],
+  [76004, 'Winter Knit Hat', 'Double knit with a pompom.', 22.99, ['One size'], 1120],
+  [
+    76005,
+    'Stadium Blanket',
+    'Fleece on one side, the crest on the other.',
+    29.99,
+    ['One size'],
+    705,
+  ],
+  [76006, 'Warm-up Jacket', 'Full zip, brushed inside.', 74.99, SIZES, 410],
+];
+
+/** Shirts that are printed to order, in styles, colours and sizes. */
+const prints: Gear[] = [
+  [76101, 'Born on Game Day Tee', 'Printed for you.', 24.99, ['S', 'M', 'L', 'XL'], 860],
+  [76102, 'My Weekend Is Booked Tee', 'Printed for you.', 24.99, ['S', 'M', 'L', 'XL'], 655],
+  [76103, 'Loud Section Tee', 'Printed for you.', 26.99, ['S', 'M', 'L', 'XL'], 540],
+];
+
+const snacks: Gear[] = [
+  [76201, 'Seventh Inning Cap', 'Washed cotton with a leather strap.', 27, ['One size'], 320],
+  [76202, 'Old Ballpark Tee', 'A park that is gone, on a shirt that stays.', 29, SIZES, 275],
+];
+
+export const prizes: Prize[] = [
+  ...cards.map(giftCard),
+  // A brand that has not sent its values yet.
+  {
+    ...giftCard([75040, 'B100540', 'Sunday Brunch Club', 'Eggs, any way.', [], 35]),
+    cards: undefined,
+  },
+  ...fanatics.map((gear) => sizedGear(gear)),
+  ...prints.map((gear) => shopGear(gear, 'FanPrint', ['Classic Tee', 'Premium Tee'])),
+  ...snacks.map((gear) => shopGear(gear, 'PeanutsAndCrackerJacks', ['Classic'])),
+];
+
+export const findPrize = (id: number) => prizes.find((prize) => prize.id === id);
+
+/** Every option of a prize, whatever its provider calls them. */
+export const variantsOf = (prize: Prize) => prize.cards ?? prize.sizes ?? prize.variants ?? [];
+
+function giftCard([id, code, name, about, prices, redemption_count]: Card): Prize {
+  const cheapest = prices[0] ?? 5;
+  return {
+    id,
+    name: `${name} Gift Card`,
+    short_name: name,
+    prize_type: 'Giftcard',
+    template: 'giftcard',
+    provider: 'TangoCard',
+    provider_id: code,
+    image: `${SAMPLE_PICTURES}/images/brands/${code.toLowerCase()}-300w-326ppi.png`,
+    description: about,
+    price: cheapest,
+    points: cheapest * POINTS_PER_DOLLAR,
+    earn_points: cheapest * POINTS_PER_DOLLAR,
+    redemption_count,
+    featured: id === 75028,
+    active: true,
+    disclaimer: `${name} is not a sponsor of these rewards. Its name and logo belong to it.`,
+    terms:
+      'The card never runs out. It cannot be exchanged for cash, except where the law says so.',
+    cards: prices.map((price) => ({
+      price,
+      points: price * 100,
+      earn_points: price * POINTS_PER_DOLLAR,
+      sku: code.replace('B', 'U'),
+    })),
+    provider_data: {},
+  };
+}
+
+function gearRecord([id, name, about, price, , redemption_count]: Gear, provider: string): Prize {
+  return {
+    id,
+    name,
+    short_name: name,
+    prize_type: 'Gear',
+    template: 'gear',
+    provider,
+    provider_id: `G${id}`,
+    image: `${SAMPLE_PICTURES}/images/gear/${id}.png`,
+    description: about,
+    price,
+    points: Math.round(price * POINTS_PER_DOLLAR),
+    earn_points: Math.round(price * POINTS_PER_DOLLAR),
+    redemption_count,
+    featured: false,
+    active: true,
+    provider_data: {},
+    purchase_link: `${SAMPLE_PICTURES}/shop/${id}`,
+  };
+}
+
+function sizedGear(gear: Gear): Prize {
+  const record = gearRecord(gear, 'Fanatics');
+  const { id, price, earn_points } = record;
+  const sizes = gear[4].map((size) => ({ size, price, earn_points, sku: `F${id}-${size}` }));
+  return { ...record, sizes, provider_data: { sizes } };
+}
+
+function shopGear(gear: Gear, provider: string, styles: string[]): Prize {
+  const record = gearRecord(gear, provider);
+  const earn_points = Math.round(shopPoints(record.price, provider));
+  const variants = styles.flatMap((style, at) =>
+    gear[4].map((size, index) => ({
+      id: record.id * 100 + at * 10 + index,
+      option1: style,
+      option2: 'Black',
+      option3: size,
+      size,
+      title: `${style} / Black / ${size}`,
+      price: record.price,
+      earn_points,
+      sku: `P${record.id}-${at}-${size}`,
+    })),
+  );
+  return {
+    ...record,
+    points: earn_points,
+    earn_points,
+    variants,
+    all_images: [{ src: record.image, variant_ids: variants.map(({ id }) => id) }],
+    provider_data: { variants },
+  };
+}
+
+/** Printing costs the same for every shirt, so it is added apart. */
+function shopPoints(price: number, provider: string): number {
+  const points = price * POINTS_PER_DOLLAR;
+  return provider === 'FanPrint' ? 0.7 * points + 10_000 : points;
+}

@@ -1,0 +1,162 @@
+import type { Values } from '../request';
+import type { Routes } from '../routes';
+import { type Member, perMember, type World } from '../world';
+import { questions, tryouts } from './triviaQuestions';
+
+interface Choice {
+  id: number;
+  body: string;
+  correct: boolean;
+}
+
+interface OwnQuestion {
+  id: number;
+  body: string;
+  approved: boolean | null;
+  total_answers: number;
+  total_ratings: number;
+  difficulty: number;
+  quality: number;
+  choices: Choice[];
+}
+
+const triviaOf = perMember(() => ({ games: [] as string[], questions: [] as OwnQuestion[] }));
+
+let lastId = 500;
+
+const nextId = () => {
+  lastId += 1;
+  return lastId;
+};
+
+/** Trivia games, and the questions that members write for others. */
+export function register(routes: Routes, world: World): void {
+  const trivia = routes.under('/trivia');
+
+  trivia.post('/games', ({ member, params }) => {
+    const game = params.record('trivia_game');
+    const level = game.text('difficulty_level', 'Rookie');
+    const isTryout = game.text('game_type', 'Solo') === 'Tryout';
+    const count = game.number('question_count', 10);
+    triviaOf(member).games.push(level);
+    const asked = isTryout ? [...samples, ...writtenByOthers(member)] : shuffled(pool);
+    return {
+      id: nextId(),
+      difficulty_level: level,
+      time_limit: 120,
+      question_count: Math.min(count, asked.length),
+      questions: asked.slice(0, count),
+    };
+  });
+
+  trivia.post('/answers', ({ params }) => {
+    const answer = params.record('trivia_answer');
+    return { id: nextId(), correct: answer.flag('correct') };
+  });
+
+  trivia.post('/ratings', ({ params }) => {
+    const rating = params.record('trivia_question_rating');
+    const own = findOwn(rating.number('trivia_question_id'));
+    if (own) own.total_ratings += 1;
+    return { id: nextId() };
+  });
+
+  trivia.get('/questions', ({ member }) => triviaOf(member).questions);
+
+  trivia.post('/questions', ({ member, params }) => {
+    const written = params.record('trivia_question');
+    const choices = written.list('trivia_choices_attributes', []).map(choice);
+    const errors = mistakes(written, choices);
+    if (Object.keys(errors).length) return { errors };
+    const question: OwnQuestion = {
+      id: nextId(),
+      body: written.text('body'),
+      approved: null,
+      total_answers: 0,
+      total_ratings: 0,
+      difficulty: 0,
+      quality: 0,
+      choices,
+    };
+    triviaOf(member).questions.unshift(question);
+    return { ...question, errors };
+  });
+
+  trivia.get('/games/get_veteran_game_count', ({ member }) => ({
+    count: triviaOf(member).games.filter((level) => level === 'Veteran').length,
+  }));
+
+  routes.control({
+    name: 'approve-question',
+    title: 'Approve the trivia questions that the member wrote',
+    run(member) {
+      for (const question of triviaOf(member).questions) {
+        const answers = { total_answers: 140, total_ratings: 52, difficulty: 0.4, quality: 0.8 };
+        Object.assign(question, { approved: true, ...answers });
+      }
+      return triviaOf(member).questions;
+    },
+  });
+
+  const written = () => world.members.flatMap((member) => triviaOf(member).questions);
+  const findOwn = (id: number) => written().find((question) => question.id === id);
+
+  const writtenByOthers = (reader: Member): Question[] =>
+    world.members
+      .filter((author) => author !== reader)
+      .flatMap((author) =>
+        triviaOf(author)
+          .questions.filter(({ approved }) => approved === null)
+          .map(({ id, body, choices, total_ratings }) => ({
+            trivia_question_id: id,
+            body,
+            choices: shuffled(choices),
+            total_ratings,
+            member: { name: author.personal.first_name ?? 'A member' },
+          })),
+      );
+}
+
+interface Question {
+  trivia_question_id: number;
+  body: string;
+  choices: Choice[];
+  total_ratings: number;
+  member?: { name: string };
+}
+
+// Only questions with few ratings ask for one.
+const pool = questions.map(([body, ...answers], index) =>
+  question(index + 1, body, answers, index % 3 ? 1200 : 40),
+);
+const samples = tryouts.map(([name, body, ...answers], index) => ({
+  ...question(index + 301, body, answers, 3),
+  member: { name },
+}));
+
+/** The first answer is the right one. */
+function question(id: number, body: string, answers: string[], total_ratings: number): Question {
+  const choices = answers.map((answer, at) => ({ id: id * 10 + at, body: answer, correct: !at }));
+  return { trivia_question_id: id, body, choices: shuffled(choices), total_ratings };
+}
+
+function choice(value: unknown): Choice {
+  const { body, correct } = value as Partial<Choice>;
+  return { id: nextId(), body: String(body ?? ''), correct: correct === true };
+}
+
+function mistakes(question: Values, choices: Choice[]): Record<string, string> {
+  const errors: Record<string, string> = {};
+  if (!question.has('body')) errors.body = 'Write a question';
+  if (choices.length !== 4 || choices.some(({ body }) => !body.trim())) {
+    errors.trivia_choices = 'Write four answers';
+  }
+  return errors;
+}
+
+function shuffled<Item>(items: Item[]): Item[] {
+  return items
+    .map((item) => ({ item, place: Math.random() }))
+    .sort((a, b) => a.place - b.place)
+    .map(({ item }) => item);
+}
