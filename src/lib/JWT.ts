@@ -13,7 +13,7 @@ declare module './Trigger' {
 
 /** The token that every request carries, and whether it opens the member's personal data. */
 export const JWT = {
-  val: stored() as string | null,
+  val: (secureStorage.get('jwt') ?? '') as string | null,
   authorized: false,
 
   set(token?: string | null) {
@@ -52,15 +52,6 @@ function isRefusal(reply: unknown) {
   if (Array.isArray(reply)) return reply.length === 0;
   const { status, errors } = reply as { status?: unknown; errors?: { length?: number } | null };
   return /unauthorized|500/.test(String(status)) || Boolean(errors?.length);
-}
-
-function stored() {
-  try {
-    return secureStorage.get('jwt') ?? '';
-  } catch (error) {
-    Debug.warn('jwt_security', 'The token cannot be read', error);
-    return '';
-  }
 }
 
 function keep(token: string) {

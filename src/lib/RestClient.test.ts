@@ -1,0 +1,146 @@
+import { Build } from './Build';
+import { handles } from './handles';
+import { JWT } from './JWT';
+import { Lib } from './Lib';
+import { Remote } from './Remote';
+import { RemoteService } from './RemoteService';
+
+const service = new RemoteService(
+  () => Build.remote('events', 'api'),
+  () => ({ api_key: Build.get('EVENTS_API_KEY') }),
+);
+
+beforeEach(() => {
+  Build.init({
+    program_id: 'gleam-play',
+    api_key: 'main-key',
+    events_api_key: 'events-key',
+    remotes: {
+      sevrin: { api: 'https://api.example.com' },
+      events: { api: 'https://events.example.com/v1' },
+    },
+  });
+  JWT.set('token');
+  handles.sevrinHost = undefined;
+});
+
+const answerWith = (status: number, body: string) =>
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(
+      async () => ({ ok: status < 300, status, text: async () => body }) as Response,
+    );
+
+/** What went out last: the address without its query, the query or body, and the headers. */
+function sent(fetching: jest.SpiedFunction<typeof fetch>) {
+  const [address, request] = fetching.mock.lastCall ?? [];
+  const url = new URL(String(address));
+  return {
+    url: url.origin + url.pathname,
+    query: Object.fromEntries(url.searchParams),
+    body: request?.body && JSON.parse(String(request.body)),
+    headers: request?.headers,
+  };
+}
+
+const wait = () => new Promise((resolve) => setTimeout(resolve));
+
+test.each([
+  [200, '{"a":1}', [['reply', { a: 1 }, { failed: false, status: 200 }]]],
+  [
+    500,
+    '{"error":"no"}',
+    [
+      ['error', '{"error":"no"}'],
+      ['reply', { error: 'no' }, { failed: true, status: 500 }],
+    ],
+  ],
+  [
+    204,
+    '',
+    [
+      ['error', expect.any(SyntaxError)],
+      ['reply', null, { failed: true, status: 204 }],
+    ],
+  ],
+])('tells of an answer with status %i', async (status, body, told) => {
+  answerWith(status, body);
+  const calls: unknown[] = [];
+  Remote.get(
+    '/a',
+    {},
+    (...reply) => calls.push(['reply', ...reply]),
+    (error) => calls.push(['error', error]),
+  );
+  await wait();
+  expect(calls).toEqual(told);
+});
+
+test('without an answer only the error callback runs', async () => {
+  const failure = new TypeError('offline');
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(failure);
+  const onReply = jest.fn();
+  const onMainError = jest.fn();
+  const onError = jest.fn();
+  Remote.post('/a', {}, onReply, onMainError);
+  service.post('/a', {}, onReply, onError);
+  await wait();
+  expect(onReply).not.toHaveBeenCalled();
+  expect(onMainError).toHaveBeenCalledWith(undefined);
+  expect(onError).toHaveBeenCalledWith(failure);
+});
+
+test('a GET carries its parameters in the query, without what is null', () => {
+  const fetching = answerWith(200, '{}');
+  jest.spyOn(Lib.Member, 'ready').mockReturnValue(true);
+  Lib.Member.makeAnonymous();
+  Remote.get('/a/:program_id?page=2', { ids: [3, 4], filter: { b: 'x&y' }, program_id: 'mine' });
+
+  const { url, query, headers } = sent(fetching);
+  expect(url).toBe('https://api.example.com/a/gleam-play');
+  expect(headers).toEqual({ Authorization: 'Bearer token' });
+  expect(query).toMatchObject({
+    page: '2',
+    'ids[0]': '3',
+    'ids[1]': '4',
+    'filter[b]': 'x&y',
+    program_id: 'mine',
+    api_key: 'main-key',
+    latitude: '0',
+    'device_info[locales][0][languageTag]': 'en-US',
+  });
+  expect(Object.keys(query)).not.toContain('member_id');
+  expect(Object.keys(query)).not.toContain('device_info[locales][1][languageTag]');
+});
+
+test('on the main API the caller may name another member, on side services never', () => {
+  const fetching = answerWith(200, '{}');
+  jest.spyOn(Lib.Member, 'ready').mockReturnValue(true);
+  Lib.Member.current = { id: 7, guid: 'g', player_id: 8 };
+  const own = { member_id: 1, device_info: 'mine' };
+
+  Remote.post('/a', own);
+  expect(sent(fetching).body).toMatchObject({
+    member_id: 1,
+    player_id: 8,
+    device_info: { model: 'Model' },
+  });
+
+  service.post('/a', { ...own, consumer: { a: 1 } });
+  const ids = { member_id: 7, member_guid: 'g', player_id: 8 };
+  const { url, body } = sent(fetching);
+  expect(url).toBe('https://events.example.com/v1/a');
+  expect(body).toMatchObject({ ...ids, api_key: 'events-key', automated: false });
+  expect(body.consumer).toEqual({ a: 1, ...ids });
+});
+
+test('an id cannot lead a request to another path', () => {
+  const fetching = answerWith(200, '{}');
+  Remote.del('/gifts', '../member/backdate', {});
+  expect(sent(fetching).url).toBe('https://api.example.com/gifts/..%2Fmember%2Fbackdate');
+});
+
+test("a developer's host takes the place of every other", () => {
+  handles.sevrinHost = 'https://staging.example.com';
+  expect(Remote.endpoint('/a', 'https://other.example.com')).toBe('https://staging.example.com/a');
+});
