@@ -1,0 +1,253 @@
+import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { refuse } from '../request';
+import type { Call, Routes } from '../routes';
+import { MINUTE } from '../time';
+import { type Member, perMember, type World } from '../world';
+import { caller } from './caller';
+import { countBattle } from './challenges';
+import { nextId } from './installedApps';
+import { battleOffers } from './offerCatalog';
+
+interface Entry {
+  id: number;
+  battle_id: number;
+  player_id: number;
+  total_score: number;
+  turns: { score: number }[];
+  paid_turns: number;
+  more_turns_cost: number;
+  level_points: number;
+  /** The jackpot of its battle was decided. */
+  settled: boolean;
+}
+
+const HOUR = 60 * MINUTE;
+const MORE_TURNS = 10;
+const LABELS = Array.from(
+  { length: 24 },
+  (_, hour) => `${hour % 12 || 12}${hour < 12 ? 'am' : 'pm'}`,
+);
+const RIVALS = [
+  ...['Maya R.', 'Theo K.', 'Ines P.', 'Omar D.', 'Greta L.', 'Sam W.'],
+  ...['Priya N.', 'Luca F.', 'Hana S.', 'Joel B.', 'Zoe M.', 'Eli T.'],
+];
+
+/** Two games have a battle every hour, the others at times. */
+const series = battleOffers.map((offer, index) => ({
+  id: 301 + index,
+  title: `${offer.display_title} Showdown`,
+  description: `${offer.display_description} The best score of the hour wins the jackpot.`,
+  android_app: offer.app,
+  ios_app: offer.app,
+  days: ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'],
+  hours: LABELS.filter((_, hour) => index < 2 || hour % 3 === index % 3),
+  free_turns: 5,
+  max_turns: 30,
+  turn_points: 50,
+  reward_points: 1000 * (index + 1),
+  levels: [
+    { score: 500, points: 50 },
+    { score: 1500, points: 150 },
+    { score: 3000, points: 300 },
+  ],
+  level_point_cap: 500,
+}));
+
+type Series = (typeof series)[number];
+type Battle = ReturnType<typeof battleOf>;
+
+const playedBy = perMember(() => ({
+  entries: [] as Entry[],
+  timeZone: undefined as string | undefined,
+}));
+
+/** Hourly contests around an app. */
+export function register(routes: Routes, world: World): void {
+  const battles = routes.under('/orbexa/api/v1/battle');
+
+  battles.get('/series', () => series);
+  battles.get('/battles', (call) => {
+    const member = player(call);
+    settle(world, member);
+    return battlesAt(member, hourOf(member));
+  });
+
+  battles.get('/battles/:id/leaderboard.json', (call) => {
+    const battle = neededBattle(call);
+    const top = ranking(world, battle).slice(0, 10);
+    return { start_at: 1, entries: top };
+  });
+  battles.get('/battles/:id/player_leaderboard.json', (call) => {
+    const { player_id } = player(call).record;
+    const all = ranking(world, neededBattle(call));
+    const place = all.findIndex((entry) => entry.player_id === player_id);
+    const start = Math.max(0, place - 2);
+    return { start_at: start + 1, entries: place < 0 ? [] : all.slice(start, start + 5) };
+  });
+  battles.get('/battles/:id/offer.json', (call) => {
+    const { series } = neededBattle(call);
+    return battleOffers.find(({ app }) => app === series.android_app) ?? null;
+  });
+
+  battles.get('/entries/player_battle.json', (call) => {
+    const battle = call.params.number('battle_id');
+    return playedBy(player(call)).entries.find(({ battle_id }) => battle_id === battle) ?? {};
+  });
+  battles.get('/entries/player.json', (call) => {
+    const member = player(call);
+    settle(world, member);
+    return playedBy(member)
+      .entries.map((entry) => shownEntry(member, entry))
+      .reverse();
+  });
+  battles.get('/entries/winners.json', (call) => {
+    const member = player(call);
+    return endedToday(member).map((battle) => ranking(world, battle)[0] ?? {});
+  });
+
+  battles.get('/entries/:id/purchase_turns.json', (call) => {
+    const member = player(call);
+    const { entries } = playedBy(member);
+    const entry = entries.find(({ id }) => id === Number(call.path.id));
+    if (!entry) refuse(404, 'no such entry');
+    const cost = entry.more_turns_cost;
+    if (member.record.points <= cost) return { error: 'Not enough points' };
+    entry.paid_turns += MORE_TURNS;
+    entry.more_turns_cost *= 2;
+    world.credit(member, -cost, 'More battle turns', 'app_battle');
+    return entry;
+  });
+
+  routes.control({
+    name: 'battle-turn',
+    title: 'Play a turn in a battle of this hour',
+    fields: { game: 'Hoop Heroes', score: '600' },
+    run: (member, values) => playTurn(world, member, values.text('game'), values.number('score')),
+  });
+}
+
+function playTurn(world: World, member: Member, game: string, score: number): Entry {
+  const battle = battlesAt(member, hourOf(member)).find(({ series }) =>
+    series.title.startsWith(game),
+  );
+  if (!battle) refuse(404, `${game} has no battle at this hour`);
+  const entry = entryIn(world, member, battle);
+  if (entry.turns.length >= battle.series.free_turns + entry.paid_turns) {
+    refuse(409, 'no turns left');
+  }
+  const before = entry.total_score;
+  entry.turns.push({ score });
+  entry.total_score += score;
+  for (const level of battle.series.levels) {
+    if (before < level.score && entry.total_score >= level.score) {
+      entry.level_points += level.points;
+      world.credit(member, level.points, battle.series.title, 'app_battle');
+    }
+  }
+  world.realtime.send(`battle-${battle.id}`, 'leaderboard_change', {});
+  return entry;
+}
+
+function entryIn(world: World, member: Member, battle: Battle): Entry {
+  const { entries } = playedBy(member);
+  const known = entries.find(({ battle_id }) => battle_id === battle.id);
+  if (known) return known;
+  const entry: Entry = {
+    id: nextId(),
+    battle_id: battle.id,
+    player_id: member.record.player_id,
+    total_score: 0,
+    turns: [],
+    paid_turns: 0,
+    more_turns_cost: MORE_TURNS * battle.series.turn_points,
+    level_points: 0,
+    settled: false,
+  };
+  entries.push(entry);
+  countBattle(world, member);
+  return entry;
+}
+
+/** Pays the jackpots of battles that ended since the member last looked. */
+function settle(world: World, member: Member): void {
+  for (const entry of playedBy(member).entries) {
+    const battle = findBattle(member, entry.battle_id);
+    if (entry.settled || !battle || battle.live) continue;
+    entry.settled = true;
+    const [winner] = ranking(world, battle);
+    if (winner?.player_id !== member.record.player_id) continue;
+    world.credit(member, battle.reward_points, `${battle.series.title} jackpot`, 'app_battle');
+  }
+}
+
+/** Battles begin at full hours where the member is. */
+function player(call: Call): Member {
+  const member = caller(call);
+  const zone = call.params.record('consumer', {}).text('time_zone', '');
+  if (Intl.supportedValuesOf('timeZone').includes(zone)) playedBy(member).timeZone = zone;
+  return member;
+}
+
+/** The hour of the member's phone, counted from the beginning of time. */
+const hourOf = (member: Member) => Math.floor((Date.now() + member.ahead) / HOUR);
+
+const battlesAt = (member: Member, hour: number): Battle[] =>
+  series
+    .filter(({ hours }) => hours.includes(LABELS[hourOfDay(member, hour)] ?? ''))
+    .map((series) => battleOf(member, series, hour));
+
+function battleOf(member: Member, series: Series, hour: number) {
+  const { timeZone } = playedBy(member);
+  return {
+    // The number of a battle tells its hour and its series.
+    id: hour * 10 + (series.id % 10),
+    battle_series_id: series.id,
+    date: new Date(hour * HOUR).toLocaleDateString('en-CA', { timeZone }),
+    hour: hourOfDay(member, hour),
+    live: hour === hourOf(member),
+    reward_points: series.reward_points,
+    series,
+  };
+}
+
+function hourOfDay(member: Member, hour: number): number {
+  const { timeZone } = playedBy(member);
+  const time = new Date(hour * HOUR);
+  return Number(time.toLocaleTimeString('en-GB', { hour: '2-digit', timeZone }));
+}
+
+const findBattle = (member: Member, id: number) =>
+  battlesAt(member, Math.floor(id / 10)).find((battle) => battle.id === id);
+
+const neededBattle = (call: Call) =>
+  findBattle(player(call), Number(call.path.id)) ?? refuse(404, 'no such battle');
+
+function endedToday(member: Member): Battle[] {
+  const now = hourOf(member);
+  return Array.from({ length: hourOfDay(member, now) }, (_, ago) =>
+    battlesAt(member, now - 1 - ago),
+  ).flat();
+}
+
+/** Members and made-up rivals, who always reach the same score in the same battle. */
+function ranking(world: World, battle: Battle) {
+  const members = world.members.flatMap((member) =>
+    playedBy(member)
+      .entries.filter(({ battle_id }) => battle_id === battle.id)
+      .map((entry) => shownEntry(member, entry)),
+  );
+  const rivals = RIVALS.map((name, index) => ({
+    id: battle.id * 100 + index,
+    player_id: index + 1,
+    total_score: (battle.id * (index + 3) * 37) % 2500,
+    battle,
+    player: { name, avatar: `${SAMPLE_PICTURES}/avatars/${index}.png` },
+  }));
+  return [...members, ...rivals].sort((one, other) => other.total_score - one.total_score);
+}
+
+const shownEntry = (member: Member, entry: Entry) => ({
+  ...entry,
+  battle: findBattle(member, entry.battle_id),
+  player: { name: member.personal.first_name ?? '', avatar: member.record.avatar },
+});

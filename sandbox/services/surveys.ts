@@ -1,0 +1,152 @@
+import { refuse } from '../request';
+import type { Call, Routes } from '../routes';
+import { type Member, perMember, type World } from '../world';
+import { completeChallenges } from './challenges';
+import { nextId } from './installedApps';
+import { answersTo, FEED, findQuestion, findSurvey, summaryOf, surveys } from './surveyCatalog';
+
+interface PlayerSurvey {
+  id: number;
+  survey_id: number;
+  question_id: number;
+  /** The current question, counted from 1. */
+  question_index: number;
+  completed: boolean;
+  /** It pays once, however often it is taken. */
+  paid: boolean;
+}
+
+const startedBy = perMember(() => ({ surveys: [] as PlayerSurvey[] }));
+
+/** In-house surveys: each answer leads to the next question, and the last one to the points. */
+export function register(routes: Routes, world: World): void {
+  const service = routes.under('/surveys/api/v1');
+
+  service.get('/feed_question/:player_id', (call) => {
+    const { completed, question_id } = start(player(call), FEED);
+    return completed ? { status: 204 } : optionsOf(question_id);
+  });
+
+  service.get('/available_surveys/:player_id', (call) => {
+    const member = player(call);
+    const isDone = ({ id }: { id: number }) =>
+      startedBy(member).surveys.some(({ survey_id, completed }) => survey_id === id && completed);
+    const open = surveys.filter((survey) => survey.id !== FEED && !isDone(survey));
+    return { message: open.length ? `You have ${open.length} surveys to take` : '' };
+  });
+
+  service.get('/player_surveys/:player_id', (call) => shownSurveys(player(call)));
+
+  service.get('/unstarted_surveys/:player_id', (call) => {
+    const started = startedBy(player(call)).surveys.map(({ survey_id }) => survey_id);
+    return surveys.filter(({ id }) => !started.includes(id)).map(summaryOf);
+  });
+
+  service.put('/player_surveys/:player_id', (call) => {
+    const member = player(call);
+    start(member, call.params.number('survey_id'));
+    return shownSurveys(member);
+  });
+
+  service.post('/survey_question', (call) => {
+    player(call);
+    return optionsOf(call.params.number('question_id'));
+  });
+
+  service.post('/skip_question', (call) => {
+    const held = start(player(call), FEED);
+    const skipped = findQuestion(call.params.number('question_id'));
+    moveOn(held, skipped?.next ?? firstOf(FEED));
+    return optionsOf(held.question_id);
+  });
+
+  service.post('/player_answers', (call) => {
+    const member = player(call);
+    const held = start(member, call.params.number('survey_id'));
+    const question = findQuestion(call.params.number('question_id'));
+    if (!question || question.id !== held.question_id) {
+      refuse(422, { status: 500, error: 'this is not the current question' });
+    }
+    const chosen = [call.params.all.survey_qa_id].flat().map(Number);
+    if (!answersTo(question).some(({ id }) => chosen.includes(id))) {
+      refuse(422, { status: 500, error: 'no such answer' });
+    }
+    if (question.points) world.credit(member, question.points, question.text, 'survey');
+    moveOn(held, question.next);
+    if (held.completed) finish(world, member, held);
+    return shownSurveys(member);
+  });
+
+  service.post('/retake_survey', (call) => {
+    const member = player(call);
+    const held = start(member, call.params.number('survey_id'));
+    const { id, paid } = held;
+    Object.assign(held, newSurvey(held.survey_id), { id, paid });
+    return shownSurveys(member);
+  });
+}
+
+/** This service has a key of its own, which stands alone in the header. */
+function player(call: Call): Member {
+  if (!call.header('authorization')) refuse(401, { status: 500, error: 'no key' });
+  return call.visitor;
+}
+
+function start(member: Member, surveyId: number): PlayerSurvey {
+  const { surveys } = startedBy(member);
+  const known = surveys.find(({ survey_id }) => survey_id === surveyId);
+  if (known) return known;
+  const begun = newSurvey(surveyId);
+  surveys.push(begun);
+  return begun;
+}
+
+function newSurvey(surveyId: number): PlayerSurvey {
+  const question_id = firstOf(surveyId);
+  return {
+    id: nextId(),
+    survey_id: surveyId,
+    question_id,
+    question_index: 1,
+    completed: false,
+    paid: false,
+  };
+}
+
+function firstOf(surveyId: number): number {
+  const [first] = findSurvey(surveyId)?.questions ?? [];
+  return first?.id ?? refuse(404, { status: 500, error: 'no such survey' });
+}
+
+function moveOn(held: PlayerSurvey, next: number | null): void {
+  held.question_index += 1;
+  held.completed = next === null;
+  held.question_id = next ?? held.question_id;
+}
+
+function finish(world: World, member: Member, held: PlayerSurvey): void {
+  const survey = findSurvey(held.survey_id);
+  if (!survey?.points || held.paid) return;
+  held.paid = true;
+  world.credit(member, survey.points, `Survey: ${survey.name}`, 'survey');
+  completeChallenges(world, member, (done) => done.challenge_type === 'survey_challenge');
+}
+
+function shownSurveys(member: Member) {
+  return startedBy(member).surveys.map((held) => {
+    const survey = findSurvey(held.survey_id);
+    const options = optionsOf(held.question_id);
+    return {
+      ...held,
+      player_id: member.record.player_id,
+      survey: survey && summaryOf(survey),
+      question: options[0]?.question,
+      survey_qa: options,
+    };
+  });
+}
+
+function optionsOf(questionId: number) {
+  const question = findQuestion(questionId);
+  return question ? answersTo(question) : refuse(404, { status: 500, error: 'no such question' });
+}
