@@ -2,7 +2,7 @@ import type { Routes } from '../routes';
 import type { World } from '../world';
 import { countEvent } from './bonuses';
 import { caller } from './caller';
-import { countContestEvent, countContestEvent } from './contests';
+import { countContestEvent } from './contests';
 import { noteEvent } from './targeting';
 
 /** Takes in what the app reports that its member does. */
@@ -17,7 +17,6 @@ export function register(routes: Routes, world: World): void {
     const name = call.params.text('name');
     noteEvent(member, name);
     countEvent(world, member, name);
-    countContestEvent(member, name);
     countContestEvent(member, name);
     return { status: 'ok' };
   });

@@ -223,9 +223,6 @@ export function register(routes: Routes, world: World): void {
 export const sendMessage = (world: World, member: Member, name: string) =>
   deliver(world, member, newMessage(member, name));
 
-export const sendMessage = (world: World, member: Member, name: string) =>
-  deliver(world, member, newMessage(member, name));
-
 const announce = (world: World, member: Member, { id, name, message }: Bonus) =>
   deliver(world, member, newMessage(member, name, { ...message, bonus_id: id }));
 
