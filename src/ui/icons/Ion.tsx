@@ -1,0 +1,25 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type GlyphProps, hasGlyph } from './glyphs';
+
+type Glyph = keyof typeof Ionicons.glyphMap;
+
+/** What changed more than the "md-", "ios-" or "android-" that older names begin with. */
+const renamed: Record<string, Glyph> = {
+  'close-circled': 'close-circle',
+  'eye-disabled': 'eye-off',
+  'ios-arrow-back': 'chevron-back',
+  'ios-arrow-down': 'chevron-down',
+  'ios-arrow-forward': 'chevron-forward',
+  'ios-arrow-up': 'chevron-up',
+  'ios-lock': 'lock-closed',
+};
+
+/** A glyph of the Ionicons, by its present name or an older one. */
+export const Ion = ({ name, ...props }: GlyphProps) => (
+  <Ionicons name={presentName(name)} {...props} />
+);
+
+function presentName(name: string): Glyph {
+  const glyph = renamed[name] ?? name.replace(/^(md|ios|android)-/, '');
+  return hasGlyph(Ionicons, glyph) ? glyph : 'ellipse';
+}
