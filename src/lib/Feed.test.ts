@@ -1,0 +1,77 @@
+import { Feed } from './Feed';
+import { Lib } from './Lib';
+
+const assign = (assignment: string) =>
+  jest.spyOn(Lib.Mentorix, 'getFeedAssignment').mockReturnValue(assignment);
+
+test.each([
+  ['n.unknown', 1, 'Choose My Gift Card', true, true],
+  ['1.0', 1, 'Choose My Gift Card', true, true],
+  ['8.4', 1, 'Choose My Gift Card', true, false],
+  ['8.5', 1, 'Choose My Gift Card', false, false],
+  ['8.8', 1, 'Use My Points For This Gift Card', false, false],
+  ['8.9', 2, 'Use My Points For This Gift Card', false, false],
+  ['8.10', 2, 'Redeem My $5 Gift Card', false, true],
+  ['8.13', 1, 'Redeem My $5 Gift Card', false, true],
+])('the first steps of feed %s', (assignment, agePicker, button, hasSubtitle, isWhite) => {
+  assign(assignment);
+  expect(Feed.agePickerVersion()).toBe(agePicker);
+  expect(Feed.onboardingCompletionButtonText()).toBe(button);
+  expect(Feed.displaySetupSubtitle()).toBe(hasSubtitle);
+  expect(Feed.shouldDisplayWhiteTheme()).toBe(isWhite);
+});
+
+describe('the carousel of the first offers', () => {
+  const [First, Second, Third] = [() => null, () => null, () => null];
+
+  test('is missing as long as the app has none', () => {
+    assign('8.15');
+    expect(Feed.onboardingCarousel('welcome')).toBeNull();
+  });
+
+  test.each([
+    ['n.unknown', true, First],
+    ['8.3', true, First],
+    ['8.4', true, Second],
+    ['8.14', true, Second],
+    ['8.15', false, Second],
+    ['8.15', true, Third],
+    ['1.0', true, Third],
+  ])('in feed %s (own pictures: %s)', (assignment, hasPictures, expected) => {
+    Object.assign(Lib, {
+      OnboardingCarousel: First,
+      OnboardingCarouselV2: Second,
+      OnboardingCarouselV3: Third,
+    });
+    assign(assignment);
+    jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(hasPictures);
+    expect(Feed.onboardingCarousel('welcome')?.type).toBe(expected);
+  });
+});
+
+describe('the choice of a gift card', () => {
+  beforeEach(() => {
+    assign('8.8');
+    Lib.Event.tracked = {};
+    Lib.Member.current = {
+      id: 1,
+      redemption_count: 0,
+      feature_flags: [{ name: 'skip_onboarding_prize', value: false }],
+    };
+  });
+
+  test('is offered once', () => {
+    expect(Feed.shouldDisplayOnboardingGiftCardSelection()).toBe(true);
+    Lib.Event.track('gift_card_selection_skipped');
+    expect(Feed.shouldDisplayOnboardingGiftCardSelection()).toBe(false);
+  });
+
+  test.each([
+    ['in other feeds', () => assign('8.13')],
+    ['after a redemption', () => Object.assign(Lib.Member.current, { redemption_count: 1 })],
+    ['without the flag', () => Object.assign(Lib.Member.current, { feature_flags: [] })],
+  ])('is not offered %s', (_case, change) => {
+    change();
+    expect(Feed.shouldDisplayOnboardingGiftCardSelection()).toBe(false);
+  });
+});
