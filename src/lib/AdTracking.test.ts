@@ -1,0 +1,80 @@
+import { advertisingId } from '../platform/advertisingId';
+import { alertQueue } from '../platform/alertQueue';
+import { AdTracking } from './AdTracking';
+import { Build } from './Build';
+import { type EventName, Trigger } from './Trigger';
+
+const answer = (id: string | undefined, trackingEnabled: boolean) =>
+  jest.spyOn(advertisingId, 'refresh').mockResolvedValue({ advertisingId: id, trackingEnabled });
+
+const heard: string[] = [];
+const names: EventName[] = [
+  'AdTracking.initialized',
+  'advertising_id.changed',
+  'device_id.changed',
+  'AdTracking.refreshed',
+  'AdTracking.failed',
+];
+for (const name of names) {
+  Trigger.on(name, 'test', () => heard.push(name), undefined, false, true);
+}
+beforeEach(() => {
+  heard.length = 0;
+});
+
+test('tells what a refresh has changed', async () => {
+  const onId = jest.fn();
+  answer('one', true);
+  await AdTracking.refresh(onId);
+  expect(onId).toHaveBeenCalledWith('one');
+  expect(heard).toEqual(names.slice(0, 4));
+
+  heard.length = 0;
+  await AdTracking.refresh();
+  expect(heard).toEqual(['AdTracking.refreshed']);
+
+  heard.length = 0;
+  answer('one', false);
+  await AdTracking.refresh();
+  expect(heard).toEqual(['advertising_id.changed', 'AdTracking.refreshed']);
+  expect([AdTracking.adId(), AdTracking.adId(true), AdTracking.enabled()]).toEqual([
+    null,
+    'one',
+    false,
+  ]);
+});
+
+test('developers have an id of their own in debug builds', () => {
+  Build.init({ debug: true });
+  expect(AdTracking.adId()).toMatch(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/);
+  expect(AdTracking.adId()).toBe(AdTracking.adId(true));
+  Build.init({ debug: false });
+});
+
+test('without an id the app hears of the failure and keeps what it had', async () => {
+  const before = AdTracking.adId(true);
+  jest.spyOn(advertisingId, 'refresh').mockRejectedValue(new Error('no Play Services'));
+  const onId = jest.fn();
+  await AdTracking.refresh(onId);
+  expect(onId).not.toHaveBeenCalled();
+  expect(heard).toEqual(['AdTracking.failed']);
+  expect(AdTracking.adId(true)).toBe(before);
+  expect(alertQueue.current()?.title).toBe('Error Starting Google Play Services');
+});
+
+test('nobody waits for ever for a silent phone, but a late answer still counts', async () => {
+  jest.useFakeTimers();
+  let phoneAnswers: (info: { trackingEnabled: boolean; advertisingId: string }) => void = () => {};
+  jest.spyOn(advertisingId, 'refresh').mockReturnValue(
+    new Promise((resolve) => {
+      phoneAnswers = resolve;
+    }),
+  );
+  const refreshed = AdTracking.refresh();
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(heard).toEqual(['AdTracking.failed']);
+  phoneAnswers({ trackingEnabled: true, advertisingId: 'late' });
+  await refreshed;
+  expect(AdTracking.adId()).toBe('late');
+  jest.useRealTimers();
+});

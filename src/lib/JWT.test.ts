@@ -1,0 +1,46 @@
+import { JWT } from './JWT';
+import { Trigger } from './Trigger';
+
+test('the token outlives the run, until it is removed', () => {
+  JWT.set('one');
+  JWT.set('');
+  JWT.set(null);
+  const tokenOfNextRun = () => {
+    let token: string | undefined;
+    jest.isolateModules(() => {
+      const next = require('./JWT') as typeof import('./JWT');
+      next.JWT.get((stored) => {
+        token = stored;
+      });
+    });
+    return token;
+  };
+  expect(tokenOfNextRun()).toBe('one');
+  JWT.remove();
+  expect(tokenOfNextRun()).toBe('');
+});
+
+test.each([
+  ['a record', {}, true],
+  ['a record without errors', { errors: [] }, true],
+  ['a record with errors', { errors: ['no'] }, false],
+  ['a refusal', { status: 'unauthorized' }, false],
+  ['a failure', { status: 500 }, false],
+  ['a list', [{}], true],
+  ['an empty list', [], false],
+])('%s tells whether the token opens personal data', (_name, reply, authorized) => {
+  JWT.authorized = !authorized;
+  JWT.setAuthorizedStatus(reply);
+  JWT.setAuthorizedStatus(null);
+  expect(JWT.isAuthorized()).toBe(authorized);
+});
+
+test('listeners hear of a change, and only of a change', () => {
+  JWT.remove();
+  const heard = jest.fn();
+  Trigger.on('JWT.authorized', 'test', heard, undefined, false, true);
+  JWT.setAuthorizedStatus({ id: 1 });
+  JWT.setAuthorizedStatus({ id: 1 });
+  JWT.setAuthorizedStatus({ error: 'no' }, { failed: true, status: 403 });
+  expect(heard.mock.calls).toEqual([[true], [false]]);
+});
