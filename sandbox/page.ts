@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { build } from 'esbuild';
 import type { Context, Hono } from 'hono';
 import { readEdition } from '../editions/readEdition';
+import { bundle } from './bundle';
 import { sendFile } from './files';
 import type { Env } from './routes';
 
@@ -32,15 +32,13 @@ export function registerPage(app: Hono<Env>, options: PageOptions): void {
     );
   });
 
-  for (const name of ['frame', 'phone']) {
-    let script: Promise<string> | undefined;
-    app.get(`/phone/${name}.js`, async (context) => {
-      script ??= bundle(name);
-      return context.body(await script, 200, {
+  for (const script of ['phone/frame', 'phone/phone']) {
+    app.get(`/${script}.js`, async (context) =>
+      context.body(await bundle(`${script}.ts`), 200, {
         'Content-Type': 'text/javascript',
         'Cache-Control': 'no-cache',
-      });
-    });
+      }),
+    );
   }
 
   app.get('*', async (context, next) => {
@@ -55,14 +53,4 @@ function documentTag(context: Context, { edition, debug }: PageOptions): string 
   if (debug) document.build.debug = true;
   const text = JSON.stringify(document).replaceAll('<', '\\u003c');
   return `<script id="configuration-document" type="application/json">${text}</script>`;
-}
-
-async function bundle(name: string): Promise<string> {
-  const { outputFiles } = await build({
-    entryPoints: [join(__dirname, `phone/${name}.ts`)],
-    bundle: true,
-    write: false,
-    target: 'es2022',
-  });
-  return outputFiles[0]?.text ?? '';
 }

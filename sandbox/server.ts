@@ -2,6 +2,7 @@ import type { Server } from 'node:http';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { registerControls } from './controls';
 import { registerFaults } from './faults';
 import { type PageOptions, registerPage } from './page';
 import { Realtime } from './realtime';
@@ -54,6 +55,7 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
 
   const routes = new Routes(app, world, controls);
   for (const register of services) register(routes, world);
+  registerControls(routes, world, controls);
   app.notFound((context) => context.json({ error: 'no such address' }, 404));
 
   return new Promise((resolve) => {

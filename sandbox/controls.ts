@@ -1,0 +1,98 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { bundle } from './bundle';
+import { refuse, type Values } from './request';
+import type { Call, Control, Routes } from './routes';
+import { DAY, MINUTE } from './time';
+import { pointsOfToday, type World } from './world';
+
+/** The page at /sandbox and what it does; each control is a local call of its own. */
+export function registerControls(routes: Routes, world: World, controls: Control[]): void {
+  routes.get('/sandbox', async () => {
+    const html = await readFile(join(__dirname, 'panel/panel.html'), 'utf8');
+    return new Response(html, { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
+  });
+  routes.get('/sandbox/panel.js', async () => {
+    const script = await bundle('panel/panel.ts');
+    return new Response(script, { headers: { 'Content-Type': 'text/javascript' } });
+  });
+
+  routes.get('/sandbox/members', () =>
+    world.members.toReversed().map((member) => ({
+      player_id: member.record.player_id,
+      device_id: member.deviceId,
+      name: member.personal.first_name,
+      points: member.record.points,
+      points_today: pointsOfToday(member),
+      redemptions: member.record.redemption_count,
+      time: Date.now() + member.ahead,
+    })),
+  );
+  routes.get('/sandbox/controls', () => offered.map(({ run, ...control }) => control));
+
+  const offered = [...general(world), ...controls];
+  for (const { name, run } of offered) {
+    routes.post(`/sandbox/${name}`, (call) => run(memberOf(call, world), call.params));
+  }
+}
+
+/** The member who is named by an id, else the newest one. */
+function memberOf(call: Call, world: World) {
+  const names = ['player_id', 'device_id', 'advertising_id'];
+  if (names.some((name) => call.params.has(name))) return call.visitor;
+  return world.members.at(-1) ?? refuse(422, 'there is no member yet');
+}
+
+const general = (world: World): Control[] => [
+  {
+    name: 'end-day',
+    title: 'A day passes',
+    run(member) {
+      world.passTime(member, DAY);
+      return { time: Date.now() + member.ahead };
+    },
+  },
+  {
+    name: 'pass-time',
+    title: 'Some time passes',
+    fields: { minutes: '60' },
+    run(member, values) {
+      world.passTime(member, values.number('minutes') * MINUTE);
+      return { time: Date.now() + member.ahead };
+    },
+  },
+  {
+    name: 'give-points',
+    title: 'Give points',
+    fields: { points: '10000', notes: 'A gift' },
+    run: (member, values) =>
+      world.credit(member, values.number('points'), values.text('notes', 'A gift')),
+  },
+  {
+    name: 'emit',
+    title: 'Send any event to the app',
+    fields: { channel: 'member', event: 'message', data: '{}' },
+    run(member, values) {
+      const { guid, player_id } = member.record;
+      const names: Record<string, string> = {
+        member: guid,
+        player: `player-${player_id}`,
+        device: member.advertisingId,
+      };
+      const channel = values.text('channel', 'member');
+      world.realtime.send(names[channel] ?? channel, values.text('event'), dataOf(values));
+      return { status: 'sent' };
+    },
+  },
+];
+
+/** A form sends the data as text, a script as a record. */
+function dataOf(values: Values): object {
+  const { data } = values.all;
+  if (typeof data !== 'string') return values.record('data', {}).all;
+  try {
+    return JSON.parse(data || '{}');
+  } catch {
+    refuse(422, 'the data is not JSON');
+  }
+}

@@ -1,0 +1,53 @@
+import { randomUUID } from 'node:crypto';
+import type { Sandbox } from './server';
+import type { Member } from './world';
+
+type Params = Record<string, unknown>;
+/** Tests look into answers as they come, and fail where something is missing. */
+// biome-ignore lint/suspicious/noExplicitAny: the shape of an answer is what a test checks
+type Reply = any;
+
+export interface TestPhone {
+  member: Member;
+  get(path: string, params?: Params): Promise<Reply>;
+  post(path: string, params?: Params): Promise<Reply>;
+  put(path: string, params?: Params): Promise<Reply>;
+  /** Does what the page at /sandbox offers. */
+  control(name: string, fields?: Params): Promise<Reply>;
+}
+
+/** Signs in on a phone of its own, with nothing but the calls of the app. */
+export async function openPhone({ address, world }: Sandbox, kind = 'new'): Promise<TestPhone> {
+  const ids = {
+    device_id: `${kind}-${randomUUID()}`,
+    advertising_id: randomUUID(),
+    api_key: 'a key',
+  };
+  let token = '';
+
+  async function send(method: string, path: string, params: Params = {}): Promise<Reply> {
+    const all = { ...ids, ...params };
+    const query = new URLSearchParams(
+      Object.entries(all).map(([name, value]): [string, string] => [name, String(value)]),
+    );
+    const isGet = method === 'GET';
+    const response = await fetch(`${address}${path}${isGet ? `?${query}` : ''}`, {
+      method,
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
+      body: isGet ? undefined : JSON.stringify(all),
+    });
+    return response.json();
+  }
+
+  const { jwt, player_id } = await send('POST', '/api/v3/login/adid', { program_id: 'gleam-play' });
+  token = jwt;
+  const member = world.find({ playerId: String(player_id) });
+  if (!member) throw new Error('the sign-in made no member');
+  return {
+    member,
+    get: (path, params) => send('GET', path, params),
+    post: (path, params) => send('POST', path, params),
+    put: (path, params) => send('PUT', path, params),
+    control: (name, fields) => send('POST', `/sandbox/${name}`, fields),
+  };
+}
