@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Dimensions } from './Dimensions';
+import { SVG } from './icons/SVG';
+import { ModalCard, ModalCardPicture } from './ModalCard';
+import { Text } from './Text';
+
+interface Props {
+  body: string;
+  title?: string;
+  /** The address of an app's picture, or any text for a star. */
+  icon?: string;
+  iconType?: 'app' | 'star';
+  /** Chooses the star's colour. */
+  activityType?: string;
+  modal_type?: string;
+}
+
+/** Explains one thing, such as a kind of activity. */
+export function DescriptionModal({
+  body,
+  title,
+  icon,
+  iconType = 'app',
+  activityType = 'none',
+  modal_type = DescriptionModal.modal_type,
+}: Props) {
+  const headline = textOf(title);
+  const address = textOf(icon);
+  return (
+    <ModalCard
+      modalType={modal_type}
+      closeTestID="Close DescriptionModal Button"
+      testID={`DescriptionModal: ${headline}`}
+      fsClass="fs-unmask"
+    >
+      {address !== '' &&
+        (iconType === 'app' ? (
+          <ModalCardPicture address={address} width={80} height={80} />
+        ) : (
+          <SVG
+            name="star_outline"
+            fills={Colors.activityStarFill(activityType)}
+            size={90}
+            style={styles.star}
+          />
+        ))}
+      {headline !== '' && <Text style={styles.title}>{headline}</Text>}
+      <View style={styles.block}>
+        <Text style={styles.body}>{textOf(body)}</Text>
+      </View>
+    </ModalCard>
+  );
+}
+DescriptionModal.modal_type = 'description_modal';
+DescriptionModal.getModalSettings = () => ({ disableScrolling: true });
+
+/** Servers send other things than texts, too. */
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+
+const styles = StyleSheet.create({
+  star: { marginTop: -40 },
+  title: {
+    marginTop: 10,
+    marginHorizontal: 20,
+    color: Colors.textBlue,
+    fontSize: 22,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  block: { width: Dimensions.SCREEN_WIDTH - 120, marginVertical: 30 },
+  body: { color: Colors.gray, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+});

@@ -1,0 +1,42 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Dimensions } from './Dimensions';
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+interface Props {
+  /** "fontawesome|calendar" */
+  icon?: string;
+  message?: string;
+  /** On white; on the edition's colours everything is white. */
+  textColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands where a list or a screen has nothing to show. */
+export function Empty({
+  icon = 'pika|search',
+  message = 'Nothing to show yet.',
+  textColor = '',
+  style,
+}: Props) {
+  const color = Theme.isDefault() ? Colors.offWhite : textColor || Theme.text('sub');
+  return (
+    <View style={[styles.box, style]}>
+      <Icon spec={icon} size={50} color={color} style={styles.icon} />
+      <Text style={[styles.message, { color }]}>{message}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: Dimensions.SCREEN_HEIGHT / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 30,
+  },
+  icon: { marginBottom: 10 },
+  message: { fontSize: 18, textAlign: 'center' },
+});

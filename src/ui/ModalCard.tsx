@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { type DimensionValue, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { type ReplayClass, replayClass } from '../platform/sessionReplay';
+import { Dimensions } from './Dimensions';
+import { Image } from './Image';
+import { RERiri } from './icons/RERiri';
+
+interface Props {
+  /** Closes with the card's cross. */
+  modalType: string;
+  closeTestID: string;
+  testID: string;
+  fsClass: ReplayClass;
+  children: ReactNode;
+}
+
+/** A white card that stands alone in the modal window and brings the cross that closes it. */
+export function ModalCard({ modalType, closeTestID, testID, fsClass, children }: Props) {
+  return (
+    <View style={styles.card} testID={testID} {...replayClass(fsClass)}>
+      {children}
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        testID={closeTestID}
+        hitSlop={7}
+        onPress={() => Lib.Modals.close(modalType)}
+        style={styles.close}
+      >
+        <RERiri name="delete" size={30} color={Colors.disabledGray} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+interface PictureProps {
+  address: string;
+  width: DimensionValue;
+  height: DimensionValue;
+}
+
+/** Sits half outside the card's upper edge. */
+export const ModalCardPicture = ({ address, width, height }: PictureProps) => (
+  <Image
+    source={{ uri: address }}
+    style={[styles.picture, { width, height }]}
+    imageStyle={styles.rounded}
+  />
+);
+
+const styles = StyleSheet.create({
+  card: {
+    width: Dimensions.SCREEN_WIDTH - 40,
+    alignItems: 'center',
+    paddingHorizontal: 20,
+    backgroundColor: Colors.offWhite,
+    borderRadius: 10,
+  },
+  close: { position: 'absolute', top: 7, right: 7 },
+  picture: { marginTop: -25 },
+  rounded: { borderRadius: 10 },
+});

@@ -1,0 +1,153 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+import type { ReplayClass } from '../platform/sessionReplay';
+import { AwesomeButton } from './AwesomeButton';
+import { Button } from './Button';
+import { Dimensions } from './Dimensions';
+import { ModalCard, ModalCardPicture } from './ModalCard';
+import { Text } from './Text';
+
+export interface ModalOption {
+  text: string;
+  /** The look where buttons are flat, */
+  buttonType?: string;
+  /** and where they are raised. */
+  theme?: string;
+  onPress: () => void;
+  /** The card stays: the option opens the next one. */
+  skipClose?: boolean;
+}
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  /** Address of a picture; "card" makes it as wide as a gift card. */
+  icon?: string;
+  iconType?: string;
+  disclaimer?: string;
+  options: readonly ModalOption[];
+  /** The buttons stand side by side. */
+  isSmall?: boolean;
+  /** Tracked when the card shows. */
+  eventName?: string;
+  /** Runs when an option closes the card, not with its cross. */
+  onClose?: () => void;
+  modal_type?: string;
+  testID?: string;
+  /** "fs-mask" for a card with a secret. */
+  fsClass?: ReplayClass;
+}
+
+/** A question with buttons of its own. */
+export function OptionsModal({
+  title,
+  subtitle = '',
+  icon = '',
+  iconType = 'icon',
+  disclaimer = '',
+  options,
+  isSmall = false,
+  eventName = '',
+  onClose,
+  modal_type = OptionsModal.modal_type,
+  testID = 'OptionsModal',
+  fsClass = 'fs-unmask',
+}: Props) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the card shows
+  useEffect(() => {
+    if (eventName) Lib.Event.track(eventName);
+  }, []);
+
+  const press = ({ onPress, skipClose }: ModalOption) => {
+    onPress();
+    if (skipClose || !handles.rnModal) return;
+    onClose?.();
+    handles.rnModal.closeModal();
+  };
+  const width = isSmall ? Dimensions.SCREEN_WIDTH / 3 : Dimensions.SCREEN_WIDTH - 80;
+  const isRaised = Lib.Feed.shouldDisplay3dButton();
+
+  return (
+    <ModalCard
+      modalType={modal_type}
+      closeTestID="Close OptionsModal Button"
+      testID={testID}
+      fsClass={fsClass}
+    >
+      {icon !== '' && (
+        <ModalCardPicture
+          address={icon}
+          width={iconType === 'card' ? 100 : 80}
+          height={iconType === 'card' ? 60 : 80}
+        />
+      )}
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.block}>
+        <Text style={styles.subtitle}>{subtitle}</Text>
+      </View>
+      <View style={[styles.options, isSmall && styles.row]}>
+        {options.map((option, index) => {
+          const identity = `OptionsModal: #${index}`;
+          return isRaised ? (
+            <AwesomeButton
+              key={identity}
+              testID={identity}
+              listKey={identity}
+              text={option.text}
+              theme={option.theme}
+              style={{ width, height: 45 }}
+              containerStyle={styles.raised}
+              onPress={() => press(option)}
+            />
+          ) : (
+            <Button
+              key={identity}
+              testID={identity}
+              text={option.text}
+              buttonType={option.buttonType}
+              style={[styles.flat, { width }]}
+              onPress={() => press(option)}
+            />
+          );
+        })}
+      </View>
+      {disclaimer !== '' && (
+        <Text style={[styles.disclaimer, { color: Theme.text('disclaimer') }]}>{disclaimer}</Text>
+      )}
+    </ModalCard>
+  );
+}
+OptionsModal.modal_type = 'pab_modal';
+OptionsModal.getModalSettings = () => ({ disableScrolling: true });
+
+const styles = StyleSheet.create({
+  title: {
+    marginTop: 20,
+    marginHorizontal: 20,
+    color: Colors.textBlue,
+    fontSize: 24,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  block: { width: Dimensions.SCREEN_WIDTH - 60, marginTop: 10, paddingHorizontal: 10 },
+  subtitle: { color: Colors.gray, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  options: { marginBottom: 20 },
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  raised: { marginTop: 20, marginBottom: 0, marginHorizontal: 5 },
+  flat: {
+    height: 45,
+    marginHorizontal: 5,
+    shadowColor: Colors.shadow,
+    shadowOffset: { width: 2, height: 2 },
+    shadowOpacity: 0.5,
+    shadowRadius: 2,
+    elevation: 2,
+  },
+  disclaimer: { marginBottom: 20, fontSize: 10, textAlign: 'center' },
+});

@@ -1,0 +1,84 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Arc } from './Arc';
+import { SVG } from './icons/SVG';
+import { Text } from './Text';
+
+interface Props {
+  value?: number;
+  /** The value of a full ring. */
+  maxValue?: number;
+  size?: number;
+  barWidth?: number;
+  /** Its first colour counts. */
+  barColor: readonly string[];
+  rimColor?: string;
+  /** Address of the picture in the middle; a star without it. */
+  image?: string;
+  label?: string;
+  subLabel?: string;
+  labelSize?: number;
+  labelColor?: string;
+}
+
+/** How far the member is on the way to a prize, around its picture. */
+export function ProgressCircle({
+  value = 0,
+  maxValue = 200,
+  size = 200,
+  barWidth = 5,
+  barColor: [barColor = Colors.getGold()],
+  rimColor = Colors.offWhite2,
+  image = '',
+  label = '',
+  subLabel = '',
+  labelSize = 14,
+  labelColor = Colors.mediumGray,
+}: Props) {
+  const fraction = Math.min(Math.max(value / (maxValue || 100), 0), 1) || 0;
+  const disc = size - 21;
+  const picture = 0.7 * disc;
+  const text = { color: labelColor, fontSize: labelSize };
+
+  return (
+    <View>
+      <View
+        role="progressbar"
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(fraction * 100)}
+        style={{ width: size, height: size }}
+      >
+        <Arc size={size} width={barWidth} color={Colors.disabledGray} />
+        <Arc size={size} width={barWidth} color={barColor} sweep={360 * fraction} />
+        <Arc size={size} width={1} color={rimColor} />
+        <View style={[styles.disc, { width: disc, height: disc, borderRadius: disc / 2 }]}>
+          {image ? (
+            <Image
+              source={{ uri: image }}
+              resizeMode="contain"
+              style={{ width: picture, height: picture }}
+            />
+          ) : (
+            <SVG name="star" fills={Colors.disabledGray} size={picture} />
+          )}
+        </View>
+      </View>
+      <Text style={[styles.label, text]}>{label}</Text>
+      <Text style={[styles.subLabel, text]}>{subLabel || '\u00a0'}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    position: 'absolute',
+    top: 10.5,
+    left: 10.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.offWhite,
+  },
+  label: { marginTop: 10, textAlign: 'center' },
+  subLabel: { opacity: 0.6, textAlign: 'center' },
+});

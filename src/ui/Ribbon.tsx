@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { processColor, StyleSheet, View } from 'react-native';
+import { Program } from '../account/Program';
+
+interface Props {
+  /** What the ribbon lies on: its notches show it. */
+  background?: string;
+  /** Of the band in front; the edition's colour makes the ends without it. */
+  color?: string;
+  /** Of the ends. */
+  color2?: string;
+  children: ReactNode;
+}
+
+/** A banner around its content. Band and ends are one colour and its dark shade. */
+export function Ribbon({ background = '#fff', color = '', color2 = '', children }: Props) {
+  const band = color || darkShade(Program.colors(1));
+  const ends = color ? color2 || darkShade(color) : Program.colors(1);
+
+  const end = (side: 'left' | 'right') => (
+    <View style={[styles.end, { backgroundColor: ends }]}>
+      <View style={[styles.notch, { [side]: -35, backgroundColor: background }]} />
+    </View>
+  );
+  return (
+    <View style={styles.ribbon}>
+      <View style={styles.back}>
+        {end('left')}
+        {end('right')}
+      </View>
+      <View style={[styles.band, { backgroundColor: band }]}>
+        <View style={styles.content}>{children}</View>
+      </View>
+    </View>
+  );
+}
+
+/** The same hue at a fifth of the way from black to white. */
+function darkShade(color: string) {
+  const number = Number(processColor(color));
+  const channels = [16, 8, 0].map((shift) => ((number >> shift) & 255) / 255);
+  const [r = 0, g = 0, b = 0] = channels;
+  const max = Math.max(r, g, b);
+  const min = Math.min(r, g, b);
+  const range = max - min;
+  if (!range) return 'hsl(0, 0%, 20%)';
+
+  const sector =
+    max === r ? (g - b) / range : max === g ? 2 + (b - r) / range : 4 + (r - g) / range;
+  const hue = Math.round((sector * 60 + 360) % 360);
+  const saturation = Math.round((100 * range) / (1 - Math.abs(max + min - 1)));
+  return `hsl(${hue}, ${saturation}%, 20%)`;
+}
+
+const styles = StyleSheet.create({
+  ribbon: { margin: 20 },
+  back: { flexDirection: 'row', justifyContent: 'space-between' },
+  end: { width: '10%', height: 55, overflow: 'hidden' },
+  notch: { position: 'absolute', width: 55, height: 55, transform: [{ rotate: '45deg' }] },
+  band: {
+    width: '70%',
+    height: 60,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: -45,
+  },
+  content: { marginHorizontal: 20 },
+});

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../account/Theme';
+import { Text } from './Text';
+
+/** The title of a screen in two words, the second one in the colour that stands out. */
+export function RoomHeader({ title }: { title: string }) {
+  const [first, second] = title.split(' ');
+  const color = Theme.isDefault() ? Theme.contrastColor() : Theme.text();
+  return (
+    <View style={styles.row} role="heading" aria-label={title}>
+      <Text style={[styles.word, Theme.textShadow(), { color: Theme.text() }]}>{first}</Text>
+      {second && <Text style={[styles.word, Theme.textShadow(), { color }]}>{second}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 10 },
+  word: { fontSize: 40, fontWeight: 'bold' },
+});

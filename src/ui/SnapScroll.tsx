@@ -1,0 +1,128 @@
+import {
+  Children,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export interface SnapHandle {
+  scrollTo(index: number, isAnimated?: boolean): void;
+}
+
+interface Props {
+  /** Width of each child, or its height when `vertical`. */
+  itemSize: number;
+  vertical?: boolean;
+  /** Room before the first and after the last child, so that they too can come to the middle. */
+  inset?: number;
+  initialIndex?: number;
+  /** Follows the way in points. */
+  offset?: Animated.Value;
+  /** Calls back while moving: 1.5 is halfway from the second child to the third. */
+  onMove?: (position: number) => void;
+  /** Calls back when another child than before has come to rest. */
+  onSettle?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  children: ReactNode;
+  ref?: Ref<SnapHandle>;
+}
+
+/** Scrolls from one child to the next and never rests between them. */
+export function SnapScroll({
+  itemSize,
+  vertical = false,
+  inset = 0,
+  initialIndex = 0,
+  offset,
+  onMove,
+  onSettle,
+  style,
+  contentStyle,
+  testID,
+  children,
+  ref,
+}: Props) {
+  const scroll = useRef<ScrollView>(null);
+  const ownOffset = useRef(new Animated.Value(initialIndex * itemSize)).current;
+  const settled = useRef(initialIndex);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef({ itemSize, onMove, onSettle });
+  latest.current = { itemSize, onMove, onSettle };
+
+  const scrollTo = (index: number, animated = true) => {
+    const to = index * latest.current.itemSize;
+    scroll.current?.scrollTo({ [vertical ? 'y' : 'x']: to, animated });
+  };
+  useImperativeHandle(ref, () => ({ scrollTo }));
+
+  // A browser knows no first position, and none that fits a new size.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the size changes
+  useLayoutEffect(() => scrollTo(settled.current, false), [itemSize]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x, y } = nativeEvent.contentOffset;
+    const position = (vertical ? y : x) / latest.current.itemSize;
+    latest.current.onMove?.(position);
+
+    clearTimeout(rest.current);
+    const index = Math.round(position);
+    // Held between two children it does not rest yet.
+    if (Math.abs(position - index) * latest.current.itemSize > 2 || index === settled.current)
+      return;
+    rest.current = setTimeout(() => {
+      settled.current = index;
+      latest.current.onSettle?.(index);
+    }, 60);
+  };
+  const moved = { nativeEvent: { contentOffset: { [vertical ? 'y' : 'x']: offset ?? ownOffset } } };
+
+  const size = vertical ? { height: itemSize } : { width: itemSize };
+  const room = vertical ? { paddingVertical: inset } : { paddingHorizontal: inset };
+  const start = initialIndex * itemSize;
+  return (
+    <Animated.ScrollView
+      ref={scroll}
+      testID={testID}
+      horizontal={!vertical}
+      nestedScrollEnabled
+      snapToInterval={itemSize}
+      disableIntervalMomentum={!vertical}
+      decelerationRate="fast"
+      contentOffset={vertical ? { x: 0, y: start } : { x: start, y: 0 }}
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={Animated.event([moved], { useNativeDriver: true, listener: follow })}
+      onMomentumScrollEnd={follow}
+      style={[vertical ? styles.vertical : styles.horizontal, style]}
+      contentContainerStyle={[room, contentStyle]}
+    >
+      {Children.map(children, (child) => (
+        <View style={[styles.item, size]}>{child}</View>
+      ))}
+    </Animated.ScrollView>
+  );
+}
+
+// How a browser snaps; phones go by the interval.
+const styles = StyleSheet.create({
+  horizontal: { scrollSnapType: 'x mandatory' } as ViewStyle,
+  vertical: { scrollSnapType: 'y mandatory' } as ViewStyle,
+  item: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle,
+});

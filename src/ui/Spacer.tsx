@@ -1,0 +1,14 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface Props {
+  color?: string;
+  height?: number;
+  /** Room above and below. */
+  vmargin?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A gap between what stands above and below, or a line. */
+export const Spacer = ({ color = 'transparent', height = 0, vmargin = 0, style }: Props) => (
+  <View style={[{ backgroundColor: color, height, marginVertical: vmargin }, style]} />
+);

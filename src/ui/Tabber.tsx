@@ -1,0 +1,218 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Program } from '../account/Program';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { Dimensions } from './Dimensions';
+import { type SnapHandle, SnapScroll } from './SnapScroll';
+import { Text } from './Text';
+
+interface TabNavigation {
+  /** Opens the tab of that name. */
+  navigate(name: string): void;
+}
+
+export interface Tab {
+  name: string;
+  children: ReactNode | ((props: { navigation: TabNavigation }) => ReactNode);
+}
+
+interface Props {
+  tabs: readonly Tab[];
+  /** Name of the tab to open, in any case; the first one otherwise. */
+  selected?: string;
+  /** Of the bar. */
+  width?: number;
+  testID?: string;
+}
+
+/** Pages side by side under a bar of their names. The open page sets the height. */
+export function Tabber(props: Props) {
+  if (!props.tabs.length) return <View />;
+  // Other tabs are another set of pages.
+  return <Tabs key={props.tabs.map(({ name }) => name).join()} {...props} />;
+}
+
+function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = 'Tabber' }: Props) {
+  const indexOf = (name = '') =>
+    Math.max(
+      tabs.findIndex((tab) => tab.name.toLowerCase() === name.toLowerCase()),
+      0,
+    );
+  const [initial] = useState(() => indexOf(selected));
+  const [open, setOpen] = useState(initial);
+  const [drawn, setDrawn] = useState<ReadonlySet<number>>(() => new Set([initial]));
+  const [pageWidth, setPageWidth] = useState(Dimensions.SCREEN_WIDTH);
+  const pager = useRef<SnapHandle>(null);
+  const offset = useRef(new Animated.Value(initial * pageWidth)).current;
+
+  const isJumping = useRef(false);
+
+  const goTo = (index: number) => {
+    isJumping.current = index !== open;
+    draw(index);
+    pager.current?.scrollTo(index);
+  };
+  const settle = (index: number) => {
+    isJumping.current = false;
+    draw(index);
+    setOpen(index);
+  };
+  // A page is drawn when it first comes into view, and then stays.
+  const draw = (...indices: number[]) =>
+    setDrawn((known) =>
+      indices.every((i) => known.has(i)) ? known : new Set([...known, ...indices]),
+    );
+
+  const openName = tabs[open]?.name ?? '';
+  useEffect(() => Lib.Event.track('room_tab_changed', { k1: openName }), [openName]);
+
+  const followed = useRef(selected);
+  useEffect(() => {
+    if (selected === followed.current) return;
+    followed.current = selected;
+    goTo(indexOf(selected));
+  });
+
+  const navigation = { navigate: (name: string) => goTo(indexOf(name)) };
+  return (
+    <View
+      testID={testID}
+      style={styles.tabber}
+      onLayout={({ nativeEvent }) => setPageWidth(nativeEvent.layout.width)}
+    >
+      <TabBar
+        names={tabs.map(({ name }) => name)}
+        open={open}
+        width={width}
+        position={Animated.divide(offset, pageWidth)}
+        onPress={goTo}
+      />
+      <SnapScroll
+        ref={pager}
+        itemSize={pageWidth}
+        initialIndex={initial}
+        offset={offset}
+        onMove={(position) => {
+          // Pages that a jump only passes stay undrawn.
+          if (!isJumping.current) draw(Math.floor(position), Math.ceil(position));
+        }}
+        onSettle={settle}
+        style={styles.pager}
+      >
+        {tabs.map(({ name, children }, index) => (
+          <View
+            key={name}
+            role="tabpanel"
+            aria-label={name}
+            aria-hidden={index !== open}
+            style={index === open ? styles.page : styles.otherPage}
+          >
+            {drawn.has(index) &&
+              (typeof children === 'function' ? children({ navigation }) : children)}
+          </View>
+        ))}
+      </SnapScroll>
+    </View>
+  );
+}
+
+interface TabBarProps {
+  names: readonly string[];
+  open: number;
+  width: number;
+  /** The open tab's number, with fractions between two. */
+  position: Animated.AnimatedInterpolation<number>;
+  onPress: (index: number) => void;
+}
+
+function TabBar({ names, open, width, position, onPress }: TabBarProps) {
+  const bar = useRef<ScrollView>(null);
+  const tabWidth = width / Math.min(names.length, 3);
+  const colors = tabColors();
+  const isDefault = Theme.isDefault();
+
+  // With more than three tabs the bar scrolls along.
+  useEffect(() => bar.current?.scrollTo({ x: (open - 1) * tabWidth }), [open, tabWidth]);
+
+  return (
+    <View
+      style={[
+        styles.bar,
+        {
+          width,
+          marginLeft: width < Dimensions.SCREEN_WIDTH - 30 ? 40 : 15,
+          backgroundColor: colors.bar,
+        },
+      ]}
+    >
+      <ScrollView ref={bar} horizontal showsHorizontalScrollIndicator={false} bounces={false}>
+        <Animated.View
+          style={[
+            styles.pill,
+            {
+              width: tabWidth,
+              backgroundColor: colors.pill,
+              transform: [{ translateX: Animated.multiply(position, tabWidth) }],
+            },
+          ]}
+        />
+        <View role="tablist" style={styles.names}>
+          {names.map((name, index) => (
+            <Pressable
+              key={name}
+              role="tab"
+              aria-selected={index === open}
+              onPress={() => onPress(index)}
+              style={[styles.tab, { width: tabWidth }]}
+            >
+              <Text
+                numberOfLines={1}
+                style={[
+                  styles.name,
+                  { color: isDefault ? Colors.mediumGray : Colors.gray6 },
+                  !isDefault && styles.bold,
+                  index === open && styles.openName,
+                ]}
+              >
+                {name}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+function tabColors() {
+  if (Program.league()) return { bar: Colors.mediumNavy, pill: Colors.lightNavy };
+  switch (Program.current.slug) {
+    case 'track-perks':
+      return { bar: Colors.red, pill: Colors.contrastColor(true) };
+    case 'my-lustre-perks':
+      return { bar: Colors.lpMauveDark, pill: Colors.lpDustyRose };
+    case 'gleam-play':
+      return {
+        bar: Theme.isDefault() ? Colors.gpGreenDark : Colors.gray8,
+        pill: Colors.gpGreenLight,
+      };
+    default:
+      return { bar: Colors.getGold(), pill: Colors.gold };
+  }
+}
+
+const styles = StyleSheet.create({
+  tabber: { flexGrow: 1, flexShrink: 1, alignSelf: 'stretch' },
+  pager: { flexGrow: 1, flexShrink: 1 },
+  page: { flexGrow: 1, flexShrink: 1 },
+  otherPage: { position: 'absolute', top: 0, left: 0, right: 0 },
+  bar: { height: 40, marginVertical: 40, borderRadius: 20, overflow: 'hidden' },
+  pill: { position: 'absolute', height: 40, borderRadius: 20 },
+  names: { flexDirection: 'row' },
+  tab: { height: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },
+  name: { fontSize: 16 },
+  bold: { fontWeight: 'bold' },
+  openName: { color: Colors.offWhite },
+});
