@@ -1,0 +1,72 @@
+import { review } from '../platform/review';
+import { Lib } from './Lib';
+import { Rating } from './Rating';
+
+const mockPress = jest.fn();
+jest.mock('../ui/Modals', () => ({
+  Modals: { confirm: (...dialog: unknown[]) => mockPress(dialog) },
+}));
+jest.mock('../app/navigation/Router', () => ({ Router: { goto: jest.fn() } }));
+
+const minutes = (count: number) => jest.advanceTimersByTime(count * 60_000);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.restoreAllMocks();
+  Lib.Store.clear();
+  jest.spyOn(review, 'request').mockReturnValue();
+  jest.spyOn(Lib.Event, 'track').mockReturnValue();
+});
+
+test('members are asked once, some time after something good', () => {
+  Rating.requestInAppReview();
+  Rating.setRequestGracePeriod();
+  minutes(10);
+  Rating.requestInAppReview();
+  expect(review.request).not.toHaveBeenCalled();
+
+  minutes(6);
+  Rating.requestInAppReview();
+  minutes(60);
+  Rating.requestInAppReview();
+  expect(review.request).toHaveBeenCalledTimes(1);
+
+  Rating.setRequestGracePeriod();
+  minutes(60);
+  Rating.requestInAppReview();
+  expect(review.request).toHaveBeenCalledTimes(1);
+  minutes(7 * 24 * 60);
+  Rating.requestInAppReview();
+  expect(review.request).toHaveBeenCalledTimes(2);
+});
+
+test('a phone without the dialog is never asked for it, unless a developer insists', () => {
+  jest.spyOn(review, 'isAvailable').mockReturnValue(false);
+  Rating.setRequestGracePeriod();
+  minutes(20);
+  Rating.requestInAppReview();
+  expect(review.request).not.toHaveBeenCalled();
+  Rating.requestInAppReview(true);
+  expect(review.request).toHaveBeenCalledTimes(1);
+});
+
+test('members who love the app are led to the store, and left alone for a year', () => {
+  const dialogs: unknown[] = [];
+  mockPress.mockImplementation(([text, , onOk]) => {
+    dialogs.push(text);
+    onOk();
+  });
+  Rating.request();
+  expect(dialogs).toEqual([
+    'Do you love this app?',
+    'We love you too! Share the love with an app store rating?',
+  ]);
+  expect(Lib.Router.goto).toHaveBeenCalledWith('rate');
+
+  minutes(359 * 24 * 60);
+  Rating.request();
+  expect(dialogs).toHaveLength(2);
+  minutes(2 * 24 * 60);
+  Rating.request();
+  expect(dialogs).toHaveLength(4);
+});

@@ -1,0 +1,92 @@
+import { servers } from '../../test/servers';
+
+const player = 'GET /targets/player.json';
+
+let Lib: typeof import('./Lib')['Lib'];
+let loaded: jest.Mock;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  restart();
+});
+
+/** The app starts anew on the same phone. */
+function restart() {
+  jest.resetModules();
+  ({ Lib } = require('./Lib'));
+  loaded = jest.fn();
+  Lib.Trigger.on('Target.loaded', 'test', loaded);
+}
+
+const answered = () => jest.advanceTimersByTimeAsync(0);
+const posted = () => servers.received('POST /targets.json').map(({ params }) => params.profiles);
+
+test.each([
+  ['an error', { error: 'Internal Server Error' }, 500],
+  ['an error that looks well', { error: 'No such player' }, 200],
+  ['rubbish', '<html>', 200],
+  ['nothing', '', 204],
+])('%s leaves the profile of the last run in place', async (_case, reply, status) => {
+  Lib.Targeting.cache({ profiles: ['gamer'], redemption_count: 2 });
+  restart();
+  servers.answer(player, reply, status);
+  Lib.Targeting.load();
+  await answered();
+  expect(loaded).toHaveBeenCalledTimes(1);
+  expect(Lib.Targeting.data).toMatchObject({ profiles: ['gamer'], redemption_count: 2 });
+});
+
+test('a server that stays silent holds nobody up', async () => {
+  globalThis.fetch = () => new Promise(() => {});
+  Lib.Targeting.load();
+  await jest.advanceTimersByTimeAsync(4999);
+  expect(loaded).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(loaded).toHaveBeenCalledTimes(1);
+  expect(Lib.Targeting.data).toEqual({ profiles: [], build_version: '3.45.1' });
+});
+
+test('a burst of loads sends one request', async () => {
+  servers.answer(player, { profiles: [], events: { login: { count: 1 } }, usage_days: '5' });
+  const callback = jest.fn();
+  Lib.Targeting.load(callback);
+  Lib.Targeting.load(callback);
+  await jest.advanceTimersByTimeAsync(6000);
+  Lib.Targeting.load(callback);
+  await answered();
+  expect(callback).toHaveBeenCalledTimes(2);
+
+  expect(Lib.Targeting.has_fired_event('login')).toBe(true);
+  expect(Lib.Targeting.has_fired_event('logout')).toBe(false);
+  expect(Lib.Targeting.min_usage_days(3)).toBe(true);
+  expect(Lib.Targeting.min_usage_days(6)).toBe(false);
+});
+
+test('a segment of our own lasts for its time, also over a restart', async () => {
+  Lib.Targeting.target('new_player');
+  await answered();
+  expect(Lib.Targeting.targeted_by('new_player')).toBe(true);
+  expect(posted()).toEqual([['new_player']]);
+
+  restart();
+  expect(Lib.Targeting.localProfileNames()).toEqual(['new_player']);
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(Lib.Targeting.localProfileNames()).toEqual([]);
+});
+
+test('a segment that the member has left does not come back', async () => {
+  Lib.Targeting.cache({ profiles: ['gamer', 'new_player'] });
+  Lib.Targeting.target('new_player', 2, 'days');
+  Lib.Targeting.untarget('new_player');
+  await answered();
+  expect(posted().at(-1)).toEqual(['gamer']);
+
+  restart();
+  expect(Lib.Targeting.allProfiles()).toEqual(['gamer']);
+});
+
+test('the next member starts without the profile of the last', () => {
+  Lib.Targeting.cache({ profiles: ['gamer'], redemption_count: 2 });
+  Lib.JWT.remove();
+  expect(Lib.Targeting.data).toBeUndefined();
+});
