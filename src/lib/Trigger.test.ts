@@ -1,0 +1,47 @@
+import { Trigger } from './Trigger';
+
+const app = 'App.launch';
+const other = 'App.pause';
+let heard: string[];
+const hear = (text: string) => () => void heard.push(text);
+
+beforeEach(() => {
+  heard = [];
+  Trigger.reset();
+  for (const key of ['a', 'b', 'c']) Trigger.remove([app, other], key);
+});
+
+test('a listener that comes late hears of the event at once, or waits for the next', () => {
+  Trigger.fire(app);
+  Trigger.on(app, 'a', hear('on'));
+  Trigger.once(app, 'b', hear('once'));
+  Trigger.next(app, 'c', hear('next'));
+  expect(heard).toEqual(['on', 'once']);
+  Trigger.fire(app);
+  Trigger.fire(app);
+  expect(heard).toEqual(['on', 'once', 'on', 'next', 'on']);
+});
+
+test('listeners run in order; one that registers again keeps its place', () => {
+  Trigger.on([app, other], 'a', hear('old'));
+  Trigger.on(app, 'b', hear('b'));
+  Trigger.on(app, 'a', hear('new'));
+  Trigger.fire(app);
+  expect(heard).toEqual(['new', 'b']);
+  Trigger.remove(app, 'a');
+  Trigger.fire(app);
+  Trigger.fire(other);
+  expect(heard).toEqual(['new', 'b', 'b', 'old']);
+});
+
+test('while an event fires, who is removed hears nothing and who is new waits', () => {
+  Trigger.on(app, 'a', () => {
+    Trigger.remove(app, 'b');
+    Trigger.on(app, 'c', hear('c'), undefined, false, true);
+  });
+  Trigger.on(app, 'b', hear('b'));
+  Trigger.fire(app);
+  expect(heard).toEqual([]);
+  Trigger.fire(app);
+  expect(heard).toEqual(['c']);
+});
