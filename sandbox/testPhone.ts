@@ -1,4 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import { once } from 'node:events';
+import { request } from 'node:http';
+import { text } from 'node:stream/consumers';
 import type { Sandbox } from './server';
 import type { Member } from './world';
 
@@ -31,12 +34,12 @@ export async function openPhone({ address, world }: Sandbox, kind = 'new'): Prom
       Object.entries(all).map(([name, value]): [string, string] => [name, String(value)]),
     );
     const isGet = method === 'GET';
-    const response = await fetch(`${address}${path}${isGet ? `?${query}` : ''}`, {
-      method,
-      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
-      body: isGet ? undefined : JSON.stringify(all),
-    });
-    return response.json();
+    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` };
+    // The fetch of unit tests is that of the app, and has no network.
+    const call = request(`${address}${path}${isGet ? `?${query}` : ''}`, { method, headers });
+    call.end(isGet ? undefined : JSON.stringify(all));
+    const [response] = await once(call, 'response');
+    return JSON.parse(await text(response));
   }
 
   const { jwt, player_id } = await send('POST', '/api/v3/login/adid', { program_id: 'gleam-play' });

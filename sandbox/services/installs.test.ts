@@ -1,0 +1,133 @@
+/** @jest-environment node */
+import { type Sandbox, startSandbox } from '../server';
+import { openPhone, type TestPhone } from '../testPhone';
+import { DAY } from '../time';
+
+let sandbox: Sandbox;
+let phone: TestPhone;
+
+beforeEach(async () => {
+  sandbox = await startSandbox({ port: 0, dist: '' });
+  phone = await openPhone(sandbox);
+});
+afterEach(() => sandbox.close());
+
+const installs = () => phone.get('/gateway/api/v2/installed_apps.json');
+
+async function install(offer_id: number) {
+  const { result } = await phone.post('/orbexa/api/v1/installed_apps.json', { offer_id });
+  return result;
+}
+
+const use = ({ id, offer_id }: { id: number; offer_id: number }, total_usage: number) =>
+  phone.post('/orbexa/api/v2/actions.json', {
+    action_params: {
+      action_type: 'step',
+      installed_app_id: id,
+      offer_id,
+      total_usage,
+      points: 9e9,
+    },
+  });
+
+test('an offer leads to the store, is installed and pays once for each day of use', async () => {
+  const { status, result: offers } = await phone.get('/orbexa/api/v2/offers.json', { limit: 3 });
+  expect([status, offers.length]).toEqual(['ok', 3]);
+  const [offer] = offers;
+
+  const click = await phone.post(`/orbexa/api/v1/offers/${offer.id}/click.json`);
+  expect(click.destination).toBe(`market://details?id=${offer.app.android_package_name}`);
+  await phone.get(`/orbexa/api/v1/offers/${offer.id}/installing`);
+  expect((await installs()).active).toEqual([]);
+
+  const app = await install(offer.id);
+  expect(await install(offer.id)).toMatchObject({ id: app.id });
+  expect((await installs()).active).toMatchObject([
+    { bundle: offer.app.android_package_name, step_count: 0, offer: { rewarded: true } },
+  ]);
+
+  const before = phone.member.record.points;
+  expect(await use(app, 200)).toEqual({ status: 'ok' });
+  expect(await use(app, 150)).toEqual({ status: 'ok' });
+  expect(phone.member.record.points - before).toBe(app.daily_points);
+  expect((await installs()).active).toMatchObject([{ step_count: 1, total_usage: 150 }]);
+  const { result: today } = await phone.get('/orbexa/api/v1/actions/today.json');
+  expect(today).toMatchObject({
+    installs: [{ id: app.id }],
+    actions: [{ offer_id: offer.id, action_type: 'step' }],
+  });
+
+  sandbox.world.passTime(phone.member, DAY);
+  await use(app, 400);
+  expect(phone.member.record.points - before).toBe(2 * app.daily_points);
+});
+
+test('a goal pays as often as its caps allow', async () => {
+  const app = await install(2105);
+  const [scan] = app.bonuses;
+  const before = phone.member.record.points;
+  const complete = (offer_bonus_id: number) =>
+    phone.post('/orbexa/api/v1/installed_apps/manual_complete_bonus', {
+      installed_app_id: app.id,
+      offer_bonus_id,
+    });
+
+  expect(await complete(scan.offer_bonus_id)).toEqual({ success: true });
+  expect(await complete(scan.offer_bonus_id)).toEqual({ success: true });
+  expect(phone.member.record.points - before).toBe(2 * scan.points);
+  const order = app.bonuses[1];
+  expect(await complete(order.offer_bonus_id)).toEqual({ success: true });
+  expect(await complete(order.offer_bonus_id)).toEqual({ success: false });
+  const [shown] = (await installs()).active;
+  expect(shown.bonuses).toMatchObject([
+    { completed: false, daily_count: 2 },
+    { completed: true, available: false },
+  ]);
+});
+
+test('an app is used in one session at a time', async () => {
+  const app = await install(2101);
+  const session = await phone.post('/orbexa/api/v1/app_sessions.json', {
+    installed_app_id: app.id,
+    target_duration: 180,
+  });
+  const running = await phone.get('/orbexa/api/v1/app_sessions/in_progress.json');
+  expect(running).toMatchObject({ id: session.id, installed_app: { id: app.id }, duration: 180 });
+  expect(running.device.advertising_id).toBe(phone.member.advertisingId);
+
+  sandbox.world.passTime(phone.member, 200_000);
+  expect(await phone.get('/orbexa/api/v1/app_sessions/in_progress.json')).toEqual({});
+});
+
+test('a new member earns the first reward on the way through the onboarding', async () => {
+  const send = jest.spyOn(sandbox.world.realtime, 'send');
+  const stepsDone = () =>
+    send.mock.calls.filter(([, event]) => event === 'onboarding_step_completed').length;
+  const challenge = () =>
+    phone.member.record.features?.find(({ slug }) => slug === 'onboarding_challenge')?.data;
+
+  const apps = [await install(2101), await install(2102), await install(2103)];
+  expect(stepsDone()).toBe(1);
+  expect(phone.member.record.points).toBe(15_000);
+
+  const { player_id } = phone.member.record;
+  await phone.put(`/api/v1/players/${player_id}/onboarding/app_tracking_enabled`);
+  expect(challenge()).toMatchObject({ type: 'orbexa_challenge_list' });
+
+  const { offer_challenges } = await phone.get('/orbexa/api/v2/offer_challenges.json', {
+    group_name: 'cg1',
+    count: 3,
+  });
+  const [moreUse, ...goals] = offer_challenges;
+  const played = apps.find(({ bundle }) => bundle === moreUse.app_id);
+  await use(played, moreUse.start_usage + moreUse.incremental_usage);
+  for (const { guid } of goals) {
+    await phone.put(`/orbexa/api/v2/offer_challenge/${guid}/complete`);
+  }
+  expect(challenge()).toMatchObject({ type: 'app_usage' });
+
+  sandbox.world.passTime(phone.member, DAY);
+  await use(played, 900);
+  expect(stepsDone()).toBe(4);
+  expect(phone.member.record.points).toBe(45_000 + 2 * played.daily_points);
+});
