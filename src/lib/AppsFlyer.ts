@@ -84,7 +84,7 @@ export const AppsFlyer = {
 
   fetch(callback?: (stored: InstallData | null) => void) {
     Store.get('appsflyer', (stored) => {
-      installData = stored ?? {};
+      installData = stored ?? installData;
       loaded = true;
       callback?.(stored);
     });
