@@ -21,5 +21,5 @@ export const Ion = ({ name, ...props }: GlyphProps) => (
 
 function presentName(name: string): Glyph {
   const glyph = renamed[name] ?? name.replace(/^(md|ios|android)-/, '');
-  return hasGlyph(Ionicons, glyph) ? glyph : 'ellipse';
+  return hasGlyph(Ionicons, glyph) ? glyph : 'ellipse-outline';
 }

@@ -256,6 +256,6 @@ const pictures: Record<string, keyof typeof Ionicons.glyphMap> = {
  */
 export function RERiri({ name, ...props }: GlyphProps) {
   if (name === 'boxing') return <FontAwesome name="hand-rock-o" {...props} />;
-  const picture = pictures[name] ?? (hasGlyph(Ionicons, name) ? name : 'ellipse');
+  const picture = pictures[name] ?? (hasGlyph(Ionicons, name) ? name : 'ellipse-outline');
   return <Ionicons name={picture} {...props} />;
 }

@@ -1,3 +1,5 @@
+import { Colors } from '../../account/Colors';
+
 /** Colours of a drawing: the main colour, then those of further parts. */
 export type Fills = readonly [string, ...string[]];
 
@@ -70,26 +72,26 @@ export function shadowed(shadow: Shadow, ...tags: string[]) {
   );
 }
 
-interface Outline {
-  width: number;
-  height: number;
-  color: string;
-  /** Half of it shows: the half outside the shape. */
-  strokeWidth: number;
-}
+/** Wide enough for every outlined icon with its whole stroke. */
+const region = 'x="-20" y="-20" width="140" height="140"';
 
-/** A shape with a band around it and along its holes; a hole narrower than the stroke fills up. */
-export function outlined(fill: string, d: string, outline: Outline, rule = '') {
-  const { width, height, color, strokeWidth } = outline;
-  const id = 'path-1-outside-1';
-  const region = `x="${-strokeWidth}" y="${-strokeWidth}" width="${width + 2 * strokeWidth}" height="${height + 2 * strokeWidth}"`;
-  return lines(
-    `<mask id="${id}" maskUnits="userSpaceOnUse" ${region} fill="black">`,
+/**
+ * A shape with a band around it and along its holes. The band is half as wide as the stroke; a hole
+ * narrower than the stroke fills up.
+ */
+export const banded = (fill: string, d: string, band: string, strokeWidth: number, rule = '') =>
+  lines(
+    `<mask id="path-1-outside-1" maskUnits="userSpaceOnUse" ${region} fill="black">`,
     `<rect fill="white" ${region}/>`,
     path('black', d, rule),
     '</mask>',
     // The fill reaches under the band, or the background would shine through between them.
     path(fill, d, `${rule} stroke="${fill}" stroke-width="3"`),
-    `<path d="${d}" stroke="${color}" stroke-width="${strokeWidth}" stroke-linejoin="round" mask="url(#${id})"/>`,
+    `<path d="${d}" stroke="${band}" stroke-width="${strokeWidth}" stroke-linejoin="round" mask="url(#path-1-outside-1)"/>`,
   );
-}
+
+/** An icon that is one path in the main colour with a band in the second one. */
+export const outlined =
+  (width: number, height: number, strokeWidth: number, d: string, rule?: string): Icon =>
+  ({ fills: [color, outline = Colors.offWhite] }) =>
+    svg(width, height, banded(color, d, outline, strokeWidth, rule));
