@@ -1,10 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { Context, Hono } from 'hono';
-import { readEdition } from '../editions/readEdition';
+import type { Hono } from 'hono';
 import { bundle } from './bundle';
 import { sendFile } from './files';
-import type { Env } from './routes';
+import { answer, type Env } from './routes';
+import { edition } from './services/configuration';
 
 export interface PageOptions {
   /** The folder of the app built for the browser. */
@@ -17,20 +17,21 @@ export interface PageOptions {
 export function registerPage(app: Hono<Env>, options: PageOptions): void {
   const dist = options.dist ?? join(__dirname, '../dist');
 
-  app.get('/', async (context) => {
-    const html = await readFile(join(dist, 'index.html'), 'utf8').catch(() => '');
-    if (!html) return context.text('The app is not built yet: `npm start` builds it.', 503);
-    const scripts =
-      '<script src="/phone/frame.js"></script><script src="/phone/phone.js"></script>';
-    const head = scripts + documentTag(context, options);
-    return context.html(
-      html.replace('<head>', () => `<head>${head}`),
-      200,
-      {
-        'Cache-Control': 'no-store',
-      },
-    );
-  });
+  app.get('/', (context) =>
+    answer(context, async () => {
+      const html = await readFile(join(dist, 'index.html'), 'utf8').catch(() => '');
+      if (!html) return context.text('The app is not built yet: `npm start` builds it.', 503);
+      const { build, ...document } = edition(
+        context.req.query('edition') ?? options.edition,
+        new URL(context.req.url).origin,
+      );
+      if (options.debug) build.debug = true;
+      const page = html
+        .replace('<head>', () => `<head>${HEAD}${documentTag({ build, ...document })}`)
+        .replace(/<title>.*?<\/title>/, () => `<title>${build.app_name}</title>`);
+      return context.html(page, 200, { 'Cache-Control': 'no-store' });
+    }),
+  );
 
   for (const script of ['phone/frame', 'phone/phone']) {
     app.get(`/${script}.js`, async (context) =>
@@ -47,10 +48,9 @@ export function registerPage(app: Hono<Env>, options: PageOptions): void {
   });
 }
 
-function documentTag(context: Context, { edition, debug }: PageOptions): string {
-  const { origin } = new URL(context.req.url);
-  const document = readEdition(context.req.query('edition') ?? edition, origin);
-  if (debug) document.build.debug = true;
+const HEAD = '<script src="/phone/frame.js"></script><script src="/phone/phone.js"></script>';
+
+function documentTag(document: object): string {
   const text = JSON.stringify(document).replaceAll('<', '\\u003c');
   return `<script id="configuration-document" type="application/json">${text}</script>`;
 }

@@ -80,10 +80,10 @@ export function registerEditions(routes: Routes): void {
   });
 }
 
-/** The edition of that name, or a refusal. */
-export function edition(slug: string) {
+/** The edition's document, or a refusal. Addresses in it begin with `origin`. */
+export function edition(slug?: string, origin?: string) {
   try {
-    return readEdition(slug);
+    return readEdition(slug, origin);
   } catch {
     refuse(404, 'no such program');
   }

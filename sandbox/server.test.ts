@@ -1,0 +1,78 @@
+/** @jest-environment node */
+import { once } from 'node:events';
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { request } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { type Sandbox, startSandbox } from './server';
+import { openPhone } from './testPhone';
+
+const dist = mkdtempSync(join(tmpdir(), 'dist-'));
+writeFileSync(join(dist, 'index.html'), '<html><head><title>x</title></head></html>');
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ port: 0, dist });
+});
+
+afterAll(() => sandbox.close());
+
+/** Asks without a token and tells the status too. */
+async function send(method: string, path: string, params?: object) {
+  const call = request(sandbox.address + path, { method }).end(JSON.stringify(params));
+  const [response] = await once(call, 'response');
+  return { status: response.statusCode, body: await text(response) };
+}
+
+const get = (path: string) => send('GET', path);
+
+test('a route fails as told, as often as told, and no other does', async () => {
+  const fault = { method: 'GET', path: '/programs/*' };
+  await send('POST', '/sandbox/faults', { ...fault, status: 503, body: '<busy>', times: 1 });
+  await send('POST', '/sandbox/faults', { ...fault, drop: true });
+
+  const config = '/programs/gleam-play/config/runtime.json?api_key=key';
+  expect(await get(config)).toEqual({ status: 503, body: '<busy>' });
+  await expect(get(config)).rejects.toThrow();
+  expect(await get('/gleam-play.json')).toMatchObject({ status: 200 });
+
+  await send('DELETE', '/sandbox/faults');
+  expect(await get(config)).toMatchObject({ status: 200 });
+});
+
+test('a path that no server has and a call without its token are told apart', async () => {
+  await send('DELETE', '/sandbox/requests');
+  expect(await get('/api/v9/nothing?a[b]=1')).toMatchObject({ status: 404 });
+  expect(await get('//api/v3/member/pii.json')).toMatchObject({ status: 401 });
+  expect(JSON.parse((await get('/sandbox/requests')).body)).toEqual([
+    { method: 'GET', path: '/api/v9/nothing', params: { a: { b: '1' } }, status: 404 },
+    { method: 'GET', path: '/api/v3/member/pii.json', params: {}, status: 401 },
+  ]);
+});
+
+test('a day that passes lies behind the member, by the clock of the phone', async () => {
+  const phone = await openPhone(sandbox);
+  await phone.post('/rewards', { points: 300 });
+  const [earned] = await phone.get('/member/reward_history.json');
+  await phone.control('end-day');
+
+  expect(await phone.get('/api/v2/member/attributes.json')).toMatchObject({
+    points: 300,
+    daily_points: 0,
+    account_age: 1,
+  });
+  expect(await phone.get('/member/reward_history.json')).toEqual([earned]);
+  await phone.post('/rewards', { points: 200 });
+  expect(Object.values(await phone.get('/member/daily_points_history.json'))).toEqual([200, 300]);
+});
+
+test('the page carries the edition that it is asked for', async () => {
+  const { body } = await get('/?edition=harbor-city-hockey');
+  const [, document = ''] = body.match(/type="application\/json">(.*?)<\/script>/) ?? [];
+  const { build } = JSON.parse(document);
+  expect(build.program_id).toBe('harbor-city-hockey');
+  expect(build.local_remotes.sevrin.api).toBe(sandbox.address);
+  expect(await get('/?edition=../package')).toMatchObject({ status: 404 });
+});
