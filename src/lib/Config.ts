@@ -44,17 +44,11 @@ export const Config = {
       Config.cache(stored);
       becomeReady();
     }
-    const silence = setTimeout(() => becomeReady(new Error('No settings yet')), patience);
+    setTimeout(() => becomeReady(new Error('No settings yet')), patience);
     Config.load(
       'runtime',
-      () => {
-        clearTimeout(silence);
-        Trigger.fire('Config.loaded');
-      },
-      (error) => {
-        clearTimeout(silence);
-        Debug.log('config:runtime', 'Config.load error', error);
-      },
+      () => Trigger.fire('Config.loaded'),
+      (error) => Debug.log('config:runtime', 'Config.load error', error),
     );
   },
 
@@ -62,15 +56,13 @@ export const Config = {
 
   /** The value at a dotted path, or the one that this platform has in its place. */
   val<Value = unknown>(path: string): Value | undefined {
-    const { facebook, ...others } = Config.values;
-    const values = facebook ? { ...others, facebook, facebookads: facebook } : others;
-    const [section = '', name, ...rest] = path.split('.');
-    const own =
-      name !== undefined &&
-      variants
-        .map((variant) => Util.getPath(values, [section, variant + name, ...rest]))
-        .find(Boolean);
-    return (own || Util.getPath(values, path)) as Value | undefined;
+    const [first = '', name, ...rest] = path.split('.');
+    const section = first === 'facebookads' && Config.values.facebook ? 'facebook' : first;
+    if (name === undefined) return Config.values[section] as Value | undefined;
+    const own = variants
+      .map((variant) => Util.getPath(Config.values, [section, variant + name, ...rest]))
+      .find(Boolean);
+    return (own || Util.getPath(Config.values, [section, name, ...rest])) as Value | undefined;
   },
 
   isFeatureEnabled(name: string) {

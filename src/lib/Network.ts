@@ -16,7 +16,8 @@ declare module './actions' {
   }
 }
 
-const levels = new Map<string | undefined, ConnectionLevel>([
+/** By the type of a connection, and by the quality of mobile data. */
+const levels = new Map<string, ConnectionLevel>([
   ['none', 'none'],
   ['unknown', 'none'],
   ['wifi', 'fast'],
@@ -24,8 +25,6 @@ const levels = new Map<string | undefined, ConnectionLevel>([
   ['ethernet', 'fast'],
   ['wimax', 'fast'],
   ['cellular', 'slow'],
-]);
-const mobileLevels = new Map<string | undefined, ConnectionLevel>([
   ['2g', 'slow'],
   ['3g', 'slow'],
   ['4g', 'fast'],
@@ -69,8 +68,8 @@ export const Network = {
     Network.connectionStatus = now;
   },
 
-  normalizedConnectionStatus: ({ type, effectiveType }: ConnectivityState): ConnectionLevel =>
-    mobileLevels.get(effectiveType) ?? levels.get(type) ?? 'unknown',
+  normalizedConnectionStatus: ({ type, effectiveType = '' }: ConnectivityState): ConnectionLevel =>
+    levels.get(effectiveType) ?? levels.get(type) ?? 'unknown',
 
   startWatchingConnection() {
     if (watching) return;
@@ -85,12 +84,20 @@ export const Network = {
 
   /** What the phone knows of its own network; calls back with the router's address. */
   getIPAddress(callback?: (router?: string) => void) {
-    connectivity.routerAddress().then((router_id) => {
-      dispatch({ type: 'Network:RouterIp:Loaded', router_id });
-      callback?.(router_id);
-    });
-    connectivity.localAddress().then((ip) => dispatch({ type: 'Network:Ip:Loaded', ip }));
-    connectivity.wifiName().then((ssid) => dispatch({ type: 'Network:SSID:Loaded', ssid }));
+    const unknown = () => undefined;
+    const { routerAddress, localAddress, wifiName } = connectivity;
+    routerAddress()
+      .catch(unknown)
+      .then((router_id) => {
+        dispatch({ type: 'Network:RouterIp:Loaded', router_id });
+        callback?.(router_id);
+      });
+    localAddress()
+      .catch(unknown)
+      .then((ip) => dispatch({ type: 'Network:Ip:Loaded', ip }));
+    wifiName()
+      .catch(unknown)
+      .then((ssid) => dispatch({ type: 'Network:SSID:Loaded', ssid }));
   },
 
   /** Asks how the phone is seen from outside; without a good answer nothing changes. */

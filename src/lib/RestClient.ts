@@ -46,7 +46,7 @@ export abstract class RestClient {
   getHtml(path: string, params?: object, onHtml?: (html: string, outcome: Outcome) => void) {
     send('GET', addQuery(this.endpoint(path), this.params(params))).then(
       ({ ok, status, text }) => onHtml?.(text.replaceAll('\n', ''), { failed: !ok, status }),
-      () => Debug.log(this.tag, 'get', path, 'no answer'),
+      () => Debug.log(this.tag, 'There is no page', path),
     );
   }
 
@@ -97,14 +97,11 @@ export abstract class RestClient {
     onReply?: OnReply<Reply>,
     onError?: OnError,
   ) {
-    // Addresses and bodies hold keys, ids and positions, so the log only names the path.
-    Debug.log(this.tag, method, path);
+    // Queries and bodies hold keys, ids and positions, so the log only names the path.
+    Debug.log(this.tag, method, path.split('?', 1)[0]);
     send(method, url, body).then(
       (answer) => this.handle(answer, onReply, onError),
-      (error) => {
-        Debug.log(this.tag, method, path, 'no answer', error);
-        onError?.(this.errorFor(error));
-      },
+      (error) => onError?.(this.errorFor(error)),
     );
   }
 

@@ -1,6 +1,6 @@
 /**
- * The record as the query of an address: `{ ids: [3, 4] }` is "ids[0]=3&ids[1]=4". What is null or
- * missing is left out.
+ * The record as the query of an address: `{ ids: [3, 4] }` is "ids[0]=3&ids[1]=4". What JSON would
+ * write as null is left out.
  */
 export function toQuery(record: object): string {
   return Object.entries(record)
@@ -15,7 +15,7 @@ export function addQuery(url: string, record: object): string {
 }
 
 function pairs(name: string, value: unknown): string[] {
-  if (value == null) return [];
+  if (value == null || Number.isNaN(value)) return [];
   if (typeof value !== 'object') return [`${name}=${encodeURIComponent(String(value))}`];
   return Object.entries(value).flatMap(([key, inner]) =>
     pairs(`${name}[${encodeURIComponent(key)}]`, inner),
