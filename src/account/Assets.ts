@@ -1,4 +1,5 @@
 import { Lib } from '../lib/Lib';
+import type { IconName } from '../ui/icons/SVGList';
 
 const backgrounds: Record<string, string> = {
   'gleam-play': 'gleam-play-splash2.png',
@@ -10,7 +11,7 @@ const backgrounds: Record<string, string> = {
   MLS: 'soccer-splash.png',
 };
 
-const sportsIcons: Record<string, string> = {
+const sportsIcons: Record<string, IconName> = {
   NFL: 'football',
   MLB: 'baseball',
   NBA: 'basketball',
@@ -65,7 +66,7 @@ export const Assets = {
 
   /** Names of icons of the icon set. */
   activityStarIcon: (activityType?: string) => activityStars[activityType ?? ''] ?? 'star',
-  sportsIcon: () => sportsIcons[Lib.Program.league()] ?? 'football',
+  sportsIcon: (): IconName => sportsIcons[Lib.Program.league()] ?? 'football',
 };
 
 const contentAddress = (path: string) =>

@@ -12,6 +12,7 @@ export type MemberChanges = MemberRecord & PersonalData & { password?: string; a
 export interface UpdateReply {
   status?: string;
   error?: string;
+  errors?: string | string[];
 }
 
 export interface BonusReply {

@@ -1,9 +1,9 @@
-import { type Routes, toCome } from '../lib/routes';
+import type { Routes } from '../lib/routes';
 
 export const routes = {
-  signup: toCome,
-  memberDisabled: toCome,
-  program_disabled: toCome,
-  reset_password: toCome,
-  userSettings: toCome,
+  signup: { load: () => require('./Signup').Signup },
+  memberDisabled: { load: () => require('./MemberDisabled').MemberDisabled },
+  program_disabled: { load: () => require('./ProgramDisabled').ProgramDisabled },
+  reset_password: { load: () => require('./ResetPasswordForm').ResetPasswordForm },
+  userSettings: { load: () => require('./UserSettings').UserSettings },
 } satisfies Routes;

@@ -1,0 +1,195 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Lib } from '../lib/Lib';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { RERiri } from '../ui/icons/RERiri';
+import { Text } from '../ui/Text';
+import { TextField } from '../ui/TextField';
+import { Colors } from './Colors';
+import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
+import { PhoneNumber } from './PhoneNumber';
+
+interface Props {
+  modal_type?: string;
+  /** Runs after the card has closed, for whatever reason. */
+  onClose?: () => void;
+  /** "recruitment": the member wants to invite friends. */
+  type?: 'default' | 'recruitment';
+  testID?: string;
+}
+
+/**
+ * Has the member prove that they hold their phone before something personal is shown:
+ * `Modals.component(<AuthorizationModal onClose={…} />)`.
+ */
+export function AuthorizationModal({
+  modal_type = AuthorizationModal.modal_type,
+  onClose,
+  type = 'default',
+  testID = 'AuthorizationModal',
+}: Props) {
+  // What is confirmed while the card is open ends it; it never turns into the other form.
+  const [isVerified] = useState(() => Lib.Member.current.phone_verification_status === 'verified');
+  const isRecruitment = type === 'recruitment';
+
+  useEffect(() => {
+    Lib.Event.track(
+      isRecruitment ? 'app_invite_verification_required' : 'authentication_modal_viewed',
+    );
+  }, [isRecruitment]);
+
+  const close = () => {
+    Lib.Modals.close(modal_type);
+    onClose?.();
+  };
+  const closeIf = (succeeded: boolean) => {
+    if (succeeded) close();
+  };
+
+  return (
+    <View style={styles.card} testID={testID}>
+      {isVerified ? (
+        <ReverificationForm isRecruitment={isRecruitment} onSuccess={close} />
+      ) : (
+        <ConfirmPhoneNumber2
+          isInModal
+          onConfirm={closeIf}
+          onConfirmMerge={closeIf}
+          textColor={Colors.textBlue}
+        />
+      )}
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        testID="Close AuthorizationModal Button"
+        hitSlop={7}
+        onPress={close}
+        style={styles.close}
+      >
+        <RERiri name="delete" size={30} color={Colors.disabledGray} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+AuthorizationModal.modal_type = 'authorization_modal';
+AuthorizationModal.getModalSettings = () => ({ disableScrolling: true });
+
+interface FormProps {
+  isRecruitment: boolean;
+  onSuccess: () => void;
+}
+
+function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
+  const [isSent, setIsSent] = useState(false);
+  const [code, setCode] = useState('');
+  const [formError, setFormError] = useState('');
+  const [refusal, setRefusal] = useState('');
+
+  const send = () => {
+    setIsSent(true);
+    setRefusal('');
+    PhoneNumber.send_verification_code(() => {
+      if (isRecruitment) Lib.Event.track('app_invite_confirmation_code_requested');
+    });
+  };
+  const startAgain = () => {
+    setCode('');
+    setFormError('');
+    setRefusal('');
+    setIsSent(false);
+  };
+  const submit = () => {
+    const isLongEnough = code.length >= 6;
+    setFormError(isLongEnough ? '' : 'Security code must be at least 6 digits');
+    if (!isLongEnough) return;
+    PhoneNumber.reverify(code, ({ errors }) => {
+      if (errors?.length) {
+        setRefusal(String(errors[0]));
+        return;
+      }
+      if (isRecruitment) Lib.Event.track('app_invite_account_confirmed');
+      onSuccess();
+    });
+  };
+
+  return (
+    <>
+      <Text role="heading" style={styles.title}>
+        Coming right up!
+      </Text>
+      <Text
+        role={refusal ? 'alert' : undefined}
+        style={[styles.subtitle, refusal !== '' && styles.refusal]}
+      >
+        {refusal ||
+          (isSent
+            ? "We've texted a code to your phone number. Please enter it below."
+            : 'For your security, we will need to reverify your phone number.')}
+      </Text>
+      {isSent ? (
+        <>
+          <TextField
+            label="Security Code"
+            testID="Security Code"
+            placeholder="000000"
+            value={code}
+            onChangeText={setCode}
+            error={formError}
+            errorColor={Colors.red}
+            keyboardType="numeric"
+            autoComplete="sms-otp"
+            textContentType="oneTimeCode"
+            returnKeyType="done"
+            onSubmitEditing={submit}
+            textColor={Colors.textBlue}
+            style={styles.centred}
+          />
+          <AwesomeButton text="Confirm Code" testID="AuthorizationModal Button" onPress={submit} />
+        </>
+      ) : (
+        <AwesomeButton text="Send Code" testID="AuthorizationModal Send Button" onPress={send} />
+      )}
+      <Text style={styles.link} onPress={isSent ? startAgain : () => setIsSent(true)}>
+        {isSent ? "I didn't get a code." : 'I have a code.'}
+      </Text>
+      <Text style={styles.link} onPress={() => Lib.Zendesk?.startChat('authorization_modal')}>
+        Having problems? Contact support.
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: Dimensions.SCREEN_WIDTH - 30,
+    alignSelf: 'center',
+    paddingTop: 35,
+    paddingBottom: 15,
+    paddingHorizontal: 15,
+    backgroundColor: Colors.offWhite,
+    borderRadius: 10,
+  },
+  close: { position: 'absolute', top: 7, right: 7 },
+  title: {
+    color: Colors.textBlue,
+    fontSize: 24,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  subtitle: {
+    marginVertical: 10,
+    color: Colors.gray6,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+  refusal: { color: Colors.red },
+  centred: { textAlign: 'center' },
+  link: {
+    padding: 10,
+    color: Colors.gray6,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,0 +1,271 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../lib/Lib';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { OptionsModal } from '../ui/OptionsModal';
+import { Text } from '../ui/Text';
+import { TextField } from '../ui/TextField';
+import { PhoneNumber } from './PhoneNumber';
+import { Theme } from './Theme';
+import {
+  type PhoneCallbacks,
+  type PhoneStatus,
+  usePhoneVerification,
+} from './usePhoneVerification';
+
+interface Props extends PhoneCallbacks {
+  /** The screen around it has a title of its own. */
+  formOnly?: boolean;
+  textColor?: string;
+  /** The form stands in the modal window, which has room for nothing else. */
+  isInModal?: boolean;
+}
+
+interface FormProps {
+  phone: ReturnType<typeof usePhoneVerification>;
+  color: string;
+}
+
+const missingCode = {
+  title: 'Missing Code',
+  subtitle:
+    'If a confirmation code has not been received within 1 minute of submitting then please verify the phone number entered is correct. If the number entered is correct, please resend the confirmation code.',
+};
+
+export const refusals: Partial<Record<PhoneStatus, string>> = {
+  invalid_carrier:
+    'You have provided a virtual or VoIP number which is not compatible with our application. Please provide another phone number from a valid US mobile carrier.',
+  invalid_number:
+    'You have provided a phone number which we cannot verify. Please provide another phone number from a valid US mobile carrier.',
+  failed_verification:
+    'We were unable to verify your phone number. Please contact customer support to resolve this issue.',
+};
+
+const askSupport = () => Lib.Zendesk?.startChat('phone_verification_form');
+
+/** Verifies the member's phone number by a code in a text message. */
+export function ConfirmPhoneNumber2({
+  formOnly = false,
+  textColor,
+  isInModal = false,
+  ...callbacks
+}: Props) {
+  const phone = usePhoneVerification(callbacks);
+  const color = textColor ?? Theme.text();
+  const title = (text: string) =>
+    !formOnly && (
+      <Text role="heading" style={[styles.title, { color }]}>
+        {text}
+      </Text>
+    );
+
+  return (
+    <View style={styles.form}>
+      {phone.form === 'number' && (
+        <>
+          {title(
+            phone.status === 'failed_verification'
+              ? 'Something Went Wrong'
+              : 'Enter Your Phone Number',
+          )}
+          <PhoneNumberForm phone={phone} color={color} />
+        </>
+      )}
+      {phone.form === 'code' && (
+        <ConfirmationCodeForm
+          phone={phone}
+          color={color}
+          isInModal={isInModal}
+          title={title('Enter Code We Texted')}
+        />
+      )}
+      {phone.form === 'merge' && (
+        <>
+          {title('Retrieve Account')}
+          <ConfirmMergeForm phone={phone} color={color} />
+        </>
+      )}
+      {phone.form === 'pending' && (
+        <Text style={[styles.status, { color }]}>
+          We are currently verifying your phone number, this may take a few moments.
+        </Text>
+      )}
+      {phone.form === 'status' && (
+        <Text style={[styles.status, { color }]}>{phone.statusText}</Text>
+      )}
+      <DevPhoneStatus status={phone.status} color={color} />
+    </View>
+  );
+}
+
+function PhoneNumberForm({ phone, color }: FormProps) {
+  const hasFailed = phone.status === 'failed_verification';
+  const refusal = refusals[phone.status];
+  return (
+    <>
+      {refusal && <Text style={[styles.message, { color }]}>{refusal}</Text>}
+      <TextField
+        label="YOUR PHONE NUMBER"
+        testID="Enter Phone Number"
+        placeholder="(000) 000-0000"
+        value={PhoneNumber.format(phone.number)}
+        onChangeText={phone.typeNumber}
+        error={phone.errors.phone_number}
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        returnKeyType="done"
+        onSubmitEditing={hasFailed ? undefined : phone.sendCode}
+        textColor={color}
+        style={styles.centred}
+      />
+      {phone.number === '' ? (
+        <View>
+          <Text style={[styles.note, { color }]}>No VoIP numbers allowed. SMS required.</Text>
+          <Text style={[styles.note, { color }]}>Charges may apply.</Text>
+        </View>
+      ) : (
+        <AwesomeButton
+          text={hasFailed ? 'Contact Customer Support' : 'Text Me A Confirmation Code'}
+          onPress={hasFailed ? askSupport : phone.sendCode}
+        />
+      )}
+      {!hasFailed && <Link text="I have a code to enter" color={color} onPress={phone.hasCode} />}
+    </>
+  );
+}
+
+interface CodeFormProps extends FormProps {
+  isInModal: boolean;
+  title: ReactNode;
+}
+
+function ConfirmationCodeForm({ phone, color, isInModal, title }: CodeFormProps) {
+  const [isMissing, setIsMissing] = useState(false);
+  const buttonType = Lib.Colors.programButtonType();
+  const options = [
+    {
+      text: 'Re-enter Phone Number',
+      buttonType,
+      theme: 'primary',
+      onPress: phone.reenterNumber,
+    },
+    { text: 'Resend Code', buttonType, theme: 'primary', onPress: phone.sendCode },
+    {
+      text: 'Contact Customer Support',
+      buttonType: 'gray',
+      theme: 'decline',
+      onPress: askSupport,
+      skipClose: true,
+    },
+  ];
+
+  if (isMissing) {
+    return (
+      <>
+        <Text role="heading" style={[styles.title, { color }]}>
+          {missingCode.title}
+        </Text>
+        <Text style={[styles.message, { color }]}>{missingCode.subtitle}</Text>
+        {options.map(({ text, theme, onPress, skipClose }) => (
+          <AwesomeButton
+            key={text}
+            text={text}
+            theme={theme}
+            style={styles.option}
+            onPress={() => {
+              onPress();
+              if (!skipClose) setIsMissing(false);
+            }}
+          />
+        ))}
+        <Link text="I have a code to enter" color={color} onPress={() => setIsMissing(false)} />
+      </>
+    );
+  }
+  return (
+    <>
+      {title}
+      <TextField
+        label="CONFIRMATION CODE"
+        testID="Confirmation Code"
+        placeholder="000000"
+        onChangeText={phone.typeCode}
+        error={phone.errors.confirmation_code}
+        keyboardType="numeric"
+        autoComplete="sms-otp"
+        textContentType="oneTimeCode"
+        returnKeyType="done"
+        onSubmitEditing={phone.confirmCode}
+        textColor={color}
+        style={styles.centred}
+      />
+      <AwesomeButton text="Confirm My Account" onPress={phone.confirmCode} />
+      <Link
+        text="I didn't receive a code"
+        color={color}
+        onPress={() =>
+          isInModal
+            ? setIsMissing(true)
+            : Lib.Modals.component(<OptionsModal {...missingCode} options={options} />)
+        }
+      />
+    </>
+  );
+}
+
+const ConfirmMergeForm = ({ phone, color }: FormProps) => (
+  <>
+    <Text style={[styles.message, { color }]}>
+      Please enter the last name of the previous account holder to merge accounts, otherwise, please
+      enter a new phone number.
+    </Text>
+    <TextField
+      label="LAST NAME"
+      testID="Confirm Last Name"
+      onChangeText={phone.typeLastName}
+      error={phone.errors.last_name}
+      autoCorrect={false}
+      autoCapitalize="words"
+      returnKeyType="done"
+      onSubmitEditing={phone.confirmMerge}
+      textColor={color}
+      style={styles.centred}
+    />
+    <AwesomeButton text="Merge Accounts" onPress={phone.confirmMerge} />
+    <Link text="Re-enter Phone Number" color={color} onPress={phone.reenterNumber} />
+  </>
+);
+
+interface LinkProps {
+  text: string;
+  color: string;
+  onPress: () => void;
+}
+
+const Link = ({ text, color, onPress }: LinkProps) => (
+  <Text style={[styles.link, { color }]} onPress={onPress}>
+    {text}
+  </Text>
+);
+
+export const DevPhoneStatus = ({ status, color }: { status: PhoneStatus; color?: string }) =>
+  Lib.Member.isDeveloper() ? (
+    <Text style={[styles.note, color ? { color } : null]}>[DEV] PVS: {status}</Text>
+  ) : null;
+
+const styles = StyleSheet.create({
+  form: { alignSelf: 'stretch', paddingHorizontal: 15, paddingBottom: 15 },
+  title: { marginVertical: 15, fontSize: 22, fontWeight: 'bold', textAlign: 'center' },
+  message: { marginBottom: 10, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+  note: { fontSize: 12, lineHeight: 18, textAlign: 'center' },
+  option: { height: 45 },
+  link: {
+    padding: 12,
+    fontSize: 14,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+  status: { marginVertical: 60, fontSize: 18, lineHeight: 26, textAlign: 'center' },
+});

@@ -1,0 +1,109 @@
+import { type ComponentProps, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PersonalData } from '../lib/records';
+import { TextField } from '../ui/TextField';
+import { type ProfileField, usStates } from './profile';
+import { SelectField } from './SelectField';
+import type { ProfileErrors } from './useProfileForm';
+
+type TextFieldProps = ComponentProps<typeof TextField>;
+
+interface Props {
+  values: PersonalData;
+  errors: ProfileErrors;
+  onChange: (field: ProfileField, text: string) => void;
+  /** The return key of the last field. */
+  onSubmit: () => void;
+  capitals?: boolean;
+  textColor?: string;
+  /** Props that only some of the fields get. */
+  special?: Partial<Record<ProfileField, Partial<TextFieldProps>>>;
+}
+
+/** Name, e-mail address and mailing address; the return key leads from one field to the next. */
+export function ProfileFields({
+  values,
+  errors,
+  onChange,
+  onSubmit,
+  capitals = false,
+  textColor,
+  special,
+}: Props) {
+  const inputs = useRef<Partial<Record<ProfileField, { focus(): void } | null>>>({});
+  const labelled = (label: string) => (capitals ? label.toUpperCase() : label);
+
+  const field = (
+    name: ProfileField,
+    label: string,
+    next: ProfileField | null,
+    input: Partial<TextFieldProps>,
+  ) => (
+    <TextField
+      ref={(element) => {
+        inputs.current[name] = element;
+      }}
+      label={labelled(label)}
+      value={values[name] ?? ''}
+      error={errors[name]}
+      textColor={textColor}
+      onChangeText={(text) => onChange(name, text)}
+      returnKeyType={next ? 'next' : 'done'}
+      submitBehavior={next ? 'submit' : 'blurAndSubmit'}
+      onSubmitEditing={() => (next ? inputs.current[next]?.focus() : onSubmit())}
+      autoCorrect={false}
+      {...input}
+      {...special?.[name]}
+    />
+  );
+
+  return (
+    <View>
+      <View style={styles.row}>
+        {field('first_name', 'First Name', 'last_name', {
+          autoComplete: 'given-name',
+          autoCapitalize: 'words',
+          containerStyle: styles.half,
+        })}
+        {field('last_name', 'Last Name', 'email', {
+          autoComplete: 'family-name',
+          autoCapitalize: 'words',
+          containerStyle: styles.half,
+        })}
+      </View>
+      {field('email', 'Email Address', 'address', {
+        autoComplete: 'email',
+        autoCapitalize: 'none',
+        keyboardType: 'email-address',
+      })}
+      {field('address', 'Mailing Address', 'city', {
+        autoComplete: 'street-address',
+        autoCapitalize: 'words',
+      })}
+      {field('city', 'City', 'state', {
+        autoComplete: 'postal-address-locality',
+        autoCapitalize: 'words',
+      })}
+      <SelectField
+        ref={(element) => {
+          inputs.current.state = element;
+        }}
+        label={labelled('State')}
+        options={usStates}
+        value={values.state}
+        error={errors.state}
+        textColor={textColor}
+        onSelect={(code) => {
+          onChange('state', code);
+          inputs.current.zip?.focus();
+        }}
+      />
+      {field('zip', 'Zip', null, { autoComplete: 'postal-code', keyboardType: 'numeric' })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,113 @@
+import { servers } from '../../test/servers';
+import { answered, startServices } from '../../test/services';
+
+let { Lib } = {} as ReturnType<typeof startServices>;
+
+const start = (slug: string, build: Record<string, unknown> = {}) => {
+  jest.useFakeTimers();
+  ({ Lib } = startServices({
+    program_id: slug,
+    content_host: 'https://content.example',
+    ...build,
+  }));
+  Lib.Program.init();
+};
+const team = (slug: string, sport_name: string) => ({ sports_team: { slug, sport_name } });
+
+test.each([
+  ['harbor-city-hockey', '#072959, #FFFFFF', ['#072959', '#000000']],
+  ['harbor-city-hockey', '#072959', ['#072959', '#000000']],
+  ['harbor-city-hockey', undefined, ['#2196F3', '#000000']],
+  ['track-perks', '#072959,#40929f', ['#c33638', '#fed563', '#127bc0']],
+])('%s with the colours %s', (slug, colors, list) => {
+  start(slug, { colors });
+  expect(Lib.Program.colors()).toEqual(list);
+  expect(Lib.Program.colors(2)).toBe(list[1]);
+  expect(Lib.Program.colors(4)).toBe('#000000');
+});
+
+test('a failed reply does not take the place of the edition', async () => {
+  servers.answer('GET /gleam-play.json', { android_app_link: 'https://store.example/app' });
+  start('gleam-play');
+  await answered();
+  servers.answer('GET /gleam-play.json', { error: 'Internal Server Error' }, 500);
+  const onProgram = jest.fn();
+  Lib.Program.load(onProgram);
+  await answered();
+  expect(onProgram).toHaveBeenCalledWith(null);
+  expect(Lib.Program.app_store_url()).toBe('https://store.example/app');
+});
+
+test('a universal edition shows the pictures of the chosen team', () => {
+  start('gridiron-universal', {
+    team_edition_slugs: { 'nfl-new-york-jets': 'new-york-green-football' },
+  });
+  const image = (sports_team: string) => {
+    Lib.Member.current.sports_team = sports_team;
+    return Lib.Program.s3_image('sticker-env', 'png');
+  };
+  const folder = 'https://content.example/downloads/mobile-app/program/sticker-env';
+  expect(image('nfl-green-bay-packers')).toBe(`${folder}/green-bay-football.png`);
+  expect(image('nfl-new-york-jets')).toBe(`${folder}/new-york-green-football.png`);
+  expect(image('nba-boston-celtics')).toBe(`${folder}/.png`);
+});
+
+test('a themed edition goes by its own name in the legal pages', () => {
+  const names = {
+    legal_names: {
+      companies: ['Maker Inc.', 'Maker'],
+      products: ['Rewards'],
+      domains: ['a.example'],
+    },
+    program_domains: { 'track-perks': 'track.example' },
+  };
+  const page =
+    '<p style="padding:100px 100px 40px 80px">Rewards by Maker Inc., Maker, a.example</p>';
+  const padding = 'padding:20px 10px 40px 10px';
+
+  start('track-perks', names);
+  expect(Lib.Program.textReplace(page)).toBe(
+    `<p style="${padding}">Track Perks by Track Perks, Track Perks, track.example</p>`,
+  );
+  start('gleam-play', names);
+  expect(Lib.Program.textReplace(page)).toBe(
+    `<p style="${padding}">Rewards by Maker Inc., Maker, a.example</p>`,
+  );
+});
+
+describe('colours and pictures', () => {
+  test.each([
+    ['a team', 'harbor-city-hockey', 'NHL Hockey', 'teal', '#072959', 'hockey-splash'],
+    ['a theme', 'gleam-play', undefined, 'gpGreenLight', '#005110', 'gleam-play-splash2'],
+    ['anything else', 'tilestack', undefined, 'blue', '#9dc9d5', 'default'],
+  ])('of an edition around %s', (_kind, slug, sport, buttonType, background, picture) => {
+    start(slug, sport ? team('nhl-seattle-kraken', sport) : {});
+    expect(Lib.Colors.programButtonType()).toBe(buttonType);
+    expect(Lib.Colors.background()).toBe(background);
+    expect(Lib.Assets.background()).toMatch(new RegExp(`/program/background/${picture}.png$`));
+  });
+
+  test.each([
+    ['#828282', 0.5, '#c3c3c3'],
+    ['#ddd', -1, '#000000'],
+    ['#FFFFFF', 1, '#ffffff'],
+    ['blue', -0.2, 'blue'],
+  ])('%s with the luminance %d', (color, luminance, changed) => {
+    start('gleam-play');
+    expect(Lib.Colors.transformByLuminence(color, luminance)).toBe(changed);
+  });
+
+  test('the white theme is for members of one edition', () => {
+    start('gleam-play');
+    expect(Lib.Theme.textShadow()).toEqual({});
+    Lib.Member.current.feature_flags = [
+      { name: 'home_feed', value: 'feed8' },
+      { name: 'onboarding_sub_feed', value: '10' },
+    ];
+    expect(Lib.Theme.set()).toBe('white');
+    expect(Lib.Theme.text()).toBe(Lib.Colors.gray);
+    Lib.Program.current.slug = 'track-perks';
+    expect(Lib.Theme.set()).toBe('program_default');
+    expect(Lib.Theme.text()).toBe(Lib.Colors.offWhite);
+  });
+});

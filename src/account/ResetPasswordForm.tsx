@@ -1,0 +1,88 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { Lib } from '../lib/Lib';
+import { Button } from '../ui/Button';
+import { RERiri } from '../ui/icons/RERiri';
+import { Loader } from '../ui/Loader';
+import { Text } from '../ui/Text';
+import { TextField } from '../ui/TextField';
+import { Colors } from './Colors';
+import { FormScreen } from './FormScreen';
+import { ResetPasswordService } from './ResetPasswordService';
+
+interface Props {
+  /** From the link in the mail; it is valid for a while. */
+  token: string;
+}
+
+const goToSignin = () => Lib.Router.goto('signin');
+
+/** Where the link of a password mail leads: the member chooses a new password. */
+export function ResetPasswordForm({ token }: Props) {
+  const [state, setState] = useState<'validating' | 'found' | 'failed'>('validating');
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const confirmationField = useRef<TextInput>(null);
+
+  useEffect(() => {
+    ResetPasswordService.find(
+      token,
+      () => setState('found'),
+      () => setState('failed'),
+    );
+  }, [token]);
+
+  if (state === 'validating') return <Loader text="Validating Token..." />;
+  if (state === 'failed') return <Failure token={token} />;
+
+  const submit = () => ResetPasswordService.reset(token, password, confirmation, goToSignin);
+  return (
+    <FormScreen>
+      <Text role="heading" style={styles.headline}>
+        Reset Your Password
+      </Text>
+      <TextField
+        label="New Password"
+        value={password}
+        onChangeText={setPassword}
+        secureTextEntry
+        autoComplete="new-password"
+        autoCapitalize="none"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => confirmationField.current?.focus()}
+        textColor={Colors.textBase}
+      />
+      <TextField
+        ref={confirmationField}
+        label="Re-Type Password"
+        value={confirmation}
+        onChangeText={setConfirmation}
+        secureTextEntry
+        autoComplete="new-password"
+        autoCapitalize="none"
+        returnKeyType="done"
+        onSubmitEditing={submit}
+        textColor={Colors.textBase}
+      />
+      <Button buttonType="blue" text="Reset Password" onPress={submit} />
+    </FormScreen>
+  );
+}
+
+const Failure = ({ token }: Props) => (
+  <FormScreen>
+    <View style={styles.failure}>
+      <RERiri name="flag" size={100} color={Colors.lightGray} />
+      <Text style={styles.explanation}>Can't reset password, try again from login.</Text>
+      {Lib.Member.isDeveloper() && <Text>token: {token}</Text>}
+    </View>
+    <Button buttonType="blue" text="Start Over" onPress={goToSignin} />
+  </FormScreen>
+);
+
+const styles = StyleSheet.create({
+  headline: { marginVertical: 15, fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
+  failure: { alignItems: 'center', marginTop: 60 },
+  explanation: { marginVertical: 20, fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../lib/Lib';
+import type { PersonalData } from '../lib/records';
+import { Button } from '../ui/Button';
+import { Text } from '../ui/Text';
+import { AppDetails } from './AppDetails';
+import { Colors } from './Colors';
+import { FormScreen } from './FormScreen';
+import type { MemberChanges } from './memberAccount';
+import { ProfileFields } from './ProfileFields';
+import { profileFields, withSamples } from './profile';
+import { type ProfileErrors, useProfileForm } from './useProfileForm';
+
+interface Props {
+  /** The text of the save button. */
+  cta?: string;
+  /** The form as part of another screen. */
+  formOnly?: boolean;
+  /** Takes the member's record instead of the server. */
+  onSave?: (record: MemberChanges) => void;
+  requiredFields?: readonly (keyof PersonalData)[];
+}
+
+const emptyProfile = Object.fromEntries(profileFields.map((field) => [field, '']));
+
+/** The member's name, e-mail address and mailing address. */
+export function UserSettings({ cta, formOnly = false, onSave, requiredFields }: Props) {
+  const [showsInfo, setShowsInfo] = useState(false);
+  const form = useProfileForm<MemberChanges>({
+    check: (values) => faultsOf(values, requiredFields),
+    recordOf: (values) => ({ ...Lib.Member.current, ...emptyProfile, ...values }),
+    prepare: (data) => (Lib.Member.isDeveloper() ? withSamples(data) : data),
+    onSave,
+  });
+
+  const fields = (
+    <View>
+      <ProfileFields
+        values={form.values}
+        errors={form.errors}
+        onChange={form.change}
+        onSubmit={form.save}
+        textColor={Colors.textBase}
+      />
+      {form.progress === 'saved' && (
+        <Button
+          buttonType="green"
+          text="Profile Saved! Return Home"
+          onPress={() => Lib.Router.goHome()}
+        />
+      )}
+      {form.progress === 'saving' && <Text style={styles.saving}>Saving...</Text>}
+      {form.progress === 'editing' && (
+        <Button buttonType="blue" text={cta || 'Save'} onPress={form.save} />
+      )}
+    </View>
+  );
+  if (formOnly) return fields;
+
+  return (
+    <FormScreen>
+      {fields}
+      {showsInfo ? (
+        <AppDetails />
+      ) : (
+        <Text style={styles.link} onPress={() => setShowsInfo(true)}>
+          View app and device info
+        </Text>
+      )}
+    </FormScreen>
+  );
+}
+
+function faultsOf(values: PersonalData, requiredFields: Props['requiredFields'] = []) {
+  const validator = new Lib.FormValidator({ requiredFields: profileFields });
+  const errors: ProfileErrors = {};
+  for (const field of requiredFields) if (!values[field]) errors[field] = 'required';
+  if (!values.first_name) errors.first_name = 'First name required';
+  if (!values.last_name) errors.last_name = 'Last name required';
+  if (validator.check('email', values.email)) errors.email = 'a valid email address is required';
+  const address = validator.check('address', values.address);
+  if (address) errors.address = address;
+  if (!values.city) errors.city = 'City required';
+  if (validator.check('state', values.state)) errors.state = 'State required';
+  if (validator.check('zip', values.zip)) errors.zip = '5 digits (- 4 digits optional)';
+  return errors;
+}
+
+const styles = StyleSheet.create({
+  saving: { marginTop: 20, fontSize: 16, lineHeight: 54, textAlign: 'center' },
+  link: { paddingVertical: 20, color: Colors.blue, fontSize: 14, textAlign: 'center' },
+});

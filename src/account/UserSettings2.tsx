@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../lib/Lib';
+import type { PersonalData } from '../lib/records';
+import { replayClass } from '../platform/sessionReplay';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { LoadingDots } from '../ui/LoadingDots';
+import { Text } from '../ui/Text';
+import { PhoneNumber } from './PhoneNumber';
+import { ProfileFields } from './ProfileFields';
+import { profileFields, withSamples } from './profile';
+import { Theme } from './Theme';
+import { type ProfileErrors, useProfileForm } from './useProfileForm';
+
+interface Props {
+  /** The text of the save button. */
+  cta?: string;
+  /** The form stands in a tile of the home feed. */
+  tile?: boolean;
+  /** Takes the data instead of the server. */
+  onSave?: (record: PersonalData) => void;
+  requiredFields?: readonly string[];
+  /** The form asks where to send a prize: saving is a step on the way, not the end. */
+  delivery?: boolean;
+}
+
+const names = ['first_name', 'last_name'];
+
+/** The member's personal data as a part of tiles and of orders. */
+export function UserSettings2({
+  cta,
+  tile = false,
+  onSave,
+  requiredFields = [],
+  delivery = false,
+}: Props) {
+  const form = useProfileForm<PersonalData>({
+    check: (values) => faultsOf(values, requiredFields.length ? requiredFields : names, delivery),
+    recordOf: (values) => values,
+    onSave,
+  });
+  const { confirmed_phone_number } = form.values;
+  const isDone = form.progress === 'saved' && !delivery;
+  const color = Theme.text();
+  // Prizes go to the person who earned the first one.
+  const name = Lib.CheckPoints.has_redeemed()
+    ? { editable: false, textColor: Theme.text('sub') }
+    : undefined;
+  const hidesCaret = Lib.Device.info.brand.toLowerCase().includes('xiaomi');
+
+  const press = () => {
+    if (!isDone) return form.save();
+    form.editAgain();
+    Lib.Router.goHome();
+  };
+
+  return (
+    <View style={tile && styles.tile}>
+      <ProfileFields
+        capitals
+        values={form.values}
+        errors={form.errors}
+        onChange={form.change}
+        onSubmit={form.save}
+        special={{ first_name: name, last_name: name, email: { caretHidden: hidesCaret } }}
+      />
+      {confirmed_phone_number && !delivery && (
+        <Text style={[styles.phone, { color }]}>
+          <Text style={[styles.bold, { color }]}>My Phone Number:</Text>{' '}
+          <Text style={{ color }} {...replayClass('fs-mask')}>
+            {PhoneNumber.format(confirmed_phone_number)}
+          </Text>
+        </Text>
+      )}
+      {form.progress === 'saving' ? (
+        <LoadingDots prepend="Saving" style={[styles.saving, { color }]} />
+      ) : (
+        <AwesomeButton
+          text={isDone ? 'Profile Saved! Return Home' : cta || 'Save'}
+          onPress={press}
+        />
+      )}
+      {Lib.Member.isDeveloper() && (
+        <Text
+          style={[styles.developer, { color }]}
+          onPress={() => Lib.Member.fetchPII((data) => form.fill(withSamples(data)))}
+        >
+          [DEV]: Populate Form
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function faultsOf(values: PersonalData, requiredFields: readonly string[], delivery: boolean) {
+  const validator = new Lib.FormValidator({ requiredFields, delivery });
+  const errors: ProfileErrors = {};
+  for (const field of [...profileFields, 'birth_year']) {
+    const error = validator.check(field, new Map(Object.entries(values)).get(field));
+    if (error) errors[field] = error;
+  }
+  return errors;
+}
+
+const styles = StyleSheet.create({
+  tile: { width: Dimensions.SCREEN_WIDTH - 60, alignSelf: 'center' },
+  phone: { marginVertical: 10, fontSize: 14 },
+  bold: { fontWeight: 'bold' },
+  saving: { marginVertical: 10, fontSize: 16, lineHeight: 60, textAlign: 'center' },
+  developer: { padding: 10, textAlign: 'center' },
+});

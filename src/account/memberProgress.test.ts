@@ -1,0 +1,86 @@
+import { startServices } from '../../test/services';
+import type { MemberRecord } from '../lib/records';
+
+let { Lib } = {} as ReturnType<typeof startServices>;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-06-15T12:00:00Z') });
+  ({ Lib } = startServices({ program_id: 'gleam-play', name: 'Gleam Play' }));
+});
+
+const member = (fields: MemberRecord) => {
+  Lib.Member.current = { id: 1, gender: 'female', birth_year: 1990, ...fields };
+};
+const flags = (values: Record<string, unknown>) => ({
+  feature_flags: Object.entries(values).map(([name, value]) => ({ name, value })),
+});
+const onboards = { home_feed: 'feed8', skip_onboarding_prize: false };
+
+test.each<[string, MemberRecord, settingUp: boolean, onboarding: boolean]>([
+  ['a new member', { gender: null, birth_year: null }, true, true],
+  ['one who has not told her age', { birth_year: null }, true, true],
+  ['one with all answers and no flags', {}, false, false],
+  ['one who earns her first prize', flags(onboards), false, true],
+  ['one who has redeemed', { ...flags(onboards), redemption_count: 1 }, false, false],
+  ['one who skips it', flags({ ...onboards, skip_onboarding_prize: true }), false, false],
+  ['one of the old home feed', { ...flags({ home_feed: 'feed6' }), gender: null }, true, false],
+])('%s is where she should be', (_who, fields, settingUp, onboarding) => {
+  member(fields);
+  expect([Lib.Member.isSettingUp(), Lib.Member.isOnboarding()]).toEqual([settingUp, onboarding]);
+});
+
+test('a universal edition asks for the team first', () => {
+  Lib.Program.current.slug = 'gridiron-universal';
+  member({});
+  expect(Lib.Member.isSettingUp()).toBe(true);
+  member({ sports_team: 'nfl-new-york-jets' });
+  expect(Lib.Member.isSettingUp()).toBe(false);
+});
+
+test.each([
+  [[], -1, false, false],
+  [['open'], 1, true, false],
+  [['completed', 'open', 'open'], 2, false, false],
+  [['completed', 'completed', 'open'], 3, true, false],
+  [['completed', 'completed'], -1, false, true],
+])('steps %j: step %i is open', (statuses, open, isFinal, allComplete) => {
+  const data = statuses.map((status) => ({ status }));
+  member({ features: [{ slug: 'onboarding_steps', data }] });
+  expect(Lib.Member.currentOnboardingStep()).toBe(open);
+  expect(Lib.Member.isOnFinalStep()).toBe(isFinal);
+  expect(Lib.Member.allOnboardingStepsComplete()).toBe(allComplete);
+});
+
+test('reads the age from what is there', () => {
+  const ages: [MemberRecord, string][] = [
+    [{ birth_year: 1990 }, '36'],
+    [{ birth_year: null, birthday: '1980-02-01' }, '46'],
+    [{ birth_year: null }, '99'],
+  ];
+  for (const [fields, years] of ages) {
+    member(fields);
+    expect(Lib.Member.yearsOld()).toBe(years);
+  }
+});
+
+describe('checkpoints', () => {
+  test.each<[string, MemberRecord, apps: number, boolean, string]>([
+    ['no app yet', {}, 0, false, 'first_game'],
+    ['in the first week', { account_age: 7 }, 1, false, 'gift_card_promo'],
+    ['after the first week', { account_age: 8 }, 1, true, 'new_apps'],
+    ['with nearly enough experience', { xp: 44_999 }, 1, false, 'gift_card_promo'],
+    ['with enough experience', { xp: 45_000 }, 1, true, 'new_apps'],
+    ['after a prize', { redemption_count: 1 }, 1, true, 'new_apps'],
+  ])('%s', (_case, fields, apps, phase2, tile) => {
+    member(fields);
+    const installedApps = Array.from({ length: apps }, () => ({ step_count: 2 }));
+    Object.assign(Lib, { Orbexa: { Network: { installedApps } } });
+    expect(Lib.CheckPoints.check('phase2Enabled')).toBe(phase2);
+    expect(Lib.CheckPoints.orbexaTileStep()).toBe(tile);
+    expect(Lib.CheckPoints.check('has_used_2_apps')).toBe(false);
+  });
+
+  test('a name that stands for no test counts as not reached', () => {
+    expect(Lib.CheckPoints.check('has_flown')).toBeFalsy();
+  });
+});

@@ -1,0 +1,198 @@
+import { useEffect, useState } from 'react';
+import { Debug } from '../lib/Debug';
+import { Lib } from '../lib/Lib';
+import type { PhoneVerificationStatus } from '../lib/records';
+import { TestMode } from '../lib/TestMode';
+import { useTrigger } from '../lib/useTrigger';
+import { PhoneNumber, type VerificationResult } from './PhoneNumber';
+
+export type PhoneStatus = PhoneVerificationStatus | '';
+export type PhoneForm = 'number' | 'code' | 'merge' | 'pending' | 'status';
+export type PhoneErrors = Partial<
+  Record<'phone_number' | 'confirmation_code' | 'last_name', string>
+>;
+
+export interface PhoneCallbacks {
+  /** The server has checked a code: whether it was the right one. */
+  onConfirm?: (succeeded: boolean) => void;
+  /** The server has tried to join two accounts. */
+  onConfirmMerge?: (succeeded: boolean) => void;
+  /** True when there is a code to wait for, false when the number is typed anew. */
+  onCodeSent?: (sent: boolean) => void;
+}
+
+interface Options extends PhoneCallbacks {
+  /** The older forms check only the number and leave the rest to the server. */
+  lenient?: boolean;
+}
+
+const refused: readonly PhoneStatus[] = [
+  'invalid_carrier',
+  'invalid_number',
+  'failed_verification',
+];
+
+/** What to show for a status. `submitted`: there is a number; `checking`: a code is on its way. */
+export function phoneFormFor(
+  status: PhoneStatus,
+  submitted: boolean,
+  checking: boolean,
+): PhoneForm {
+  if (status === 'pending_carrier_lookup') return 'pending';
+  if (status === 'duplicate_phone_number') return 'merge';
+  if (status === 'verified') return 'status';
+  if (!submitted || refused.includes(status)) return 'number';
+  return checking ? 'status' : 'code';
+}
+
+/** "2061234567", whatever way the number is written. */
+const digitsOf = (text?: string | null) =>
+  (text ?? '').replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
+
+/** Leads the member from no phone number to a verified one, or back to the account that has it. */
+export function usePhoneVerification({
+  onConfirm,
+  onConfirmMerge,
+  onCodeSent,
+  lenient = false,
+}: Options) {
+  const [status, setStatus] = useState<PhoneStatus>(currentStatus);
+  const [number, setNumber] = useState('');
+  const [isSubmitted, setIsSubmitted] = useState(false);
+  const [code, setCode] = useState('');
+  const [isChecking, setIsChecking] = useState(false);
+  const [isConfirmed, setIsConfirmed] = useState(status === 'verified');
+  const [lastName, setLastName] = useState('');
+  const [errors, setErrors] = useState<PhoneErrors>({});
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
+  useEffect(() => {
+    Debug.log('__PHONE__', 'status', status);
+    Lib.Member.fetchPII(({ phone_number, last_name }) => {
+      setLastName((typed) => typed || (last_name ?? ''));
+      if (!phone_number) return;
+      setNumber((typed) => typed || digitsOf(phone_number));
+      setIsSubmitted(true);
+      onCodeSent?.(true);
+    });
+  }, []);
+  useTrigger('PhoneNumber.merged', () => {
+    if (!lenient) setStatus(currentStatus());
+  });
+
+  const passes = (isFine: boolean, fault: PhoneErrors) => {
+    setErrors(isFine ? {} : fault);
+    return isFine;
+  };
+
+  const follow = (next?: PhoneStatus) => next && setStatus(next);
+
+  /** Goes on when the member's record is fresh, and knows what the check has found out. */
+  const reload = ({ phone_verification_status }: VerificationResult, then: () => void) => {
+    const goOn = () => {
+      if (phone_verification_status) {
+        Lib.Member.current.phone_verification_status = phone_verification_status;
+      }
+      then();
+    };
+    Lib.Member.load(goOn, goOn);
+  };
+
+  return {
+    status,
+    form: phoneFormFor(
+      lenient && status === 'failed_verification' ? '' : status,
+      isSubmitted,
+      isChecking,
+    ),
+    number,
+    lastName,
+    errors,
+    statusText: isConfirmed ? 'Confirmed!' : 'Confirming...',
+
+    typeNumber: (text: string) => setNumber(digitsOf(text)),
+    typeCode: setCode,
+    typeLastName: setLastName,
+
+    hasCode() {
+      setIsSubmitted(true);
+      onCodeSent?.(true);
+    },
+    /** Back to the number; from a merge, its status is left behind. */
+    reenterNumber() {
+      setIsSubmitted(false);
+      if (status === 'duplicate_phone_number') setStatus('');
+      else onCodeSent?.(false);
+    },
+
+    sendCode() {
+      const fault = lenient ? 'must be 10 digits' : 'must be at least 10 digits';
+      if (!passes(number.length === 10, { phone_number: fault })) return;
+      const { player_id } = Lib.Member.current;
+      const dev = String(Lib.Member.isDeveloper());
+      PhoneNumber.create({ player_id, phone_number: number, dev }, () =>
+        Lib.Member.load((member) => {
+          const played = TestMode.testing && playTestNumber(number);
+          setStatus(played || (member.phone_verification_status ?? ''));
+          setIsSubmitted(true);
+          setIsChecking(false);
+          onCodeSent?.(true);
+        }),
+      );
+    },
+
+    confirmCode() {
+      const fault = 'Confirmation code must be at least 6 digits';
+      if (!passes(lenient || code.length >= 6, { confirmation_code: fault })) return;
+      setIsChecking(true);
+      PhoneNumber.confirm_number(
+        code,
+        number,
+        (result) => {
+          setIsConfirmed(true);
+          follow(result.phone_verification_status);
+          reload(result, () => onConfirm?.(true));
+        },
+        (result) => {
+          setIsChecking(false);
+          follow(result.phone_verification_status);
+          reload(result, () => onConfirm?.(false));
+        },
+        () => setIsChecking(false),
+      );
+    },
+
+    confirmMerge() {
+      if (!passes(lenient || lastName !== '', { last_name: 'Last name required' })) return;
+      const merge = () =>
+        PhoneNumber.confirmMerge(lastName, ({ member, meta }) => {
+          const succeeded = Boolean(meta?.success);
+          follow(meta?.phone_verification_status);
+          if (succeeded) setIsConfirmed(true);
+          const done = () => onConfirmMerge?.(succeeded);
+          if (member) Lib.Member.set(member, done);
+          else if (lenient) done();
+        });
+      if (lenient) merge();
+      else Lib.Member.update({ ...Lib.Member.current, last_name: lastName }, merge);
+    },
+  };
+}
+
+const currentStatus = (): PhoneStatus => Lib.Member.current.phone_verification_status ?? '';
+
+const testNumbers: Record<string, PhoneVerificationStatus> = {
+  2061234567: 'unverified_phone_number',
+  2065551112: 'invalid_carrier',
+  2065551114: 'invalid_number',
+};
+
+/** In a test build some numbers have a fate of their own. */
+function playTestNumber(phone_number: string) {
+  const phone_verification_status = testNumbers[phone_number];
+  if (phone_verification_status) {
+    Lib.Persona?.setMember({ phone_verification_status });
+    Lib.Persona?.setPII({ phone_number, confirmed_phone_number: phone_number });
+  }
+  return phone_verification_status;
+}

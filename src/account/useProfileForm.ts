@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { Debug } from '../lib/Debug';
+import { Lib } from '../lib/Lib';
+import type { PersonalData } from '../lib/records';
+import type { MemberChanges } from './memberAccount';
+import { stripPII } from './personalData';
+import { type ProfileField, withoutPlaceholders } from './profile';
+
+export type ProfileErrors = Partial<Record<string, string>>;
+
+interface Options<Saved extends MemberChanges> {
+  /** What to say under which field; empty when all is well. */
+  check(values: PersonalData): ProfileErrors;
+  /** What is saved for these values. */
+  recordOf(values: PersonalData): Saved;
+  /** Takes the record instead of the server. */
+  onSave?: (record: Saved) => void;
+  prepare?: (data: PersonalData) => PersonalData;
+}
+
+/** The member's personal data while they edit it. Nothing but the member changes what they typed. */
+export function useProfileForm<Saved extends MemberChanges>({
+  check,
+  recordOf,
+  onSave,
+  prepare = (data) => data,
+}: Options<Saved>) {
+  const [stored, setStored] = useState<PersonalData>({});
+  const [typed, setTyped] = useState<PersonalData>({});
+  const [errors, setErrors] = useState<ProfileErrors>({});
+  const [progress, setProgress] = useState<'editing' | 'saving' | 'saved'>('editing');
+  const values = { ...stored, ...typed };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
+  useEffect(() => {
+    Lib.Member.fetchPII((data) => setStored(prepare(withoutPlaceholders(stripPII(data)))));
+  }, []);
+
+  return {
+    values,
+    errors,
+    progress,
+
+    change(field: ProfileField, text: string) {
+      // Phones type curly apostrophes, which would pass for emojis.
+      setTyped((known) => ({ ...known, [field]: text.replace(/[‘’]/g, "'") }));
+      setProgress('editing');
+    },
+
+    fill: (data: PersonalData) => setTyped(data),
+    editAgain: () => setProgress('editing'),
+
+    save() {
+      const found = check(values);
+      setErrors(found);
+      if (Object.keys(found).length) return;
+      Debug.log('account:settings', 'member:', Object.keys(values));
+      const record = recordOf(values);
+      // A link can open the form with a text in this place.
+      if (typeof onSave === 'function') {
+        setProgress('saved');
+        onSave(record);
+        return;
+      }
+      const end = (error?: unknown) => {
+        // What was typed meanwhile is not saved yet.
+        setProgress((now) => (now === 'saving' && !error ? 'saved' : 'editing'));
+        if (error) Lib.Member.handleErrors(error);
+      };
+      setProgress('saving');
+      Lib.Member.update(
+        record,
+        ({ error, errors: list }) => end(error ?? list),
+        () => end('server error'),
+      );
+    },
+  };
+}
