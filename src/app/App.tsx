@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { AlertLayer } from '../ui/AlertLayer';
 import { AppListeners } from './AppListeners';
 import { CodePush } from './CodePush';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -28,6 +29,7 @@ export function App() {
             </ErrorBoundary>
           </CodePush>
         </NavigationContainer>
+        <AlertLayer />
       </SafeAreaProvider>
     </Provider>
   );

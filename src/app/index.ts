@@ -5,6 +5,7 @@ import { AppManifest } from '../lib/AppManifest';
 import { Lib } from '../lib/Lib';
 import { notifications } from '../platform/notifications';
 import { pushMessages } from '../platform/pushMessages';
+import { loadIconFonts } from '../ui/icons/loadIconFonts';
 import { App } from './App';
 
 const onMessage = async (message: unknown) => Lib.Messaging?.onMessageReceived(message);
@@ -17,6 +18,7 @@ notifications.onPress(async ({ notificationId, actionId }) => {
 });
 
 Lib.Messaging?.init();
+loadIconFonts();
 
 /** The phone also starts the app just to hand it a message: then there is nothing to draw. */
 const HeadlessCheck = ({ isHeadless }: { isHeadless?: boolean }) =>

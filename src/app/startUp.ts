@@ -46,8 +46,8 @@ function restoreChoices() {
   if (teamColors && Lib.Program.isUniversal()) Lib.Program.current.colors = teamColors;
   for (const name of developerSettings) Object.assign(handles, { [name]: Lib.Store.get(name) });
   if (!Lib.Member.isDeveloper()) return;
-  if (handles.orbexaHost) useStagingOffers();
-  if (handles.gatewayHost) useStagingGateway();
+  if (handles.orbexaHost) switchOffersToStaging();
+  if (handles.gatewayHost) switchGatewayToStaging();
 }
 
 const platform = () => ({
@@ -55,7 +55,7 @@ const platform = () => ({
   platform_version: Lib.Device.info.platform_version,
 });
 
-function useStagingOffers() {
+function switchOffersToStaging() {
   const { Orbexa, Build, Member } = Lib;
   if (!Orbexa) return;
   const member = Member.current;
@@ -75,7 +75,7 @@ function useStagingOffers() {
   });
 }
 
-function useStagingGateway() {
+function switchGatewayToStaging() {
   const { Orbexa, Build } = Lib;
   if (!Orbexa) return;
   Orbexa.Install.remote = new Lib.RemoteService(`${Build.get('GATEWAY_STAGING_HOST')}/api`, {

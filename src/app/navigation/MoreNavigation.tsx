@@ -1,4 +1,4 @@
-import { type ComponentProps, useCallback, useEffect, useReducer, useState } from 'react';
+import { useCallback, useEffect, useReducer, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
@@ -194,9 +194,9 @@ export function menuRows(isReviewer: boolean): Row[] {
 const beforeRelease = new Set(['Home', 'My Device', 'Rules', 'Terms', 'Privacy']);
 
 const fonts = { RERiri, Ion, FontAwesome };
-function Icon({ font, ...glyph }: NonNullable<Row['icon']>) {
-  const Glyph = fonts[font] as React.ComponentType<ComponentProps<typeof Ion>>;
-  return <Glyph size={22} {...(glyph as ComponentProps<typeof Ion>)} />;
+function Icon({ font, name, color }: NonNullable<Row['icon']>) {
+  const Glyph = fonts[font];
+  return <Glyph name={name} size={22} color={color} />;
 }
 
 const styles = StyleSheet.create({

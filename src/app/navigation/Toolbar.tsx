@@ -54,7 +54,7 @@ export interface ToolbarHandle {
 
 /** The bar above every screen: the way back, today's progress, the member's points and the star. */
 export const Toolbar = memo(function Toolbar(props: Props) {
-  const { navigation, route, hasPrevious = false, showBack = true, backRoute = '' } = props;
+  const { navigation, route, showBack = true, backRoute = '' } = props;
   const isSetup = isRootScreen(route);
   const points = useSelector((state: AppState) => getMember(state).points ?? 0);
 

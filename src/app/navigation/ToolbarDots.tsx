@@ -36,14 +36,11 @@ export function ToolbarDots({ testID = 'ToolbarDots' }: { testID?: string }) {
       aria-label={`Step ${current} of ${count}`}
       style={styles.row}
     >
-      {Array.from({ length: count }, (_, index) => {
-        const isCurrent = index + 1 === current;
+      {Array.from({ length: count }, (_, index) => index + 1).map((dot) => {
+        const isCurrent = dot === current;
         const backgroundColor = isCurrent ? Lib.Colors.getGold() : '#fff';
         return (
-          <View
-            key={`Toolbardots: #${index}`}
-            style={[styles.dot, { backgroundColor, opacity: isCurrent ? 1 : 0.3 }]}
-          />
+          <View key={dot} style={[styles.dot, { backgroundColor, opacity: isCurrent ? 1 : 0.3 }]} />
         );
       })}
     </View>

@@ -35,7 +35,7 @@ export function LoaderInit({ text = 'Loading...', showBackground = false }: Prop
       {hasBackground && (
         <Background
           image={splash}
-          color={Lib.Colors.offWhite}
+          backgroundColor={Lib.Colors.offWhite}
           style={{ top: Lib.Build.isAndroid() ? -10 : 0 }}
         />
       )}
