@@ -1,15 +1,16 @@
 import { refuse } from '../request';
 import type { Routes } from '../routes';
-import { perMember } from '../world';
+import { type Member, perMember } from '../world';
+import { findPlayer, findTeam, rosterOf, teams } from './teams';
 
-interface Subscription {
-  id: number;
-  player_id: number;
-  key_type: string;
-  key: string;
-}
+type Subscription = ReturnType<typeof subscription>;
 
-const followed = perMember(() => ({ subscriptions: [] as Subscription[] }));
+const followed = perMember((member) => {
+  const team = member.record.sports_team;
+  return { subscriptions: team ? [subscription(member, 'team', team)] : ([] as Subscription[]) };
+});
+
+let lastId = 6600;
 
 /** The teams and players that a member follows. */
 export function register(routes: Routes): void {
@@ -17,16 +18,14 @@ export function register(routes: Routes): void {
 
   routes.post('/subscriptions.json', ({ member, params }) => {
     const wanted = params.record('subscription');
-    const key_type = wanted.text('key_type');
+    const type = wanted.text('key_type');
     const key = wanted.text('key');
     const { subscriptions } = followed(member);
-    const known = subscriptions.find((entry) => entry.key === key && entry.key_type === key_type);
+    const known = subscriptions.find((entry) => entry.key === key && entry.key_type === type);
     if (known) return known;
-
-    const id = subscriptions.reduce((last, entry) => Math.max(last, entry.id), 0) + 1;
-    const subscription = { id, player_id: member.record.player_id, key_type, key };
-    subscriptions.push(subscription);
-    return subscription;
+    const made = subscription(member, type, key);
+    subscriptions.push(made);
+    return made;
   });
 
   routes.delete('/subscriptions/:id', ({ member, path }) => {
@@ -36,4 +35,47 @@ export function register(routes: Routes): void {
     subscriptions.splice(index, 1);
     return { status: 'success' };
   });
+
+  routes.get('/subscriptions/feed_players', ({ member, params }) =>
+    playersFor(member).slice(0, params.number('limit', 15)),
+  );
+  routes.get('/subscriptions/favorite_players', ({ member, params }) =>
+    playersFor(member).slice(0, params.number('limit', 10)),
+  );
+}
+
+/** Who is followed, then the others of the member's team. */
+function playersFor(member: Member) {
+  const favorites = followed(member).subscriptions.flatMap(({ key }) => findPlayer(key) ?? []);
+  const team = findTeam(member.record.sports_team ?? '') ?? teams[0];
+  const others = team ? rosterOf(team) : [];
+  return [
+    ...favorites,
+    ...others.filter(({ slug }) => favorites.every((one) => one.slug !== slug)),
+  ];
+}
+
+function subscription(member: Member, key_type: string, key: string) {
+  lastId += 1;
+  const now = new Date().toISOString();
+  const player = key_type === 'player' ? findPlayer(key) : undefined;
+  const team = findTeam(player?.sports_team_slug ?? key);
+  return {
+    id: lastId,
+    player_id: member.record.player_id,
+    key_type,
+    key,
+    slug: key,
+    created_at: now,
+    updated_at: now,
+    active: true,
+    program_id: member.record.program_id,
+    name: player?.name ?? team?.team_name,
+    team_name: team?.team_name,
+    colors: team?.colors,
+    number: player?.number,
+    position: player?.position,
+    headshot: player?.headshot ?? team?.headshot,
+    actionshot: player?.actionshot,
+  };
 }
