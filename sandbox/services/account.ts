@@ -1,15 +1,16 @@
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
 import type { SportsTeam } from '../../src/lib/records';
+import type { Values } from '../request';
 import type { Routes } from '../routes';
 import { DAY, MINUTE } from '../time';
 import { type Member, perMember, pointsOfToday, type World } from '../world';
 import { edition } from './configuration';
+import { findTeam, type Team } from './teams';
 
 /** What a member may change: who they are and how to reach them, never what they own. */
 const PERSONAL = ['address', 'zip', 'city', 'state', 'email', 'first_name', 'last_name'];
-const OWN = ['gender', 'birth_year', 'birthday'];
+const OWN = ['gender', 'birth_year', 'birthday', 'elite_reserved_at'];
 /** Only who is on the list of developers gives themselves these. */
-const DEVELOPERS = ['developer', 'disabled'];
+const DEVELOPERS = ['developer', 'disabled', 'points', 'xp'];
 
 const passwordOf = perMember(() => ({ password: '', resetToken: '' }));
 
@@ -43,19 +44,22 @@ export function register(routes: Routes, world: World): void {
     const isTaken = world.members.some(
       (other) => other !== member && other.personal.email === email,
     );
-    if (email && isTaken) return { status: 'error', errors: 'Email has already been taken' };
+    if (email && isTaken) return { status: 'error', error: 'Email has already been taken' };
     take(member.personal, fields.all, PERSONAL);
-    take(member.record, fields.all, OWN);
+    take(member.record, { ...fields.all, ...(fields.has('gender') && gender(fields)) }, OWN);
     if (world.isDeveloper(member)) take(member.record, fields.all, DEVELOPERS);
     return { status: 'success' };
   });
 
   routes.put('/member/update_member_sports_team', ({ member, params }) => {
-    joinTeam(member, { slug: params.text('sports_team_slug') });
+    const team = findTeam(params.text('sports_team_slug'));
+    if (!team) return { status: 'error', error: 'no such team' };
+    joinTeam(member, team);
     return { status: 'success' };
   });
 
   routes.get('/member/backdate.json', ({ member, params }) => {
+    if (!world.isDeveloper(member)) return { errors: 'Only developers can do this.' };
     const time = params.number('days', 1) * DAY;
     const earlier = (date?: string) => new Date(Date.parse(date ?? '') - time).toISOString();
     member.record.created_at = earlier(member.record.created_at);
@@ -75,7 +79,7 @@ export function register(routes: Routes, world: World): void {
     if (byEmail(email)) return { error: 'Email has already been taken' };
     passwordOf(member).password = player.text('password');
     take(member.personal, player.all, PERSONAL);
-    member.record.gender = player.text('gender', '').toLowerCase() || member.record.gender;
+    if (player.has('gender')) take(member.record, gender(player), OWN);
     return { ...memberRecord(member), jwt: member.token };
   });
 
@@ -151,18 +155,20 @@ function joinEdition(member: Member, slug: string): void {
   const { build } = edition(slug);
   member.record.program_slug = slug;
   member.record.program_id = Number(build.program_raw_id);
-  const isSettled = !!member.record.gender;
-  const team = build.sports_team as SportsTeam | undefined;
+  const { slug: ofEdition } = (build.sports_team ?? {}) as SportsTeam;
+  const needsTeam = slug.includes('universal') && !!member.record.gender;
+  const team = findTeam(ofEdition ?? (needsTeam ? 'nfl-seattle-seahawks' : ''));
   if (team) joinTeam(member, team);
-  else if (isSettled && slug.includes('universal'))
-    joinTeam(member, { slug: 'nfl-seattle-seahawks' });
 }
 
-function joinTeam({ record }: Member, { slug = '' }: SportsTeam): void {
-  record.sports_team = slug;
-  record.sports_team_icon = `${SAMPLE_PICTURES}/teams/${slug}.png`;
-  record.sports_league = slug.split('-')[0]?.toUpperCase() ?? null;
+function joinTeam({ record }: Member, team: Team): void {
+  record.sports_team = team.slug;
+  record.sports_team_icon = team.headshot;
+  record.sports_league = team.league;
 }
+
+/** Some forms send it with a capital letter. */
+const gender = (values: Values) => ({ gender: values.text('gender').toLowerCase() });
 
 function take(record: object, fields: Record<string, unknown>, names: readonly string[]): void {
   const allowed = Object.entries(fields).filter(([name]) => names.includes(name));

@@ -47,9 +47,12 @@ export function register(routes: Routes, world: World): void {
   });
 
   routes.post('/api/v1/players/:player_id/dev/iap', ({ member, params }) => {
-    if (params.number('revenue') < 4.99) return { success: false };
+    if (!world.isDeveloper(member) || params.number('revenue') < 4.99) return { success: false };
     member.record.elite = true;
     member.record.elite_joined_at = new Date().toISOString();
+    for (const feature of member.record.features ?? []) {
+      if (feature.slug === 'onboarding_elite') feature.data = { elite: true };
+    }
     world.tell(member, 'elite_joined_via_purchase', {}, 'player');
     return { success: true };
   });
