@@ -80,6 +80,9 @@ function followServers(): void {
     socket.send(JSON.stringify({ event: 'pusher:subscribe', data: { channel } }));
   socket.onmessage = ({ data }) => {
     const message = JSON.parse(data);
-    if (message.event === 'time') passTime(JSON.parse(message.data).ahead);
+    if (message.event !== 'time') return;
+    const { ahead } = JSON.parse(message.data);
+    // A request that was under way when time passed makes the servers say it again.
+    if (ahead !== state.ahead) passTime(ahead);
   };
 }
