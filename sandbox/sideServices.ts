@@ -1,3 +1,4 @@
+import * as pictures from './pictures/pictures';
 import * as battles from './services/battles';
 import * as bonuses from './services/bonuses';
 import * as challenges from './services/challenges';
@@ -25,4 +26,5 @@ export const sideServices = [
   sports,
   surveys,
   surveyExchange,
+  pictures,
 ].map(({ register }) => register);

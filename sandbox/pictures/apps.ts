@@ -1,0 +1,108 @@
+import type { IconName } from '../../src/ui/icons/SVGList';
+import { appOffers, battleOffers } from '../services/offerCatalog';
+import {
+  box,
+  circle,
+  dark,
+  ground,
+  icon,
+  light,
+  lines,
+  numberOf,
+  pairFor,
+  pick,
+  picture,
+  text,
+} from './canvas';
+
+const signs: Record<string, IconName> = {
+  'Starfall Slots': 'star',
+  'Word Harbor': 'chat',
+  'Blossom Blocks': 'diamond',
+  'Tide of Kingdoms': 'swords',
+  'Market Basket Club': 'gift',
+  'Frontier Forts': 'pin',
+  'Lantern Quest': 'flame',
+  'Bubble Bakery': 'emoji_smiley',
+  'Penny Pilot': 'nav_rewards',
+  'Nook & Hearth': 'nav_home',
+  'Thrift Parade': 'mega_phone_outline',
+  'Hoop Heroes': 'basketball',
+  'Gem Canyon': 'diamond',
+  'Turbo Tracks': 'odometer',
+  'Solitaire Sprint': 'd20',
+};
+
+const nameOf = (id: number) =>
+  [...appOffers, ...battleOffers].find(({ app }) => app.id === id)?.display_title ?? `App ${id}`;
+
+const signOf = (name: string): IconName => signs[name] ?? 'star';
+
+export function appIcon(id: number): string {
+  const name = nameOf(id);
+  const pair = pairFor(id);
+  return picture(
+    512,
+    512,
+    ground(512, 512, pair),
+    circle(420, 70, 190, '#ffffff', 0.14),
+    circle(60, 470, 150, '#ffffff', 0.08),
+    icon(signOf(name), 262, 268, 270, dark(pair[0]), dark(pair[0])),
+    icon(signOf(name), 256, 256, 270, '#ffffff', pair[1]),
+  );
+}
+
+/** A round of play: a board with pieces, and what was scored so far. */
+export function screenshot(id: number, number: number): string {
+  const name = nameOf(id);
+  const pair = pairFor(id);
+  const pieces = Array.from({ length: 30 }, (_, index) => {
+    const x = 150 + (index % 5) * 105;
+    const y = 420 + Math.floor(index / 5) * 105;
+    const kind = numberOf(`${name} ${number} ${index}`) % 4;
+    const color = [light(pair[0], 0.85), pair[1], light(pair[1], 0.5), light(pair[0], 0.4)][kind];
+    return (
+      box(x - 46, y - 46, 92, 92, color ?? pair[1], { radius: 22 }) +
+      (kind === 0 ? icon(signOf(name), x, y, 52, pair[0], pair[0]) : '')
+    );
+  });
+  return picture(
+    720,
+    1280,
+    ground(720, 1280, pair),
+    circle(640, 160, 260, '#ffffff', 0.1),
+    text(name, 360, 170, 56),
+    box(230, 220, 260, 70, dark(pair[0]), { radius: 35, opacity: 0.5 }),
+    text(`Level ${number * 7}`, 360, 268, 38),
+    box(80, 350, 560, 660, dark(pair[0], 0.6), { radius: 40, opacity: 0.55 }),
+    ...pieces,
+    box(160, 1090, 400, 100, '#ffffff', { radius: 50 }),
+    text('Play', 360, 1156, 46, { color: pair[0] }),
+  );
+}
+
+/** The tall card of an app among offers. */
+export function appCard(id: number): string {
+  const name = nameOf(id);
+  const pair = pairFor(id);
+  return picture(
+    600,
+    800,
+    ground(600, 800, pair, 40),
+    circle(520, 120, 220, '#ffffff', 0.12),
+    box(150, 150, 300, 300, '#ffffff', { radius: 70, opacity: 0.95 }),
+    icon(signOf(name), 300, 300, 170, pair[0], pair[1]),
+    lines(name, 300, 560, 64, 12),
+  );
+}
+
+export function webBanner(id: number): string {
+  const pair = pairFor(id);
+  return picture(
+    750,
+    300,
+    ground(750, 300, pair, 24),
+    circle(650, 40, 170, '#ffffff', 0.12),
+    icon(pick<IconName>(['mail', 'chat', 'play'], id), 375, 150, 130, '#ffffff', pair[0]),
+  );
+}

@@ -1,0 +1,123 @@
+import { readEdition } from '../../editions/readEdition';
+import type { IconName } from '../../src/ui/icons/SVGList';
+import {
+  box,
+  circle,
+  dark,
+  ground,
+  group,
+  icon,
+  light,
+  line,
+  lines,
+  type Pair,
+  pairFor,
+  picture,
+  shape,
+  text,
+} from './canvas';
+import { ballOf } from './sports';
+
+/** An edition's own colours; one that is not here gets a pair that stays. */
+function colorsOf(slug: string): Pair {
+  try {
+    const [first, second] = readEdition(slug).build.colors.split(',');
+    return first && second ? [first, second] : pairFor(slug);
+  } catch {
+    return pairFor(slug);
+  }
+}
+
+const signOf = (slug: string): IconName => {
+  if (slug.includes('hockey')) return ballOf('NHL');
+  if (slug.includes('basketball')) return ballOf('NBA');
+  if (slug.includes('baseball')) return ballOf('MLB');
+  if (slug.includes('soccer')) return ballOf('MLS');
+  if (slug.includes('track')) return 'odometer';
+  return /football|gridiron|default/.test(slug) ? ballOf('NFL') : 'star';
+};
+
+/** Lies behind whole screens of light text, so it is dark and quiet. */
+export function background(name: string): string {
+  const slug = name.replace(/-(secondary-)?splash2?$/, '');
+  const [color, trim] = colorsOf(slug);
+  const sign = (x: number, y: number, size: number) =>
+    icon(signOf(slug), x, y, size, light(color, 0.55), color);
+  return picture(
+    750,
+    1334,
+    `<defs><pattern id="signs" width="180" height="300" patternUnits="userSpaceOnUse">
+    ${sign(45, 60, 72)}${sign(135, 210, 48)}</pattern></defs>`,
+    ground(750, 1334, [dark(color, 0.5), dark(color, 0.15)]),
+    '<rect width="750" height="1334" fill="url(#signs)" opacity="0.13"/>',
+    circle(750, 0, 420, trim, 0.08),
+  );
+}
+
+export function storeIcon(slug: string): string {
+  const [color, trim] = colorsOf(slug);
+  return picture(
+    512,
+    512,
+    ground(512, 512, [color, trim], 100),
+    circle(256, 256, 176, '#ffffff', 0.16),
+    icon(signOf(slug), 256, 256, 240, '#ffffff', color),
+  );
+}
+
+export function invitation(slug: string): string {
+  const [color, trim] = colorsOf(slug);
+  return picture(
+    1000,
+    520,
+    ground(1000, 520, [color, trim]),
+    icon('gift', 500, 210, 200, '#ffffff'),
+    text('Play together, earn together', 500, 410, 56),
+  );
+}
+
+/** The sticker that members get in the mail, alone or in its envelope. */
+export function sticker(name: string, inEnvelope = false): string {
+  const [color, trim] = colorsOf(name);
+  const round = [
+    circle(256, 256, 200, '#ffffff'),
+    circle(256, 256, 184, color),
+    `<circle cx="256" cy="256" r="160" fill="none" stroke="${trim}" stroke-width="8"/>`,
+    icon(signOf(name), 256, 256, 180, '#ffffff', color),
+  ];
+  if (!inEnvelope) return picture(512, 512, ...round);
+  return picture(
+    512,
+    512,
+    shape('M56 240 L256 96 L456 240 L456 450 L56 450 Z', '#e0cfa6'),
+    group('translate(92 40) scale(0.64)', ...round),
+    shape(
+      'M56 240 L256 370 L456 240 L456 450 Q456 470 436 470 L76 470 Q56 470 56 450 Z',
+      '#f3ead7',
+    ),
+    line('M64 464 L216 346 M448 464 L296 346 M56 240 L256 370 L456 240', '#d9c7a0', 6),
+  );
+}
+
+/** A step to take in the settings, shown on a phone. */
+export function slide(name: string, title: string, rows: string[], chosen: number): string {
+  const [color] = colorsOf(name);
+  const entries = rows.map((row, index) => {
+    const y = 360 + index * 120;
+    const isChosen = index === chosen;
+    return [
+      box(190, y, 370, 96, isChosen ? light(color, 0.78) : '#f2f4f7', { radius: 20 }),
+      text(row, 216, y + 58, 28, { anchor: 'start', color: '#2b3440', weight: 600 }),
+      isChosen ? circle(520, y + 48, 22, color) : circle(520, y + 48, 18, '#c6ced9'),
+    ].join('');
+  });
+  return picture(
+    750,
+    1000,
+    ground(750, 1000, [light(color, 0.55), light(color, 0.9)]),
+    box(150, 130, 450, 820, '#1c2330', { radius: 60 }),
+    box(168, 148, 414, 784, '#ffffff', { radius: 44 }),
+    lines(title, 375, 236, 34, 20, { color: '#2b3440' }),
+    ...entries,
+  );
+}

@@ -1,0 +1,175 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { IconName } from '../../src/ui/icons/SVGList';
+import { SVGList } from '../../src/ui/icons/SVGList';
+import type { Routes } from '../routes';
+import { appCard, appIcon, screenshot, webBanner } from './apps';
+import { type Pair, pairFor } from './canvas';
+import { background, invitation, slide, sticker, storeIcon } from './editions';
+import {
+  corner,
+  dashedArrow,
+  extinguisher,
+  loader,
+  pattern,
+  quizGround,
+  rating,
+  scene,
+  seal,
+  sign,
+  sliderTrack,
+  unplugged,
+} from './misc';
+import { brandCard, cardFan, contest, gear, giftCard, jersey, shirt } from './rewards';
+import {
+  avatar,
+  ballOf,
+  newsPhoto,
+  playerAction,
+  playerHead,
+  raceTrack,
+  teamBadge,
+} from './sports';
+
+type Draw = (...names: string[]) => string;
+
+const GOLD = '#e1a33b';
+const INK = '#46505e';
+const BLUE: Pair = ['#2f6fed', '#8fd3ff'];
+const TEAL: Pair = ['#12747f', '#8fe3c8'];
+
+const colors: Record<string, string> = { yellow: '#f5c542', gold: GOLD, teal: '#2bb3a3' };
+
+/** Who draws the picture of an address. The first that fits does, with what the brackets hold. */
+const drawings: [RegExp, Draw][] = [
+  [/app\/(\d+)\/icon/, (id) => appIcon(Number(id))],
+  [/app\/(\d+)\/screenshot_(\d)/, (id, number) => screenshot(Number(id), Number(number))],
+  [/app\/(\d+)\/fill/, (id) => appCard(Number(id))],
+  [/offer\/(\d+)\/banner/, (id) => webBanner(Number(id))],
+
+  [/images\/brands\/(b\d+)-/, brandCard],
+  [/images\/gear\/(\d+)/, (id) => gear(Number(id))],
+  [/contests\/([\w-]+)\//, contest],
+
+  [/teams\/([\w-]+)/, teamBadge],
+  [/players\/([\w-]+)\/head/, playerHead],
+  [/players\/([\w-]+)\/action/, playerAction],
+  [/avatars\/([\w-]+)/, avatar],
+  [/news\/([\w-]+)/, newsPhoto],
+  [/messages\/game-action/, () => newsPhoto('game')],
+  [/messages\/free-gear/, () => jersey(BLUE)],
+  [/messages\/high-five/, () => scene('fistbump', BLUE)],
+  [/messages\/|promos\/invite/, (name) => scene('gift', pairFor(name ?? 'message'))],
+  [/promos\/games/, () => scene('nav_dice', TEAL)],
+
+  [/program\/icons\/([\w-]+)-store-icon/, storeIcon],
+  [/program\/invite\/([\w-]+)/, invitation],
+  [/background\/default/, () => background('gridiron-universal')],
+  [/program\/(?:background|splash)\/([\w-]+)/, background],
+  [/reward-picker-backgrounds\/([\w-]+)/, background],
+  [/img\/loading\/([\w-]+)/, background],
+  [/program\/sticker\/([\w-]+)/, (slug) => sticker(slug)],
+  [/program\/sticker-env\/([\w-]+)/, (slug) => sticker(slug, true)],
+  [/program\/sticker-league\/(\w+)/, (league) => sticker(`${league}-${ballOf(league)}`)],
+  [/inmarket\/([\w-]+)_location_slide_(\d)/, (slug, number) => locationSlide(slug, Number(number))],
+  [/support\/\w+_support_slide_(\d)/, (number) => supportSlide(Number(number))],
+  [/advertising_id\/AdId-iOS/, () => trackingSlide()],
+  [/advertising_id\//, () => scene('mega_phone_outline', BLUE, 600, 600)],
+  [/program\/([\w-]+)\/([\w-]+)/, (name, slug) => scene('gift', pairFor(`${name} ${slug}`))],
+
+  [/trivia\/bg-([\w-]+)/, quizGround],
+  [/trivia/, () => sign('help', GOLD)],
+  [/surveys\/demographic/, () => scene('avatar', BLUE, 600, 400)],
+  [/surveys\/covid/, () => scene('emoji_smiley', TEAL, 600, 400)],
+  [/surveys\/politics/, () => scene('mega_phone_outline', ['#a3324a', '#ffb4a2'], 600, 400)],
+  [/ratings\/rating-(\d)/, (number) => rating(Number(number))],
+  [/race-tracks\/([\w-]+)/, raceTrack],
+  [/thumbnail_/, () => avatar('presenter 1')],
+
+  [/icons\/icon-nearby/, () => sign('map_pin', INK)],
+  [/icons\/icon-(\w+)/, (league) => sign(ballOf(league), INK)],
+  [/icons\/star_(\w+)/, (color) => sign('star', colors[color] ?? GOLD)],
+  [
+    /icons\/(?:(teal|yellow|gold)_)?(\w+)/,
+    (color, name) => sign(iconCalled(name), colors[color] ?? GOLD),
+  ],
+  [/navigation\/icon-home/, () => sign('nav_home', '#ffffff')],
+  [/navigation\/icon-apps/, () => sign('nav_dice', '#ffffff')],
+  [/navigation\/icon-hourly-prize/, () => sign('gift', '#ffffff')],
+  [/navigation\/icon-menu/, () => sign('hamburger_menu', '#ffffff')],
+  [/illustration-high-five/, () => scene('fistbump', BLUE, 800, 600)],
+  [/graphic-trivia/, () => scene('help', ['#4a2b8f', '#b79cff'], 800, 600)],
+  [/graphic-apps/, () => scene('nav_dice', TEAL, 800, 600)],
+  [/graphic-5k/, () => scene('triple_star', ['#b3541e', '#ffcf8b'], 800, 600)],
+  [/ad_choices/, () => sign('play', '#2aa7c9')],
+
+  [/generic-shirt/, () => shirt(BLUE)],
+  [/play-games-earn-gear|extended-play-gear/, () => jersey(TEAL)],
+  [/extended-play-giftcard|5-gift-cards/, () => cardFan(5)],
+  [/gift-card/, () => giftCard('Gift Card', BLUE, '$5')],
+  [/badges\/redeem/, () => seal('Redeem now', [GOLD, '#f5d58a'])],
+  [/badges\//, () => seal('Earn in', ['#2f6fed', '#8fd3ff'])],
+  [/loader|gifs\//, loader],
+  [/dashed-arrow/, dashedArrow],
+  [/Corner/, corner],
+  [/slider/, sliderTrack],
+  [/plugs/, unplugged],
+  [/extinguisher/, extinguisher],
+];
+
+/** Every picture that the app shows, whatever file type its name promises. */
+export function register(routes: Routes): void {
+  routes.get('/:path{.+\\.(?:png|jpe?g|gif)}', ({ path }) => {
+    const drawn = draw(path.path ?? '');
+    return new Response(drawn, {
+      headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=3600' },
+    });
+  });
+
+  routes.get('/:path{.+\\.mp4}', (call) => clip(call.header('range')));
+}
+
+/** A clip, or the part of it that a player asks for; without parts it could not be rewound. */
+async function clip(range?: string): Promise<Response> {
+  const content = await readFile(join(__dirname, 'message.mp4'));
+  const headers = { 'Content-Type': 'video/mp4', 'Accept-Ranges': 'bytes' };
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range ?? '') ?? [];
+  if (!from) return new Response(content, { headers });
+  const start = Number(from);
+  const end = Math.min(Number(to || content.length - 1), content.length - 1);
+  return new Response(content.subarray(start, end + 1), {
+    status: 206,
+    headers: { ...headers, 'Content-Range': `bytes ${start}-${end}/${content.length}` },
+  });
+}
+
+export function draw(address: string): string {
+  for (const [names, drawing] of drawings) {
+    const found = names.exec(address);
+    if (found) return drawing(...found.slice(1));
+  }
+  return pattern(address);
+}
+
+const iconCalled = (name = ''): IconName => (name in SVGList ? (name as IconName) : 'star');
+
+function locationSlide(slug: string, number: number): string {
+  const rows = ['Never', 'Ask Next Time', 'While Using the App', 'Always'];
+  return slide(
+    slug,
+    number === 1 ? 'Allow your location' : 'Choose “Always”',
+    rows,
+    number === 1 ? 2 : 3,
+  );
+}
+
+const supportSlide = (number: number) =>
+  slide(
+    'support',
+    'Chat with us',
+    ['My Profile', 'Messages', 'Help Center', 'Support'],
+    number % 4,
+  );
+
+const trackingSlide = () =>
+  slide('tracking', 'Allow apps to track', ['Location', 'Contacts', 'Tracking', 'Photos'], 2);
