@@ -53,11 +53,11 @@ export function SelectField({
     <View style={containerStyle}>
       <Pressable
         role="combobox"
-        aria-label={label}
+        aria-label={[label, current?.value, error].filter(Boolean).join(', ')}
         aria-expanded={isOpen}
         onPress={() => (isOpen ? setIsOpen(false) : open())}
       >
-        <View pointerEvents="none">
+        <View pointerEvents="none" aria-hidden>
           <TextField
             label={label}
             value={current?.value ? current.label : ''}
@@ -99,8 +99,8 @@ export function SelectField({
 
 const styles = StyleSheet.create({
   arrow: { position: 'absolute', top: 30, right: 12 },
-  list: { maxHeight: 220, marginBottom: 10, borderRadius: 7, backgroundColor: Colors.offWhite2 },
-  options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: 5 },
+  list: { maxHeight: 310, marginBottom: 10, borderRadius: 7, backgroundColor: Colors.offWhite2 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', padding: 5 },
   option: { minWidth: 44, paddingVertical: 11, paddingHorizontal: 10, borderRadius: 7 },
   selected: { backgroundColor: Colors.lightGoldBG },
   optionText: { fontSize: 16, textAlign: 'center' },

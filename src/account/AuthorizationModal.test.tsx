@@ -1,0 +1,65 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { servers } from '../../test/servers';
+import { answered } from '../../test/services';
+import { Lib } from '../lib/Lib';
+import { AuthorizationModal } from './AuthorizationModal';
+
+const reverify = 'POST /api/v3/phone_numbers/reverify';
+let user: ReturnType<typeof userEvent.setup>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  user = userEvent.setup();
+  Lib.JWT.remove();
+  Lib.Member.current.phone_verification_status = 'verified';
+});
+
+const press = async (name: string) => {
+  await user.press(screen.getByText(name));
+  await act(answered);
+};
+
+test.each([
+  ['a wrong code', { meta: { success: false, errors: ['Wrong code'] } }, 200, 'Wrong code'],
+  ['a failure', { error: 'Oh' }, 500, 'We were unable to verify your account.'],
+  ['no verdict', { meta: { errors: [] } }, 200, 'We were unable to verify your account.'],
+])('%s opens nothing', async (_case, reply, status, text) => {
+  const onClose = jest.fn();
+  render(<AuthorizationModal onClose={onClose} />);
+  await press('I have a code.');
+  await user.type(screen.getByLabelText('Security Code'), '12345');
+  await press('Confirm Code');
+  expect(screen.getByText('Security code must be at least 6 digits')).toBeOnTheScreen();
+
+  servers.answer(reverify, reply, status);
+  await user.type(screen.getByLabelText('Security Code'), '6');
+  await press('Confirm Code');
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(Lib.JWT.isAuthorized()).toBe(false);
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('the right code opens the account and closes the card', async () => {
+  const onClose = jest.fn();
+  render(<AuthorizationModal onClose={onClose} />);
+  await press('Send Code');
+  servers.answer(reverify, { meta: { success: true, jwt: 'fresh' } });
+  await user.type(screen.getByLabelText('Security Code'), '123456');
+  await press('Confirm Code');
+  expect(Lib.JWT.isAuthorized()).toBe(true);
+  expect(Lib.JWT.val).toBe('fresh');
+  expect(onClose).toHaveBeenCalled();
+});
+
+test('within the card, help with a missing code does not open another one', async () => {
+  Lib.Member.current.phone_verification_status = 'unverified_phone_number';
+  servers.answer('GET /api/v3/member/pii.json', { phone_number: '2061234567' });
+  const open = jest.spyOn(Lib.Modals, 'component');
+  render(<AuthorizationModal />);
+  await act(answered);
+  await press("I didn't receive a code");
+  await press('Re-enter Phone Number');
+  expect(screen.getByDisplayValue('(206) 123-4567')).toBeOnTheScreen();
+  expect(open).not.toHaveBeenCalled();
+});

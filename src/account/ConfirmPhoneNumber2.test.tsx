@@ -1,0 +1,124 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { servers } from '../../test/servers';
+import { answered } from '../../test/services';
+import { Lib } from '../lib/Lib';
+import type { PhoneVerificationStatus } from '../lib/records';
+import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
+import { type PhoneForm, type PhoneStatus, phoneFormFor } from './usePhoneVerification';
+
+const member = 'GET /api/v2/member/attributes.json';
+const pii = 'GET /api/v3/member/pii.json';
+const create = 'POST /api/v1/phone_numbers';
+const confirm = 'POST /api/v3/phone_numbers/confirm';
+const merge = 'POST /api/v3/phone_numbers/merge';
+
+const callbacks = { onConfirm: jest.fn(), onConfirmMerge: jest.fn(), onCodeSent: jest.fn() };
+let user: ReturnType<typeof userEvent.setup>;
+
+const record = (phone_verification_status: PhoneVerificationStatus) => ({
+  id: 1,
+  player_id: 11,
+  phone_verification_status,
+});
+
+async function show(status: PhoneVerificationStatus, personal = {}) {
+  servers.answer(member, record(status));
+  servers.answer(pii, personal);
+  Lib.Member.set(record(status));
+  render(<ConfirmPhoneNumber2 {...callbacks} />);
+  await act(answered);
+}
+const press = async (name: string) => {
+  await user.press(screen.getByText(name));
+  await act(answered);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  jest.clearAllMocks();
+  jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
+  user = userEvent.setup();
+});
+
+test.each<[PhoneStatus, PhoneForm, PhoneForm, PhoneForm]>([
+  // without a number, with one, while its code is checked
+  ['', 'number', 'code', 'status'],
+  ['unverified_phone_number', 'number', 'code', 'status'],
+  ['pending_carrier_lookup', 'pending', 'pending', 'pending'],
+  ['invalid_carrier', 'number', 'number', 'number'],
+  ['failed_verification', 'number', 'number', 'number'],
+  ['duplicate_phone_number', 'merge', 'merge', 'merge'],
+  ['verified', 'status', 'status', 'status'],
+])('the status "%s" leads to the right form', (status, ...forms) => {
+  expect([
+    phoneFormFor(status, false, false),
+    phoneFormFor(status, true, false),
+    phoneFormFor(status, true, true),
+  ]).toEqual(forms);
+});
+
+test('a member gets from no number to a verified one, with a wrong code on the way', async () => {
+  await show('no_phone_number', { status: 'unauthorized' });
+  expect(callbacks.onCodeSent).not.toHaveBeenCalled();
+
+  await user.type(screen.getByLabelText('YOUR PHONE NUMBER'), '206123');
+  await press('Text Me A Confirmation Code');
+  expect(screen.getByText('must be at least 10 digits')).toBeOnTheScreen();
+  expect(servers.received(create)).toHaveLength(0);
+
+  await user.type(screen.getByLabelText('YOUR PHONE NUMBER'), '4567');
+  expect(screen.getByDisplayValue('(206) 123-4567')).toBeOnTheScreen();
+  servers.answer(create, { id: 5 });
+  servers.answer(member, record('unverified_phone_number'));
+  await press('Text Me A Confirmation Code');
+  expect(servers.received(create)[0]?.params).toMatchObject({
+    player_id: 11,
+    phone_number: '2061234567',
+    dev: 'false',
+  });
+  expect(callbacks.onCodeSent).toHaveBeenCalledWith(true);
+
+  await press('Confirm My Account');
+  expect(screen.getByText('Confirmation code must be at least 6 digits')).toBeOnTheScreen();
+
+  await user.type(screen.getByLabelText('CONFIRMATION CODE'), '111111');
+  await press('Confirm My Account');
+  expect(screen.getByText('Enter Code We Texted')).toBeOnTheScreen();
+
+  servers.answer(confirm, { meta: { success: false, errors: ['Wrong code'] } });
+  await user.type(screen.getByLabelText('CONFIRMATION CODE'), '111111');
+  await press('Confirm My Account');
+  expect(Lib.Modals.alert).toHaveBeenCalledWith('Wrong code', 'Not Confirmed');
+  expect(callbacks.onConfirm).toHaveBeenLastCalledWith(false);
+
+  callbacks.onConfirm.mockImplementation(() =>
+    expect(Lib.Member.current.phone_verification_status).toBe('verified'),
+  );
+  servers.answer(confirm, { meta: { success: true, phone_verification_status: 'verified' } });
+  await user.type(screen.getByLabelText('CONFIRMATION CODE'), '222222');
+  await press('Confirm My Account');
+  expect(screen.getByText('Confirmed!')).toBeOnTheScreen();
+  expect(callbacks.onConfirm).toHaveBeenLastCalledWith(true);
+});
+
+test('the last name brings back the account that has the number', async () => {
+  await show('duplicate_phone_number');
+  await press('Merge Accounts');
+  expect(screen.getByText('Last name required')).toBeOnTheScreen();
+
+  servers.answer('PUT /api/v2/members/pii.json', { status: 'success' });
+  const holder = { ...record('verified'), id: 2 };
+  servers.answer(merge, {
+    member: holder,
+    meta: { success: true, jwt: 'new token', phone_verification_status: 'verified' },
+  });
+  await user.type(screen.getByLabelText('LAST NAME'), 'Field');
+  servers.answer(member, holder);
+  await press('Merge Accounts');
+  expect(servers.received(merge)[0]?.params.last_name).toBe('Field');
+  expect(screen.getByText('Confirmed!')).toBeOnTheScreen();
+  expect(Lib.Member.current.id).toBe(2);
+  expect(Lib.JWT.val).toBe('new token');
+  expect(callbacks.onConfirmMerge).toHaveBeenCalledWith(true);
+});

@@ -1,0 +1,70 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { servers } from '../../test/servers';
+import { answered } from '../../test/services';
+import { Lib } from '../lib/Lib';
+import { ResetPasswordForm } from './ResetPasswordForm';
+import { Signup } from './Signup';
+
+const signup = 'POST /login/email_signup';
+let user: ReturnType<typeof userEvent.setup>;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  Lib.Build.init();
+  user = userEvent.setup();
+  jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
+  jest.spyOn(Lib.Router, 'goto').mockReturnValue(undefined as never);
+});
+
+const press = async (name: string) => {
+  await user.press(screen.getByText(name));
+  await act(answered);
+};
+
+test('signing up can be tried again with the same text until it works', async () => {
+  render(<Signup />);
+  await press('Sign Up with Email');
+  expect(screen.getByText('Email Address required')).toBeOnTheScreen();
+  await user.type(screen.getByLabelText('Email Address'), 'anna@example.com');
+  await press('Sign Up with Email');
+  expect(screen.getByText('Password required')).toBeOnTheScreen();
+  expect(servers.received(signup)).toHaveLength(0);
+
+  await user.type(screen.getByLabelText('Password'), 'secret');
+  await press('Sign Up with Email');
+  expect(Lib.Modals.alert).toHaveBeenLastCalledWith('server error', 'Problem signing up');
+
+  servers.answer(signup, { id: 7, player_id: 77 });
+  await press('Sign Up with Email');
+  expect(servers.received(signup).at(-1)?.params.player).toEqual({
+    first_name: '',
+    last_name: '',
+    email: 'anna@example.com',
+    password: 'secret',
+    gender: '',
+  });
+  expect(Lib.Member.current.id).toBe(7);
+});
+
+test('a link that nobody can check leads back to the login', async () => {
+  render(<ResetPasswordForm token="abc" />);
+  await act(answered);
+  await press('Start Over');
+  expect(Lib.Router.goto).toHaveBeenCalledWith('signin');
+});
+
+test('a new password is chosen until the server takes it', async () => {
+  servers.answer('POST /reset_password/find', { player: { id: 1 } });
+  servers.answer('POST /reset_password/reset', { errors: 'Too short' });
+  render(<ResetPasswordForm token="abc" />);
+  await act(answered);
+  await user.type(screen.getByLabelText('New Password'), 'x');
+  await press('Reset Password');
+  expect(Lib.Modals.alert).toHaveBeenCalledWith('Too short');
+  expect(Lib.Router.goto).not.toHaveBeenCalled();
+
+  servers.answer('POST /reset_password/reset', { status: 'success', message: 'Changed' });
+  await press('Reset Password');
+  expect(Lib.Router.goto).toHaveBeenCalledWith('signin');
+});

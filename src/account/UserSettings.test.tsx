@@ -1,0 +1,92 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { servers } from '../../test/servers';
+import { answered } from '../../test/services';
+import { Lib } from '../lib/Lib';
+import { UserSettings } from './UserSettings';
+import { UserSettings2 } from './UserSettings2';
+
+const save = 'PUT /api/v2/members/pii.json';
+const anna = {
+  first_name: 'Anna',
+  last_name: 'Field',
+  email: 'anna@example.com',
+  address: '1 Main Street',
+  city: 'Seattle',
+  state: 'WA',
+  zip: '98101',
+};
+let user: ReturnType<typeof userEvent.setup>;
+
+async function show(form: React.ReactElement, personal = {}) {
+  servers.answer('GET /api/v3/member/pii.json', { ...anna, ...personal });
+  render(form);
+  await act(answered);
+}
+const press = async (name: string) => {
+  await user.press(screen.getByText(name));
+  await act(answered);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  user = userEvent.setup();
+  jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
+  Lib.Member.set({ id: 1, player_id: 11, points: 100, features: [] });
+});
+
+test('typed text survives a points event and a failed save', async () => {
+  await show(<UserSettings />);
+  await user.clear(screen.getByLabelText('City'));
+  await user.type(screen.getByLabelText('City'), 'Tacoma');
+  act(() => Lib.Member.set({ ...Lib.Member.current, points: 200 }));
+
+  await press('Save');
+  expect(Lib.Modals.alert).toHaveBeenLastCalledWith('server error', 'Try Again?');
+  servers.answer(save, { error: 'City is invalid' }, 422);
+  await press('Save');
+  expect(Lib.Modals.alert).toHaveBeenLastCalledWith('City is invalid', 'Try Again?');
+  expect(screen.getByDisplayValue('Tacoma')).toBeOnTheScreen();
+
+  servers.answer(save, { status: 'success' });
+  await press('Save');
+  expect(servers.received(save).at(-1)?.params.member).toMatchObject({
+    ...anna,
+    city: 'Tacoma',
+    id: 1,
+    points: 200,
+  });
+  expect(screen.getByText('Profile Saved! Return Home')).toBeOnTheScreen();
+});
+
+test('says what is wrong under each field and saves nothing', async () => {
+  const onSave = jest.fn();
+  await show(<UserSettings formOnly cta="Send it" onSave={onSave} />, {
+    first_name: 'Gamer',
+    email: 'stridefield-1@kavarirewards.com',
+    address: 'General Delivery.',
+    zip: '1234',
+  });
+  await press('Send it');
+  for (const text of [
+    'First name required',
+    'a valid email address is required',
+    'General Delivery not allowed',
+    '5 digits (- 4 digits optional)',
+  ]) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  expect(onSave).not.toHaveBeenCalled();
+});
+
+test('an order gets the data; the name stays that of the first prize', async () => {
+  Lib.Member.current.redemption_count = 1;
+  const onSave = jest.fn();
+  await show(<UserSettings2 delivery cta="Save & Continue" onSave={onSave} />);
+  await user.type(screen.getByLabelText('FIRST NAME'), 'bella');
+  await user.press(screen.getByRole('combobox', { name: 'STATE, WA' }));
+  await user.press(screen.getByText('OR'));
+  await press('Save & Continue');
+  expect(onSave).toHaveBeenCalledWith({ ...anna, state: 'OR' });
+  expect(screen.getByText('Save & Continue')).toBeOnTheScreen();
+});
