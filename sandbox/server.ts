@@ -2,6 +2,7 @@ import type { Server } from 'node:http';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { getPath } from 'hono/utils/url';
 import { registerControls } from './controls';
 import { registerFaults } from './faults';
 import { type PageOptions, registerPage } from './page';
@@ -30,7 +31,10 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
   const realtime = new Realtime();
   const world = new World(realtime, page.debug);
   const controls: Control[] = [];
-  const app = new Hono<Env>({ getPath });
+  // Some clients join host and path with a second slash.
+  const app = new Hono<Env>({
+    getPath: (request) => getPath(request).replace(/\/{2,}/g, '/'),
+  });
 
   app.use(
     cors({
@@ -57,8 +61,12 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
   for (const register of services) register(routes, world);
   registerControls(routes, world, controls);
   app.notFound((context) => context.json({ error: 'no such address' }, 404));
+  app.onError((error, context) => {
+    log(error.stack ?? error.message);
+    return context.json({ error: 'Internal Server Error' }, 500);
+  });
 
-  return new Promise((resolve) => {
+  return new Promise((resolve, reject) => {
     const server = serve({ fetch: app.fetch, port }, ({ port }) => {
       resolve({
         address: `http://localhost:${port}`,
@@ -66,15 +74,11 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
         close: () => {
           realtime.close();
           server.close();
+          server.closeAllConnections();
         },
       });
     }) as Server;
+    server.on('error', reject);
     realtime.attach(server, '/realtime');
   });
-}
-
-/** Some clients join host and path with a second slash. */
-function getPath(request: Request): string {
-  const path = request.url.replace(/^[a-z]+:\/\/[^/]+/, '').replace(/[?#].*$/, '');
-  return decodeURI(path).replace(/\/{2,}/g, '/') || '/';
 }

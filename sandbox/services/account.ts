@@ -24,10 +24,11 @@ export function register(routes: Routes, world: World): void {
     return { ...memberRecord(member), jwt: member.token };
   });
 
-  routes.get('/api/v2/member/attributes.json', (call) => {
+  routes.get('/api/v2/member/attributes.json', ({ member, params }) => {
     if (world.maintenance) return { system_maintenance: world.maintenance };
-    newSession(call.member);
-    return memberRecord(call.member);
+    joinEdition(member, params.text('program_id', ''));
+    newSession(member);
+    return memberRecord(member);
   });
 
   // It carries no token.
