@@ -4,12 +4,19 @@ import { Colors } from '../account/Colors';
 import { alertQueue } from '../platform/alertQueue';
 import { Button } from './Button';
 import { DialogCard } from './DialogCard';
+import { useMouseSwipe } from './useMouseSwipe';
 
-/** Draws the alerts that a phone would draw itself, above everything else and from the start on. */
+/**
+ * What a phone does by itself, above everything else and from the start on: it draws the app's alerts
+ * and knows what swiping is.
+ */
 export function AlertLayer() {
+  useMouseSwipe();
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
   if (!alert) return null;
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
+
+  const isPair = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length < 12);
 
   return (
     <Modal
@@ -19,16 +26,18 @@ export function AlertLayer() {
     >
       <View style={styles.backdrop}>
         <DialogCard headline={alert.title} text={alert.message} textStyle={styles.text}>
-          {alert.buttons.map((button) => (
-            <Button
-              key={button.text}
-              text={button.text}
-              textStyle={button === cancel ? { color: Colors.red } : undefined}
-              textShadow={false}
-              style={styles.button}
-              onPress={() => alertQueue.press(button)}
-            />
-          ))}
+          <View style={isPair && styles.pair}>
+            {alert.buttons.map((button) => (
+              <Button
+                key={button.text}
+                text={button.text}
+                textStyle={button === cancel ? { color: Colors.red } : undefined}
+                textShadow={false}
+                style={[styles.button, isPair && styles.half]}
+                onPress={() => alertQueue.press(button)}
+              />
+            ))}
+          </View>
         </DialogCard>
       </View>
     </Modal>
@@ -44,4 +53,6 @@ const styles = StyleSheet.create({
   },
   text: { lineHeight: 22 },
   button: { width: 260, height: 48, marginTop: 12 },
+  pair: { flexDirection: 'row', gap: 10 },
+  half: { width: 125 },
 });

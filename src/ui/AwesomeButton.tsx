@@ -48,6 +48,8 @@ const shadow = {
   shadowRadius: 3.84,
   elevation: 5,
 };
+/** White letters would be lost on these. */
+const paleThemes = new Set(['placeholder', 'initial_purchase', 'completed', 'lightGray']);
 const softTextShadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.2)',
   textShadowOffset: { width: -1, height: 2 },
@@ -82,10 +84,10 @@ export function AwesomeButton({
   const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
   const color = raised.disabled ? Colors.lightGray3 : colorOf(theme);
 
-  const isPlaceholder = theme === 'placeholder' && !Object.keys(textStyle ?? {}).length;
+  const isPale = paleThemes.has(theme) && !raised.disabled;
   const labelStyle = [
     styles.label,
-    isPlaceholder ? styles.placeholder : textStyle,
+    isPale && !Object.keys(textStyle ?? {}).length ? styles.onPale : textStyle,
     textShadow && textShadowStyle,
   ];
   const hasBubble = points > 0 || bubble !== '';
@@ -104,7 +106,7 @@ export function AwesomeButton({
         shadowStyle={shadowStyle}
       >
         {text || bubble ? (
-          <View style={[styles.content, { height }, points > 0 && styles.apart]}>
+          <View style={[styles.content, { height }, hasBubble && styles.apart]}>
             <ButtonIcon spec={icon} />
             {loading ? (
               <LoadingDots prepend={text} style={[labelStyle, styles.loading]} />
@@ -186,7 +188,7 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     textAlign: 'center',
   },
-  placeholder: { color: 'gray' },
+  onPale: { color: 'gray' },
   light: { fontWeight: 'normal' },
   loading: { paddingLeft: 12 },
   bubble: { marginLeft: 10, marginRight: -15 },

@@ -8,7 +8,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '../account/Colors';
-import { platformName } from '../platform/platformName';
 import { ButtonBubble } from './ButtonBubble';
 import { ButtonIcon } from './ButtonIcon';
 import { FontAwesome } from './icons/FontAwesome';
@@ -130,12 +129,7 @@ export function Button({
       <View style={styles.content}>
         <ButtonIcon spec={icon} />
         {state.answerReveal ? (
-          <Answer
-            text={text}
-            isCorrect={state.answerCorrect}
-            style={labelStyle}
-            isLow={isLow(style)}
-          />
+          <Answer text={text} isCorrect={state.answerCorrect} style={labelStyle} />
         ) : (
           <>
             <Text style={[labelStyle, styles.label]} numberOfLines={1}>
@@ -160,13 +154,12 @@ export function Button({
 interface AnswerProps {
   text: string;
   isCorrect?: boolean;
-  isLow: boolean;
   style: StyleProp<TextStyle>;
 }
 
-function Answer({ text, isCorrect = false, isLow, style }: AnswerProps) {
+function Answer({ text, isCorrect = false, style }: AnswerProps) {
   return (
-    <View style={[styles.answer, isLow && styles.lowAnswer]}>
+    <View style={styles.answer}>
       <Text style={[style, styles.answerCaption]}>
         {isCorrect ? 'CORRECT ANSWER' : 'YOUR ANSWER'}
       </Text>
@@ -180,11 +173,6 @@ function Answer({ text, isCorrect = false, isLow, style }: AnswerProps) {
 
 /** "blue" as "disabledBlue". Types without such a form look like `base` when disabled. */
 const disabledForm = (type: string) => type && `disabled${type[0]?.toUpperCase()}${type.slice(1)}`;
-
-function isLow(style: StyleProp<ViewStyle>) {
-  const height = !Array.isArray(style) && StyleSheet.flatten(style)?.height;
-  return typeof height === 'number' && height <= 40;
-}
 
 const styles = StyleSheet.create({
   body: { flexDirection: 'row', overflow: 'hidden' },
@@ -208,16 +196,11 @@ const styles = StyleSheet.create({
     minWidth: 0,
     marginRight: 6,
     borderRadius: 12,
+    borderTopRightRadius: 12,
+    borderBottomRightRadius: 12,
   },
   smallBubbleText: { fontSize: 14, fontWeight: 'normal' },
-  answer: { flex: 1, flexDirection: 'row', alignItems: 'flex-start' },
-  lowAnswer: { paddingVertical: 15 },
-  answerCaption: {
-    width: platformName === 'android' ? '40%' : undefined,
-    alignSelf: platformName === 'android' ? undefined : 'center',
-    opacity: 0.7,
-    fontWeight: 'bold',
-    textAlign: 'left',
-  },
+  answer: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  answerCaption: { width: '40%', opacity: 0.7, fontSize: 12, textAlign: 'left' },
   answerText: { flex: 1, marginLeft: 5, textAlign: 'left' },
 });

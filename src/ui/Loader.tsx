@@ -48,7 +48,13 @@ export function Loader({
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  area: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   column: { alignItems: 'center' },
   picture: { width: 32, height: 32 },
   text: { marginTop: 10, textAlign: 'center' },

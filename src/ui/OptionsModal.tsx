@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Theme } from '../account/Theme';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import type { ReplayClass } from '../platform/sessionReplay';
@@ -117,9 +116,7 @@ export function OptionsModal({
           );
         })}
       </View>
-      {disclaimer !== '' && (
-        <Text style={[styles.disclaimer, { color: Theme.text('disclaimer') }]}>{disclaimer}</Text>
-      )}
+      {disclaimer !== '' && <Text style={styles.disclaimer}>{disclaimer}</Text>}
     </ModalCard>
   );
 }
@@ -149,5 +146,5 @@ const styles = StyleSheet.create({
     shadowRadius: 2,
     elevation: 2,
   },
-  disclaimer: { marginBottom: 20, fontSize: 10, textAlign: 'center' },
+  disclaimer: { marginBottom: 20, color: Colors.gray6, fontSize: 12, textAlign: 'center' },
 });

@@ -18,7 +18,8 @@ export function Ribbon({ background = '#fff', color = '', color2 = '', children 
   const ends = color ? color2 || darkShade(color) : Program.colors(1);
 
   const end = (side: 'left' | 'right') => (
-    <View style={[styles.end, { backgroundColor: ends }]}>
+    <View style={styles.end}>
+      <View style={[StyleSheet.absoluteFill, { [side]: 2, backgroundColor: ends }]} />
       <View style={[styles.notch, { [side]: -35, backgroundColor: background }]} />
     </View>
   );
@@ -55,7 +56,8 @@ function darkShade(color: string) {
 const styles = StyleSheet.create({
   ribbon: { margin: 20 },
   back: { flexDirection: 'row', justifyContent: 'space-between' },
-  end: { width: '10%', height: 55, overflow: 'hidden' },
+  // They reach under the band.
+  end: { width: '20%', height: 55, overflow: 'hidden' },
   notch: { position: 'absolute', width: 55, height: 55, transform: [{ rotate: '45deg' }] },
   band: {
     width: '70%',

@@ -58,7 +58,8 @@ export function SnapScroll({
   ref,
 }: Props) {
   const scroll = useRef<ScrollView>(null);
-  const ownOffset = useRef(new Animated.Value(initialIndex * itemSize)).current;
+  const start = useRef(initialIndex * itemSize).current;
+  const ownOffset = useRef(new Animated.Value(start)).current;
   const settled = useRef(initialIndex);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef({ itemSize, onMove, onSettle });
@@ -94,7 +95,6 @@ export function SnapScroll({
 
   const size = vertical ? { height: itemSize } : { width: itemSize };
   const room = vertical ? { paddingVertical: inset } : { paddingHorizontal: inset };
-  const start = initialIndex * itemSize;
   return (
     <Animated.ScrollView
       ref={scroll}

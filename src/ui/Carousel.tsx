@@ -1,0 +1,86 @@
+import { Children, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+import { Dimensions } from './Dimensions';
+import { type SnapHandle, SnapScroll } from './SnapScroll';
+
+export interface CarouselHandle {
+  snapToItem(index: number, isAnimated?: boolean): void;
+}
+
+interface Props<Item> {
+  /** Width of the whole carousel, and of each slide: its neighbours show at the sides. */
+  sliderWidth?: number;
+  itemWidth: number;
+  /** The slide to begin with, or the last one if there are fewer. */
+  firstItem?: number;
+  /** The slides, either as data and how to draw it or as `children`. */
+  data?: readonly Item[];
+  renderItem?: (slide: { item: Item; index: number }) => ReactNode;
+  children?: ReactNode;
+  /** Calls back when another slide than before has come to rest. */
+  onSnapToItem?: (index: number) => void;
+  containerCustomStyle?: StyleProp<ViewStyle>;
+  contentContainerCustomStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  ref?: Ref<CarouselHandle>;
+}
+
+/** Slides side by side, of which one is always in the middle. */
+export function Carousel<Item>({
+  sliderWidth = Dimensions.SCREEN_WIDTH,
+  itemWidth,
+  firstItem = 0,
+  data = [],
+  renderItem,
+  children,
+  onSnapToItem,
+  containerCustomStyle,
+  contentContainerCustomStyle,
+  testID,
+  ref,
+}: Props<Item>) {
+  const slides = renderItem
+    ? data.map((item, index) => renderItem({ item, index }))
+    : Children.toArray(children);
+  const first = Math.min(firstItem, Math.max(slides.length - 1, 0));
+  const scroll = useRef<SnapHandle>(null);
+  const offset = useRef(new Animated.Value(first * itemWidth)).current;
+
+  useImperativeHandle(ref, () => ({
+    snapToItem: (index, isAnimated) => scroll.current?.scrollTo(index, isAnimated),
+  }));
+  // The slides may come later than the carousel.
+  useEffect(() => scroll.current?.scrollTo(first, false), [first]);
+
+  return (
+    <SnapScroll
+      ref={scroll}
+      testID={testID}
+      itemSize={itemWidth}
+      inset={(sliderWidth - itemWidth) / 2}
+      initialIndex={first}
+      offset={offset}
+      onSettle={onSnapToItem}
+      style={[{ width: sliderWidth, flexGrow: 0 }, containerCustomStyle]}
+      contentStyle={contentContainerCustomStyle}
+    >
+      {slides.map((slide, index) => {
+        const near = (aside: number) =>
+          offset.interpolate({
+            inputRange: [-1, 0, 1].map((step) => (index + step) * itemWidth),
+            outputRange: [aside, 1, aside],
+            extrapolate: 'clamp',
+          });
+        return (
+          <Animated.View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
+            key={index}
+            style={{ opacity: near(0.75), transform: [{ scale: near(0.94) }] }}
+          >
+            {slide}
+          </Animated.View>
+        );
+      })}
+    </SnapScroll>
+  );
+}

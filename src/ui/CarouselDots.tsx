@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+
+interface Props {
+  /** One dot for each entry. */
+  dots?: readonly unknown[];
+  currentDot?: number;
+  size?: number;
+  /** The edition's gold without it. */
+  activeColor?: string;
+  inactiveColor?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Which of several slides the member sees. */
+export function CarouselDots({
+  dots = [],
+  currentDot = 0,
+  size = 20,
+  activeColor = '',
+  inactiveColor = Colors.offWhite,
+  containerStyle,
+  testID = 'CarouselDots',
+}: Props) {
+  if (!dots.length) return <View />;
+  return (
+    <View style={[styles.row, containerStyle]} testID={testID}>
+      {dots.map((_, index) => {
+        const isCurrent = index === currentDot;
+        const color = isCurrent ? activeColor || Colors.getGold() : inactiveColor || undefined;
+        return (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+            key={index}
+            style={{
+              width: size,
+              height: size,
+              marginHorizontal: 5,
+              borderRadius: size / 2,
+              backgroundColor: color,
+              opacity: isCurrent ? 1 : 0.3,
+            }}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+});

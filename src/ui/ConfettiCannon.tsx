@@ -1,0 +1,102 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { AccessibilityInfo, Animated, Easing, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Dimensions } from './Dimensions';
+
+interface Props {
+  /** How many pieces fly. */
+  count?: number;
+  /** Without it, only `start` fires the cannon. */
+  autoStart?: boolean;
+  /** Tells that it was fired, also where the member wants no animations. */
+  onAnimationStart?: () => void;
+  ref?: Ref<ConfettiHandle>;
+}
+
+export interface ConfettiHandle {
+  start(): void;
+}
+
+const colors = [Colors.gold, Colors.blue, Colors.green, Colors.hotPink, Colors.purple, Colors.aqua];
+const duration = 4500;
+const { SCREEN_HEIGHT: height, SCREEN_WIDTH: width } = Dimensions;
+
+/** A burst of confetti over its place: up from the lower edge, and slowly down. */
+export function ConfettiCannon({ count = 90, autoStart = true, onAnimationStart, ref }: Props) {
+  const [pieces, setPieces] = useState<Piece[]>([]);
+  const time = useRef(new Animated.Value(0)).current;
+
+  const start = async () => {
+    onAnimationStart?.();
+    if (await AccessibilityInfo.isReduceMotionEnabled()) return;
+    setPieces(Array.from({ length: count }, makePiece));
+    time.setValue(0);
+    Animated.timing(time, {
+      toValue: 1,
+      duration,
+      easing: Easing.linear,
+      useNativeDriver: true,
+    }).start(({ finished }) => finished && setPieces([]));
+  };
+  useImperativeHandle(ref, () => ({ start }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one shot
+  useEffect(() => {
+    if (autoStart) start();
+    return () => time.stopAnimation();
+  }, []);
+
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.sky]} aria-hidden>
+      {pieces.map((piece) => (
+        <Animated.View key={piece.id} style={[styles.piece, piece.look, flight(piece, time)]} />
+      ))}
+    </View>
+  );
+}
+
+type Piece = ReturnType<typeof makePiece>;
+
+function makePiece(_: unknown, id: number) {
+  const size = 6 + Math.random() * 6;
+  return {
+    id,
+    look: { width: size, height: size * 1.6, backgroundColor: colors[id % colors.length] },
+    /** How far it gets to the side and up, in points. */
+    aside: (Math.random() - 0.5) * width * 1.5,
+    up: height * (0.45 + Math.random() * 0.5),
+    turns: 2 + Math.random() * 4,
+  };
+}
+
+const steps = [0, 0.06, 0.12, 0.18, 0.26, 0.4, 0.6, 0.8, 1];
+
+/** Shot up fast, then held by the air: the way down takes most of the time. */
+function flight({ aside, up, turns }: Piece, time: Animated.Value) {
+  const along = (path: (t: number) => number) =>
+    time.interpolate({ inputRange: steps, outputRange: steps.map(path) });
+  const slowed = (t: number) => 1 - (1 - t) ** 4;
+  return {
+    opacity: along((t) => (t < 0.8 ? 1 : 0)),
+    transform: [
+      { translateX: along((t) => aside * slowed(t)) },
+      { translateY: along((t) => -up * slowed(Math.min(t * 2.5, 1)) + height * 1.1 * t ** 1.6) },
+      {
+        rotate: time.interpolate({
+          inputRange: [0, 1],
+          outputRange: ['0deg', `${turns * 360}deg`],
+        }),
+      },
+      {
+        rotateX: time.interpolate({
+          inputRange: [0, 1],
+          outputRange: ['0deg', `${turns * 720}deg`],
+        }),
+      },
+    ],
+  };
+}
+
+const styles = StyleSheet.create({
+  sky: { overflow: 'hidden', pointerEvents: 'none' },
+  piece: { position: 'absolute', bottom: -20, left: '50%' },
+});

@@ -1,0 +1,61 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Text } from './Text';
+import { type CountdownProps, useCountdown } from './useCountdown';
+
+interface Props extends CountdownProps {
+  /** Leaves the hours out. */
+  hourly?: boolean;
+  /** Of the boxes. */
+  backgroundColor?: string;
+  colonColor?: string;
+  testID?: string;
+}
+
+/** The time left with a box for each digit. */
+export function CountdownTicker({
+  hourly = false,
+  backgroundColor = Colors.lightNavy,
+  colonColor = Colors.mediumGray,
+  testID = 'CountdownTicker Timer',
+  ...countdown
+}: Props) {
+  const [hours = '', minutes = '', seconds = ''] = useCountdown(countdown);
+  const parts = Object.entries(hourly ? { minutes, seconds } : { hours, minutes, seconds });
+  return (
+    <View
+      role="timer"
+      aria-label={parts.map(([, digits]) => digits).join(':')}
+      style={styles.row}
+      testID={testID}
+    >
+      {parts.map(([unit, digits], index) => (
+        <Fragment key={unit}>
+          {index > 0 && <Text style={[styles.colon, { color: colonColor }]}>:</Text>}
+          {digits.split('').map((digit, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
+            <View key={place} style={[styles.box, { backgroundColor }]}>
+              <Text style={styles.digit}>{digit}</Text>
+            </View>
+          ))}
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  box: { minWidth: 37, alignItems: 'center', marginHorizontal: 2, padding: 10, borderRadius: 4 },
+  digit: {
+    color: Colors.offWhite,
+    fontSize: 24,
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    textShadowColor: 'rgba(0, 0, 0, 0.2)',
+    textShadowOffset: { width: -1, height: 3 },
+    textShadowRadius: 2,
+  },
+  colon: { marginBottom: 8, fontSize: 40, lineHeight: 44 },
+});

@@ -1,0 +1,169 @@
+import { Fragment, type ReactNode, useMemo } from 'react';
+import {
+  Text as NativeText,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Lib } from '../lib/Lib';
+import { type HtmlElement, type HtmlNode, parseHtml } from './parseHtml';
+import { Styles } from './Styles';
+import { Text } from './Text';
+
+interface Props {
+  value?: string | null;
+  /** Looks by the names of elements: `{ a: { color: 'red' } }`. */
+  stylesheet?: Readonly<Record<string, TextStyle>>;
+  /** Gets the address of a pressed link; otherwise the phone opens it. */
+  onLinkPress?: (address: string) => void;
+  /** Of all texts. */
+  textStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Simple HTML from a server, drawn with the app's own texts: nothing in it can run. */
+export function HTMLView({
+  value,
+  stylesheet = Styles.html,
+  onLinkPress = (address) => Lib.LinkingHelper.open(address),
+  textStyle,
+  style,
+  testID,
+}: Props) {
+  const nodes = useMemo(() => parseHtml(value ?? ''), [value]);
+  const drawing = { onLinkPress, lookOf: (name: string) => [looks[name], stylesheet[name]] };
+  return (
+    <View style={style} testID={testID}>
+      <Blocks {...drawing} nodes={nodes} style={textStyle} />
+    </View>
+  );
+}
+
+interface Drawing {
+  nodes: readonly HtmlNode[];
+  lookOf: (name: string) => StyleProp<TextStyle>;
+  onLinkPress: (address: string) => void;
+}
+
+interface BlocksProps extends Drawing {
+  style: StyleProp<TextStyle>;
+  /** "ul" or "ol" around entries of a list. */
+  list?: string;
+  /** Stands before the first line. */
+  marker?: string;
+}
+
+/** Texts that run on make one text; elements with lines of their own stand below each other. */
+function Blocks({ nodes, style, list, marker = '', ...drawing }: BlocksProps) {
+  const blocks: ReactNode[] = [];
+  let line: HtmlNode[] = [];
+  let entries = 0;
+
+  const endLine = () => {
+    const texts = withoutOuterBlanks(line);
+    line = [];
+    if (!texts.length) return;
+    blocks.push(
+      <Text key={blocks.length} style={style}>
+        {!blocks.length && marker}
+        <Inline {...drawing} nodes={texts} />
+      </Text>,
+    );
+  };
+  for (const node of nodes) {
+    if (typeof node === 'string' || !isBlock(node)) {
+      line.push(node);
+      continue;
+    }
+    endLine();
+    if (node.name === 'li') entries += 1;
+    blocks.push(
+      <View key={blocks.length} style={boxes[node.name]}>
+        <Blocks
+          {...drawing}
+          nodes={node.children}
+          style={[style, drawing.lookOf(node.name)]}
+          list={node.name}
+          marker={node.name === 'li' ? (list === 'ol' ? `${entries}. ` : '• ') : marker}
+        />
+      </View>,
+    );
+  }
+  endLine();
+  return blocks;
+}
+
+const Inline = ({ nodes, ...drawing }: Drawing) =>
+  nodes.map((node, index) => {
+    const key = `${index}`;
+    if (typeof node === 'string') return <Fragment key={key}>{node}</Fragment>;
+    const address = webAddressOf(node);
+    const link = address
+      ? { role: 'link' as const, onPress: () => drawing.onLinkPress(address) }
+      : {};
+    return (
+      <NativeText key={key} style={drawing.lookOf(node.name)} {...link}>
+        <Inline {...drawing} nodes={node.children} />
+      </NativeText>
+    );
+  });
+
+/** Some addresses leave the scheme out; any other than the web's is none of a page's business. */
+const webAddressOf = ({ href = '' }: HtmlElement) =>
+  /^https?:/i.test(href) || !/^[^/?#]*:/.test(href) ? href : '';
+
+const isBlock = (node: HtmlElement): boolean =>
+  Object.hasOwn(boxes, node.name) ||
+  node.children.some((child) => typeof child !== 'string' && isBlock(child));
+
+function withoutOuterBlanks(line: readonly HtmlNode[]) {
+  const isSeen = (node: HtmlNode) => typeof node !== 'string' || node.trim() !== '';
+  const first = line.findIndex(isSeen);
+  if (first < 0) return [];
+  const texts = line.slice(first, line.findLastIndex(isSeen) + 1);
+  if (typeof texts[0] === 'string') texts[0] = texts[0].trimStart();
+  return texts;
+}
+
+const paragraph = { marginBottom: 10 };
+const heading = { marginTop: 6, marginBottom: 8 };
+const indented = { marginBottom: 10, paddingLeft: 12 };
+
+/** Elements with lines of their own, and the room around them. */
+const boxes: Record<string, ViewStyle> = {
+  p: paragraph,
+  div: {},
+  section: {},
+  article: {},
+  h1: heading,
+  h2: heading,
+  h3: heading,
+  h4: heading,
+  h5: heading,
+  h6: heading,
+  ul: indented,
+  ol: indented,
+  li: { marginBottom: 4 },
+  blockquote: indented,
+  table: paragraph,
+  tr: {},
+  hr: { height: 1, marginVertical: 10, backgroundColor: '#ccc' },
+};
+
+const bold = { fontWeight: 'bold' } as const;
+const looks: Record<string, TextStyle> = {
+  b: bold,
+  strong: bold,
+  th: bold,
+  i: { fontStyle: 'italic' },
+  em: { fontStyle: 'italic' },
+  u: { textDecorationLine: 'underline' },
+  h1: { ...bold, fontSize: 22 },
+  h2: { ...bold, fontSize: 20 },
+  h3: { ...bold, fontSize: 18 },
+  h4: { ...bold, fontSize: 16 },
+  h5: bold,
+  h6: bold,
+};

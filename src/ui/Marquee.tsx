@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
+import { Text } from './Text';
+
+interface Props {
+  text: string;
+  style?: StyleProp<TextStyle>;
+  /** Milliseconds from one end of the text to the other. */
+  duration?: number;
+  /** How long it rests at each end. */
+  delay?: number;
+}
+
+/** One line that moves to and fro when it is too long for its place. */
+export function Marquee({ text, style, duration = 4500, delay = 1000 }: Props) {
+  const [placeWidth, setPlaceWidth] = useState(0);
+  const [textWidth, setTextWidth] = useState(0);
+  const shift = useRef(new Animated.Value(0)).current;
+  const excess = placeWidth && Math.max(textWidth - placeWidth, 0);
+
+  useEffect(() => {
+    shift.setValue(0);
+    if (!excess) return;
+    const move = (toValue: number) =>
+      Animated.timing(shift, {
+        toValue,
+        duration,
+        delay,
+        easing: Easing.inOut(Easing.quad),
+        useNativeDriver: true,
+      });
+    const way = Animated.loop(Animated.sequence([move(-excess), move(0)]));
+    way.start();
+    return () => way.stop();
+  }, [shift, excess, duration, delay]);
+
+  return (
+    <View onLayout={({ nativeEvent }) => setPlaceWidth(nativeEvent.layout.width)}>
+      {/* Nothing else lets a text be as long as it likes. */}
+      <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
+        <Animated.View
+          onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}
+          style={{ transform: [{ translateX: shift }] }}
+        >
+          <Text style={style}>{text}</Text>
+        </Animated.View>
+      </ScrollView>
+    </View>
+  );
+}

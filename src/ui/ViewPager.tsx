@@ -1,0 +1,68 @@
+import { Children, isValidElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Dimensions } from './Dimensions';
+import { type SnapHandle, SnapScroll } from './SnapScroll';
+import { ViewPagerDots } from './ViewPagerDots';
+import { ViewPagerTabs } from './ViewPagerTabs';
+
+interface Props {
+  /** One page each. For a bar with "tabs" a page has a `tabLabel`. */
+  children: ReactNode;
+  bar?: 'tabs' | 'dots' | '';
+  /** Where the bar stands; nowhere without it. */
+  position?: 'top' | 'bottom' | '';
+  onPageSelected?: (index: number) => void;
+  backgroundColor?: string;
+  width?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Pages that the member swipes. They are as high as the place that the pager gets. */
+export function ViewPager({
+  children,
+  bar = '',
+  position = '',
+  onPageSelected,
+  backgroundColor = '#fff',
+  width,
+  style,
+}: Props) {
+  const [active, setActive] = useState(0);
+  const pager = useRef<SnapHandle>(null);
+  const pages = Children.toArray(children);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first page is selected from the start
+  useEffect(() => onPageSelected?.(0), []);
+  const select = (index: number) => {
+    setActive(index);
+    onPageSelected?.(index);
+  };
+
+  const Bar = bar === 'tabs' ? ViewPagerTabs : ViewPagerDots;
+  const drawnBar = (
+    <Bar
+      labels={pages.map(labelOf)}
+      active={active}
+      onPress={(index) => pager.current?.scrollTo(index)}
+    />
+  );
+  return (
+    <View style={styles.pager}>
+      {position === 'top' && drawnBar}
+      <SnapScroll
+        ref={pager}
+        itemSize={width || Dimensions.SCREEN_WIDTH}
+        onSettle={select}
+        style={[{ backgroundColor }, styles.pages, style]}
+      >
+        {pages}
+      </SnapScroll>
+      {position === 'bottom' && drawnBar}
+    </View>
+  );
+}
+
+const labelOf = (page: ReactNode) =>
+  (isValidElement<{ tabLabel?: string }>(page) && page.props.tabLabel) || '';
+
+const styles = StyleSheet.create({ pager: { flex: 1 }, pages: { flex: 1 } });

@@ -1,0 +1,61 @@
+import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { type SnapHandle, SnapScroll } from './SnapScroll';
+
+interface Props<Item> {
+  data: readonly Item[];
+  renderItem: (entry: { item: Item; index: number }) => ReactNode;
+  itemHeight: number;
+  /** Of the whole wheel. */
+  height: number;
+  /** The entry in the middle at first. */
+  firstItem?: number;
+  /** Calls back when another entry than before has come to rest in the middle. */
+  onSettle: (index: number) => void;
+  testID?: string;
+  /** Turns the wheel: `scrollTo(index)`. */
+  ref?: Ref<SnapHandle>;
+}
+
+/** Entries one above the other, turned until the wanted one is in the middle. */
+export function Wheel<Item>({
+  data,
+  renderItem,
+  itemHeight,
+  height,
+  firstItem = 0,
+  onSettle,
+  testID,
+  ref,
+}: Props<Item>) {
+  const [middle, setMiddle] = useState(firstItem);
+  const drawn = useRef(middle);
+  const reach = Math.ceil(height / itemHeight) + 4;
+
+  const follow = (position: number) => {
+    const index = Math.round(position);
+    if (Math.abs(index - drawn.current) < 3) return;
+    drawn.current = index;
+    setMiddle(index);
+  };
+
+  return (
+    <SnapScroll
+      ref={ref}
+      testID={testID}
+      vertical
+      itemSize={itemHeight}
+      inset={(height - itemHeight) / 2}
+      initialIndex={firstItem}
+      onMove={follow}
+      onSettle={onSettle}
+      style={{ height, flexGrow: 0 }}
+      contentStyle={{ alignItems: 'center' }}
+    >
+      {data.map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place
+        <View key={index}>{Math.abs(index - middle) <= reach && renderItem({ item, index })}</View>
+      ))}
+    </SnapScroll>
+  );
+}

@@ -1,0 +1,2 @@
+/** Fingers swipe by themselves. */
+export const useMouseSwipe = () => {};

@@ -1,0 +1,106 @@
+import { useEffect } from 'react';
+
+interface Swipe {
+  strip: HTMLElement;
+  x: number;
+  scrollLeft: number;
+  isMoving: boolean;
+  /** Points in a millisecond, and when it was measured. */
+  speed: number;
+  at: number;
+}
+
+/** Lets a mouse swipe what scrolls sideways, as a finger does. */
+export function useMouseSwipe() {
+  useEffect(() => {
+    let swipe: Swipe | undefined;
+
+    const press = (event: PointerEvent) => {
+      const strip =
+        event.pointerType === 'mouse' && event.button === 0 && stripAround(event.target);
+      if (!strip) return;
+      const { scrollLeft } = strip;
+      swipe = {
+        strip,
+        x: event.clientX,
+        scrollLeft,
+        isMoving: false,
+        speed: 0,
+        at: event.timeStamp,
+      };
+    };
+    const move = (event: PointerEvent) => {
+      if (!swipe) return;
+      const distance = event.clientX - swipe.x;
+      if (!swipe.isMoving && Math.abs(distance) < 6) return;
+      const { strip } = swipe;
+      if (!swipe.isMoving) {
+        swipe.isMoving = true;
+        strip.style.scrollSnapType = 'none';
+        getSelection()?.removeAllRanges();
+      }
+      const before = strip.scrollLeft;
+      strip.scrollLeft = swipe.scrollLeft - distance;
+      swipe.speed = (strip.scrollLeft - before) / Math.max(event.timeStamp - swipe.at, 1);
+      swipe.at = event.timeStamp;
+    };
+    const release = (event: PointerEvent) => {
+      const { strip, isMoving, speed = 0, at = 0 } = swipe ?? {};
+      swipe = undefined;
+      if (!strip || !isMoving) return;
+      // Letting go after a swipe is no click.
+      addEventListener('click', swallow, { capture: true, once: true });
+      setTimeout(() => removeEventListener('click', swallow, { capture: true }));
+
+      const isFlung = event.timeStamp - at < 50;
+      strip.scrollTo({ left: restingPlace(strip, isFlung ? speed : 0), behavior: 'smooth' });
+      setTimeout(() => {
+        strip.style.scrollSnapType = '';
+      }, 500);
+    };
+
+    const listeners = { pointerdown: press, pointermove: move, pointerup: release };
+    for (const [name, listener] of Object.entries(listeners)) {
+      addEventListener(name, listener as EventListener, { capture: true });
+    }
+    addEventListener('dragstart', preventDrag);
+    return () => {
+      for (const [name, listener] of Object.entries(listeners)) {
+        removeEventListener(name, listener as EventListener, { capture: true });
+      }
+      removeEventListener('dragstart', preventDrag);
+    };
+  }, []);
+}
+
+const preventDrag = (event: Event) => event.preventDefault();
+
+function swallow(event: Event) {
+  event.stopPropagation();
+  event.preventDefault();
+}
+
+function stripAround(target: EventTarget | null) {
+  let element = target instanceof HTMLElement ? target : null;
+  while (element && !(element.scrollWidth > element.clientWidth && isScrollable(element))) {
+    element = element.parentElement;
+  }
+  return element;
+}
+
+const isScrollable = (element: HTMLElement) =>
+  ['auto', 'scroll'].includes(getComputedStyle(element).overflowX);
+
+/** Where the strip would roll to, or the nearest item there if it snaps. */
+function restingPlace(strip: HTMLElement, speed: number) {
+  const goal = strip.scrollLeft + speed * 250;
+  const items = [...(strip.firstElementChild?.children ?? [])] as HTMLElement[];
+  const places = items
+    .filter((item) => getComputedStyle(item).scrollSnapAlign !== 'none')
+    .map((item) => item.offsetLeft + (item.offsetWidth - strip.clientWidth) / 2);
+  const distance = (place: number) => Math.abs(place - goal);
+  return places.reduce(
+    (best, place) => (distance(place) < distance(best) ? place : best),
+    places[0] ?? goal,
+  );
+}
