@@ -62,6 +62,7 @@ const drawings: [RegExp, Draw][] = [
   [/messages\/|promos\/invite/, (name) => scene('gift', pairFor(name ?? 'message'))],
   [/promos\/games/, () => scene('nav_dice', TEAL)],
 
+  [/favicon/, () => storeIcon('gleam-play')],
   [/program\/icons\/([\w-]+)-store-icon/, storeIcon],
   [/program\/invite\/([\w-]+)/, invitation],
   [/background\/default/, () => background('gridiron-universal')],
@@ -119,7 +120,7 @@ const drawings: [RegExp, Draw][] = [
 
 /** Every picture that the app shows, whatever file type its name promises. */
 export function register(routes: Routes): void {
-  routes.get('/:path{.+\\.(?:png|jpe?g|gif)}', ({ path }) => {
+  routes.get('/:path{.+\\.(?:png|jpe?g|gif|ico)}', ({ path }) => {
     const drawn = draw(path.path ?? '');
     return new Response(drawn, {
       headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=3600' },

@@ -22,6 +22,8 @@ interface Challenge {
   /** Seconds of use that it asks for, beyond those at its start. */
   incremental_usage: number;
   start_usage: number;
+  available_at: string;
+  expires_at: string;
   turns_count?: number;
   turns_required?: number;
   provider?: string;
@@ -56,7 +58,10 @@ export function register(routes: Routes, world: World): void {
     const { challenges, ...group } = groupFor(call);
     return { ...group, onboarding: true, offer_challenges: challenges };
   });
-  network.get('/v3/offer_challenges_unlimited', (call) => groupFor(call));
+  network.get('/v3/offer_challenges_unlimited', (call) => ({
+    ...groupFor(call),
+    onboarding: false,
+  }));
 
   network.put('/v2/offer_challenge/:guid/complete', (call) => {
     const member = caller(call);
@@ -128,12 +133,13 @@ function groupFor(call: Call): Group {
 function newGroup(member: Member, name: string, count: number): Group {
   const inApps = installsOf(member).active.map(challengeIn);
   const challenges = [...inApps, ...elsewhere()].slice(0, count);
-  const now = new Date();
+  const now = new Date().toISOString();
+  const expires_at = new Date(Date.now() + DAY).toISOString();
   return {
     group_name: name,
-    created_at: now.toISOString(),
-    updated_at: now.toISOString(),
-    expires_at: new Date(now.getTime() + DAY).toISOString(),
+    created_at: now,
+    updated_at: now,
+    expires_at,
     total_group_points: GROUP_POINTS,
     reward_status: null,
     ttc_minutes: challenges.length * 10,
@@ -141,6 +147,7 @@ function newGroup(member: Member, name: string, count: number): Group {
     challenges: challenges.map((challenge, index) => ({
       ...challenge,
       weight: challenges.length - index,
+      expires_at,
     })),
   };
 }
@@ -182,4 +189,6 @@ const newChallenge = (type: string, title: string): Challenge => ({
   completed_at: null,
   incremental_usage: 0,
   start_usage: 0,
+  available_at: new Date().toISOString(),
+  expires_at: '',
 });

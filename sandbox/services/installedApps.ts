@@ -1,7 +1,7 @@
 import { InstalledAppTemplate } from '../../src/devtools/sampleData';
 import { DAY, MINUTE } from '../time';
 import { dayOf, type Member, perMember } from '../world';
-import { DAILY_POINTS, type Offer, type OfferBonus } from './offerCatalog';
+import { dailyPoints, type Offer, type OfferBonus } from './offerCatalog';
 
 /** Something a member did in an app that earned points: a day of use, or a bonus reached. */
 export interface Action {
@@ -106,7 +106,7 @@ export function shownInstall(member: Member, install: InstalledApp) {
     campaign_type: offer.campaign_type,
     payout: offer.payout,
     point_potential: offer.point_potential,
-    daily_points: DAILY_POINTS,
+    daily_points: dailyPoints(offer),
     available_points: sum(Object.values(offer.point_potential)) - pointsFrom(actions),
     earned_points: pointsFrom(actions),
     earned_points_today: pointsFrom(today),

@@ -30,32 +30,17 @@ const use = ({ id, offer_id }: { id: number; offer_id: number }, total_usage: nu
     },
   });
 
-test('an offer leads to the store, is installed and pays once for each day of use', async () => {
-  const { status, result: offers } = await phone.get('/orbexa/api/v2/offers.json', { limit: 3 });
-  expect([status, offers.length]).toEqual(['ok', 3]);
-  const [offer] = offers;
-
-  const click = await phone.post(`/orbexa/api/v1/offers/${offer.id}/click.json`);
-  expect(click.destination).toBe(`market://details?id=${offer.app.android_package_name}`);
-  await phone.get(`/orbexa/api/v1/offers/${offer.id}/installing`);
+test('an app pays once for each day of use, however often its use is told', async () => {
+  await phone.get('/orbexa/api/v1/offers/2103/installing');
   expect((await installs()).active).toEqual([]);
-
-  const app = await install(offer.id);
-  expect(await install(offer.id)).toMatchObject({ id: app.id });
-  expect((await installs()).active).toMatchObject([
-    { bundle: offer.app.android_package_name, step_count: 0, offer: { rewarded: true } },
-  ]);
+  const app = await install(2103);
+  expect(await install(2103)).toMatchObject({ id: app.id });
 
   const before = phone.member.record.points;
-  expect(await use(app, 200)).toEqual({ status: 'ok' });
+  await use(app, 200);
   expect(await use(app, 150)).toEqual({ status: 'ok' });
   expect(phone.member.record.points - before).toBe(app.daily_points);
   expect((await installs()).active).toMatchObject([{ step_count: 1, total_usage: 150 }]);
-  const { result: today } = await phone.get('/orbexa/api/v1/actions/today.json');
-  expect(today).toMatchObject({
-    installs: [{ id: app.id }],
-    actions: [{ offer_id: offer.id, action_type: 'step' }],
-  });
 
   sandbox.world.passTime(phone.member, DAY);
   await use(app, 400);

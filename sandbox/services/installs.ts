@@ -18,7 +18,7 @@ import {
   shownInstall,
   stepsOf,
 } from './installedApps';
-import { DAILY_POINTS, findOffer, type OfferBonus } from './offerCatalog';
+import { dailyPoints, findOffer, type OfferBonus } from './offerCatalog';
 
 /** What the app itself may write into the record of an installed app. */
 const WRITABLE = ['opened_at', 'total_usage', 'confirmed_at', 'completed_at'] as const;
@@ -26,8 +26,30 @@ const WRITABLE = ['opened_at', 'total_usage', 'confirmed_at', 'completed_at'] as
 /** The apps that members installed from offers, and the points that their use earns. */
 export function register(routes: Routes, world: World): void {
   const network = routes.under('/orbexa/api');
+  registerLists(routes.under('/gateway/api'), network);
+  registerApps(network, world);
+  registerEarnings(network, world);
+  registerSessions(network);
+  registerTools(network, world);
 
-  routes.get('/gateway/api/v2/installed_apps.json', (call) => {
+  routes.control({
+    name: 'reach-goal',
+    title: 'Reach the next goal of an installed app',
+    fields: { app: 'Starfall Slots' },
+    run(member, values) {
+      const title = values.text('app');
+      const app = installsOf(member).active.find(({ offer }) => offer.display_title === title);
+      if (!app) refuse(404, `${title} is not installed`);
+      const bonus = app.offer.bonuses.find((bonus) => isOpen(member, app, bonus));
+      if (!bonus) refuse(409, `${title} has no goal left for today`);
+      reachBonus(world, member, app, bonus);
+      return { reached: bonus.title, points: bonus.points };
+    },
+  });
+}
+
+function registerLists(gateway: Routes, network: Routes): void {
+  gateway.get('/v2/installed_apps.json', (call) => {
     const member = caller(call);
     const { active, inactive } = installsOf(member);
     const shown = (app: InstalledApp) => shownInstall(member, app);
@@ -47,7 +69,9 @@ export function register(routes: Routes, world: World): void {
       },
     };
   });
+}
 
+function registerApps(network: Routes, world: World): void {
   network.post('/v1/installed_apps.json', (call) => {
     const member = caller(call);
     const offerId = call.params.number('offer_id');
@@ -74,16 +98,6 @@ export function register(routes: Routes, world: World): void {
     return { status: 'ok' };
   });
 
-  network.post('/v1/installed_apps/manual_complete_bonus', (call) => {
-    const member = caller(call);
-    const app = findInstall(member, call.params.number('installed_app_id'));
-    const bonusId = call.params.number('offer_bonus_id');
-    const bonus = app?.offer.bonuses.find(({ id }) => id === bonusId);
-    if (!app || !bonus || !isOpen(member, app, bonus)) return { success: false };
-    reachBonus(world, member, app, bonus);
-    return { success: true };
-  });
-
   network.post('/v2/installed_apps/:id/uninstall', (call) => {
     const member = caller(call);
     const app = neededInstall(member, Number(call.path.id));
@@ -92,6 +106,18 @@ export function register(routes: Routes, world: World): void {
     installs.inactive.push(app);
     app.uninstalled_at = new Date().toISOString();
     return { status: 'ok' };
+  });
+}
+
+function registerEarnings(network: Routes, world: World): void {
+  network.post('/v1/installed_apps/manual_complete_bonus', (call) => {
+    const member = caller(call);
+    const app = findInstall(member, call.params.number('installed_app_id'));
+    const bonusId = call.params.number('offer_bonus_id');
+    const bonus = app?.offer.bonuses.find(({ id }) => id === bonusId);
+    if (!app || !bonus || !isOpen(member, app, bonus)) return { success: false };
+    reachBonus(world, member, app, bonus);
+    return { success: true };
   });
 
   network.post('/v2/actions.json', (call) => {
@@ -104,24 +130,6 @@ export function register(routes: Routes, world: World): void {
     if (values.text('action_type') === 'step') creditDay(world, member, app);
     checkExtraUse(world, member, app);
     return { status: 'ok' };
-  });
-
-  registerSessions(network);
-  registerTools(network, world);
-
-  routes.control({
-    name: 'reach-goal',
-    title: 'Reach the next goal of an installed app',
-    fields: { app: 'Starfall Slots' },
-    run(member, values) {
-      const title = values.text('app');
-      const app = installsOf(member).active.find(({ offer }) => offer.display_title === title);
-      if (!app) refuse(404, `${title} is not installed`);
-      const bonus = app.offer.bonuses.find((bonus) => isOpen(member, app, bonus));
-      if (!bonus) refuse(409, `${title} has no goal left for today`);
-      reachBonus(world, member, app, bonus);
-      return { reached: bonus.title, points: bonus.points };
-    },
   });
 }
 
@@ -202,12 +210,12 @@ function install(world: World, member: Member, offerId: number): InstalledApp {
   const offer = findOffer(offerId);
   if (!offer) refuse(404, { status: 'error', result: 'no such offer' });
   const app = newInstall(offer);
-  const { active } = installsOf(member);
+  const { active, inactive } = installsOf(member);
   active.push(app);
   for (const event of ['new_installed_app', 'installed_app_confirmed']) {
     world.tell(member, event, { id: app.id, offer_id: offerId }, 'device');
   }
-  payFirstInstalls(world, member, active.length);
+  payFirstInstalls(world, member, active.length + inactive.length);
   completeChallenges(world, member, (done) => done.challenge_type === 'install_challenge');
   return app;
 }
@@ -224,12 +232,13 @@ function payFirstInstalls(world: World, member: Member, count: number): void {
 
 /** An app pays once a day, for as many days as its offer lasts. */
 function creditDay(world: World, member: Member, app: InstalledApp): void {
-  const { offer } = app;
+  const points = dailyPoints(app.offer);
   const steps = stepsOf(app);
-  if (app.completed_at || steps.some(({ created_at }) => isToday(member, created_at))) return;
+  const isPaid = steps.some(({ created_at }) => isToday(member, created_at));
+  if (!points || app.completed_at || isPaid) return;
   app.last_used_at = new Date().toISOString();
-  if (steps.length + 1 >= offer.target_usage_days) app.completed_at = app.last_used_at;
-  record(world, member, app, { action_type: 'step', points: DAILY_POINTS });
+  if (steps.length + 1 >= app.offer.target_usage_days) app.completed_at = app.last_used_at;
+  record(world, member, app, { action_type: 'step', points });
   takeStep(world, member, 'app_usage');
 }
 

@@ -41,7 +41,7 @@ export interface AdvertisedApp {
 }
 
 /** What a day of use pays. */
-export const DAILY_POINTS = 1000;
+const DAILY_POINTS = 1000;
 
 const GAMES = ['Casino', 'Word', 'Puzzle', 'Strategy', 'Casual', 'Role Playing'];
 
@@ -90,6 +90,10 @@ export const battleOffers: Offer[] = [
 ];
 
 const everyOffer = [...appOffers, ...webOffers, ...battleOffers];
+
+/** Battles pay for scores, not for use. */
+export const dailyPoints = ({ point_potential }: Offer) =>
+  point_potential.app_usage ? DAILY_POINTS : 0;
 
 export const findOffer = (id: number) => everyOffer.find((offer) => offer.id === id);
 

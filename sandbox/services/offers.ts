@@ -1,5 +1,6 @@
 import type { Routes } from '../routes';
 import { caller } from './caller';
+import { edition } from './configuration';
 import { installsOf, isToday, shownInstall } from './installedApps';
 import { appOffers, findOffer, isInCategories, type Offer, webOffers } from './offerCatalog';
 import { simplePage } from './simplePage';
@@ -88,6 +89,12 @@ export function register(routes: Routes): void {
   network.get('/v1/store_apps/itunes/:id.json', (call) => {
     const offer = appOffers.find(({ app }) => app.itunes_id === call.path.id);
     return { bundleId: offer?.app.android_package_name ?? null };
+  });
+
+  // Invites the members of a retired edition into another one.
+  routes.get('/install/:slug', ({ path }) => {
+    const { package_name } = edition(path.slug).build;
+    return simplePage('One moment', `<a href="market://details?id=${package_name}">Continue</a>`);
   });
 
   routes.get('/orbexa/pages/:id', ({ path }) => {

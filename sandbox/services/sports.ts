@@ -47,9 +47,10 @@ export function register(routes: Routes): void {
     return atPhoneTime(call, (now) => (isRacing ? races(now) : gamesOf(neededTeam(call), now)));
   });
 
-  sports.get('/current_game', (call) =>
-    atPhoneTime(call, (now) => currentGame(neededTeam(call), now) ?? {}),
-  );
+  sports.get('/current_game', (call) => {
+    const team = teamOf(call);
+    return atPhoneTime(call, (now) => (team && currentGame(team, now)) ?? {});
+  });
 
   sports.get('/standings', (call) => {
     if (call.params.text('team_slug') === 'nascar') return drivers();
@@ -64,12 +65,13 @@ export function register(routes: Routes): void {
 }
 
 /** The team asked for, else the one that the member follows. */
-function neededTeam(call: Call) {
+function teamOf(call: Call) {
   needKey(call);
   const consumer = call.params.record('consumer', {});
-  const slug = call.params.text('team_slug', '') || consumer.text('sports_team', '');
-  return findTeam(slug) ?? refuse(404, 'no such team');
+  return findTeam(call.params.text('team_slug', '') || consumer.text('sports_team', ''));
 }
+
+const neededTeam = (call: Call) => teamOf(call) ?? refuse(404, 'no such team');
 
 /** Games go by the clock of the phone; answers are told in that of the servers. */
 function atPhoneTime<T extends object>(call: Call, tell: (now: number) => T): T {
