@@ -2,24 +2,25 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Hono } from 'hono';
 import { bundle } from './bundle';
+import { askDevServer } from './devServer';
 import { sendFile } from './files';
 import { answer, type Env } from './routes';
 import { edition } from './services/configuration';
 
 export interface PageOptions {
-  /** The folder of the app built for the browser. */
+  /** The folder of the app built for the browser, or the server that builds it as it is written. */
   dist?: string;
   edition?: string;
   debug?: boolean;
 }
 
+const DIST = join(__dirname, '../dist');
+
 /** The app in the browser: with its edition's document, and on a simulated phone. */
 export function registerPage(app: Hono<Env>, options: PageOptions): void {
-  const dist = options.dist ?? join(__dirname, '../dist');
-
   app.get('/', (context) =>
     answer(context, async () => {
-      const html = await readFile(join(dist, 'index.html'), 'utf8').catch(() => '');
+      const html = await readPage(options.dist);
       if (!html) return context.text('The app is not built yet: `npm start` builds it.', 503);
       const { build, ...document } = edition(
         context.req.query('edition') ?? options.edition,
@@ -41,11 +42,26 @@ export function registerPage(app: Hono<Env>, options: PageOptions): void {
       }),
     );
   }
+}
 
+/** The other files of the app, for what no server has. */
+export function registerFiles(app: Hono<Env>, { dist = DIST }: PageOptions): void {
   app.get('*', async (context, next) => {
-    const file = await sendFile(context, dist, context.req.path);
-    return file ?? next();
+    const { path } = context.req;
+    const file = isServer(dist)
+      ? FILE.test(path) && (await askDevServer(context, dist))
+      : await sendFile(context, dist, path);
+    return file || next();
   });
+}
+
+const FILE = /^\/assets\/|\.\w+$/;
+
+const isServer = (dist: string) => dist.startsWith('http');
+
+async function readPage(dist = DIST): Promise<string> {
+  if (isServer(dist)) return (await fetch(dist)).text();
+  return readFile(join(dist, 'index.html'), 'utf8').catch(() => '');
 }
 
 const HEAD = '<script src="/phone/frame.js"></script><script src="/phone/phone.js"></script>';

@@ -19,7 +19,7 @@ export class Realtime {
   /** Answers the sockets that are opened under `path` of this server. */
   attach(server: Server, path: string): void {
     server.on('upgrade', (request, socket, head) => {
-      if (!request.url?.startsWith(`${path}/`)) return socket.destroy();
+      if (!request.url?.startsWith(`${path}/`)) return;
       this.sockets.handleUpgrade(request, socket, head, (ws) => {
         this.welcome(ws);
         this.origins.set(ws, `http://${request.headers.host}`);

@@ -4,8 +4,9 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 import { registerControls } from './controls';
+import { joinDevServer } from './devServer';
 import { registerFaults } from './faults';
-import { type PageOptions, registerPage } from './page';
+import { type PageOptions, registerFiles, registerPage } from './page';
 import { Realtime } from './realtime';
 import { readParams } from './request';
 import { registerRequestLog } from './requestLog';
@@ -60,6 +61,7 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
   const routes = new Routes(app, world, controls);
   for (const register of services) register(routes, world);
   registerControls(routes, world, controls);
+  registerFiles(app, page);
   app.notFound((context) => context.json({ error: 'no such address' }, 404));
   app.onError((error, context) => {
     log(error.stack ?? error.message);
@@ -80,5 +82,6 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
     }) as Server;
     server.on('error', reject);
     realtime.attach(server, '/realtime');
+    if (page.dist?.startsWith('http')) joinDevServer(server, page.dist);
   });
 }
