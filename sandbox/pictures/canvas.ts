@@ -114,7 +114,7 @@ export const group = (transform: string, ...parts: string[]) =>
   `<g transform="${transform}">${parts.join('')}</g>`;
 
 /** A colour between two others. */
-export function mix(one: string, other: string, share: number): string {
+function mix(one: string, other: string, share: number): string {
   const channels = [1, 3, 5].map((at) => {
     const [from, to] = [one, other].map((color) => Number.parseInt(color.slice(at, at + 2), 16));
     return Math.round((from ?? 0) + ((to ?? 0) - (from ?? 0)) * share);

@@ -131,7 +131,7 @@ export function register(routes: Routes, world: World): void {
     if (name === GEAR_REBATE) message.bonus_id = addBonus(member, gearRebate).id;
     if (!params.has('send_at')) {
       inboxOf(member).messages.unshift(message);
-      return message;
+      return shown(member, message);
     }
     const send_at = params.text('send_at');
     inboxOf(member).scheduled.push({ send_at, message });

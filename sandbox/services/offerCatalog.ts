@@ -30,7 +30,7 @@ export interface Offer {
   click_url?: string;
 }
 
-export interface AdvertisedApp {
+interface AdvertisedApp {
   id?: number;
   itunes_id?: string | null;
   android_package_name?: string;
@@ -54,7 +54,7 @@ const plain = {
   bonuses: [],
 };
 
-export const appPictures = (appId: number) => `${SAMPLE_PICTURES}/orbexa/production/app/${appId}`;
+const appPictures = (appId: number) => `${SAMPLE_PICTURES}/orbexa/production/app/${appId}`;
 
 export const appOffers: Offer[] = SampleOffers.result.map((offer) => {
   const pointsOf = (type: string) =>
