@@ -37,11 +37,10 @@ export class Call {
     if (!token) refuse(401, { status: 'unauthorized', error: 'no token' });
     const known = this.world.find({ token });
     if (known) return this.seen(known);
-    if (!deviceId || this.world.find({ deviceId })) {
-      refuse(401, { status: 'unauthorized', error: 'unknown token' });
-    }
     // An app that outlived a restart of these servers goes on with the token that it holds.
-    const returned = this.world.signIn(deviceId);
+    const returned = deviceId ? this.world.memberOn(deviceId) : undefined;
+    if (!returned || returned.token)
+      refuse(401, { status: 'unauthorized', error: 'unknown token' });
     returned.token = token;
     return this.seen(returned);
   }
@@ -52,7 +51,7 @@ export class Call {
     const known = this.world.find(identity);
     if (known) return this.seen(known);
     if (!identity.deviceId) refuse(422, 'nobody is known by these ids');
-    return this.seen(this.world.signIn(identity.deviceId));
+    return this.seen(this.world.memberOn(identity.deviceId));
   }
 
   /** This server's address as the caller sees it. */

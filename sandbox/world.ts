@@ -23,7 +23,7 @@ export interface PointsEntry {
 export interface Member {
   deviceId: string;
   advertisingId: string;
-  /** The bearer token of the app's requests. */
+  /** The bearer token of the app's requests; empty until the device has signed in. */
   token: string;
   record: KnownRecord;
   personal: PersonalData;
@@ -53,7 +53,8 @@ export class World {
   /** What the main API says while it is down for maintenance. */
   maintenance = '';
   readonly developers = new Set<Member>();
-  private lastId = 4_100_000;
+  /** Each start goes on from a later number, because running apps hold the ids of the last one. */
+  private lastId = 1_000_000 + (Math.floor(Date.now() / 1000) % 8_000_000);
 
   constructor(
     readonly realtime: Realtime,
@@ -70,8 +71,15 @@ export class World {
     return this.debug || this.developers.has(member);
   }
 
-  /** The member of this device; an unknown device becomes a new member. */
+  /** Signs a device in: from then on its app has a token. */
   signIn(deviceId: string): Member {
+    const member = this.memberOn(deviceId);
+    member.token ||= randomUUID();
+    return member;
+  }
+
+  /** The member of this device; an unknown device becomes a new member. */
+  memberOn(deviceId: string): Member {
     return this.find({ deviceId }) ?? this.add(deviceId);
   }
 
@@ -105,7 +113,7 @@ export class World {
   handOver(from: Member, to: Member): void {
     const { deviceId, advertisingId, token, ahead } = from;
     Object.assign(to, { deviceId, advertisingId, token, ahead });
-    Object.assign(from, { deviceId: '', advertisingId: '', token: randomUUID() });
+    Object.assign(from, { deviceId: '', advertisingId: '', token: '' });
   }
 
   /** Sends an event on the member's own channel, or on that of the player or the device. */
@@ -155,7 +163,7 @@ export class World {
       ...newMember(deviceId, this.lastId),
       deviceId,
       advertisingId: '',
-      token: randomUUID(),
+      token: '',
       ahead: 0,
       slices: new Map(),
     };
