@@ -18,14 +18,16 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
 
   app.use(async (context, next) => {
     const { method, path } = context.req;
-    if (method === 'OPTIONS' || isPage(path)) return next();
     const entry: Entry = { method, path, params: context.get('params') };
-    entries = [...entries.slice(1 - KEPT), entry];
+    const isCall = method !== 'OPTIONS' && !isPage(path);
+    if (isCall) entries = [...entries.slice(1 - KEPT), entry];
     const started = performance.now();
     await next();
     entry.status = context.res.status;
     const time = Math.round(performance.now() - started);
-    write(`${method} ${withoutIds(path)} ${entry.status} ${time} ms`);
+    // A page or picture is worth a line only when it is missing.
+    if (isCall || entry.status >= 400)
+      write(`${method} ${withoutIds(path)} ${entry.status} ${time} ms`);
   });
 
   app.get('/sandbox/requests', (context) => context.json(entries));

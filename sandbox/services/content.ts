@@ -2,7 +2,8 @@ import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { articles } from './articles';
-import { type Prize, prizes } from './prizeCatalog';
+import { findPrize, type Prize, prizes } from './prizeCatalog';
+import { simplePage } from './simplePage';
 
 /** What there is to read and to look at. */
 export function register(routes: Routes): void {
@@ -26,6 +27,16 @@ export function register(routes: Routes): void {
   program.get('/tiles/winners', () => winners);
   program.get('/tiles/redemptions.json', () => winners);
 
+  // Where the links lead to.
+  routes.get('/articles/:id', ({ path }) => {
+    const item = items.find(({ id }) => String(id) === path.id);
+    return simplePage(item?.title ?? 'Sorry', item?.description ?? 'This article is gone.');
+  });
+  routes.get('/shop/:id', ({ path }) => {
+    const prize = findPrize(Number(path.id));
+    return simplePage(prize?.name ?? 'Sorry', prize?.description ?? 'This is sold out.');
+  });
+
   // Twenty places open at each full hour and go one after the other.
   routes.get('/member/elite_openings', () => ({
     openings: Math.max(3, 20 - Math.floor(new Date().getMinutes() / 3)),
@@ -40,7 +51,7 @@ const items = articles.map(([title, domain, author, paragraphs], index) => {
     source: 'news',
     title,
     description: paragraphs.join('\n'),
-    link: `${SAMPLE_PICTURES}/news/${id}`,
+    link: `${SAMPLE_PICTURES}/articles/${id}`,
     image: `${SAMPLE_PICTURES}/news/${id}.jpg`,
     image_aspect_ratio: 0.6,
     domain,
