@@ -149,6 +149,7 @@ export const Member = {
         Member.makeAnonymous();
         // Nothing may go on in the old member's name, whatever was stored while the server answered.
         Lib.JWT.remove();
+        Lib.Mentorix.feedAssignment = null;
         Store.clear();
         // The device's own identifier would bring the old account back.
         signInDevice(Lib.Util.guid(), startAnew, startAnew);
