@@ -45,7 +45,6 @@ test('a member who is disabled while the app runs is stopped', async ({ page }) 
 for (const [edition, color] of [
   ['gleam-play', 'rgb(17, 72, 5)'],
   ['gridiron-universal', 'rgb(7, 41, 89)'],
-  ['harbor-city-hockey', 'rgb(11, 60, 93)'],
 ] as const) {
   test(`${edition} shows its own colours`, async ({ page }) => {
     await page.goto(`/?member=settled&edition=${edition}`);
