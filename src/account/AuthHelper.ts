@@ -19,9 +19,9 @@ export const AuthHelper = {
     Event.track('signup_submitted');
     const finish = (reply: MemberReply) => {
       Debug.log('authentication', 'Signup Response:', Object.keys(reply));
-      if (reply.error) {
+      if (reply.error || !reply.id) {
         Event.track('signup_error');
-        Modals.alert(reply.error, 'Problem signing up');
+        Modals.alert(reply.error ?? 'server error', 'Problem signing up');
       } else {
         Event.track('signup_completed');
         JWT.set(reply.jwt);
@@ -37,7 +37,7 @@ export const AuthHelper = {
         program_id: Build.get('PROGRAM_ID'),
         player,
       },
-      ...oneEnd<MemberReply>(finish, () => finish({ error: 'server error' })),
+      ...oneEnd<MemberReply>(finish, () => finish({})),
     );
   },
 

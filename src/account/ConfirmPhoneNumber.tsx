@@ -78,6 +78,7 @@ const ConfirmationCodeForm = ({ phone }: FormProps) => (
       placeholder={
         Lib.Member.isDeveloper() ? Lib.Build.get('DEVELOPER_CONFIRMATION_CODE') : undefined
       }
+      value={phone.code}
       onChangeText={phone.typeCode}
       keyboardType="numeric"
       autoComplete="sms-otp"

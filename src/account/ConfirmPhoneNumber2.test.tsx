@@ -87,7 +87,6 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   expect(screen.getByText('Enter Code We Texted')).toBeOnTheScreen();
 
   servers.answer(confirm, { meta: { success: false, errors: ['Wrong code'] } });
-  await user.type(screen.getByLabelText('CONFIRMATION CODE'), '111111');
   await press('Confirm My Account');
   expect(Lib.Modals.alert).toHaveBeenCalledWith('Wrong code', 'Not Confirmed');
   expect(callbacks.onConfirm).toHaveBeenLastCalledWith(false);
@@ -96,6 +95,7 @@ test('a member gets from no number to a verified one, with a wrong code on the w
     expect(Lib.Member.current.phone_verification_status).toBe('verified'),
   );
   servers.answer(confirm, { meta: { success: true, phone_verification_status: 'verified' } });
+  await user.clear(screen.getByDisplayValue('111111'));
   await user.type(screen.getByLabelText('CONFIRMATION CODE'), '222222');
   await press('Confirm My Account');
   expect(screen.getByText('Confirmed!')).toBeOnTheScreen();

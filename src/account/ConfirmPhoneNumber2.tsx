@@ -5,6 +5,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { OptionsModal } from '../ui/OptionsModal';
 import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
+import { Colors } from './Colors';
 import { PhoneNumber } from './PhoneNumber';
 import { Theme } from './Theme';
 import {
@@ -24,6 +25,7 @@ interface Props extends PhoneCallbacks {
 interface FormProps {
   phone: ReturnType<typeof usePhoneVerification>;
   color: string;
+  errorColor?: string;
 }
 
 const missingCode = {
@@ -52,6 +54,8 @@ export function ConfirmPhoneNumber2({
 }: Props) {
   const phone = usePhoneVerification(callbacks);
   const color = textColor ?? Theme.text();
+  // The window is white in every theme.
+  const look = { phone, color, errorColor: isInModal ? Colors.red : undefined };
   const title = (text: string) =>
     !formOnly && (
       <Text role="heading" style={[styles.title, { color }]}>
@@ -68,13 +72,12 @@ export function ConfirmPhoneNumber2({
               ? 'Something Went Wrong'
               : 'Enter Your Phone Number',
           )}
-          <PhoneNumberForm phone={phone} color={color} />
+          <PhoneNumberForm {...look} />
         </>
       )}
       {phone.form === 'code' && (
         <ConfirmationCodeForm
-          phone={phone}
-          color={color}
+          {...look}
           isInModal={isInModal}
           title={title('Enter Code We Texted')}
         />
@@ -82,7 +85,7 @@ export function ConfirmPhoneNumber2({
       {phone.form === 'merge' && (
         <>
           {title('Retrieve Account')}
-          <ConfirmMergeForm phone={phone} color={color} />
+          <ConfirmMergeForm {...look} />
         </>
       )}
       {phone.form === 'pending' && (
@@ -98,7 +101,7 @@ export function ConfirmPhoneNumber2({
   );
 }
 
-function PhoneNumberForm({ phone, color }: FormProps) {
+function PhoneNumberForm({ phone, color, errorColor }: FormProps) {
   const hasFailed = phone.status === 'failed_verification';
   const refusal = refusals[phone.status];
   return (
@@ -116,6 +119,7 @@ function PhoneNumberForm({ phone, color }: FormProps) {
         returnKeyType="done"
         onSubmitEditing={hasFailed ? undefined : phone.sendCode}
         textColor={color}
+        errorColor={errorColor}
         style={styles.centred}
       />
       {phone.number === '' ? (
@@ -139,7 +143,7 @@ interface CodeFormProps extends FormProps {
   title: ReactNode;
 }
 
-function ConfirmationCodeForm({ phone, color, isInModal, title }: CodeFormProps) {
+function ConfirmationCodeForm({ phone, color, errorColor, isInModal, title }: CodeFormProps) {
   const [isMissing, setIsMissing] = useState(false);
   const buttonType = Lib.Colors.programButtonType();
   const options = [
@@ -189,6 +193,7 @@ function ConfirmationCodeForm({ phone, color, isInModal, title }: CodeFormProps)
         label="CONFIRMATION CODE"
         testID="Confirmation Code"
         placeholder="000000"
+        value={phone.code}
         onChangeText={phone.typeCode}
         error={phone.errors.confirmation_code}
         keyboardType="numeric"
@@ -197,6 +202,7 @@ function ConfirmationCodeForm({ phone, color, isInModal, title }: CodeFormProps)
         returnKeyType="done"
         onSubmitEditing={phone.confirmCode}
         textColor={color}
+        errorColor={errorColor}
         style={styles.centred}
       />
       <AwesomeButton text="Confirm My Account" onPress={phone.confirmCode} />
@@ -213,7 +219,7 @@ function ConfirmationCodeForm({ phone, color, isInModal, title }: CodeFormProps)
   );
 }
 
-const ConfirmMergeForm = ({ phone, color }: FormProps) => (
+const ConfirmMergeForm = ({ phone, color, errorColor }: FormProps) => (
   <>
     <Text style={[styles.message, { color }]}>
       Please enter the last name of the previous account holder to merge accounts, otherwise, please
@@ -229,6 +235,7 @@ const ConfirmMergeForm = ({ phone, color }: FormProps) => (
       returnKeyType="done"
       onSubmitEditing={phone.confirmMerge}
       textColor={color}
+      errorColor={errorColor}
       style={styles.centred}
     />
     <AwesomeButton text="Merge Accounts" onPress={phone.confirmMerge} />

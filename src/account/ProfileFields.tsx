@@ -2,6 +2,7 @@ import { type ComponentProps, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PersonalData } from '../lib/records';
 import { TextField } from '../ui/TextField';
+import { Colors } from './Colors';
 import { type ProfileField, usStates } from './profile';
 import { SelectField } from './SelectField';
 import type { ProfileErrors } from './useProfileForm';
@@ -15,6 +16,7 @@ interface Props {
   /** The return key of the last field. */
   onSubmit: () => void;
   capitals?: boolean;
+  /** Of a form on white; without it the theme decides. */
   textColor?: string;
   /** Props that only some of the fields get. */
   special?: Partial<Record<ProfileField, Partial<TextFieldProps>>>;
@@ -31,6 +33,7 @@ export function ProfileFields({
   special,
 }: Props) {
   const inputs = useRef<Partial<Record<ProfileField, { focus(): void } | null>>>({});
+  const errorColor = textColor && Colors.red;
   const labelled = (label: string) => (capitals ? label.toUpperCase() : label);
 
   const field = (
@@ -47,6 +50,7 @@ export function ProfileFields({
       value={values[name] ?? ''}
       error={errors[name]}
       textColor={textColor}
+      errorColor={errorColor}
       onChangeText={(text) => onChange(name, text)}
       returnKeyType={next ? 'next' : 'done'}
       submitBehavior={next ? 'submit' : 'blurAndSubmit'}
@@ -93,6 +97,7 @@ export function ProfileFields({
         value={values.state}
         error={errors.state}
         textColor={textColor}
+        errorColor={errorColor}
         onSelect={(code) => {
           onChange('state', code);
           inputs.current.zip?.focus();

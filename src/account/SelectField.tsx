@@ -26,6 +26,7 @@ interface Props {
   onSelect: (value: string) => void;
   error?: string;
   textColor?: string;
+  errorColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
   ref?: Ref<{ focus(): void }>;
 }
@@ -38,6 +39,7 @@ export function SelectField({
   onSelect,
   error,
   textColor = Theme.text(),
+  errorColor,
   containerStyle,
   ref,
 }: Props) {
@@ -63,6 +65,7 @@ export function SelectField({
             value={current?.value ? current.label : ''}
             error={error}
             textColor={isOpen ? Colors.getGold() : textColor}
+            errorColor={errorColor}
             editable={false}
             tabIndex={-1}
           />

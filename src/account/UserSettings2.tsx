@@ -8,7 +8,7 @@ import { LoadingDots } from '../ui/LoadingDots';
 import { Text } from '../ui/Text';
 import { PhoneNumber } from './PhoneNumber';
 import { ProfileFields } from './ProfileFields';
-import { profileFields, withSamples } from './profile';
+import { profileFields } from './profile';
 import { Theme } from './Theme';
 import { type ProfileErrors, useProfileForm } from './useProfileForm';
 
@@ -81,10 +81,7 @@ export function UserSettings2({
         />
       )}
       {Lib.Member.isDeveloper() && (
-        <Text
-          style={[styles.developer, { color }]}
-          onPress={() => Lib.Member.fetchPII((data) => form.fill(withSamples(data)))}
-        >
+        <Text style={[styles.developer, { color }]} onPress={form.fillWithSamples}>
           [DEV]: Populate Form
         </Text>
       )}

@@ -106,7 +106,7 @@ export function usePhoneVerification({
       isChecking,
     ),
     number,
-    lastName,
+    code,
     errors,
     statusText: isConfirmed ? 'Confirmed!' : 'Confirming...',
 

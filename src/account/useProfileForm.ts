@@ -4,7 +4,7 @@ import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records';
 import type { MemberChanges } from './memberAccount';
 import { stripPII } from './personalData';
-import { type ProfileField, withoutPlaceholders } from './profile';
+import { type ProfileField, withoutPlaceholders, withSamples } from './profile';
 
 export type ProfileErrors = Partial<Record<string, string>>;
 
@@ -32,9 +32,7 @@ export function useProfileForm<Saved extends MemberChanges>({
   const values = { ...stored, ...typed };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
-  useEffect(() => {
-    Lib.Member.fetchPII((data) => setStored(prepare(withoutPlaceholders(stripPII(data)))));
-  }, []);
+  useEffect(() => fetchProfile((data) => setStored(prepare(data))), []);
 
   return {
     values,
@@ -47,7 +45,7 @@ export function useProfileForm<Saved extends MemberChanges>({
       setProgress('editing');
     },
 
-    fill: (data: PersonalData) => setTyped(data),
+    fillWithSamples: () => fetchProfile((data) => setTyped(withSamples(data))),
     editAgain: () => setProgress('editing'),
 
     save() {
@@ -76,3 +74,6 @@ export function useProfileForm<Saved extends MemberChanges>({
     },
   };
 }
+
+const fetchProfile = (onData: (data: PersonalData) => void) =>
+  Lib.Member.fetchPII((data) => onData(withoutPlaceholders(stripPII(data))));
