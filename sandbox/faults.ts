@@ -1,6 +1,6 @@
 import type { Context, Hono, Next } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { refuse, Values } from './request';
+import { isRecord, type Params, refuse, Values } from './request';
 import { answer, type Env } from './routes';
 
 interface Fault {
@@ -12,6 +12,8 @@ interface Fault {
   delay?: number;
   never?: boolean;
   drop?: boolean;
+  /** Only the calls of this phone fail; without it, everybody's. */
+  device_id?: string;
   /** How often it still happens; it lasts when missing. */
   times?: number;
 }
@@ -21,7 +23,7 @@ export function registerFaults(app: Hono<Env>): void {
   let faults: Fault[] = [];
 
   app.use(async (context, next) => {
-    const fault = faults.find((fault) => matches(fault, context.req));
+    const fault = faults.find((fault) => matches(fault, context));
     if (!fault) return next();
     if (fault.times !== undefined) fault.times -= 1;
     faults = faults.filter(({ times }) => times !== 0);
@@ -50,12 +52,16 @@ export function registerFaults(app: Hono<Env>): void {
   });
 }
 
-function matches(fault: Fault, request: { method: string; path: string }): boolean {
-  if (fault.method !== request.method || request.path.startsWith('/sandbox/')) return false;
-  return fault.path.endsWith('*')
-    ? request.path.startsWith(fault.path.slice(0, -1))
-    : request.path === fault.path;
+function matches(fault: Fault, context: Context<Env>): boolean {
+  const { method, path } = context.req;
+  if (fault.method !== method || path.startsWith('/sandbox/')) return false;
+  if (fault.device_id && fault.device_id !== deviceOf(context.get('params'))) return false;
+  return fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : path === fault.path;
 }
+
+/** The main API gets it directly, the side services with all that tells about the caller. */
+const deviceOf = ({ device_id, consumer }: Params) =>
+  device_id ?? (isRecord(consumer) ? consumer.device_id : undefined);
 
 async function fail(fault: Fault, context: Context, next: Next): Promise<Response | undefined> {
   if (fault.never) return new Promise(() => {});

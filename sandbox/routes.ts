@@ -13,8 +13,8 @@ export type Answer = object | null | Response;
 /** A request as a service sees it. */
 export class Call {
   readonly params: Values;
-  /** How far the caller's clock is ahead of ours. */
-  readonly ahead: number = 0;
+  /** Who asks, if that is known already. */
+  readonly known?: Member;
 
   constructor(
     private readonly context: Context<Env>,
@@ -23,12 +23,16 @@ export class Call {
     readonly path: Record<string, string>,
   ) {
     this.params = new Values(context.get('params'));
-    const known = world.find(this.identity);
-    if (!known) return;
+    this.known = world.find(this.identity);
+    if (!this.known) return;
     const phoneTime = Number(this.sent('device_time'));
-    if (phoneTime) world.followPhone(known, phoneTime * 1000);
-    this.ahead = known.ahead;
+    if (phoneTime) world.followPhone(this.known, phoneTime * 1000);
     if (this.ahead) moveTimes(this.params.all, -this.ahead);
+  }
+
+  /** How far the caller's clock is ahead of ours. */
+  get ahead(): number {
+    return this.known?.ahead ?? 0;
   }
 
   /** The member whose token came along. Without a good token the request is refused. */

@@ -31,6 +31,7 @@ const get = (path: string) => send('GET', path);
 test('a route fails as told, as often as told, and no other does', async () => {
   const fault = { method: 'GET', path: '/programs/*' };
   await send('POST', '/sandbox/faults', { ...fault, status: 503, body: '<busy>', times: 1 });
+  await send('POST', '/sandbox/faults', { ...fault, status: 500, device_id: 'another' });
   await send('POST', '/sandbox/faults', { ...fault, drop: true });
 
   const config = '/programs/gleam-play/config/runtime.json?api_key=key';

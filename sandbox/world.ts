@@ -32,6 +32,8 @@ export interface Member {
    * mind: times are translated where requests come in and answers go out.
    */
   ahead: number;
+  /** What the main API tells this member while it is down for them; empty while it is up. */
+  maintenance: string;
   /** Newest first. */
   history: PointsEntry[];
   /** What single services keep about the member; see `perMember`. */
@@ -50,8 +52,6 @@ export interface Identity {
 /** Everyone and everything that the servers know. It begins anew with each start. */
 export class World {
   readonly members: Member[] = [];
-  /** What the main API says while it is down for maintenance. */
-  maintenance = '';
   readonly developers = new Set<Member>();
   /** Each start goes on from a later number, because running apps hold the ids of the last one. */
   private lastId = 1_000_000 + (Math.floor(Date.now() / 1000) % 8_000_000);
@@ -165,6 +165,7 @@ export class World {
       advertisingId: '',
       token: '',
       ahead: 0,
+      maintenance: '',
       slices: new Map(),
     };
     this.members.push(member);

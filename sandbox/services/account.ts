@@ -17,15 +17,15 @@ const passwordOf = perMember(() => ({ password: '', resetToken: '' }));
 /** Signing in and out, and what the main API knows of a member. */
 export function register(routes: Routes, world: World): void {
   routes.post('/api/v3/login/adid', ({ params }) => {
-    if (world.maintenance) return { system_maintenance: world.maintenance };
     const member = world.signIn(params.text('device_id'));
+    if (member.maintenance) return { system_maintenance: member.maintenance };
     joinEdition(member, params.text('program_id', ''));
     newSession(member);
     return { ...memberRecord(member), jwt: member.token };
   });
 
   routes.get('/api/v2/member/attributes.json', ({ member, params }) => {
-    if (world.maintenance) return { system_maintenance: world.maintenance };
+    if (member.maintenance) return { system_maintenance: member.maintenance };
     joinEdition(member, params.text('program_id', ''));
     newSession(member);
     return memberRecord(member);

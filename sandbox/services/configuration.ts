@@ -2,7 +2,7 @@ import { readEdition } from '../../editions/readEdition';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { MINUTE } from '../time';
-import { perMember, type World } from '../world';
+import { perMember } from '../world';
 
 const VERSION = '3.45.1';
 const PERIODS: Record<string, number> = {
@@ -15,8 +15,8 @@ const PERIODS: Record<string, number> = {
 const usesOf = perMember(() => ({ times: {} as Record<string, number[]> }));
 
 /** What an app reads before and beside its member. */
-export function register(routes: Routes, world: World): void {
-  routes.get('/programs/:slug/config/runtime.json', ({ params }) => {
+export function register(routes: Routes): void {
+  routes.get('/programs/:slug/config/runtime.json', ({ known, params }) => {
     params.text('api_key');
     return {
       features: {
@@ -34,7 +34,7 @@ export function register(routes: Routes, world: World): void {
         random_reward_avg_webview: 5,
       },
       mobile_app: { min_version: '3.0.0', current_version: VERSION },
-      ...(world.maintenance && { system_maintenance: world.maintenance }),
+      ...(known?.maintenance && { system_maintenance: known.maintenance }),
     };
   });
 
@@ -60,9 +60,9 @@ export function register(routes: Routes, world: World): void {
     name: 'maintenance',
     title: 'Go down for maintenance, or come back',
     fields: { text: 'We are making the app better. Please come back in an hour.' },
-    run(_member, values) {
-      world.maintenance = world.maintenance ? '' : values.text('text', 'Down for maintenance');
-      return { maintenance: world.maintenance };
+    run(member, values) {
+      member.maintenance = member.maintenance ? '' : values.text('text', 'Down for maintenance');
+      return { maintenance: member.maintenance };
     },
   });
 }
