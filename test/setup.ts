@@ -26,6 +26,17 @@ beforeEach(() => {
   mockSecrets.clear();
 });
 
+// Only errors are logged, or what a failing test says would drown.
+jest.mock('../src/lib/Debug', () => {
+  const { Debug } = jest.requireActual<typeof import('../src/lib/Debug')>('../src/lib/Debug');
+  Debug.setLogLevel('error');
+  Debug.init();
+  return { Debug };
+});
+
+// The icon fonts are there from the start, so that no icon draws itself anew after its test.
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
+
 jest.mock('../src/platform/keyValueStorage', () => {
   const keyValueStorage: KeyValueStorage = {
     keys: () => [...mockValues.keys()],

@@ -12,7 +12,7 @@ test.each([
   [{ Config: true }, 'Config', false],
 ])('with the switches %j, "%s" is written: %s', (log, tag, passes) => {
   written.mockClear();
-  Debug.setDebug(true);
+  Debug.setLogLevel('debug');
   Debug.init({ log });
   Debug.log(tag, 'text');
   expect(written).toHaveBeenCalledTimes(passes ? 1 : 0);

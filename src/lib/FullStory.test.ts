@@ -8,6 +8,7 @@ test('nothing is recorded unless the edition wants it and the recorder runs', as
   const start = jest.spyOn(sessionReplay, 'start').mockRejectedValue(new Error('No such service'));
   const event = jest.spyOn(sessionReplay, 'event');
   const identify = jest.spyOn(sessionReplay, 'identify');
+  jest.spyOn(Lib.Debug, 'error').mockReturnValue();
   const isEnabled = jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(false);
 
   await FullStory.init();

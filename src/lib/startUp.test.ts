@@ -16,6 +16,7 @@ test.each(Object.entries(troubles))('the app knows its settings when %s', async 
     ...require('../platform/location'),
     ...require('../platform/analytics'),
   };
+  jest.spyOn(Lib.Debug, 'warn').mockReturnValue();
   jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
   jest.spyOn(platform.advertisingId, 'refresh').mockImplementation(answer);
   jest.spyOn(platform.connectivity, 'state').mockImplementation(answer);
