@@ -38,13 +38,12 @@ export class Call {
   /** The member whose token came along. Without a good token the request is refused. */
   get member(): Member {
     const { token, deviceId } = this.identity;
-    if (!token) refuse(401, { status: 'unauthorized', error: 'no token' });
+    if (!token) unauthorized('no token');
     const known = this.world.find({ token });
     if (known) return this.seen(known);
     // An app that outlived a restart of these servers goes on with the token that it holds.
     const returned = deviceId ? this.world.memberOn(deviceId) : undefined;
-    if (!returned || returned.token)
-      refuse(401, { status: 'unauthorized', error: 'unknown token' });
+    if (!returned || returned.token) unauthorized('unknown token');
     returned.token = token;
     return this.seen(returned);
   }
@@ -90,6 +89,10 @@ export class Call {
     member.advertisingId = this.identity.advertisingId ?? member.advertisingId;
     return member;
   }
+}
+
+function unauthorized(error: string): never {
+  refuse(401, { status: 'unauthorized', error });
 }
 
 type Handler = (call: Call) => Answer | Promise<Answer>;
@@ -140,16 +143,16 @@ export class Routes {
   private on(method: string, path: string, handler: Handler): void {
     // The framework matches whole segments only, so ":id.json" becomes a pattern of its own.
     const pattern = (this.prefix + path).replace(/:(\w+)\.json$/, ':$1{[^/]+\\.json}');
-    this.app.on(method, pattern, async (context) => {
-      const path = Object.entries<string>(context.req.param()).map(([name, value]) => [
-        name,
-        pattern.endsWith('.json}') ? value.replace(/\.json$/, '') : value,
-      ]);
-      return answer(context, async () => {
-        const call = new Call(context, this.world, Object.fromEntries(path));
+    this.app.on(method, pattern, (context) =>
+      answer(context, async () => {
+        const parts = Object.entries<string>(context.req.param()).map(([name, value]) => [
+          name,
+          pattern === this.prefix + path ? value : value.replace(/\.json$/, ''),
+        ]);
+        const call = new Call(context, this.world, Object.fromEntries(parts));
         return forCaller(call, await handler(call));
-      });
-    });
+      }),
+    );
   }
 }
 

@@ -177,7 +177,7 @@ const questions: Record<SimulatedPermission, string> = {
   notifications: 'send you notifications',
 };
 
-/** The dialog in which the member answers. Who said no once is asked only one more time. */
+/** The dialog in which the member answers. After a no, only the settings change the answer. */
 export function askPermission(name: SimulatedPermission): Promise<Permission> {
   return new Promise((resolve) => {
     const answer = (permission: Permission) => () => {
