@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { AppRegistry, ScrollView, View } from 'react-native';
 import { Theme } from '../../src/account/Theme';
 import { RNModal } from '../../src/app/RNModal';
@@ -6,7 +5,7 @@ import { handles } from '../../src/lib/handles';
 import { Lib } from '../../src/lib/Lib';
 import { AlertLayer } from '../../src/ui/AlertLayer';
 import { Text } from '../../src/ui/Text';
-import { shelves } from './shelves';
+import { screens, shelves } from './shelves';
 
 interface Setting {
   document: { build: Record<string, unknown> };
@@ -19,27 +18,25 @@ Lib.Build.init(edition.build);
 Lib.Program.init();
 Theme.set();
 
-/** One component in one of its states. */
-export function Exhibit({ name, children }: { name: string; children: ReactNode }) {
+const name = decodeURIComponent(location.search.slice(1));
+const Screen = screens[name] ?? Shelf;
+
+function Shelf() {
   return (
-    <View style={{ marginBottom: 24 }}>
-      <Text style={{ marginBottom: 6, color: Theme.text('sub'), fontSize: 11 }}>{name}</Text>
-      {children}
-    </View>
+    <ScrollView contentContainerStyle={{ padding: 15 }}>
+      {Object.entries(shelves[name] ?? {}).map(([state, draw]) => (
+        <View key={state} style={{ marginBottom: 24 }} testID="Exhibit">
+          <Text style={{ marginBottom: 6, color: Theme.text('sub'), fontSize: 11 }}>{state}</Text>
+          {draw()}
+        </View>
+      ))}
+    </ScrollView>
   );
 }
 
-const shelf = shelves[location.search.slice(1)];
-
 const Gallery = () => (
   <View style={{ flex: 1, backgroundColor: Theme.background() }}>
-    <ScrollView contentContainerStyle={{ padding: 15 }}>
-      {Object.entries(shelf ?? {}).map(([name, draw]) => (
-        <Exhibit key={name} name={name}>
-          {draw()}
-        </Exhibit>
-      ))}
-    </ScrollView>
+    <Screen />
     <RNModal />
     <AlertLayer />
   </View>

@@ -1,5 +1,5 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { type ComponentType, type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../src/account/Colors';
 import { Theme } from '../../src/account/Theme';
 import { Avatar } from '../../src/ui/Avatar';
@@ -402,18 +402,6 @@ const inputs: Shelf = {
   search: () => <SearchBar placeholder="Find a gift card" />,
   'search, filled': () => <SearchBar value="Coffee" />,
   collapsible: () => <Folding />,
-  list: () => (
-    <View style={{ height: 300 }}>
-      <DataListView
-        fetchData={(answer) => answer(Array.from({ length: 1000 }, (_, id) => ({ id })))}
-        renderRow={({ id }: { id: number }) => (
-          <View style={{ height: 60, padding: 20, borderBottomWidth: 1, borderColor: '#eee' }}>
-            <Text>{`Row ${id + 1}`}</Text>
-          </View>
-        )}
-      />
-    </View>
-  ),
   'list, empty': () => <DataListView fetchData={(answer) => answer()} renderRow={() => null} />,
 };
 
@@ -447,6 +435,18 @@ const modals: Shelf = {
       { title: 'It did not open' },
       { title: 'It is another app' },
       { title: 'I changed my mind' },
+    ]),
+  ),
+  'modal, then alerts': opens(() =>
+    Modals.fork('Delete it?', 'It cannot be brought back.', [
+      {
+        title: 'Delete',
+        callback: () => {
+          Modals.fork('Really?', '', [{ title: 'Yes' }]);
+          Modals.alert('First');
+          Modals.confirm('Second', '', () => Modals.alert('Third'));
+        },
+      },
     ]),
   ),
   description: opens(() =>
@@ -527,6 +527,43 @@ function Confetti() {
     </>
   );
 }
+
+const rows = Array.from({ length: 1000 }, (_, id) => ({ id }));
+
+const LongList = () => (
+  <DataListView
+    fetchData={(answer) => answer(rows)}
+    renderRow={({ id }: { id: number }) => (
+      <View style={styles.row}>
+        <Avatar size={40} />
+        <Text style={{ flex: 1, marginLeft: 15 }}>{`Row ${id + 1}`}</Text>
+        <Button text="Open" buttonType="teal" size="small" style={{ width: 90, marginTop: 0 }} />
+      </View>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { height: 72, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
+});
+
+/** What takes a screen of its own. */
+export const screens: Record<string, ComponentType> = {
+  list: LongList,
+  'list in tabs': () => (
+    <Tabber
+      tabs={[
+        { name: 'List', children: <LongList /> },
+        {
+          name: 'Page',
+          children: ({ navigation }) => (
+            <Button text="Back" onPress={() => navigation.navigate('list')} />
+          ),
+        },
+      ]}
+    />
+  ),
+};
 
 export const shelves: Record<string, Shelf> = {
   text,

@@ -60,6 +60,7 @@ const entries = {
   Program: () => (require('../account/Program') as typeof import('../account/Program')).Program,
   Theme: () => (require('../account/Theme') as typeof import('../account/Theme')).Theme,
 
+  ArrowGuide: () => (require('../ui/ArrowGuide') as typeof import('../ui/ArrowGuide')).ArrowGuide,
   Modals: () => (require('../ui/Modals') as typeof import('../ui/Modals')).Modals,
 
   Lifecycle: () => (require('../app/Lifecycle') as typeof import('../app/Lifecycle')).Lifecycle,

@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import type { ViewStyle } from 'react-native';
 import type { RemoteService } from './RemoteService';
 import type { MemberRecord, PersonalData, PrizeVariant } from './records';
 
@@ -60,8 +59,7 @@ export interface Upcoming {
   FeedPlayer?: object;
   AppInstall?: object;
   AppUsage?: object;
-  StepProgress?: ComponentType<{ total: number; current: number }>;
-  ArrowGuide?: ComponentType<ArrowGuideProps>;
+  StepProgress?: ComponentType<StepProgressProps>;
   OnboardingCarousel?: ComponentType<{ selection_key: string }>;
   OnboardingCarouselV2?: ComponentType<OnboardingCarouselProps>;
   OnboardingCarouselV3?: ComponentType<OnboardingCarouselProps>;
@@ -134,10 +132,13 @@ export interface BonusCount {
   event_counter?: number;
 }
 
-export interface ArrowGuideProps {
-  position?: ViewStyle;
-  size?: number;
-  show?: boolean;
+export interface StepProgressProps {
+  /** One dot each. */
+  steps: readonly { title?: string; points?: string }[];
+  /** The first so many steps are done. */
+  completed: readonly unknown[];
+  width?: number;
+  padding?: number;
 }
 
 export interface OnboardingCarouselProps {

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SVG } from './icons/SVG';
 
-interface Props {
+export interface ArrowGuideProps {
   show?: boolean;
   size?: number;
   /** Where it lies on the screen. */
@@ -9,7 +9,7 @@ interface Props {
 }
 
 /** A curved arrow that points at what the member should press. */
-export const ArrowGuide = ({ show = false, size = 150, position }: Props) =>
+export const ArrowGuide = ({ show = false, size = 150, position }: ArrowGuideProps) =>
   show ? (
     <View style={[{ pointerEvents: 'none' }, position]}>
       <SVG name="arrow_guide" size={size} />

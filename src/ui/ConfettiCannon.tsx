@@ -22,7 +22,7 @@ const duration = 4500;
 const { SCREEN_HEIGHT: height, SCREEN_WIDTH: width } = Dimensions;
 
 /** A burst of confetti over its place: up from the lower edge, and slowly down. */
-export function ConfettiCannon({ count = 90, autoStart = true, onAnimationStart, ref }: Props) {
+export function ConfettiCannon({ count = 120, autoStart = true, onAnimationStart, ref }: Props) {
   const [pieces, setPieces] = useState<Piece[]>([]);
   const time = useRef(new Animated.Value(0)).current;
 
@@ -63,7 +63,8 @@ function makePiece(_: unknown, id: number) {
     look: { width: size, height: size * 1.6, backgroundColor: colors[id % colors.length] },
     /** How far it gets to the side and up, in points. */
     aside: (Math.random() - 0.5) * width * 1.5,
-    up: height * (0.45 + Math.random() * 0.5),
+    up: height * (0.25 + Math.random() * 0.7),
+    weight: 0.8 + Math.random() * 0.7,
     turns: 2 + Math.random() * 4,
   };
 }
@@ -71,7 +72,7 @@ function makePiece(_: unknown, id: number) {
 const steps = [0, 0.06, 0.12, 0.18, 0.26, 0.4, 0.6, 0.8, 1];
 
 /** Shot up fast, then held by the air: the way down takes most of the time. */
-function flight({ aside, up, turns }: Piece, time: Animated.Value) {
+function flight({ aside, up, weight, turns }: Piece, time: Animated.Value) {
   const along = (path: (t: number) => number) =>
     time.interpolate({ inputRange: steps, outputRange: steps.map(path) });
   const slowed = (t: number) => 1 - (1 - t) ** 4;
@@ -79,7 +80,7 @@ function flight({ aside, up, turns }: Piece, time: Animated.Value) {
     opacity: along((t) => (t < 0.8 ? 1 : 0)),
     transform: [
       { translateX: along((t) => aside * slowed(t)) },
-      { translateY: along((t) => -up * slowed(Math.min(t * 2.5, 1)) + height * 1.1 * t ** 1.6) },
+      { translateY: along((t) => -up * slowed(Math.min(t * 2.5, 1)) + height * weight * t ** 1.6) },
       {
         rotate: time.interpolate({
           inputRange: [0, 1],

@@ -16,7 +16,7 @@ interface Props extends RefreshControlProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A mouse cannot pull a list down: a button over the list does the same. */
+/** A mouse cannot pull a list down: a tab at its upper edge does the same. */
 export const RefreshControl = ({ refreshing, onRefresh, tintColor, children, style }: Props) => (
   <View style={[styles.place, style]}>
     {children}
@@ -30,7 +30,7 @@ export const RefreshControl = ({ refreshing, onRefresh, tintColor, children, sty
       <View style={refreshing && styles.turning}>
         <Ion
           name="md-refresh"
-          size={20}
+          size={16}
           color={typeof tintColor === 'string' ? tintColor : Colors.gray6}
         />
       </View>
@@ -42,14 +42,15 @@ const styles = StyleSheet.create({
   place: { flexGrow: 1, flexShrink: 1 },
   button: {
     position: 'absolute',
-    top: 8,
-    right: 8,
-    width: 36,
-    height: 36,
+    top: 0,
+    alignSelf: 'center',
+    width: 48,
+    height: 24,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.92)',
-    borderRadius: 18,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
   },
   turning: {

@@ -45,15 +45,18 @@ export function useMouseSwipe() {
       swipe.at = event.timeStamp;
     };
     const release = (event: PointerEvent) => {
-      const { strip, isMoving, speed = 0, at = 0 } = swipe ?? {};
+      const ended = swipe;
       swipe = undefined;
-      if (!strip || !isMoving) return;
+      if (!ended?.isMoving) return;
+      const { strip, scrollLeft, speed, at } = ended;
       // Letting go after a swipe is no click.
       addEventListener('click', swallow, { capture: true, once: true });
       setTimeout(() => removeEventListener('click', swallow, { capture: true }));
 
       const isFlung = event.timeStamp - at < 50;
-      strip.scrollTo({ left: restingPlace(strip, isFlung ? speed : 0), behavior: 'smooth' });
+      const left = restingPlace(strip, scrollLeft, isFlung ? speed : 0);
+      // Not `scrollTo`: scrolling views have put a method of their own in its place.
+      strip.scroll({ left, behavior: 'smooth' });
       setTimeout(() => {
         strip.style.scrollSnapType = '';
       }, 500);
@@ -91,16 +94,14 @@ function stripAround(target: EventTarget | null) {
 const isScrollable = (element: HTMLElement) =>
   ['auto', 'scroll'].includes(getComputedStyle(element).overflowX);
 
-/** Where the strip would roll to, or the nearest item there if it snaps. */
-function restingPlace(strip: HTMLElement, speed: number) {
+/** Where the strip would roll to; if it snaps, the item next to where it was or that one again. */
+function restingPlace(strip: HTMLElement, before: number, speed: number) {
   const goal = strip.scrollLeft + speed * 250;
   const items = [...(strip.firstElementChild?.children ?? [])] as HTMLElement[];
-  const places = items
+  const [nearest = goal] = items
     .filter((item) => getComputedStyle(item).scrollSnapAlign !== 'none')
-    .map((item) => item.offsetLeft + (item.offsetWidth - strip.clientWidth) / 2);
-  const distance = (place: number) => Math.abs(place - goal);
-  return places.reduce(
-    (best, place) => (distance(place) < distance(best) ? place : best),
-    places[0] ?? goal,
-  );
+    .map((item) => item.offsetLeft + (item.offsetWidth - strip.clientWidth) / 2)
+    .filter((place) => Math.abs(place - before) < 1.5 * (items[0]?.offsetWidth ?? 0))
+    .sort((a, b) => Math.abs(a - goal) - Math.abs(b - goal));
+  return nearest;
 }

@@ -1,0 +1,81 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openGallery } from './gallery/openGallery';
+
+const shelves = ['text', 'buttons', 'raised', 'loading', 'progress', 'layout', 'paging', 'inputs'];
+
+const exhibit = (page: Page, name: string) =>
+  page.locator('[data-testid="Exhibit"]').filter({ has: page.getByText(name, { exact: true }) });
+
+/** Presses, moves a mouse to the left and lets go, as it swipes a page on a phone. */
+async function swipeLeft(page: Page, name: string) {
+  const box = await exhibit(page, name).boundingBox();
+  if (!box) throw new Error(`${name} is not on the page`);
+  const y = box.y + box.height - 40;
+  await page.mouse.move(300, y);
+  await page.mouse.down();
+  await page.mouse.move(200, y, { steps: 5 });
+  await page.mouse.move(60, y, { steps: 5 });
+  await page.mouse.up();
+}
+
+for (const [edition, theme] of [
+  ['gridiron-universal', 'program_default'],
+  ['gleam-play', 'white'],
+]) {
+  test(`the kit draws everything in ${edition}`, async ({ page }) => {
+    const errors: string[] = [];
+    page.on('pageerror', ({ message }) => errors.push(message));
+    for (const shelf of shelves) {
+      await openGallery(page, shelf, { edition, theme });
+      await expect(page.getByTestId('Exhibit').first()).toBeVisible();
+    }
+    expect(errors).toEqual([]);
+  });
+}
+
+test('tabs follow presses and swipes, and the open page sets the height', async ({ page }) => {
+  await openGallery(page, 'paging');
+  const tabs = exhibit(page, 'tabs');
+  await expect(tabs.getByRole('tab', { selected: true })).toHaveText('Schedule');
+  const high = await tabs.boundingBox();
+
+  await tabs.getByRole('tab', { name: 'Roster' }).click();
+  await expect(tabs.getByRole('tab', { selected: true })).toHaveText('Roster');
+  const low = await tabs.boundingBox();
+  expect((high?.height ?? 0) - (low?.height ?? 0)).toBe(150);
+
+  await swipeLeft(page, 'tabs');
+  await expect(tabs.getByRole('tab', { selected: true })).toHaveText('Schedule');
+});
+
+test('a carousel comes to rest on the next slide', async ({ page }) => {
+  await openGallery(page, 'paging');
+  const middle = async () => {
+    const box = await exhibit(page, 'carousel').getByText('Slide 3').boundingBox();
+    return Math.round((box?.x ?? 0) + (box?.width ?? 0) / 2);
+  };
+  await expect(page.getByText('Slide 2').first()).toBeInViewport();
+  await swipeLeft(page, 'carousel');
+  await expect.poll(middle).toBe(206);
+});
+
+test('alerts wait for one another, above what else is open', async ({ page }) => {
+  await openGallery(page, 'modals');
+  await exhibit(page, 'modal, then alerts').getByRole('button').click();
+  await page.getByRole('button', { name: 'Delete' }).click();
+
+  for (const message of ['First', 'Second', 'Third']) {
+    await expect(page.getByText(message, { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+  }
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test('a list of a thousand rows scrolls without gaps', async ({ page }) => {
+  await openGallery(page, 'list');
+  await page.mouse.move(200, 400);
+  await page.getByText('Row 1', { exact: true }).waitFor();
+  for (let row = 0; row < 200; row += 1) await page.mouse.wheel(0, 72);
+  await expect(page.getByText('Row 201', { exact: true })).toBeInViewport();
+});

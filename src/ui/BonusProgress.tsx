@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import type { BonusCount } from '../lib/upcoming';
+import { Dimensions } from './Dimensions';
+import { ProgressBar } from './ProgressBar';
+
+interface Props {
+  /** Only its id counts: the rest is loaded anew, once. Another bonus needs another key. */
+  bonus: { id: number | string };
+  width?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** How many of the events that a bonus asks for are done. One event alone shows nothing. */
+export function BonusProgress({
+  bonus,
+  width = Dimensions.SCREEN_WIDTH - 80,
+  containerStyle = { marginBottom: 20 },
+}: Props) {
+  const [loaded, setLoaded] = useState<BonusCount>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    let isMounted = true;
+    Lib.Bonus?.find(bonus.id, (answer) => isMounted && answer && setLoaded(answer));
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+
+  const { event_count: count = 0, event_counter: done = 0 } = loaded ?? {};
+  if (count <= 1) return <View />;
+  if (count > 5) {
+    return (
+      <View style={containerStyle}>
+        <ProgressBar
+          percent={(done / count) * 100}
+          backgroundColor={Colors.gpGray}
+          fillColor={Colors.getGold()}
+          style={{ width, height: 25 }}
+        />
+      </View>
+    );
+  }
+  const { StepProgress } = Lib;
+  return (
+    <View style={containerStyle}>
+      {StepProgress && (
+        <View style={{ marginTop: -75 }}>
+          <StepProgress
+            steps={Array.from({ length: count }, () => ({}))}
+            completed={Array.from({ length: done })}
+            width={width - 40}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
