@@ -1,6 +1,7 @@
 import { configLoadSuccess, dispatch } from './actions';
 import { Build } from './Build';
 import { Debug } from './Debug';
+import { isRecord } from './isRecord';
 import { Lib } from './Lib';
 import { Store } from './Store';
 import { Trigger } from './Trigger';
@@ -67,7 +68,7 @@ export const Config = {
 
   isFeatureEnabled(name: string) {
     const entry = Util.getPath(Config.val('features'), [name]);
-    return Boolean(isSettings(entry) ? entry.enabled : entry);
+    return Boolean(isRecord(entry) ? entry.enabled : entry);
   },
 
   load(
@@ -84,7 +85,7 @@ export const Config = {
       { api_key: Build.get('CONFIG_API_KEY') },
       (reply, { failed }) => {
         if (failed) return;
-        if (!isSettings(reply)) return fail(new Error('The server sent no settings'));
+        if (!isRecord(reply)) return fail(new Error('The server sent no settings'));
         // An outage is over as soon as the server no longer tells of it.
         Config.values = { ...Config.values, system_maintenance: undefined };
         Config.cache(reply);
@@ -97,7 +98,7 @@ export const Config = {
 
   /** Adds to the settings. In debug builds those of the build itself win over all others. */
   cache(settings: unknown) {
-    if (!isSettings(settings)) return;
+    if (!isRecord(settings)) return;
     const added = Build.isDebug() ? Util.deepUpdate(settings, local) : settings;
     Config.values = Util.deepUpdate(Config.values, added);
     dispatch(configLoadSuccess(Config.values));
@@ -112,6 +113,3 @@ function becomeReady(failure?: unknown) {
   onReady = undefined;
   Trigger.fire('Config.initialized');
 }
-
-const isSettings = (value: unknown): value is Settings =>
-  value !== null && typeof value === 'object' && !Array.isArray(value);

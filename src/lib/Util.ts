@@ -1,4 +1,5 @@
-import { randomBytes } from '../platform/random';
+import { randomId } from '../platform/randomId';
+import { isRecord } from './isRecord';
 
 type Plain = Record<string, unknown>;
 
@@ -68,10 +69,7 @@ export const Util = {
   },
 
   /** An identifier that nobody can guess: it may be all that signs a device in. */
-  guid() {
-    const digits = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0'));
-    return digits.join('').replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
-  },
+  guid: randomId,
 
   chunk<Item>(list: readonly Item[] | null | undefined, size: number) {
     const groups: Item[][] = [];
@@ -105,16 +103,13 @@ export const Util = {
 const keysOf = (path: string | readonly string[]) =>
   typeof path === 'string' ? path.split('.') : path;
 
-const isPlain = (value: unknown): value is Plain =>
-  value !== null && typeof value === 'object' && !Array.isArray(value);
-
 function copyOf(value: unknown): unknown {
   return value === undefined ? undefined : JSON.parse(JSON.stringify(value) ?? 'null');
 }
 
 function merge(a: unknown, b: unknown, lists: (a: unknown[], b: unknown[]) => unknown[]): unknown {
   if (Array.isArray(a) && Array.isArray(b)) return lists(a, b);
-  if (!isPlain(a) || !isPlain(b)) return b === undefined ? a : b;
+  if (!isRecord(a) || !isRecord(b)) return b === undefined ? a : b;
   const merged: Plain = { ...a };
   for (const [key, value] of Object.entries(b)) {
     if (!unsafeKeys.has(key)) merged[key] = key in a ? merge(a[key], value, lists) : value;

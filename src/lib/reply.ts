@@ -1,3 +1,5 @@
+import { isRecord } from './isRecord';
+
 /** How a request ended. The reply to one that failed tells what went wrong: it is no data. */
 export interface Outcome {
   failed: boolean;
@@ -24,6 +26,5 @@ export function recordWith(
   field: string,
 ): Record<string, unknown> | undefined;
 export function recordWith(reply: unknown, { failed }: Outcome, field: string) {
-  if (failed || reply === null || typeof reply !== 'object') return undefined;
-  return (reply as Record<string, unknown>)[field] == null ? undefined : reply;
+  return !failed && isRecord(reply) && reply[field] != null ? reply : undefined;
 }

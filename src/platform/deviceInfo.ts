@@ -1,10 +1,10 @@
 import * as Application from 'expo-application';
 import Constants from 'expo-constants';
-import { randomUUID } from 'expo-crypto';
 import * as Device from 'expo-device';
 import { Paths } from 'expo-file-system';
 import * as SecureStore from 'expo-secure-store';
 import { platformName } from './platformName';
+import { randomId } from './randomId';
 
 /** What the phone tells about itself and about the installed app. Unknown texts are empty. */
 export interface DeviceInfo {
@@ -55,7 +55,7 @@ function idOfIPhone() {
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
   const known = SecureStore.getItem('device', options);
   if (known) return known;
-  const id = randomUUID();
+  const id = randomId();
   SecureStore.setItem('device', id, options);
   return id;
 }

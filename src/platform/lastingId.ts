@@ -1,5 +1,5 @@
 import { createMMKV } from 'react-native-mmkv';
-import { randomBytes } from './random';
+import { randomId } from './randomId';
 
 // Apart from the member's values, which a sign-out clears.
 const storage = createMMKV({ id: 'device' });
@@ -10,9 +10,3 @@ export function lastingId(name: 'device' | 'advertising') {
   storage.set(name, id);
   return id;
 }
-
-// `crypto.randomUUID` is missing on pages that come from another machine without encryption.
-const randomId = () =>
-  Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0'))
-    .join('')
-    .replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
