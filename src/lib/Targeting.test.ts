@@ -47,7 +47,7 @@ test('a server that stays silent holds nobody up', async () => {
 });
 
 test('a burst of loads sends one request', async () => {
-  servers.answer(player, { profiles: [], events: { login: { count: 1 } }, usage_days: '5' });
+  servers.answer(player, { events: { login: { count: 1 } }, usage_days: '5' });
   const callback = jest.fn();
   Lib.Targeting.load(callback);
   Lib.Targeting.load(callback);
@@ -56,6 +56,7 @@ test('a burst of loads sends one request', async () => {
   await answered();
   expect(callback).toHaveBeenCalledTimes(2);
 
+  expect(Lib.Targeting.profiles()).toEqual([]);
   expect(Lib.Targeting.has_fired_event('login')).toBe(true);
   expect(Lib.Targeting.has_fired_event('logout')).toBe(false);
   expect(Lib.Targeting.min_usage_days(3)).toBe(true);

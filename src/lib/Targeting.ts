@@ -1,10 +1,10 @@
 import { dispatch, setTargeting } from './actions';
 import { Debug } from './Debug';
+import { isRecord } from './isRecord';
 import { Lib } from './Lib';
 import { limit } from './limit';
 import { RemoteService } from './RemoteService';
 import type { OnReply } from './RestClient';
-import { recordWith } from './reply';
 import { Store } from './Store';
 import { TimeHelper, type TimeUnit } from './TimeHelper';
 import { Trigger } from './Trigger';
@@ -75,7 +75,8 @@ export const Targeting = {
     Debug.log('targeting', 'Target.load');
     const { player_id } = Lib.Member.current;
     remote.get<TargetProfile>('/targets/player.json', { player_id }, (reply, outcome) => {
-      Targeting.loaded(recordWith(reply, outcome, 'profiles'));
+      const isProfile = !outcome.failed && isRecord(reply) && !reply.error;
+      Targeting.loaded(isProfile ? reply : undefined);
       callback?.(reply, outcome);
     });
     if (!Targeting.isLoaded) setTimeout(goOnWithoutAnswer, patience);
