@@ -1,9 +1,9 @@
 import { advertisingId, type TrackingInfo } from '../platform/advertisingId';
-import type { Permission } from '../platform/permission';
 import { platformName } from '../platform/platformName';
 import { Build } from './Build';
 import { Debug } from './Debug';
 import { Lib } from './Lib';
+import { type PermissionResult, PermissionsHelper } from './PermissionsHelper';
 import { Store } from './Store';
 import { Trigger } from './Trigger';
 import { Util } from './Util';
@@ -28,22 +28,28 @@ declare module './Store' {
 /** How long others wait for the phone's answer. It still counts when it comes later. */
 const patience = 5_000;
 
-let id: string | null = null;
-let allowed: boolean | null = null;
-let ready = false;
-let transparency: Permission | undefined;
+const isIOS = platformName === 'ios';
 
 const developerId = Store.get('developer_ad_id') ?? Util.guid();
 Store.set('developer_ad_id', developerId);
 
 /** The phone's advertising id, and whether its member allows ads to track them. */
 export const AdTracking = {
-  /** Reads both anew. Calls back only when the phone gives them. */
+  // What is known so far, for developers to look at; everybody else asks the functions below.
+  _adId: null as string | null,
+  _canTrack: null as boolean | null,
+  _ready: false,
+  _initialized: true,
+  _developer_ad_id: developerId,
+  /** Only an iPhone has one. */
+  _transparency_status: '' as PermissionResult | '',
+
+  /** Reads the id and the permission anew. Calls back only when the phone gives them. */
   async refresh(callback?: (id: string | null) => void) {
     const silence = setTimeout(() => Trigger.fire('AdTracking.failed'), patience);
     let answer: TrackingInfo;
     try {
-      transparency = await advertisingId.permission();
+      if (isIOS) AdTracking._transparency_status = await transparency();
       answer = await advertisingId.refresh();
     } catch (error) {
       fail(error);
@@ -54,25 +60,30 @@ export const AdTracking = {
     take(answer, callback);
   },
 
-  ready: () => ready,
-  enabled: () => allowed,
+  ready: () => AdTracking._ready,
+  enabled: () => AdTracking._canTrack,
 
   /** The id to hand out; with `force` also when the member does not allow tracking. */
   adId(force = false) {
-    if (Build.isDebug() && Lib.Member.isDeveloper()) return developerId;
-    return force || allowed ? id : null;
+    if (Build.isDebug() && Lib.Member.isDeveloper()) return AdTracking._developer_ad_id;
+    return force || AdTracking._canTrack ? AdTracking._adId : null;
   },
 
-  omDeviceId: () => id ?? Build.get('DEVICE_ID'),
+  omDeviceId: () => AdTracking._adId ?? Build.get('DEVICE_ID'),
 
   randomAdId: () => (Build.isAndroid() ? Util.guid() : Util.guid().toUpperCase()),
 };
 
+const transparency = () =>
+  new Promise<PermissionResult>((resolve) =>
+    PermissionsHelper.checkPermission('app_tracking_transparency', resolve),
+  );
+
 function take(answer: TrackingInfo, callback?: (id: string | null) => void) {
-  const before = { id, allowed };
-  id = answer.advertisingId ?? null;
-  allowed = canTrack(answer);
-  ready = true;
+  const before = { id: AdTracking._adId, allowed: AdTracking._canTrack };
+  const id = answer.advertisingId ?? null;
+  const allowed = canTrack(answer);
+  Object.assign(AdTracking, { _adId: id, _canTrack: allowed, _ready: true });
   callback?.(AdTracking.adId());
 
   if (!before.id) Trigger.fire('AdTracking.initialized');
@@ -85,11 +96,11 @@ function take(answer: TrackingInfo, callback?: (id: string | null) => void) {
 
 /** An iPhone allows it until the member has said no for good. */
 const canTrack = ({ trackingEnabled }: TrackingInfo) =>
-  trackingEnabled || (platformName === 'ios' && transparency !== 'blocked');
+  trackingEnabled || (isIOS && AdTracking._transparency_status !== 'blocked');
 
 function fail(error: unknown) {
   Trigger.fire('AdTracking.failed');
-  if (platformName === 'android') {
+  if (!isIOS) {
     Lib.Modals.alert(
       'Please make sure you have linked an account to the Play Store.',
       'Error Starting Google Play Services',
