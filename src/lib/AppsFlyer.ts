@@ -130,7 +130,10 @@ export const AppsFlyer = {
     onLink: (link: string) => void,
     onError?: (error: unknown) => void,
   ) {
-    attribution.inviteLink(parameters).then(onLink, onError);
+    attribution.inviteLink(parameters).then(onLink, (error) => {
+      report('generateInviteLink')(error);
+      onError?.(error);
+    });
   },
 
   onDataLoaded({ type, data }: ConversionEvent) {
