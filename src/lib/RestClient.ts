@@ -17,6 +17,9 @@ export type Params = Record<string, unknown>;
 export type OnReply<Reply> = (reply: Reply | null, outcome: Outcome) => void;
 export type OnError = (error: unknown) => void;
 
+/** They may be followed by a host that takes the place of the client's own. */
+type Callbacks<Reply> = [onReply?: OnReply<Reply>, onError?: OnError, host?: string];
+
 interface Answer {
   ok: boolean;
   status: number;
@@ -34,9 +37,7 @@ export abstract class RestClient {
   get<Reply = unknown>(
     path: string,
     params?: object,
-    onReply?: OnReply<Reply>,
-    onError?: OnError,
-    host?: string,
+    ...[onReply, onError, host]: Callbacks<Reply>
   ) {
     const url = addQuery(this.endpoint(path, host), this.params(params));
     this.exchange('GET', path, url, undefined, onReply, onError);
@@ -53,9 +54,7 @@ export abstract class RestClient {
   post<Reply = unknown>(
     path: string,
     params?: object,
-    onReply?: OnReply<Reply>,
-    onError?: OnError,
-    host?: string,
+    ...[onReply, onError, host]: Callbacks<Reply>
   ) {
     const url = this.endpoint(path, host);
     this.exchange('POST', path, url, this.params(params), onReply, onError);
@@ -64,9 +63,7 @@ export abstract class RestClient {
   put<Reply = unknown>(
     path: string,
     params?: object,
-    onReply?: OnReply<Reply>,
-    onError?: OnError,
-    host?: string,
+    ...[onReply, onError, host]: Callbacks<Reply>
   ) {
     const url = this.endpoint(path, host);
     this.exchange('PUT', path, url, this.params(params), onReply, onError);
@@ -76,9 +73,7 @@ export abstract class RestClient {
     path: string,
     id: unknown,
     params?: object,
-    onReply?: OnReply<Reply>,
-    onError?: OnError,
-    host?: string,
+    ...[onReply, onError, host]: Callbacks<Reply>
   ) {
     const url = `${this.endpoint(path, host)}/${pathSegment(id)}`;
     this.exchange('DELETE', path, url, this.params(params), onReply, onError);
