@@ -49,6 +49,19 @@ describe('the carousel of the first offers', () => {
   });
 });
 
+test.each([
+  ['8.3', false, undefined],
+  ['8.4', false, Lib.ArrowGuide],
+  ['8.4', true, undefined],
+])(
+  'an arrow points to the first app: feed %s, installed: %s',
+  (assignment, isInstalled, expected) => {
+    assign(assignment);
+    jest.spyOn(Lib.CheckPoints, 'has_installed_apps').mockReturnValue(isInstalled);
+    expect(Feed.arrowGuide({ show: true })?.type).toBe(expected);
+  },
+);
+
 describe('the choice of a gift card', () => {
   beforeEach(() => {
     assign('8.8');
