@@ -121,7 +121,7 @@ export const Network = {
 
 /** The answer may make a developer of a member, so nobody on the way may be able to change it. */
 async function readPublicAddress(url = '') {
-  if (!/^(https:\/\/|http:\/\/localhost\b)/.test(url)) return null;
+  if (!/^(https:\/\/|http:\/\/localhost[:/])/.test(url)) return null;
   try {
     const response = await fetch(url, { headers: { Accept: 'text/plain' } });
     const address = response.ok && (await response.text()).trim();
