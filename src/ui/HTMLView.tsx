@@ -122,9 +122,12 @@ function withoutOuterBlanks(line: readonly HtmlNode[]) {
   const isSeen = (node: HtmlNode) => typeof node !== 'string' || node.trim() !== '';
   const first = line.findIndex(isSeen);
   if (first < 0) return [];
-  const texts = line.slice(first, line.findLastIndex(isSeen) + 1);
-  if (typeof texts[0] === 'string') texts[0] = texts[0].trimStart();
-  return texts;
+  const last = line.findLastIndex(isSeen);
+  return line.slice(first, last + 1).map((node, index) => {
+    if (typeof node !== 'string') return node;
+    const text = index === 0 ? node.trimStart() : node;
+    return first + index === last ? text.trimEnd() : text;
+  });
 }
 
 const paragraph = { marginBottom: 10 };

@@ -1,0 +1,138 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { RNModal } from '../app/RNModal';
+import { Trigger } from '../lib/Trigger';
+import { alertQueue } from '../platform/alertQueue';
+import { Modals } from './Modals';
+import { OptionsModal } from './OptionsModal';
+import { Text } from './Text';
+
+const Plain = () => <Text>Plain</Text>;
+const show = (open: () => void) => act(open);
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+describe('alerts', () => {
+  const circular: Record<string, unknown> = { name: 'Error' };
+  circular.itself = circular;
+  const loud = jest.fn();
+
+  it.each([
+    ['a message without a title', () => Modals.alert(42), ['', '42', 'OK']],
+    ['data', () => Modals.alert({ error: 'No' }, 'Oh'), ['Oh', '{"error":"No"}', 'OK']],
+    ['an error that holds itself', () => Modals.alert(circular), ['', '[object Object]', 'OK']],
+    ['a text', () => Modals.text('Hi'), ['Alert', 'Hi', 'OK']],
+    ['a callback', () => Modals.alertWithCallback('Hi', '', loud), ['Alert', 'Hi', 'OK']],
+    ['a question', () => Modals.confirm('Sure?', 'Hm'), ['Hm', 'Sure?', 'Cancel', 'OK']],
+    [
+      'a question with answers',
+      () => Modals.confirm('Sure?', 'Hm', loud, 'Yes', undefined, 'No'),
+      ['Hm', 'Sure?', 'No', 'Yes'],
+    ],
+  ])('show %s', (_, open, texts) => {
+    open();
+    const alert = alertQueue.current();
+    const buttons = alert?.buttons ?? [];
+    expect([alert?.title, alert?.message, ...buttons.map(({ text }) => text)]).toEqual(texts);
+    for (const button of buttons.slice(-1)) alertQueue.press(button);
+  });
+
+  it('call back for the pressed button', () => expect(loud).toHaveBeenCalledTimes(2));
+});
+
+describe('the modal window', () => {
+  it('shows what was asked for before it was there', () => {
+    jest.useFakeTimers();
+    Modals.component(<Plain />);
+    render(<RNModal />);
+    expect(Modals.visible()).toBe(false);
+    act(() => jest.advanceTimersByTime(100));
+    expect(screen.getByText('Plain')).toBeVisible();
+    jest.useRealTimers();
+  });
+
+  it('shows one thing at a time, and answers at once whether it does', () => {
+    render(<RNModal />);
+    show(() => {
+      Modals.component(<Text>First</Text>);
+      Modals.component(<Text>Second</Text>);
+      expect(Modals.visible()).toBe(true);
+    });
+    expect(screen.queryByText('First')).toBeNull();
+    expect(screen.getByText('Second')).toBeVisible();
+    show(() => Modals.close());
+    expect(screen.queryByText('Second')).toBeNull();
+  });
+
+  it('has a close button of its own for components without a type only', () => {
+    const onClose = jest.fn();
+    render(<RNModal />);
+    show(() => Modals.component(<OptionsModal title="Typed" options={[]} />, onClose));
+    expect(screen.queryByTestId('Close Modal Button')).toBeNull();
+    expect(screen.queryByTestId('Modal Scroll')).toBeNull();
+    fireEvent.press(screen.getByTestId('Close OptionsModal Button'));
+    expect(onClose).not.toHaveBeenCalled();
+
+    // What the card before wanted does not count for the next one.
+    show(() => Modals.component(<Plain />, onClose));
+    expect(screen.getByTestId('Modal Scroll')).toBeVisible();
+    fireEvent.press(screen.getByTestId('Close Modal Button'));
+    expect(onClose).toHaveBeenCalledTimes(1);
+    expect(Modals.visible()).toBe(false);
+  });
+
+  it('leaves a fork before it runs the choice, which may open the next one', () => {
+    render(<RNModal />);
+    const next = () => Modals.fork('Next', '', []);
+    show(() => Modals.fork('First', 'Choose', [{ title: 'Go on', callback: next }]));
+    press('Go on');
+    expect(screen.getByText('Next')).toBeVisible();
+    press('Cancel');
+    expect(Modals.visible()).toBe(false);
+  });
+
+  it('runs what waits for the end of an overtake once, unless everything closes', () => {
+    const onClose = jest.fn();
+    const closedAll = jest.fn();
+    Trigger.next('Modals.closeAll', 'test', closedAll);
+    render(<RNModal />);
+    show(() => Modals.overTake(<View />, onClose));
+    show(() => {
+      Modals.close('overtake');
+      Modals.close('overtake');
+    });
+    expect(onClose).toHaveBeenCalledTimes(1);
+
+    show(() => Modals.overTake(<View />, onClose));
+    show(() => {
+      Modals.closeAll();
+      Modals.close();
+    });
+    expect(closedAll).toHaveBeenCalledTimes(1);
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('a card with options', () => {
+  it('runs the option, then closes unless the option opened something', () => {
+    const calls: string[] = [];
+    const option = (text: string, skipClose = false) => ({
+      text,
+      skipClose,
+      onPress: () => calls.push(`${text}, open: ${Modals.visible()}`),
+    });
+    render(<RNModal />);
+    show(() =>
+      Modals.component(
+        <OptionsModal
+          title="Choose"
+          options={[option('Stay', true), option('Leave')]}
+          onClose={() => calls.push('closed')}
+        />,
+      ),
+    );
+    press('Stay');
+    press('Leave');
+    expect(calls).toEqual(['Stay, open: true', 'Leave, open: true', 'closed']);
+    expect(Modals.visible()).toBe(false);
+  });
+});
