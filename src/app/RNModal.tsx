@@ -31,7 +31,15 @@ export function RNModal() {
   }, []);
 
   return (
-    <Modal transparent animationType="fade" visible={isVisible} onRequestClose={() => {}}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      visible={isVisible}
+      // Android's back button leaves it open: its content says how it ends.
+      onRequestClose={() => {}}
+    >
       {/* The same component shown twice starts anew. */}
       <View key={number} style={styles.window}>
         {content}

@@ -41,13 +41,7 @@ export interface AwesomeButtonProps extends RaisedButtonProps {
   children?: ReactNode;
 }
 
-const shadow = {
-  shadowColor: Colors.shadow,
-  shadowOffset: { width: 0, height: 4 },
-  shadowOpacity: 0.25,
-  shadowRadius: 3.84,
-  elevation: 5,
-};
+const shadow = { boxShadow: '0 4px 4px rgba(0, 0, 0, 0.25)' };
 /** White letters would be lost on these. */
 const paleThemes = new Set(['placeholder', 'initial_purchase', 'completed', 'lightGray']);
 const softTextShadow = {
@@ -74,7 +68,6 @@ export function AwesomeButton({
   style,
   containerStyle,
   shadowStyle = shadow,
-  listKey: _listKey,
   testID = 'AwesomeButton',
   children,
   ...raised

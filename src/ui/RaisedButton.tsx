@@ -132,7 +132,8 @@ export function RaisedButton({
           styles.side,
           shape,
           shadowStyle,
-          { top: raiseLevel, bottom: -raiseLevel, backgroundColor: sideColor },
+          // An elevated side would cover the face.
+          { top: raiseLevel, bottom: -raiseLevel, backgroundColor: sideColor, elevation: 0 },
           backgroundShadow ? { boxShadow: `0 3px 0 ${backgroundShadow}` } : undefined,
         ]}
       />

@@ -1,5 +1,5 @@
-import { type Routes, toCome } from '../lib/routes';
+import type { Routes } from '../lib/routes';
 
 export const routes = {
-  loader: toCome,
+  loader: { load: () => require('./Loader').Loader },
 } satisfies Routes;
