@@ -17,6 +17,7 @@ function startApp({ debug = false } = {}) {
     onReady,
     loaded,
     init: (local = {}) => Config.init(local, onReady),
+    requests: () => get.mock.calls.length,
     answer(body: unknown, status = 200) {
       const [, , onReply, onError] = get.mock.lastCall as [
         string,
@@ -72,6 +73,24 @@ test('the app does not wait for ever for a silent server, but still takes its an
   app.answer({ a: 1 });
   expect(app.loaded).toHaveBeenCalledTimes(1);
   expect(app.onReady).toHaveBeenCalledTimes(1);
+});
+
+test('the first settings are asked for until they come', () => {
+  const app = startApp();
+  app.init();
+  app.answer({ error: 'no' }, 500);
+  jest.advanceTimersByTime(10_000);
+  expect(app.requests()).toBe(2);
+  app.answer({ features: {} });
+  jest.advanceTimersByTime(60_000);
+  expect(app.requests()).toBe(2);
+  expect(app.loaded).toHaveBeenCalledTimes(1);
+
+  const next = startApp();
+  next.init();
+  next.answer({ error: 'no' }, 500);
+  jest.advanceTimersByTime(60_000);
+  expect(next.requests()).toBe(1);
 });
 
 test.each([

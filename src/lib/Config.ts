@@ -31,6 +31,7 @@ const variants = Build.isAndroid() ? ['android-', 'A_'] : ['ios-', 'I_'];
 let local: Settings = {};
 let onReady: ((failure?: unknown) => void) | undefined;
 let ready = false;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
 
 /** Point values, feature switches and service settings, as the server has them for this edition. */
 export const Config = {
@@ -46,11 +47,7 @@ export const Config = {
       becomeReady();
     }
     setTimeout(() => becomeReady(new Error('No settings yet')), patience);
-    Config.load(
-      'runtime',
-      () => Trigger.fire('Config.loaded'),
-      (error) => Debug.log('config:runtime', 'Config.load error', error),
-    );
+    askServer();
   },
 
   ready: () => ready,
@@ -105,6 +102,19 @@ export const Config = {
     Store.set('config', Config.values);
   },
 };
+
+/** No screen opens without settings, so the first ones are asked for until they come. */
+function askServer() {
+  Config.load(
+    'runtime',
+    () => Trigger.fire('Config.loaded'),
+    (error) => {
+      Debug.log('config:runtime', 'Config.load error', error);
+      clearTimeout(nextTry);
+      if (!Config.val('features')) nextTry = setTimeout(askServer, patience);
+    },
+  );
+}
 
 function becomeReady(failure?: unknown) {
   if (ready) return;

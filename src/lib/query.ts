@@ -2,7 +2,7 @@
  * The record as the query of an address: `{ ids: [3, 4] }` is "ids[0]=3&ids[1]=4". What JSON would
  * write as null is left out.
  */
-export function toQuery(record: object): string {
+function toQuery(record: object): string {
   return Object.entries(record)
     .flatMap(([name, value]) => pairs(encodeURIComponent(name), value))
     .join('&');
