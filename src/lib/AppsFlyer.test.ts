@@ -1,9 +1,8 @@
 import { servers } from '../../test/servers';
+import { answered, startServices } from '../../test/services';
 import type { ConversionEvent } from '../platform/attribution';
 
-jest.mock('../app/navigation/Router', () => ({ Router: { ready: () => false } }));
-
-let Lib: typeof import('./Lib')['Lib'];
+let { Lib } = {} as ReturnType<typeof startServices>;
 let attribution: typeof import('../platform/attribution')['attribution'];
 let tell: (event: ConversionEvent) => void;
 
@@ -14,17 +13,15 @@ beforeEach(() => {
 
 /** The app starts anew on the same phone. */
 function restart() {
-  jest.resetModules();
+  ({ Lib } = startServices());
   ({ attribution } = require('../platform/attribution'));
   jest.spyOn(attribution, 'onConversionData').mockImplementation((listener) => {
     tell = listener;
   });
-  ({ Lib } = require('./Lib'));
   Lib.AppsFlyer.init();
   jest.spyOn(Lib.Event, 'track').mockReturnValue();
 }
 
-const answered = () => jest.advanceTimersByTimeAsync(0);
 const firstLaunch = (data: Record<string, unknown>) =>
   tell({ status: 'success', type: 'onInstall', data: { is_first_launch: true, ...data } });
 

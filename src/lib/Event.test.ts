@@ -1,13 +1,7 @@
 import { servers } from '../../test/servers';
+import { answered, startServices } from '../../test/services';
 
-jest.mock('../app/navigation/Router', () => ({
-  Router: {
-    ready: () => false,
-    getNavStack: () => [{ name: 'home' }, { name: 'offers' }, { name: 'offer' }],
-  },
-}));
-
-let Lib: typeof import('./Lib')['Lib'];
+let { Lib } = {} as ReturnType<typeof startServices>;
 let analytics: typeof import('../platform/analytics')['analytics'];
 
 beforeEach(() => {
@@ -17,15 +11,15 @@ beforeEach(() => {
 
 /** The app starts anew on the same phone. */
 function restart() {
-  jest.resetModules();
-  ({ Lib } = require('./Lib'));
+  ({ Lib } = startServices());
+  const screens = [{ name: 'home' }, { name: 'offers' }, { name: 'offer' }];
+  jest.spyOn(Lib.Router, 'getNavStack').mockReturnValue(screens);
   ({ analytics } = require('../platform/analytics'));
   jest.spyOn(analytics, 'logEvent');
   require('../app/listeningServices').startListeningServices();
 }
 
 const signIn = () => Lib.Member.set({ id: 1, player_id: 11, features: [] });
-const answered = () => jest.advanceTimersByTimeAsync(0);
 const sent = () => servers.received('POST /track.json').map(({ params }) => params);
 
 test('our service gets the event as it is, partners get it tidied and with its revenue', async () => {

@@ -1,11 +1,11 @@
 import { servers } from '../../test/servers';
+import { startServices } from '../../test/services';
 
-let Lib: typeof import('./Lib')['Lib'];
+let { Lib, handles } = {} as ReturnType<typeof startServices>;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.resetModules();
-  ({ Lib } = require('./Lib'));
+  ({ Lib, handles } = startServices());
   jest.spyOn(Lib.Build, 'version').mockReturnValue('3.26.1');
 });
 
@@ -62,7 +62,6 @@ describe('an iPhone release', () => {
   });
 
   test('is never held back from developers, unless they ask for it', () => {
-    const { handles } = require('./handles');
     jest.spyOn(Lib.Member, 'isDeveloper').mockReturnValue(true);
     expect(Lib.Feature.iosPrerelease()).toBe(false);
     handles.prereleaseMode = true;

@@ -1,17 +1,13 @@
 import { servers } from '../../test/servers';
+import { answered, startServices } from '../../test/services';
 import type { FeatureFlag, MemberRecord } from './records';
 
-jest.mock('../app/navigation/Router', () => ({ Router: { ready: () => false } }));
-
-let Lib: typeof import('./Lib')['Lib'];
+let { Lib } = {} as ReturnType<typeof startServices>;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.resetModules();
-  ({ Lib } = require('./Lib'));
+  ({ Lib } = startServices());
 });
-
-const answered = () => jest.advanceTimersByTimeAsync(0);
 
 function signIn(flags: Record<string, unknown>, member: MemberRecord = {}) {
   const feature_flags: FeatureFlag[] = Object.entries(flags).map(([name, value]) => ({

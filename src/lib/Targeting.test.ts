@@ -1,8 +1,9 @@
 import { servers } from '../../test/servers';
+import { answered, startServices } from '../../test/services';
 
 const player = 'GET /targets/player.json';
 
-let Lib: typeof import('./Lib')['Lib'];
+let { Lib } = {} as ReturnType<typeof startServices>;
 let loaded: jest.Mock;
 
 beforeEach(() => {
@@ -12,13 +13,11 @@ beforeEach(() => {
 
 /** The app starts anew on the same phone. */
 function restart() {
-  jest.resetModules();
-  ({ Lib } = require('./Lib'));
+  ({ Lib } = startServices());
   loaded = jest.fn();
   Lib.Trigger.on('Target.loaded', 'test', loaded);
 }
 
-const answered = () => jest.advanceTimersByTimeAsync(0);
 const posted = () => servers.received('POST /targets.json').map(({ params }) => params.profiles);
 
 test.each([
