@@ -23,7 +23,11 @@ export function AppListeners({ children }: PropsWithChildren) {
     followAppState();
     Lib.LinkingHelper.checkForIntent();
     if (platformName === 'ios') StatusBar.setHidden(true, 'none');
-    return links.onOpened(Lib.LinkingHelper.handleOpenURL);
+    const stopFollowingLinks = links.onOpened(Lib.LinkingHelper.handleOpenURL);
+    return () => {
+      stopFollowingLinks();
+      Lifecycle.appWillStop();
+    };
   }, []);
 
   return <View style={styles.screen}>{children}</View>;

@@ -16,7 +16,8 @@ export class ErrorBoundary extends Component<PropsWithChildren, State> {
 
   override render() {
     const { error, info } = this.state;
-    if (!error) return this.props.children;
+    // Anything can be thrown, `undefined` too.
+    if (!info) return this.props.children;
     return (
       <ScrollView contentContainerStyle={styles.page}>
         <Text style={styles.title}>Oops, Something went wrong.</Text>

@@ -1,5 +1,6 @@
-import { type PropsWithChildren, useEffect, useReducer, useRef } from 'react';
+import { type PropsWithChildren, useEffect, useReducer, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { goDown } from '../account/maintenance';
 import { Lib } from '../lib/Lib';
 import { useTrigger } from '../lib/useTrigger';
 import { LoaderInit } from '../onboarding/setup/LoaderInit';
@@ -15,7 +16,7 @@ export function Initializer({ children }: PropsWithChildren) {
   const status = useSelector(getStatusValue);
   const operations = useSelector(getOperations);
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-  const trace = useRef(performance.startTrace('js_initialization'));
+  const [trace] = useState(() => performance.startTrace('js_initialization'));
 
   // The store hears of a new member just before the member service has it.
   useTrigger('Member.set', drawAgain);
@@ -23,13 +24,14 @@ export function Initializer({ children }: PropsWithChildren) {
 
   const mayLaunch = operations.status === 'down' || (ready && !Lib.Member.anonymous());
   useEffect(() => {
-    if (mayLaunch) {
-      trace.current.stop();
-      return;
-    }
-    const report = setTimeout(reportWhatIsMissing, patience);
-    return () => clearTimeout(report);
-  }, [mayLaunch]);
+    if (mayLaunch) return trace.stop();
+    const giveUp = setTimeout(() => {
+      reportWhatIsMissing();
+      // From here on the page that tells of outages tries again, and leads into the app.
+      goDown();
+    }, patience);
+    return () => clearTimeout(giveUp);
+  }, [mayLaunch, trace]);
 
   return mayLaunch ? children : <LoaderInit text={status} />;
 }

@@ -26,6 +26,8 @@ declare module '../lib/Trigger' {
     'App.resume': undefined;
     'App.after_long_pause': undefined;
     'App.after_xlong_pause': undefined;
+    'Activity.pause': undefined;
+    'Activity.resume': undefined;
     'Connection.lost': undefined;
     'Connection.aquired': undefined;
     'Connection.downgraded': undefined;
@@ -41,8 +43,8 @@ declare module '../lib/Store' {
 const longPause = 60_000;
 const extraLongPause = 300_000;
 
-/** Each of these happens once in the life of the process, however often a screen is drawn anew. */
-const done = { init: false, configured: false, launched: false };
+/** These happen once in the life of the process, however often the screens are drawn anew. */
+const done = { init: false, configured: false, launched: false, stopped: false };
 
 /** Turns what happens to the app into a fixed order of steps and events. */
 export const Lifecycle = {
@@ -99,8 +101,8 @@ export const Lifecycle = {
 
   /** Restores the stored member or signs the device in, then calls back. */
   appBootstrap(callback: () => void) {
-    if (Lib.Member.loggedIn()) return;
     const goOn = once(callback);
+    if (Lib.Member.loggedIn()) return goOn();
     Lib.Member.init((stored) => {
       if (stored) return goOn();
       // Without an answer the device signs in later, from the page that tells of the outage.
@@ -117,10 +119,17 @@ export const Lifecycle = {
   },
 
   appPaused() {
-    Lib.Event.track('app_pause');
-    handles.app_state = 'paused';
-    Lib.Store.set('App.paused_at', Date.now());
+    notePause();
     Lib.Trigger.fire('App.pause');
+  },
+  activityPaused() {
+    notePause();
+    Lib.Trigger.fire('Activity.pause');
+  },
+  activityResumed() {
+    Lifecycle.appResumed();
+    handles.app_state = 'resumed';
+    Lib.Trigger.fire('Activity.resume');
   },
 
   appResumed: limit(2000, 'first and latest', () => {
@@ -135,6 +144,12 @@ export const Lifecycle = {
     if (away > longPause) Lib.Trigger.fire('App.after_long_pause');
     if (away > extraLongPause) Lib.Trigger.fire('App.after_xlong_pause');
   }),
+
+  appWillStop() {
+    if (done.stopped) return;
+    done.stopped = true;
+    Lib.Debug.log('lifecycle', 'appStop');
+  },
 
   onMemberRefreshed(member: MemberRecord) {
     Lib.Trigger.fire('Member.set', member);
@@ -154,8 +169,6 @@ export const Lifecycle = {
 
   onSignOut() {
     Lib.Trigger.fire('Member.signout');
-    Lib.Router.home_loaded = false;
-    Lib.Router.history = [];
     Lib.Router.goto('home');
   },
 
@@ -173,6 +186,12 @@ export const Lifecycle = {
     Lib.Network.showSlowConnectionAlert();
   },
 };
+
+function notePause() {
+  Lib.Event.track('app_pause');
+  handles.app_state = 'paused';
+  Lib.Store.set('App.paused_at', Date.now());
+}
 
 function once(action: () => void) {
   let ran = false;

@@ -15,8 +15,9 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { handles } from '../lib/handles';
+import { handles, type ScrollShell } from '../lib/handles';
 import { Lib } from '../lib/Lib';
+import { useHandle } from '../lib/useHandle';
 import { Background } from '../ui/Background';
 
 declare module '../lib/Trigger' {
@@ -28,7 +29,7 @@ declare module '../lib/Trigger' {
 
 interface Props extends PropsWithChildren {
   testID?: string;
-  /** The handle under which others scroll this shell. */
+  /** The handle under which others scroll this page. */
   globalAssign?: 'homeRoom';
 }
 
@@ -41,11 +42,12 @@ const NearEnd = createContext<Set<Listener> | undefined>(undefined);
 /** The scrolling page that rooms and home feeds draw their tiles in. */
 export function HomeFeed({ children, testID, globalAssign }: Props) {
   const scrollView = useRef<ScrollView>(null);
-  const [listeners] = useState(() => new Set<Listener>());
-  const wasNearEnd = useRef(false);
+  const [shell] = useState<ScrollShell>(() => ({
+    scrollTo: (position) => scrollView.current?.scrollTo(position),
+  }));
+  useHandle('homeRoom', globalAssign && shell);
 
   useEffect(() => Lib.Trigger.fire('Home.loaded'), []);
-
   useFocusEffect(
     useCallback(() => {
       handles.toolbarDots?.remove();
@@ -53,24 +55,17 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
     }, []),
   );
 
-  useEffect(() => {
-    if (!globalAssign) return;
-    const shell = {
-      scrollTo: (to: Parameters<ScrollView['scrollTo']>[0]) => scrollView.current?.scrollTo(to),
-    };
-    handles[globalAssign] = shell;
-    return () => {
-      if (handles[globalAssign] === shell) handles[globalAssign] = undefined;
-    };
-  }, [globalAssign]);
-
+  const [listeners] = useState(() => new Set<Listener>());
+  const toldAtHeight = useRef(0);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     Lib.Throttle.daily('scroll/home/feed', () => Lib.Event.track('scroll_home_feed'));
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    const isNearEnd = below < nearEnd;
-    if (isNearEnd && !wasNearEnd.current) for (const listener of listeners) listener();
-    wasNearEnd.current = isNearEnd;
+    // Told once for each time and each height: a page that has grown has a new end.
+    const height = below < nearEnd ? contentSize.height : 0;
+    const isNews = height > 0 && height !== toldAtHeight.current;
+    toldAtHeight.current = height;
+    if (isNews) for (const listener of listeners) listener();
   };
 
   const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useHandle } from '../../lib/useHandle';
 import { Dimensions } from '../../ui/Dimensions';
-import { useTopmost } from './useTopmost';
 
 const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
 const flight = 1500;
@@ -12,11 +12,11 @@ const points = { x: SCREEN_WIDTH / 2.2, y: -100 };
 /** A large star that flies from the middle of the screen to the member's points. */
 export function BonusStar() {
   const [isFlying, setFlying] = useState(false);
-  const turn = useRef(new Animated.Value(0)).current;
-  const size = useRef(new Animated.Value(1)).current;
-  const place = useRef(new Animated.ValueXY(start)).current;
+  const [turn] = useState(() => new Animated.Value(0));
+  const [size] = useState(() => new Animated.Value(1));
+  const [place] = useState(() => new Animated.ValueXY(start));
 
-  const star = useRef({
+  const [star] = useState(() => ({
     animate(callback?: () => void) {
       setFlying(true);
       const move = { duration: flight, useNativeDriver: true };
@@ -30,8 +30,8 @@ export function BonusStar() {
         callback?.();
       });
     },
-  }).current;
-  useTopmost('bonusStar', star);
+  }));
+  useHandle('bonusStar', star);
 
   if (!isFlying) return null;
   const rotate = turn.interpolate({ inputRange: [0, 720], outputRange: ['0deg', '720deg'] });

@@ -4,25 +4,27 @@ import { CurrentViewInit } from './CurrentViewInit';
 import { Published } from './Published';
 import { RouteRegistry } from './RouteRegistry';
 import { RouteScreen } from './RouteScreen';
-import { Toolbar, toolbarHeight } from './Toolbar';
+import { Toolbar } from './Toolbar';
 import { transitions } from './transitions';
 
 const Stack = createStackNavigator();
 
-/** The stack with a screen for every route, one toolbar above them all. */
+/** The stack with a screen for every route, each with a toolbar of its own above it. */
 export const CurrentView = memo(() => (
   <Stack.Navigator
     initialRouteName="CurrentViewInit"
-    screenOptions={{
-      gestureEnabled: false,
-      headerMode: 'float',
-      headerStyle: { height: toolbarHeight },
-      header: ({ navigation, route, back }) => (
-        <Toolbar navigation={navigation} route={route} hasPrevious={Boolean(back)} />
-      ),
-    }}
-    layout={({ navigation, children }) => (
+    screenOptions={{ gestureEnabled: false, headerShown: false }}
+    layout={({ state, navigation, children }) => (
       <Published as="navigation" navigation={navigation}>
+        {state.routes.map((route, depth) => (
+          <Toolbar
+            key={route.key}
+            navigation={navigation}
+            route={route}
+            depth={depth}
+            isInFront={depth === state.index && route.name !== 'CurrentViewInit'}
+          />
+        ))}
         {children}
       </Published>
     )}
@@ -35,10 +37,6 @@ export const CurrentView = memo(() => (
         options={transitions[RouteRegistry.get(name)?.transition ?? 'horizontal']}
       />
     ))}
-    <Stack.Screen
-      name="CurrentViewInit"
-      component={CurrentViewInit}
-      options={{ headerShown: false, ...transitions.none }}
-    />
+    <Stack.Screen name="CurrentViewInit" component={CurrentViewInit} options={transitions.none} />
   </Stack.Navigator>
 ));

@@ -31,10 +31,10 @@ export function CurrentViewInit() {
 /** Home comes first, above it what was opened meanwhile, and on top the link that started the app. */
 function openHome() {
   const opened = Router.getNavStack().filter(({ name }) => name !== 'CurrentViewInit');
+  const routes = [{ name: homeRoute() }, ...opened];
+  handles.navigation?.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+
   const link = handles.deepLink;
   handles.deepLink = undefined;
-  const opensAtOnce = link && RouteRegistry.isOpen(link.name, link.params);
-  const routes = [{ name: homeRoute() }, ...opened, ...(opensAtOnce ? [link] : [])];
-  handles.navigation?.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
-  if (link && !opensAtOnce) Router.follow(link.name, link.params);
+  if (link) Router.follow(link.name, link.params);
 }

@@ -122,11 +122,7 @@ export function save(source: readonly FeatureModel[], slugs: readonly string[]) 
   dispatch(
     setFeatures(
       ordered.map((feature, index) => ({
-        slug: feature.slug,
-        weight: feature.weight,
-        data: feature.data,
-        conversion_event: feature.conversion_event,
-        ask_to_favorite: feature.ask_to_favorite,
+        ...feature,
         favorite: chosen.has(feature.slug ?? ''),
         position: index + 1,
       })),

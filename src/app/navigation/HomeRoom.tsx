@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react';
+import { useLayoutEffect, useReducer } from 'react';
 import { useSelector } from 'react-redux';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
@@ -21,7 +21,8 @@ export function HomeRoom() {
   useTrigger('Prize.chosen', drawAgain);
   useSelector((state: AppState) => getMember(state).phone_verification_status);
 
-  useEffect(() => {
+  // Before the room hears that it is in front.
+  useLayoutEffect(() => {
     Lib.Rating.requestInAppReview();
     Lib.Trigger.fire('Home.mounted');
   }, []);

@@ -6,6 +6,12 @@ import { links } from '../../platform/links';
 // Names that other services of the phone use in our scheme.
 const notOurs = ['invite', 'applink'];
 
+// Only the app and its servers may grant points and fire events, not whoever writes a link.
+const notForLinks = new Map([
+  ['webview', ['points']],
+  ['come_back', ['event', 'trigger']],
+]);
+
 /** Links out of the app, and links in one of the app's own schemes into it. */
 export const LinkingHelper = {
   /** What an attribution link asks to show. */
@@ -39,8 +45,7 @@ export const LinkingHelper = {
           return [key, decode(value)];
         }),
     );
-    // Points are for reading a page that the server sent, not for opening a link.
-    if (name === 'webview') delete params.points;
+    for (const param of notForLinks.get(name) ?? []) delete params[param];
     return { name, params };
   },
 

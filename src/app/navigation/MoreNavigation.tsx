@@ -13,7 +13,7 @@ interface Row {
   title: string;
   route?: RouteName | 'home';
   action?: () => void;
-  icon?: { font: 'RERiri' | 'Ion' | 'FontAwesome'; name: string; color?: string };
+  icon?: { font: 'RERiri' | 'Ion' | 'FontAwesome'; name: string; color: string };
   /** Stands in the strip at the bottom. */
   isSmall?: boolean;
 }

@@ -1,18 +1,12 @@
-import { CommonActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
+import { enterApp } from '../../onboarding/setup/finishStep';
 import { Background } from '../../ui/Background';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
 
 /** Stands in for a screen that is still to be built. In the setup it lets the member pass. */
 export function PlaceholderScreen({ fromRoot = false }: { fromRoot?: boolean }) {
-  const enterApp = () =>
-    handles.rootNavigation?.dispatch(
-      CommonActions.reset({ index: 0, routes: [{ name: 'Navigator', params: { fromRoot } }] }),
-    );
-
   return (
     <View style={styles.page}>
       <Text style={[styles.title, { color: Lib.Theme.text() }]}>Coming soon</Text>

@@ -1,5 +1,6 @@
-import { type PropsWithChildren, useLayoutEffect } from 'react';
-import { handles, type Navigator } from '../../lib/handles';
+import type { PropsWithChildren } from 'react';
+import type { Navigator } from '../../lib/handles';
+import { useHandle } from '../../lib/useHandle';
 
 interface Props extends PropsWithChildren {
   as: 'navigation' | 'rootNavigation' | 'tabs';
@@ -8,13 +9,6 @@ interface Props extends PropsWithChildren {
 
 /** Lets the rest of the app navigate this stack or tab view for as long as it is there. */
 export function Published({ as, navigation, children }: Props) {
-  useLayoutEffect(() => {
-    handles[as] = navigation;
-    return () => {
-      // A new one may have taken the place already.
-      if (handles[as] === navigation) handles[as] = undefined;
-    };
-  }, [as, navigation]);
-
+  useHandle(as, navigation);
   return children;
 }

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type PropsWithChildren, useCallback, useEffect, useRef } from 'react';
+import { type PropsWithChildren, useCallback, useRef } from 'react';
 import { HomeFeed } from '../../feeds/HomeFeed';
 import { Lib } from '../../lib/Lib';
 
@@ -37,20 +37,15 @@ export function Room({ name, onFocus, children }: Props) {
   const alsoOnFocus = useRef(onFocus);
   alsoOnFocus.current = onFocus;
 
-  // The offer network asks which room is shown; for the team room it keeps the one before.
-  const enter = useCallback(() => {
-    if (room !== 'team') Lib.Router.current_room = room;
-  }, [room]);
-  useEffect(enter, [enter]);
-
   useFocusEffect(
     useCallback(() => {
       if (event) Lib.Trigger.fire(event);
       Lib.Event.track(viewed);
-      enter();
-      Lib.Badges.remove(Lib.Badges.types[room]);
       alsoOnFocus.current?.();
-    }, [room, viewed, event, enter]),
+      // The offer network asks which room is shown; for the team room it keeps the one before.
+      if (room !== 'team') Lib.Router.current_room = room;
+      Lib.Badges.remove(Lib.Badges.types[room]);
+    }, [room, viewed, event]),
   );
 
   return (

@@ -1,7 +1,11 @@
-import { createStackNavigator } from '@react-navigation/stack';
+import type { ParamListBase } from '@react-navigation/native';
+import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Lib } from '../../lib/Lib';
 import type { Transition } from '../../lib/routes';
+import { AgePickerSelector } from '../../onboarding/setup/AgePickerSelector';
 import { type RootScreen, RouteSelector } from '../../onboarding/setup/RouteSelector';
 import { replayClass } from '../../platform/sessionReplay';
 import { getOperations } from '../state/selectors';
@@ -9,26 +13,43 @@ import { NavigatorView } from './NavigatorView';
 import { Published } from './Published';
 import type { RouteName } from './RouteRegistry';
 import { RouteScreen } from './RouteScreen';
+import { Toolbar } from './Toolbar';
 import { transitions } from './transitions';
+
+interface Screen {
+  component: ComponentType<StackScreenProps<ParamListBase>>;
+  transition: Transition;
+  /** Gives the screen a toolbar, and says where its arrow leads. */
+  back?: () => RootScreen | '';
+}
 
 const Stack = createStackNavigator();
 
-/** The screens before and beside the main app, each with the route that draws it. */
-const screens: [RootScreen, RouteName, Transition][] = [
-  ['TeamPicker', 'team_picker', 'none'],
-  ['GenderPicker', 'gender_picker', 'horizontal'],
-  ['AgePicker', 'age_picker', 'horizontal'],
-  ['PushPermissionsSetup', 'push_permissions_setup', 'horizontal'],
-  ['GiftCardPicker', 'gift_card_picker', 'horizontal'],
-  ['RecruitSetup', 'recruit_setup', 'horizontal'],
-  ['InMarketSetup', 'inmarket_setup', 'horizontal'],
-  ['MemberDisabled', 'memberDisabled', 'none'],
-  ['TechnicalDifficulties', 'technical_difficulties', 'none'],
-  ['RootPoints', 'points', 'vertical'],
-  ['DevTools', 'devTools', 'sheet'],
-  ['RecruitDevTools', 'recruit_dev_tools', 'horizontal'],
-  ['StepCompletion', 'step_completion', 'fade'],
-];
+/** The main app, the steps of the setup before it, and what may take the place of both. */
+const screens: Record<RootScreen, Screen> = {
+  Navigator: { component: NavigatorView, transition: 'none' },
+  TeamPicker: step('TeamPicker', drawnBy('team_picker'), 'none'),
+  GenderPicker: step('GenderPicker', drawnBy('gender_picker')),
+  AgePicker: step('AgePicker', AgePickerSelector),
+  PushPermissionsSetup: step('PushPermissionsSetup', drawnBy('push_permissions_setup')),
+  GiftCardPicker: step('GiftCardPicker', drawnBy('gift_card_picker')),
+  RecruitSetup: step('RecruitSetup', drawnBy('recruit_setup')),
+  InMarketSetup: {
+    ...step('InMarketSetup', drawnBy('inmarket_setup')),
+    back: () => Lib.Feed.inMarketSetupBackRoute(),
+  },
+  MemberDisabled: { component: drawnBy('memberDisabled'), transition: 'none' },
+  TechnicalDifficulties: { component: drawnBy('technical_difficulties'), transition: 'none' },
+  // The toolbar opens these during the setup, and leads back to it.
+  RootPoints: { component: drawnBy('points'), transition: 'vertical', back: RouteSelector.next },
+  DevTools: { component: drawnBy('devTools'), transition: 'sheet', back: RouteSelector.next },
+  RecruitDevTools: {
+    component: drawnBy('recruit_dev_tools'),
+    transition: 'horizontal',
+    back: RouteSelector.next,
+  },
+  StepCompletion: { component: drawnBy('step_completion'), transition: 'fade' },
+};
 
 /** The outermost stack. It opens at the step of the setup that is due, or at the main app. */
 export function Root() {
@@ -40,31 +61,50 @@ export function Root() {
       <Stack.Navigator
         initialRouteName={first}
         screenOptions={{ headerShown: false, gestureEnabled: false }}
-        layout={({ navigation, children }) => (
+        layout={({ state, navigation, children }) => (
           <Published as="rootNavigation" navigation={navigation}>
+            {state.routes.map((route, index) => {
+              const { back } = screens[route.name as RootScreen];
+              return (
+                back && (
+                  <Toolbar
+                    key={route.key}
+                    navigation={navigation}
+                    route={route}
+                    isInFront={index === state.index}
+                    backRoute={back()}
+                  />
+                )
+              );
+            })}
             {children}
           </Published>
         )}
       >
-        <Stack.Screen
-          name="Navigator"
-          component={NavigatorView}
-          initialParams={{ fromRoot: true }}
-          options={transitions.none}
-        />
-        {screens.map(([name, route, transition]) => (
+        {Object.entries(screens).map(([name, { component, transition }]) => (
           <Stack.Screen
             key={name}
             name={name}
+            component={component}
             initialParams={{ fromRoot: true }}
             options={transitions[transition]}
-          >
-            {(props) => <RouteScreen {...props} name={route} />}
-          </Stack.Screen>
+          />
         ))}
       </Stack.Navigator>
     </View>
   );
+}
+
+function step(
+  name: RootScreen,
+  component: Screen['component'],
+  transition: Transition = 'horizontal',
+): Screen {
+  return { component, transition, back: () => RouteSelector.back(name) };
+}
+
+function drawnBy(name: RouteName): Screen['component'] {
+  return (props) => <RouteScreen {...props} name={name} />;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -53,9 +53,8 @@ const routes = new Map<string, Route>(Object.entries(table));
 export const RouteRegistry = {
   names: [...routes.keys()] as RouteName[],
 
-  has: (name: string): name is RouteName => routes.has(name),
-  isBuilt: (name: string) => Boolean(routes.get(name)?.load),
   get: (name: string) => routes.get(name),
+  isBuilt: (name: string) => Boolean(routes.get(name)?.load),
   getParams: (name: string) => (routes.has(name) ? (routes.get(name)?.params ?? {}) : undefined),
 
   getComponent(name: string): ComponentType<Params> | undefined {
@@ -63,12 +62,11 @@ export const RouteRegistry = {
     if (route) return (route.load?.() ?? PlaceholderScreen) as ComponentType<Params>;
   },
 
-  /** Whether this member may open the route with these parameters. */
-  isOpen(name: string, params: Params = {}) {
+  /** Whether this member may open the route, and these parameters are enough for it. */
+  isOpen(name: string, params: Params = {}): name is RouteName {
     const route = routes.get(name);
-    if (!route || route.needs?.some((need) => params[need] == null)) return false;
-    if (route.only === 'developers') return Boolean(Lib.Member.isDeveloper());
-    return route.only !== 'ad testers' || Boolean(Lib.Member.isAdTester());
+    const hasEverything = route?.needs?.every((need) => params[need] != null) ?? true;
+    return route !== undefined && isFor(route) && hasEverything;
   },
 
   /** The screen as an element; empty for a name that is unknown or not open to the member. */
@@ -81,11 +79,18 @@ export const RouteRegistry = {
 
   renderRoute: (route?: RouteObject) => RouteRegistry.renderComponent(route),
 
+  /** An item of a content list, drawn by the route that it names. */
   renderTemplate(content?: ContentItem | null): ReactElement {
     const name = content?.template ?? '';
+    const route = routes.get(name);
     const component = RouteRegistry.getComponent(name);
-    if (!component) return <View />;
+    if (!route || !component || !isFor(route)) return <View />;
     Debug.log('global:navigation', 'Render template: ', name);
-    return createElement(component, { ...RouteRegistry.getParams(name), content });
+    return createElement(component, { ...route.params, content });
   },
 };
+
+function isFor({ only }: Route): boolean {
+  if (only === 'developers') return Lib.Member.isDeveloper();
+  return only !== 'ad testers' || Lib.Member.isAdTester();
+}

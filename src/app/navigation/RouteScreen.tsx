@@ -1,7 +1,5 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { createElement } from 'react';
-import { View } from 'react-native';
 import { RouteRegistry } from './RouteRegistry';
 
 type Props = StackScreenProps<ParamListBase> & {
@@ -9,11 +7,9 @@ type Props = StackScreenProps<ParamListBase> & {
   name?: string;
 };
 
-/** Draws a route with its parameters as props. A route that is not open to the member stays empty. */
-export function RouteScreen({ name, navigation, route }: Props) {
-  const drawn = name ?? route.name;
-  const component = RouteRegistry.getComponent(drawn);
-  const params = route.params as Record<string, unknown> | undefined;
-  if (!component || !RouteRegistry.isOpen(drawn, params)) return <View />;
-  return createElement(component, { ...params, navigation, route });
-}
+/** Draws a route with its parameters as props. */
+export const RouteScreen = ({ name, navigation, route }: Props) =>
+  RouteRegistry.renderComponent({
+    name: name ?? route.name,
+    params: { ...route.params, navigation, route },
+  });

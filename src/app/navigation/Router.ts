@@ -4,30 +4,24 @@ import { handles, type RouteObject } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { analytics } from '../../platform/analytics';
-import { intents } from '../../platform/intents';
-import { platformName } from '../../platform/platformName';
 import { type RouteName, RouteRegistry } from './RouteRegistry';
+import { type SpecialRoute, specialRoutes, storeNames } from './specialRoutes';
 
 type Params = Record<string, unknown>;
-
-/** Names that are no screens: they open something else. */
-type SpecialName =
-  | 'home'
-  | 'upgrade'
-  | 'rate'
-  | 'appstore'
-  | 'feedback'
-  | 'support'
-  | 'ad_settings'
-  | 'redeem_prize'
-  | 'signin'
-  | 'home2';
+type Alias = 'home' | 'home2' | 'signin';
 
 /** Where the member can be sent: a name, which may carry a query ("points?page=Daily Points"). */
-export type Destination = RouteName | SpecialName | `${RouteName}?${string}` | `http${string}`;
+export type Destination =
+  | RouteName
+  | Alias
+  | SpecialRoute
+  | (typeof storeNames)[number]
+  | `${RouteName}?${string}`
+  | `http${string}`;
 
 declare module '../../lib/Trigger' {
   interface Events {
+    /** The member is about to be sent to another screen. */
     'Page.changed': undefined;
     'Page.reset': undefined;
   }
@@ -52,7 +46,14 @@ const rooms = new Map<string, string>([
   ['team_room', 'TeamRoom'],
   ['trophy_room', 'TrophyRoom'],
   ['profile_room', 'ProfileRoom'],
-]);
+] satisfies [RouteName, string][]);
+
+const aliases = new Map<string, () => string>([
+  ['home', homeRoute],
+  ['home2', homeRoute],
+  // The only way back into an account is to reconnect it by phone.
+  ['signin', () => 'existing_account_flow'],
+] satisfies [Alias, () => string][]);
 
 const retryAfter = 1000;
 let retry: ReturnType<typeof setTimeout> | undefined;
@@ -69,8 +70,6 @@ export const Router = {
   current_route: null as string | null,
   /** The room that the member saw last. */
   current_room: 'home',
-  history: [] as RouteObject[],
-  home_loaded: false,
   /** Which onboarding the member came from. `handles.homeRoute` is what "home" means. */
   homeRoute: undefined as string | undefined,
   overTaken: false,
@@ -104,7 +103,7 @@ export const Router = {
       return;
     }
     handles.navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
-    arriveAt(Router.getCurrentRoute());
+    arriveAt(routes.at(-1)?.name);
     Trigger.fire('Page.reset');
   },
 
@@ -117,13 +116,11 @@ export const Router = {
   },
 
   goHome() {
-    const legacyHome = Lib.Mentorix.getFeatureFlagValue('home_feed') === 'feed6';
-    if (
-      Lib.Member.isOnboarding() ||
-      legacyHome ||
-      Lib.Feature.iosPrerelease() ||
-      !handles.homeRoom
-    ) {
+    const hasRooms =
+      !Lib.Member.isOnboarding() &&
+      Lib.Mentorix.getFeatureFlagValue('home_feed') !== 'feed6' &&
+      !Lib.Feature.iosPrerelease();
+    if (!hasRooms || !handles.homeRoom) {
       Router.reset();
       return;
     }
@@ -131,15 +128,15 @@ export const Router = {
     Router.goto('home_room');
   },
 
-  /** Messages and the ads before them go together with the screen above them. */
+  /** A message, and the ads before a screen, go together with the screen above them. */
   back() {
     const names = Router.getNavStack().map(({ name }) => name);
     if (!names.length) return;
-    const second = names.at(-2);
-    const third = names.at(-3);
-    const overAds = second === 'ad_waterfall' && third === 'ad_waterfall';
-    const overMessage = second?.includes('ad_waterfall') || second?.includes('message/default');
-    const count = Math.min(overAds ? 3 : overMessage ? 2 : 1, names.length - 1);
+    const [third, second = ''] = names.slice(0, -1).slice(-2);
+    let count = 1;
+    if (/ad_waterfall|message\/default/.test(second)) count = 2;
+    if (second === 'ad_waterfall' && third === 'ad_waterfall') count = 3;
+    count = Math.min(count, names.length - 1);
     if (count) handles.navigation?.dispatch(StackActions.pop(count));
     arriveAt(names[names.length - 1 - count]);
   },
@@ -148,6 +145,7 @@ export const Router = {
     if (Router.getNavStack().length > 1) handles.navigation?.dispatch(StackActions.popToTop());
   },
 
+  /** The tab of a room. An edition without a team room leads home instead. */
   getRoomRoute(name: string) {
     const isMissing = name === 'team_room' && !Lib.Feature.isAvailable('team_room');
     return (!isMissing && rooms.get(name)) || 'HomeRoom';
@@ -156,6 +154,14 @@ export const Router = {
   getNavStack: (): RouteObject[] => (handles.navigation?.getState()?.routes ?? []) as RouteObject[],
   getCurrentRoute: () => Router.getNavStack().at(-1)?.name ?? 'error',
   getPreviousRoute: () => Router.getNavStack().at(-2)?.name ?? 'error',
+
+  getRoute: (name: string, params?: Params): RouteObject => ({ name, params }),
+
+  /** The parameters with those of the name's query, which win and stay texts. */
+  getUrlParams(name = '', params: Params = {}): Params {
+    const pairs = (name.split('?')[1] ?? '').split('&').filter(Boolean);
+    return { ...params, ...Object.fromEntries(pairs.map((pair) => pair.split('='))) };
+  },
 
   /** Whether there are screens to navigate. */
   ready: () => Boolean(handles.navigation),
@@ -181,23 +187,25 @@ export function homeRoute(): string {
   return name && RouteRegistry.isBuilt(name) ? name : 'tabs';
 }
 
-function open(text: string | null | undefined, given?: Params) {
-  if (!text || openSpecial(text, given)) return;
-  if (Lib.Member.program_disabled()) {
-    Router.hardReset('program_disabled');
-    return;
-  }
-  const { name, params } = parse(text, given);
-  if (!RouteRegistry.isOpen(name, params)) {
-    Debug.log('routing', 'No such route for this member: ', name);
-    return;
-  }
+function open(text?: string | null, given: Params = {}) {
+  if (!text) return;
+  if (storeNames.some((name) => name === text)) return openLink(Lib.Program.app_store_url());
+  if (text.startsWith('http')) return openLink(text);
+  if (Lib.Member.program_disabled()) return Router.hardReset('program_disabled');
+  const openSpecial = specialRoutes.get(text);
+  if (openSpecial) return openSpecial(given);
 
+  const { name, params } = parse(text, given);
+  if (rooms.has(name) && handles.tabs) return jumpToRoom(Router.getRoomRoute(name));
+  if (RouteRegistry.isOpen(name, params)) openScreen(name, params);
+  else Debug.log('routing', 'No such route for this member: ', name);
+}
+
+function openScreen(name: RouteName, params: Params = {}) {
   // Before the main app is there, only the last wish waits for it.
   clearTimeout(retry);
-  const { navigation } = handles;
-  if (!navigation) {
-    retry = setTimeout(() => open(name, params), retryAfter);
+  if (!handles.navigation) {
+    retry = setTimeout(() => openScreen(name, params), retryAfter);
     return;
   }
 
@@ -205,21 +213,16 @@ function open(text: string | null | undefined, given?: Params) {
   const stack = Router.getNavStack();
   const top = stack.at(-1);
   if (name === homeRoute()) {
-    goToHomeRoute(name);
+    if (name === 'tabs' && handles.tabs) jumpToRoom('HomeRoom');
+    else Router.reset();
+    Router.current_route = name;
   } else if (top && stack.length > 1 && replaced.has(top.name)) {
-    Router.replace(name as RouteName, params);
-  } else {
-    if (top?.name !== name || !isSame(top.params, params)) {
-      navigation.dispatch(StackActions.push(name, params));
-    }
+    Router.replace(name, params);
+  } else if (top?.name === name && isSame(top.params, params)) {
     arriveAt(name);
+  } else {
+    Router.push(name, params);
   }
-}
-
-function goToHomeRoute(name: string) {
-  Router.current_route = name;
-  if (name !== 'tabs' || !handles.tabs) Router.reset();
-  else jumpToRoom('HomeRoom');
 }
 
 function jumpToRoom(room: string) {
@@ -227,68 +230,19 @@ function jumpToRoom(room: string) {
   handles.tabs?.dispatch(TabActions.jumpTo(room));
 }
 
-/** Opens what is no screen of its own; answers whether the name was such a one. */
-function openSpecial(text: string, params?: Params): boolean {
-  if (['upgrade', 'rate', 'appstore'].includes(text)) {
-    const url = Lib.Program.app_store_url();
-    if (url) Lib.LinkingHelper.open(url);
-    return true;
-  }
-  if (text.startsWith('http')) {
-    Lib.LinkingHelper.open(text);
-    return true;
-  }
-  if (Lib.Member.program_disabled()) return false;
-
-  const room = text.split('?', 1)[0] ?? '';
-  if (rooms.has(room) && handles.navigation && handles.tabs) {
-    jumpToRoom(Router.getRoomRoute(room));
-    return true;
-  }
-  switch (text) {
-    case 'feedback':
-      Lib.Zendesk?.startChat('feedback');
-      return true;
-    case 'support':
-      Lib.Zendesk?.showHelpCenter(params?.id == null ? undefined : String(params.id));
-      return true;
-    case 'ad_settings':
-      if (platformName === 'android') {
-        intents.start('com.google.android.gms.settings.ADS_PRIVACY');
-      } else intents.openAppSettings();
-      return true;
-    case 'redeem_prize':
-      Lib.Prize?.redeem();
-      return true;
-    default:
-      return false;
-  }
+function openLink(url?: string) {
+  if (url) Lib.LinkingHelper.open(url);
 }
 
-/** A name with a query as a route; the query's values win and stay texts. */
-function parse(text: string, given: Params = {}): RouteObject {
-  const [written = '', query = ''] = text.split('?');
-  const params = { ...given };
-  for (const pair of query.split('&').filter(Boolean)) {
-    const [key = '', value] = pair.split('=');
-    params[key] = value;
-  }
-  return { name: aliases.get(written)?.() ?? written, params };
+function parse(text: string, params?: Params): RouteObject {
+  const [name = ''] = text.split('?', 1);
+  return Router.getRoute(aliases.get(name)?.() ?? name, Router.getUrlParams(text, params));
 }
-
-const aliases = new Map<string, () => string>([
-  ['home', homeRoute],
-  ['home2', homeRoute],
-  // The only way back into an account is to reconnect it by phone.
-  ['signin', () => 'existing_account_flow' satisfies RouteName],
-]);
 
 function arriveAt(name = '') {
   Router.current_route = name;
   Router.logScreenView(name);
 }
 
-const isSame = (one: Params = {}, other: Params = {}) => {
-  const keys = Object.keys({ ...one, ...other });
-  return keys.every((key) => one[key] === other[key]);
-};
+const isSame = (one: Params = {}, other: Params = {}) =>
+  Object.keys({ ...one, ...other }).every((key) => one[key] === other[key]);

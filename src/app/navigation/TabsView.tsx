@@ -19,9 +19,9 @@ import { TrophyRoom } from './TrophyRoom';
 
 interface RoomTab {
   name: string;
-  label: string;
-  room: keyof ReturnType<typeof Lib.Badges.all>;
   component: ComponentType;
+  label: string;
+  badge?: string | number;
   icon: IconName;
   size: number;
   marginTop: number;
@@ -37,8 +37,8 @@ const Tab = createBottomTabNavigator();
 
 /** The home of most members: a room for each thing there is to do. */
 export function TabsView() {
-  const [{ tabs, badges }, setShown] = useState(whatToShow);
-  useTrigger(['Badges.updated', 'activity_group_available'], () => setShown(whatToShow()), {
+  const [tabs, setTabs] = useState(getTabs);
+  useTrigger(['Badges.updated', 'activity_group_available'], () => setTabs(getTabs()), {
     skipIfFired: true,
   });
 
@@ -53,31 +53,31 @@ export function TabsView() {
   return (
     <Tab.Navigator
       initialRouteName="HomeRoom"
-      backBehavior="none"
-      screenOptions={{ headerShown: false, tabBarStyle: [styles.bar, bar], lazy: true }}
+      screenOptions={{ headerShown: false, tabBarStyle: [styles.bar, bar] }}
       layout={({ navigation, children }) => (
         <Published as="tabs" navigation={navigation}>
           {children}
         </Published>
       )}
     >
-      {tabs.map(({ name, label, room, component, icon, size, marginTop }) => (
+      {tabs.map(({ name, component, label, badge, icon, size, marginTop }) => (
         <Tab.Screen
           key={name}
           name={name}
           component={component}
           options={{
-            tabBarBadge: badges[room] ?? undefined,
+            tabBarBadge: badge,
             tabBarBadgeStyle: { backgroundColor: badgeRed },
             tabBarItemStyle: styles.item,
+            tabBarIconStyle: styles.icon,
             tabBarAccessibilityLabel: label,
             tabBarLabel: ({ focused }) => (
-              <Text style={[styles.label, { color: offWhite, opacity: focused ? 1 : 0.5 }]}>
+              <Text style={[styles.label, { color: offWhite }, !focused && styles.faded]}>
                 {label}
               </Text>
             ),
             tabBarIcon: ({ focused }) => (
-              <View style={{ marginTop, opacity: focused ? 1 : 0.5 }}>
+              <View style={[{ marginTop }, !focused && styles.faded]}>
                 <SVG name={icon} size={size} fills={offWhite} />
               </View>
             ),
@@ -88,31 +88,44 @@ export function TabsView() {
   );
 }
 
-const whatToShow = () => ({ tabs: getTabs(), badges: Lib.Badges.all() });
-
 export function getTabs(): RoomTab[] {
+  const { Assets, Badges, Debug, Feature, Program } = Lib;
+  const badges = Badges.all();
   const smaller = Dimensions.SCREEN_SIZE === 'small' ? 5 : 0;
   const tab = (
     name: string,
-    label: string,
-    room: RoomTab['room'],
     component: ComponentType,
+    label: string,
+    room: keyof typeof badges,
     icon: IconName,
     size: number,
     marginTop: number,
-  ): RoomTab => ({ name, label, room, component, icon, size: size - smaller, marginTop });
+  ): RoomTab => ({
+    name,
+    component,
+    label,
+    badge: badges[room] ?? undefined,
+    icon,
+    size: size - smaller,
+    marginTop,
+  });
 
-  const league = teamIcon(Lib.Program.league());
-  return [
-    tab('HomeRoom', 'EARN', 'home', HomeRoom, 'nav_lightning', 30, 5),
-    tab('GameRoom', 'APPS', 'game', GameRoom, 'nav_dice', 30, 3),
-    tab('RewardsRoom', 'REWARD', 'rewards', RewardsRoom, 'nav_rewards', 40, 5),
-    ...(Lib.Feature.isAvailable('team_room')
-      ? [tab('TeamRoom', 'TEAM', 'team', TeamRoom, Lib.Assets.sportsIcon(), ...league)]
-      : []),
-    tab('TrophyRoom', 'WINS', 'trophy', TrophyRoom, 'star', 30, 4),
-    tab('ProfileRoom', 'PROFILE', 'profile', ProfileRoom, 'emoji_smiley', 35, 2),
+  const teamTab = () =>
+    tab('TeamRoom', TeamRoom, 'TEAM', 'team', Assets.sportsIcon(), ...teamIcon(Program.league()));
+  const tabs = [
+    tab('HomeRoom', HomeRoom, 'EARN', 'home', 'nav_lightning', 30, 5),
+    tab('GameRoom', GameRoom, 'APPS', 'game', 'nav_dice', 30, 3),
+    tab('RewardsRoom', RewardsRoom, 'REWARD', 'rewards', 'nav_rewards', 40, 5),
+    ...(Feature.isAvailable('team_room') ? [teamTab()] : []),
+    tab('TrophyRoom', TrophyRoom, 'WINS', 'trophy', 'star', 30, 4),
+    tab('ProfileRoom', ProfileRoom, 'PROFILE', 'profile', 'emoji_smiley', 35, 2),
   ];
+  Debug.log(
+    'tabs:view',
+    'TabsView:tabs',
+    tabs.map(({ name }) => name),
+  );
+  return tabs;
 }
 
 /** Size and top margin of the ball or sticks on the team's tab. */
@@ -124,5 +137,7 @@ function teamIcon(league: string): [size: number, marginTop: number] {
 const styles = StyleSheet.create({
   bar: { height: 60, borderTopWidth: 1 },
   item: { height: 55 },
-  label: { fontSize: 10 },
+  icon: { width: 40, height: 39 },
+  label: { fontSize: 10, lineHeight: 12 },
+  faded: { opacity: 0.5 },
 });

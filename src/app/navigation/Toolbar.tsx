@@ -1,9 +1,11 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import { memo, type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
+import type { ParamListBase, Route } from '@react-navigation/native';
+import { memo, type ReactElement, useEffect, useReducer, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { handles, type Navigator } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { useHandle } from '../../lib/useHandle';
 import { useTrigger } from '../../lib/useTrigger';
 import { type RootScreen, RouteSelector } from '../../onboarding/setup/RouteSelector';
 import { getMember } from '../state/selectors';
@@ -12,33 +14,30 @@ import { BonusStar } from './BonusStar';
 import { PointsTicker } from './PointsTicker';
 import { remindOfAppSession } from './sessionReminder';
 import { ToolbarBackIcon } from './ToolbarBackIcon';
-import { ToolbarDots } from './ToolbarDots';
+import { ToolbarDots, useToolbarDots } from './ToolbarDots';
 import { ToolbarHomeIcon } from './ToolbarHomeIcon';
 import { ToolbarMenuIcon } from './ToolbarMenuIcon';
 import { ToolbarProgress } from './ToolbarProgress';
 import { ToolbarStar } from './ToolbarStar';
-import { useTopmost } from './useTopmost';
 
 declare module '../../lib/Trigger' {
   interface Events {
     'Bonus.available': undefined;
+    'Navigator.back': undefined;
   }
 }
 
-export const toolbarHeight = 60;
-const dailyGoal = 5000;
-
 interface Props {
-  /** The stack that the toolbar's screen is in. */
+  /** The stack that the toolbar stands above. */
   navigation: Pick<Navigator, 'navigate'>;
-  route?: RouteProp<ParamListBase>;
-  /** Whether there is a screen below this one. */
-  hasPrevious?: boolean;
-  /** During the setup: whether there is a way back. */
-  showBack?: boolean;
-  /** During the setup: the screen that back leads to. */
+  /** The screen that the toolbar belongs to. */
+  route: Route<keyof ParamListBase>;
+  /** Only the screen in front shows its toolbar; those below keep theirs as they were. */
+  isInFront: boolean;
+  /** How many screens lie below this one. */
+  depth?: number;
+  /** Only in the setup: the screen that back leads to, or nothing for the first one. */
   backRoute?: RootScreen | '';
-  onBackPress?: () => void;
 }
 
 /** What a screen can ask of its toolbar, through `handles.toolbar`. */
@@ -52,95 +51,81 @@ export interface ToolbarHandle {
   _showProgressBar(isShown?: boolean): void;
 }
 
+const dailyGoal = 5000;
+
 /** The bar above every screen: the way back, today's progress, the member's points and the star. */
 export const Toolbar = memo(function Toolbar(props: Props) {
-  const { navigation, route, showBack = true, backRoute = '' } = props;
-  const isSetup = isRootScreen(route);
-  const points = useSelector((state: AppState) => getMember(state).points ?? 0);
+  const { navigation, route, isInFront, depth = 0, backRoute } = props;
+  const isSetup = backRoute !== undefined;
+  const points = useSelector((state: AppState) => toPoints(getMember(state).points));
+  const dots = useToolbarDots(isInFront);
 
-  const [isProgressShown, setProgressShown] = useState(() => !isSetup && hasDailyProgress());
+  const [hasProgress, setProgress] = useState(() => !isSetup && showsDailyProgress());
   const [isAlternative, setAlternative] = useState(false);
-  const [onBack, setOnBack] = useState<{ press: () => void }>();
+  const [hasBack, setBack] = useState(isSetup ? backRoute !== '' : depth > 0);
   const [customBack, setCustomBack] = useState<ReactElement>();
-  const [bar, setBar] = useState(barStyle);
-  const [icons, setIcons] = useState(() => navigationIcons(props, isSetup));
+  const [ownBack, setOwnBack] = useState<{ press: () => void }>();
 
-  const showProgress = useCallback(
-    (isShown?: boolean) => setProgressShown(isShown ?? (!isSetup && hasDailyProgress())),
-    [isSetup],
-  );
-  const update = useCallback(() => {
-    remindOfAppSession();
-    showProgress();
-  }, [showProgress]);
-
-  const handle = useRef<ToolbarHandle>({
-    updateToolbar: update,
+  const [toolbar] = useState<ToolbarHandle>(() => ({
+    updateToolbar() {
+      remindOfAppSession();
+      toolbar._showProgressBar();
+    },
     altDisplay: setAlternative,
-    setOnBackButton: (press) => setOnBack(press && { press }),
+    setOnBackButton: (press) => setOwnBack(press && { press }),
     setBackCustomComponent: setCustomBack,
-    showBackButton: (back) => setIcons((shown) => ({ ...shown, back })),
-    _showProgressBar: showProgress,
-  }).current;
+    showBackButton: setBack,
+    _showProgressBar: (isShown = !isSetup && showsDailyProgress()) => setProgress(isShown),
+  }));
+  useHandle('toolbar', isInFront ? toolbar : undefined);
 
-  useTopmost('toolbar', handle);
-  useEffect(() => handle.updateToolbar(), [handle]);
-
-  useTrigger(['App.resume', 'Bonus.available'], update, { skipIfFired: true });
-  useTrigger(['Page.changed', 'Page.reset'], () => setIcons(navigationIcons(props, isSetup)), {
-    skipIfFired: true,
-  });
-  useTrigger('Program.set', () => setBar(barStyle()));
+  useEffect(() => {
+    if (isInFront) toolbar.updateToolbar();
+  }, [isInFront, toolbar]);
+  useTrigger(['App.resume', 'Bonus.available'], toolbar.updateToolbar, { skipIfFired: true });
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  useTrigger('Program.set', drawAgain, { skipIfFired: true });
   useEffect(() => {
     Lib.Lifecycle.performMemberChecks();
   });
 
-  const openMenu = (menu: 'points' | 'devTools', page?: string) => {
-    if (!isSetup) {
-      if (Lib.Router.getCurrentRoute() === menu) Lib.Router.back();
-      else Lib.Router.goto(menu, page ? { page } : undefined);
-      return;
-    }
-    const screen = menu === 'points' ? 'RootPoints' : 'DevTools';
-    const isOpen = route?.name === screen;
-    handles[menu === 'points' ? 'pointsMenuOpen' : 'devMenuOpen'] = isOpen;
-    navigation.navigate(isOpen ? RouteSelector.next() : screen, undefined, { pop: true });
-  };
+  if (!isInFront) return null;
 
-  const onPointsPress = () => {
-    Lib.Event.track('toolbar_points_pressed');
-    openMenu('points', 'Recent Points');
+  const goBack = () => {
+    if (ownBack) ownBack.press();
+    else if (backRoute) navigation.navigate(backRoute, undefined, { pop: true });
+    else leave(route.name);
   };
-  const onStarPress = () =>
-    Lib.Member.isDeveloper() ? openMenu('devTools') : openMenu('points', 'Daily Points');
+  const openMenu = (menu: 'points' | 'devTools', params?: { page: string }) => {
+    if (isSetup) {
+      const screen = menu === 'points' ? 'RootPoints' : 'DevTools';
+      const next = route.name === screen ? RouteSelector.next() : screen;
+      navigation.navigate(next, undefined, { pop: true });
+    } else if (route.name === menu) Lib.Router.back();
+    else Lib.Router.goto(menu, params);
+  };
+  const pressPoints = () => {
+    Lib.Event.track('toolbar_points_pressed');
+    openMenu('points', { page: 'Recent Points' });
+  };
+  const pressStar = () =>
+    Lib.Member.isDeveloper() ? openMenu('devTools') : openMenu('points', { page: 'Daily Points' });
 
   return (
-    <View testID="ToolBar" style={[styles.bar, bar]}>
+    <View testID="ToolBar" style={[styles.bar, barColors()]}>
       <View style={styles.side}>
-        {icons.back &&
-          (customBack ?? (
-            <ToolbarBackIcon
-              navigation={navigation}
-              route={route}
-              isSetup={isSetup}
-              visible={showBack}
-              backRoute={backRoute}
-              onPress={onBack?.press ?? props.onBackPress}
-            />
-          ))}
-        {!icons.back && hasMenu() && <ToolbarMenuIcon />}
-        {icons.home && <ToolbarHomeIcon />}
+        {hasBack && (customBack ?? <ToolbarBackIcon onPress={goBack} />)}
+        {!hasBack && !isSetup && hasMenu() && <ToolbarMenuIcon />}
+        {!isSetup && depth > 1 && <ToolbarHomeIcon />}
       </View>
-      <ToolbarDots />
+      <ToolbarDots {...dots} />
       <View style={styles.side}>
-        {isProgressShown && !isAlternative && (
+        {hasProgress && !isAlternative && (
           <ToolbarProgress
             title="5K BONUS"
-            percent={Math.floor(((Lib.Member.current.daily_points ?? 0) / dailyGoal) * 100)}
-            fillColor={
-              Lib.Program.is('track-perks') ? Lib.Colors.getGold() : Lib.Colors.contrastColor(true)
-            }
-            onPress={goHome}
+            percent={Math.floor((toPoints(Lib.Member.current.daily_points) / dailyGoal) * 100)}
+            fillColor={Lib.Program.is('track-perks') ? Lib.Colors.getGold() : undefined}
+            onPress={showHomeRoom}
             testID="5K Bonus Progress"
           />
         )}
@@ -149,55 +134,52 @@ export const Toolbar = memo(function Toolbar(props: Props) {
           role="button"
           aria-label={`${points} points`}
           style={styles.points}
-          onPress={onPointsPress}
+          onPress={pressPoints}
         >
           <PointsTicker points={points} />
         </Pressable>
-        <ToolbarStar onPress={onStarPress} />
+        <ToolbarStar onPress={pressStar} />
       </View>
       <BonusStar />
     </View>
   );
 });
 
-/** The screens of the root stack, which all know that they come from there. */
-const isRootScreen = (route?: RouteProp<ParamListBase>) =>
-  Boolean((route?.params as { fromRoot?: boolean } | undefined)?.fromRoot);
-
-function navigationIcons({ hasPrevious, showBack, backRoute }: Props, isSetup: boolean) {
-  return {
-    back: (isSetup ? (showBack ?? true) : hasPrevious) || backRoute === 'AgePicker',
-    home: !isSetup && Lib.Router.getNavStack().length > 2,
-  };
-}
-
-/** The progress to the daily bonus is for those who have the first days behind them. */
-function hasDailyProgress() {
-  const { Member, Mentorix } = Lib;
-  if (handles.toolbarDots?.count()) return false;
-  return Boolean(
-    Mentorix.getFeatureFlagValue('home_feed') === 'feed6' ||
-      Mentorix.getFeatureFlagValue('skip_onboarding_prize') ||
-      (Member.current.redemption_count ?? 0) >= 1,
-  );
-}
-
-const hasMenu = () =>
-  Lib.Mentorix.getFeatureFlagValue('home_feed') === 'feed6' ||
-  Lib.Feature.iosPrerelease() ||
-  Lib.Member.isOnboarding();
-
-function goHome() {
-  const { Feature, Mentorix, Router } = Lib;
-  if (Feature.iosPrerelease() || Mentorix.getFeatureFlagValue('home_feed') === 'feed6') {
+function leave(screen: string) {
+  const { Router, Trigger } = Lib;
+  if (screen === 'step_completion' || Router.getNavStack().length <= 1) {
     Router.goHome();
     return;
   }
-  handles.homeRoom?.scrollTo({ x: 0, y: 0, animated: false });
-  Router.goto('home_room');
+  Trigger.fire('Navigator.back');
+  Router.back();
 }
 
-function barStyle() {
+/** The progress to the daily bonus is for those who have their first days behind them. */
+export function showsDailyProgress() {
+  const { Member, Mentorix } = Lib;
+  if (Member.isSettingUp() || handles.toolbarDots?.count()) return false;
+  return Boolean(
+    isLegacyHome() ||
+      Mentorix.getFeatureFlagValue('skip_onboarding_prize') ||
+      toPoints(Member.current.redemption_count) >= 1,
+  );
+}
+
+const isLegacyHome = () => Lib.Mentorix.getFeatureFlagValue('home_feed') === 'feed6';
+
+const hasMenu = () => isLegacyHome() || Lib.Feature.iosPrerelease() || Lib.Member.isOnboarding();
+
+function showHomeRoom() {
+  if (isLegacyHome() || Lib.Feature.iosPrerelease()) {
+    Lib.Router.goHome();
+    return;
+  }
+  handles.homeRoom?.scrollTo({ x: 0, y: 0, animated: false });
+  Lib.Router.goto('home_room');
+}
+
+function barColors() {
   const { Colors, Program, Theme } = Lib;
   if (Program.league() && Theme.isDefault()) return { backgroundColor: Colors.navyBlue };
   const [backgroundColor, borderBottomColor] = Theme.toolbar();
@@ -206,7 +188,9 @@ function barStyle() {
 
 const styles = StyleSheet.create({
   bar: {
-    height: toolbarHeight,
+    // What flies out of it flies over the screen.
+    zIndex: 1,
+    height: 60,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -2,52 +2,69 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ToolbarDots as Dots, handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { useTopmost } from './useTopmost';
+import { useHandle } from '../../lib/useHandle';
+
+interface Props {
+  count: number;
+  /** Counted from 1. */
+  current: number;
+  testID?: string;
+}
 
 const none = { count: 0, current: 1 };
 
-/** The steps of a longer task, driven by its screens through `handles.toolbarDots`. */
-export function ToolbarDots({ testID = 'ToolbarDots' }: { testID?: string }) {
-  const [{ count, current }, setShown] = useState(none);
-  const shown = useRef(none);
-
+/** The steps of a longer task, as its screens set them through `handles.toolbarDots`. */
+export function useToolbarDots(isInFront: boolean) {
+  const [shown, setShown] = useState(none);
+  // Whoever sets dots may ask for them before they are drawn.
+  const latest = useRef(none);
   const show = (next: typeof none) => {
-    shown.current = next;
+    latest.current = next;
     setShown(next);
   };
-  const dots = useRef<Dots>({
+
+  const [dots] = useState<Dots>(() => ({
     set(list, current) {
-      const total = list?.length ?? shown.current.count;
-      if (total) handles.toolbar?._showProgressBar(false);
-      show(
-        total ? { count: total, current: Math.min(current || shown.current.current, total) } : none,
-      );
+      const count = list?.length ?? latest.current.count;
+      if (count) handles.toolbar?._showProgressBar(false);
+      show(count ? { count, current: Math.min(current || latest.current.current, count) } : none);
     },
     remove: () => show(none),
-    count: () => shown.current.count,
-  }).current;
-  useTopmost('toolbarDots', dots);
+    count: () => latest.current.count,
+  }));
+  useHandle('toolbarDots', isInFront ? dots : undefined);
+  return shown;
+}
 
+export function ToolbarDots({ count, current, testID = 'ToolbarDots' }: Props) {
   if (!count) return null;
   return (
-    <View
-      testID={testID}
-      role="progressbar"
-      aria-label={`Step ${current} of ${count}`}
-      style={styles.row}
-    >
-      {Array.from({ length: count }, (_, index) => index + 1).map((dot) => {
-        const isCurrent = dot === current;
-        const backgroundColor = isCurrent ? Lib.Colors.getGold() : '#fff';
-        return (
-          <View key={dot} style={[styles.dot, { backgroundColor, opacity: isCurrent ? 1 : 0.3 }]} />
-        );
-      })}
+    <View testID={testID} role="progressbar" aria-label={`Step ${current} of ${count}`}>
+      <View testID="ToolbarDots Carousel" style={styles.row}>
+        {Array.from({ length: count }, (_, index) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+            key={index}
+            style={[
+              styles.dot,
+              index + 1 === current && [styles.current, { backgroundColor: Lib.Colors.getGold() }],
+            ]}
+          />
+        ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  dot: { width: 20, height: 20, borderRadius: 10, marginHorizontal: 5 },
+  dot: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    marginHorizontal: 5,
+    backgroundColor: '#fff',
+    opacity: 0.3,
+  },
+  current: { opacity: 1 },
 });

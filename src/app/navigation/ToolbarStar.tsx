@@ -1,11 +1,10 @@
-import { useRef } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
-import { handles } from '../../lib/handles';
+import { useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { TestMode } from '../../lib/TestMode';
-import { useTrigger } from '../../lib/useTrigger';
+import { useHandle } from '../../lib/useHandle';
 import { SVG } from '../../ui/icons/SVG';
-import { useTopmost } from './useTopmost';
+import { Text } from '../../ui/Text';
 
 interface Props {
   onPress: () => void;
@@ -14,23 +13,18 @@ interface Props {
 
 /** The star beside the points: it turns when points come in. */
 export function ToolbarStar({ onPress, onLongPress }: Props) {
-  const turn = useRef(new Animated.Value(0)).current;
-  const star = useRef({
+  const [turn] = useState(() => new Animated.Value(0));
+  const [star] = useState(() => ({
     spin: () =>
       Animated.timing(turn, { toValue: 360, useNativeDriver: true }).start(() => turn.setValue(0)),
-  }).current;
-  useTopmost('toolbarStar', star);
-
-  useTrigger(['Navigator.back', 'Navigator.home'], () => {
-    if (!Lib.Member.isSettingUp()) return;
-    handles.pointsMenuOpen = undefined;
-    handles.devMenuOpen = undefined;
-  });
+  }));
+  useHandle('toolbarStar', star);
 
   const press = () => {
     Lib.Event.track('toolbar_star_pressed');
     onPress();
   };
+  const isDeveloper = Lib.Member.isDeveloper();
   const rotate = turn.interpolate({ inputRange: [0, 360], outputRange: ['0deg', '360deg'] });
 
   return (
@@ -38,7 +32,7 @@ export function ToolbarStar({ onPress, onLongPress }: Props) {
       <Pressable
         testID="ToolbarStar Star"
         role="button"
-        aria-label={Lib.Member.isDeveloper() ? 'Developer menu' : 'Daily points'}
+        aria-label={isDeveloper ? 'Developer menu' : 'Daily points'}
         hitSlop={8}
         onPress={press}
         onLongPress={onLongPress}
@@ -46,7 +40,7 @@ export function ToolbarStar({ onPress, onLongPress }: Props) {
         <Animated.View style={{ transform: [{ rotate }] }}>
           <SVG name="star" size={30} />
         </Animated.View>
-        {Lib.Member.isDeveloper() && (
+        {isDeveloper && (
           <View style={[styles.pill, { backgroundColor: Lib.Colors.green }]}>
             <Text style={styles.pillText}>{TestMode.testing ? 'DETOX' : 'DEV'}</Text>
           </View>

@@ -1,13 +1,9 @@
-import type { Navigator } from '../../lib/handles';
+import type { ParamListBase } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
 import { Lib } from '../../lib/Lib';
 
-interface Props {
-  navigation: Navigator;
-  fromRoot?: boolean;
-}
-
 /** The age step of the setup, in the version that the member's feed has. */
-export function AgePickerSelector(props: Props) {
+export function AgePickerSelector({ navigation, route }: StackScreenProps<ParamListBase>) {
   const name = Lib.Feed.agePickerVersion() === 2 ? 'age_picker_v2' : 'age_picker';
-  return Lib.Router.renderRoute({ name, params: { ...props } });
+  return Lib.Router.renderRoute({ name, params: { ...route.params, navigation, route } });
 }

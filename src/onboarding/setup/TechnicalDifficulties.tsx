@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { getOperations } from '../../app/state/selectors';
+import { useSelector, useStore } from 'react-redux';
+import { isAppReady } from '../../app/state/selectors';
+import type { AppState } from '../../app/state/store';
 import { dispatch, setOperations } from '../../lib/actions';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
@@ -10,8 +11,9 @@ import { Background } from '../../ui/Background';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
-import { goOn } from './finishStep';
+import { showOnly } from './finishStep';
 import { LoaderInit } from './LoaderInit';
+import { RouteSelector } from './RouteSelector';
 
 interface Props {
   /** Opened from the developer tools, to look at. */
@@ -20,16 +22,17 @@ interface Props {
 }
 
 const loaderTime = 8_000;
+const secondLook = 200;
 const retryTime = 10_000;
-const patientRetries = 11;
+// After two minutes the phone and the servers get some rest between the tries.
+const patientTries = 11;
 const slowRetryTime = 60_000;
 
 /** Tells of an outage, tries again by itself, and leads on when the servers answer. */
 export function TechnicalDifficulties({ fromMenu = false, forceSystemMaintenanceMessage }: Props) {
-  const { system_maintenance } = useSelector(getOperations);
-  const message = (Lib.Config.val('system_maintenance') as string) || system_maintenance;
-  const [isLaunching, setLaunching] = useState(true);
-  const scale = useRef(new Animated.Value(0.5)).current;
+  const message = useSelector(maintenanceMessage);
+  const [isLaunching, setLaunching] = useState(!fromMenu);
+  const [scale] = useState(() => new Animated.Value(0.5));
 
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -42,21 +45,15 @@ export function TechnicalDifficulties({ fromMenu = false, forceSystemMaintenance
   }, [scale]);
 
   useRetries();
-  const leave = useCallback(() => {
-    if (fromMenu || Lib.Member.anonymous() || !Lib.Config.val('features')) return;
-    dispatch(setOperations({ status: 'up', system_maintenance: '' }));
-    goOn();
-  }, [fromMenu]);
-  useTrigger(['Member.loaded', 'Config.loaded'], leave, { skipIfFired: true });
+  useWayOut(!fromMenu);
 
-  if (isLaunching && !fromMenu) return <LoaderInit text="Launching..." showBackground />;
+  if (isLaunching) return <LoaderInit text="Launching..." showBackground />;
+  const title = [styles.title, { transform: [{ scale }] }];
   if (message || forceSystemMaintenanceMessage) {
     return (
       <View style={styles.maintenance}>
         <View style={styles.card}>
-          <Animated.Text style={[styles.title, styles.bold, { transform: [{ scale }] }]}>
-            JUST A SEC!
-          </Animated.Text>
+          <Animated.Text style={[title, styles.bold]}>JUST A SEC!</Animated.Text>
           <ScrollView style={styles.messageBox}>
             <Text style={styles.message}>{message}</Text>
           </ScrollView>
@@ -78,9 +75,7 @@ export function TechnicalDifficulties({ fromMenu = false, forceSystemMaintenance
         resizeMode="cover"
         style={styles.extinguisher}
       />
-      <Animated.Text style={[styles.title, { transform: [{ scale }] }]}>
-        {'  Uh Oh...'}
-      </Animated.Text>
+      <Animated.Text style={title}>{'  Uh Oh...'}</Animated.Text>
       <Text style={styles.message}>
         Looks like we're experiencing some technical difficulties right now. Please check back with
         us in 15 minutes. We apologize for the inconvenience.
@@ -94,14 +89,18 @@ export function TechnicalDifficulties({ fromMenu = false, forceSystemMaintenance
   );
 }
 
-/** Asks the servers every ten seconds, after two minutes more slowly, and at each return to the app. */
+/** The words of the settings, or else those that a request was refused with. */
+const maintenanceMessage = ({ config, operations }: AppState) =>
+  String(config.system_maintenance || operations.system_maintenance || '');
+
+/** Asks the servers again and again, and at each return to the app. */
 function useRetries() {
   useEffect(() => {
-    let count = 0;
-    let timer = setTimeout(function again() {
+    let tries = 0;
+    let timer = setTimeout(function tryAgain() {
       retry();
-      count += 1;
-      timer = setTimeout(again, count < patientRetries ? retryTime : slowRetryTime);
+      tries += 1;
+      timer = setTimeout(tryAgain, tries < patientTries ? retryTime : slowRetryTime);
     }, retryTime);
     return () => clearTimeout(timer);
   }, []);
@@ -109,10 +108,29 @@ function useRetries() {
 }
 
 function retry() {
-  const { Build, Config, Member } = Lib;
-  if (!Config.val('features')) Config.load('runtime');
+  const { Build, Config, Member, Trigger } = Lib;
+  if (!Config.val('features')) Config.load('runtime', () => Trigger.fire('Config.loaded'));
   if (Member.anonymous()) Member.deviceSignin(Build.get('DEVICE_ID'));
   else Member.load();
+}
+
+/** Leads into the app as soon as all that it needs is there, whoever has asked for it. */
+function useWayOut(isOpen: boolean) {
+  const store = useStore<AppState>();
+  const leave = () => {
+    if (!isOpen || Lib.Member.anonymous() || !isAppReady(store.getState())) return;
+    dispatch(setOperations({ status: 'up', system_maintenance: '' }));
+    showOnly(RouteSelector.next());
+  };
+  useTrigger(['Member.loaded', 'Member.signin', 'Config.loaded'], leave, { skipIfFired: true });
+
+  // A member may have arrived while this page was being opened.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (!Lib.Member.anonymous()) return;
+    const timer = setTimeout(leave, secondLook);
+    return () => clearTimeout(timer);
+  }, []);
 }
 
 function reportOutage() {

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { RouteSelector } from './RouteSelector';
+import { type RootScreen, RouteSelector } from './RouteSelector';
 
 interface FinishedStep {
   /** The member came from a menu of the main app and goes back there. */
@@ -20,14 +20,13 @@ export function finishStep({ fromMenu = false, wait = 0, source }: FinishedStep 
   }, wait);
 }
 
-/** Leads from the setup to its next step, or into the main app. */
+/** Leads to the next step of the setup, or into the main app. */
 export function goOn(source?: string) {
   const next = RouteSelector.next();
-  const { rootNavigation } = handles;
   if (next !== 'Navigator') {
-    rootNavigation?.navigate(next, undefined, { pop: true });
+    handles.rootNavigation?.navigate(next, undefined, { pop: true });
   } else if (source && Lib.Mentorix.getHomeRoute() === 'home_feed8') {
-    rootNavigation?.navigate('StepCompletion', {
+    handles.rootNavigation?.navigate('StepCompletion', {
       title: 'Great start!',
       points: Lib.Member.current.points,
       fromRoot: true,
@@ -36,11 +35,12 @@ export function goOn(source?: string) {
   } else enterApp();
 }
 
-/** Leaves the setup for good. The main app that is already there stays as it is. */
-export function enterApp() {
+/** Leaves the setup for good. */
+export const enterApp = () => showOnly('Navigator');
+
+/** Leaves nothing to go back to. A screen that is already alone stays as it is. */
+export function showOnly(name: RootScreen) {
   const routes = handles.rootNavigation?.getState()?.routes ?? [];
-  if (routes.length === 1 && routes[0]?.name === 'Navigator') return;
-  handles.rootNavigation?.dispatch(
-    CommonActions.reset({ index: 0, routes: [{ name: 'Navigator', params: { fromRoot: true } }] }),
-  );
+  if (routes.length === 1 && routes[0]?.name === name) return;
+  handles.rootNavigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name }] }));
 }

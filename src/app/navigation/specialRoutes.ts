@@ -1,0 +1,23 @@
+import { Lib } from '../../lib/Lib';
+import { intents } from '../../platform/intents';
+import { platformName } from '../../platform/platformName';
+
+/** The edition's page in the store. A closed edition still leads there. */
+export const storeNames = ['upgrade', 'rate', 'appstore'] as const;
+
+/** Names that open something else than a screen. */
+export type SpecialRoute = 'feedback' | 'support' | 'ad_settings' | 'redeem_prize';
+
+const routes: Record<SpecialRoute, (params: { id?: unknown }) => void> = {
+  feedback: () => Lib.Zendesk?.startChat('feedback'),
+  support: ({ id }) => Lib.Zendesk?.showHelpCenter(id == null ? undefined : String(id)),
+  ad_settings() {
+    if (platformName === 'android') intents.start('com.google.android.gms.settings.ADS_PRIVACY');
+    else intents.openAppSettings();
+  },
+  redeem_prize: () => Lib.Prize?.redeem(),
+};
+
+export const specialRoutes: ReadonlyMap<string, (params: { id?: unknown }) => void> = new Map(
+  Object.entries(routes),
+);
