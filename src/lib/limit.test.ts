@@ -15,3 +15,14 @@ test.each<[LimitMode, string[]]>([
   jest.advanceTimersByTime(500);
   expect(runs).toEqual(expected);
 });
+
+test('a window is over in time, even when the phone has halted the timers meanwhile', () => {
+  jest.useFakeTimers();
+  const action = jest.fn();
+  const limited = limit(100, 'first', action);
+  limited();
+  jest.setSystemTime(Date.now() + 100);
+  limited();
+  limited();
+  expect(action).toHaveBeenCalledTimes(2);
+});

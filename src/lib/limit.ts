@@ -13,17 +13,20 @@ export function limit<Arguments extends unknown[], Answer>(
   action: (...args: Arguments) => Answer,
 ): (...args: Arguments) => Answer | undefined {
   let window: ReturnType<typeof setTimeout> | undefined;
+  let end = 0;
   let waiting: Arguments | undefined;
   let answer: Answer | undefined;
 
   const open = () => {
     window = setTimeout(close, milliseconds);
+    end = Date.now() + milliseconds;
   };
   const run = (args: Arguments) => {
     open();
     answer = action(...args);
   };
   function close() {
+    clearTimeout(window);
     window = undefined;
     const args = waiting;
     waiting = undefined;
@@ -31,6 +34,8 @@ export function limit<Arguments extends unknown[], Answer>(
   }
 
   return (...args) => {
+    // In the background the phone halts our timers: back in the app, a window may be long over.
+    if (window && Date.now() >= end) close();
     if (!window && mode === 'latest') open();
     if (mode === 'latest') waiting = args;
     else if (!window) run(args);
