@@ -85,8 +85,16 @@ test('a segment that the member has left does not come back', async () => {
   expect(Lib.Targeting.allProfiles()).toEqual(['gamer']);
 });
 
-test('the next member starts without the profile of the last', () => {
-  Lib.Targeting.cache({ profiles: ['gamer'], redemption_count: 2 });
+test('the next member starts without the profile of the last, and gets their own at once', async () => {
+  servers.answer(player, { profiles: ['gamer'] });
+  Lib.Targeting.cache({ profiles: ['new_player'] });
+  Lib.Targeting.load();
+  Lib.Member.current = { id: 2, player_id: 22 };
   Lib.JWT.remove();
+  await answered();
   expect(Lib.Targeting.data).toBeUndefined();
+
+  Lib.Targeting.load();
+  await answered();
+  expect(Lib.Targeting.profiles()).toEqual(['gamer']);
 });

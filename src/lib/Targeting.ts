@@ -2,7 +2,6 @@ import { dispatch, setTargeting } from './actions';
 import { Debug } from './Debug';
 import { isRecord } from './isRecord';
 import { Lib } from './Lib';
-import { limit } from './limit';
 import { RemoteService } from './RemoteService';
 import type { OnReply } from './RestClient';
 import { Store } from './Store';
@@ -52,6 +51,8 @@ const remote = new RemoteService(
 
 const patience = 5000;
 
+let lastLoaded = 0;
+
 /** The target profile of the player: segments, and what they have done so far. */
 export const Targeting = {
   data: undefined as TargetProfile | undefined,
@@ -71,16 +72,20 @@ export const Targeting = {
   },
 
   /** Calls that come too soon are dropped, and so are their callbacks. */
-  load: limit(patience, 'first', (callback?: OnReply<TargetProfile>) => {
+  load(callback?: OnReply<TargetProfile>) {
+    if (Date.now() - lastLoaded < patience) return;
+    lastLoaded = Date.now();
     Debug.log('targeting', 'Target.load');
     const { player_id } = Lib.Member.current;
     remote.get<TargetProfile>('/targets/player.json', { player_id }, (reply, outcome) => {
+      // By now somebody else may be signed in.
+      if (String(player_id) !== String(Lib.Member.current.player_id)) return;
       const isProfile = !outcome.failed && isRecord(reply) && !reply.error;
       Targeting.loaded(isProfile ? reply : undefined);
       callback?.(reply, outcome);
     });
     if (!Targeting.isLoaded) setTimeout(goOnWithoutAnswer, patience);
-  }),
+  },
 
   /** Without a new profile the one from before stays. */
   loaded(profile?: TargetProfile) {
@@ -150,8 +155,9 @@ function keepLocal(profiles: LocalProfile[]) {
   Store.set('Targeting.localProfiles', profiles);
 }
 
-// The token goes when a member signs out.
+// The token goes when a member signs out. The next one's profile must not wait.
 Trigger.on('JWT.removed', 'Targeting.forget', () => {
+  lastLoaded = 0;
   Targeting.data = undefined;
   Targeting.localProfiles = [];
 });
