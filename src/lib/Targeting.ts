@@ -51,7 +51,8 @@ const remote = new RemoteService(
 
 const patience = 5000;
 
-let lastLoaded = 0;
+let lastLoad = { player: '', time: 0 };
+const currentPlayer = () => String(Lib.Member.current.player_id);
 
 /** The target profile of the player: segments, and what they have done so far. */
 export const Targeting = {
@@ -73,13 +74,14 @@ export const Targeting = {
 
   /** Calls that come too soon are dropped, and so are their callbacks. */
   load(callback?: OnReply<TargetProfile>) {
-    if (Date.now() - lastLoaded < patience) return;
-    lastLoaded = Date.now();
+    const player = currentPlayer();
+    if (player === lastLoad.player && Date.now() - lastLoad.time < patience) return;
+    lastLoad = { player, time: Date.now() };
     Debug.log('targeting', 'Target.load');
     const { player_id } = Lib.Member.current;
     remote.get<TargetProfile>('/targets/player.json', { player_id }, (reply, outcome) => {
       // By now somebody else may be signed in.
-      if (String(player_id) !== String(Lib.Member.current.player_id)) return;
+      if (player !== currentPlayer()) return;
       const isProfile = !outcome.failed && isRecord(reply) && !reply.error;
       Targeting.loaded(isProfile ? reply : undefined);
       callback?.(reply, outcome);
@@ -155,9 +157,8 @@ function keepLocal(profiles: LocalProfile[]) {
   Store.set('Targeting.localProfiles', profiles);
 }
 
-// The token goes when a member signs out. The next one's profile must not wait.
+// The token goes when a member signs out.
 Trigger.on('JWT.removed', 'Targeting.forget', () => {
-  lastLoaded = 0;
   Targeting.data = undefined;
   Targeting.localProfiles = [];
 });
