@@ -1,7 +1,13 @@
-// npm run dev: a debug build that reloads as you type, against the local servers.
+// npm run dev: a debug build that reloads as you type, on the simulated phone.
 import { installPackages, serve } from './tools.mjs';
 
-installPackages();
 const port = process.env.PORT ?? '8080';
-serve('npx', ['tsx', 'sandbox/main.ts'], { PORT: port, DEBUG: '1' });
-serve('npx', ['expo', 'start', '--web', '--port', String(Number(port) + 1)], { DEBUG: '1' });
+const metro = String(Number(port) + 1);
+
+installPackages();
+serve('npx', ['expo', 'start', '--port', metro]);
+serve('npx', ['tsx', 'sandbox/main.ts'], {
+  PORT: port,
+  DEBUG: '1',
+  DIST: `http://localhost:${metro}`,
+});

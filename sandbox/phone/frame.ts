@@ -1,82 +1,74 @@
 /**
- * In a window that is wider than a phone, the app runs in a phone drawn on the page: a window of its
- * own, so that everything in it measures the phone's screen and not the browser's. The rest of this
- * page is read as mere text, because the app must start in the phone only.
+ * In a window that is wider than a phone, the page becomes a phone: its body is the screen, and what
+ * asks for the size of the window is told the size of that screen.
  */
-if (window === window.top && window.innerWidth > 560) {
-  const address = location.href;
-  history.replaceState(null, '', address.replace(/([?&])member=\w+&?/, '$1'));
-  document.write(`
-    <title>Phone</title>
-    <style>
-      body {
-        margin: 0;
-        min-height: 100vh;
-        display: flex;
-        justify-content: center;
-        background: radial-gradient(circle at 30% 20%, #eef2f7, #c9d3e0);
-        font: 14px system-ui, sans-serif;
-      }
-      main {
-        display: flex;
-        flex-direction: column;
-        align-items: center;
-        justify-content: center;
-        gap: 14px;
-        padding: 0 32px;
-      }
-      .phone {
-        display: flex;
-        flex-direction: column;
-        width: 412px;
-        height: min(890px, calc(100vh - 84px));
-        padding: 0 11px 11px;
-        border-radius: 46px;
-        background: #14171c;
-        box-shadow: 0 0 0 2px #2c323b, 0 24px 60px rgb(20 30 50 / 35%);
-      }
-      .status {
-        display: flex;
-        justify-content: space-between;
-        padding: 11px 26px 8px;
-        color: #dfe5ee;
-        font-weight: 600;
-        font-size: 13px;
-      }
-      iframe { border: 0; background: #fff; }
-      .phone iframe { flex: 1; width: 100%; border-radius: 10px 10px 35px 35px; }
-      iframe[name="panel"] { flex: 1; max-width: 900px; height: 100vh; }
-      nav { display: flex; gap: 22px; }
-      a { color: #3c4a5d; text-decoration: none; }
-      a:hover { text-decoration: underline; }
-    </style>
-    <main>
-      <div class="phone">
-        <div class="status"><span id="time"></span><span>5G</span></div>
-        <iframe name="app" title="The app" allow="clipboard-write; fullscreen"
-          src="${address.replaceAll('"', '&quot;')}"></iframe>
-      </div>
-      <nav>
-        <a href="/?member=new">New member</a>
-        <a href="/?member=settled">Settled member</a>
-        <a href="/sandbox" target="panel">Drive the servers</a>
-      </nav>
-    </main>
-    <iframe name="panel" title="The servers" hidden></iframe>
-    <plaintext hidden>`);
+const width = 412;
+const bezel = 12;
+const surroundings = 110;
 
-  const [panel] = document.getElementsByName('panel');
-  document.querySelector('[target=panel]')?.addEventListener('click', () => {
-    panel?.removeAttribute('hidden');
+const frame = `
+  html:root {
+    box-sizing: border-box;
+    width: ${width}px;
+    height: var(--screen-height);
+    margin: 32px auto 0;
+    overflow: auto;
+    background: radial-gradient(circle at 30% 20%, #eef2f7, #c9d3e0) fixed;
+  }
+  html:root > body {
+    position: relative;
+    height: 100%;
+    margin: 0;
+    /* Keeps what is fixed to the window inside the screen. */
+    transform: translateZ(0);
+    overflow: hidden;
+    border-radius: 32px;
+    background: #fff;
+    box-shadow: 0 0 0 ${bezel}px #14171c, 0 0 0 ${bezel + 2}px #2c323b, 0 24px 60px rgb(20 30 50 / 35%);
+  }
+  html > nav {
+    display: flex;
+    justify-content: center;
+    gap: 22px;
+    margin-top: 28px;
+    font: 14px system-ui, sans-serif;
+  }
+  html > nav a { color: #3c4a5d; text-decoration: none; }
+  html > nav a:hover { text-decoration: underline; }`;
+
+const links = `
+  <a href="/?member=new">New member</a>
+  <a href="/?member=settled">Settled member</a>
+  <a href="/sandbox" target="sandbox">Drive the servers</a>`;
+
+if (window.innerWidth > 560) drawPhone();
+
+function drawPhone() {
+  const outerHeight = Object.getOwnPropertyDescriptor(window, 'innerHeight')?.get;
+  const height = () => Math.min(860, outerHeight?.call(window) - surroundings);
+  const viewport = Object.assign(new EventTarget(), { scale: 1 });
+  const screen = { width: { get: () => width }, height: { get: height } };
+  Object.defineProperties(viewport, screen);
+  Object.defineProperties(window, {
+    visualViewport: { get: () => viewport },
+    innerWidth: screen.width,
+    innerHeight: screen.height,
   });
-  showTime();
-  setInterval(showTime, 1000);
-}
 
-/** The phone has a clock of its own. */
-function showTime(): void {
-  const app = window.frames[0] as (Window & typeof globalThis) | undefined;
-  const now = new (app?.Date ?? Date)();
-  const time = document.getElementById('time');
-  if (time) time.textContent = now.toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
+  const page = document.documentElement;
+  const fit = () => page.style.setProperty('--screen-height', `${height()}px`);
+  fit();
+  window.addEventListener('resize', () => {
+    fit();
+    viewport.dispatchEvent(new Event('resize'));
+  });
+
+  const style = document.createElement('style');
+  style.textContent = frame;
+  document.head.append(style);
+  document.addEventListener('DOMContentLoaded', () => {
+    const nav = document.createElement('nav');
+    nav.innerHTML = links;
+    page.append(nav);
+  });
 }
