@@ -55,7 +55,7 @@ export const Config = {
   /** The value at a dotted path, or the one that this platform has in its place. */
   val<Value = unknown>(path: string): Value | undefined {
     const [first = '', name, ...rest] = path.split('.');
-    const section = first === 'facebookads' && Config.values.facebook ? 'facebook' : first;
+    const section = first === 'facebookads' && !Config.values.facebookads ? 'facebook' : first;
     if (name === undefined) return Config.values[section] as Value | undefined;
     const own = variants
       .map((variant) => Util.getPath(Config.values, [section, variant + name, ...rest]))
