@@ -1,54 +1,71 @@
-import { expect, type Page, test } from '@playwright/test';
+import { MINUTE } from '../sandbox/time';
+import { expect, test } from './test';
 
-const signIn = '/api/v3/login/adid';
-const memberRecord = '/api/v2/member/attributes.json';
-
-/** The member whom the servers sent last. */
-async function idAfter(page: Page, path: string, action: () => Promise<unknown>) {
-  const reply = page.waitForResponse((response) => response.url().includes(path));
-  await action();
-  return (await (await reply).json()).id;
-}
-
-test('a new phone signs in and keeps its account over a restart', async ({ page }) => {
-  const id = await idAfter(page, signIn, () => page.goto('/?member=settled'));
-  await page.waitForLoadState('networkidle');
-  expect(await idAfter(page, memberRecord, () => page.reload())).toBe(id);
+test('a new phone signs in and keeps its account over a restart', async ({ page, member }) => {
+  await page.goto('/?member=settled');
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  const { record } = await member();
+  record.points += 1000;
+  await page.reload();
+  await expect(page.getByRole('button', { name: `${record.points} points` })).toBeVisible();
 });
 
-test('a sign-out leaves nothing of the old member', async ({ page }) => {
-  const id = await idAfter(page, signIn, () => page.goto('/?member=settled'));
+test('a sign-out leaves nothing of the old member', async ({ page, member }) => {
+  await page.goto('/?member=settled&link=gleamplay://more');
+  await expect(page.getByText('My Points')).toBeVisible();
+  const old = await member();
   // Only the account that reviews the app may sign out.
-  await page.route('**/api/v3/member/pii.json*', (route) =>
-    route.fulfill({ json: { email: 'review@rewards.example' } }),
-  );
-  await page.goto('/?link=gleamplay://more');
-  const next = await idAfter(page, signIn, () => page.getByText('Logout').click());
-  expect(next).not.toBe(id);
-  await expect(page.getByText('0', { exact: true }).first()).toBeVisible();
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(String(id));
+  old.personal.email = 'review@rewards.example';
+  await page.reload();
+  await page.getByText('Logout').click();
+  await expect(page.getByRole('button', { name: '0 points', exact: true })).toBeVisible();
+
+  const traces = [old.token, old.record.guid, String(old.record.id), String(old.record.player_id)];
+  const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  for (const trace of traces) expect(stored).not.toContain(trace);
+
+  await page.request.delete('/sandbox/requests');
+  await page.reload();
+  await expect(page.getByRole('button', { name: '0 points', exact: true })).toBeVisible();
+  const requests = await (await page.request.get('/sandbox/requests')).text();
+  for (const trace of traces) expect(requests).not.toContain(trace);
 });
 
-test('a member who is disabled while the app runs is stopped', async ({ page }) => {
-  await page.goto('/?member=settled&link=gleamplay://userSettings');
-  await expect(page.getByLabel('First Name')).not.toHaveValue('');
-  await page.route(`**${memberRecord}*`, async (route) => {
-    const member = await (await route.fetch()).json();
-    await route.fulfill({ json: { ...member, disabled: true } });
-  });
-  await page.getByRole('button', { name: 'Save' }).click();
+test('a member who is disabled while the app runs is stopped', async ({
+  page,
+  member,
+  sandbox,
+}) => {
+  await page.goto('/?member=settled');
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  const stopped = await member();
+  stopped.record.disabled = true;
+  sandbox.world.passTime(stopped, 6 * MINUTE);
   await expect(page.getByText('This Account Has Been Disabled')).toBeVisible();
   await page.reload();
   await expect(page.getByText('This Account Has Been Disabled')).toBeVisible();
 });
 
-for (const [edition, color] of [
-  ['gleam-play', 'rgb(17, 72, 5)'],
-  ['gridiron-universal', 'rgb(7, 41, 89)'],
+test('an edition that is closed while the app runs opens no more screens', async ({
+  page,
+  member,
+}) => {
+  await page.goto('/?member=settled&link=gleamplay://userSettings');
+  await expect(page.getByLabel('First Name')).not.toHaveValue('');
+  (await member()).record.program_disabled = true;
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByTestId('Toolbar Points').click();
+  await expect(page.getByText('This App Is No Longer Available')).toBeVisible();
+});
+
+for (const [edition, scheme, color] of [
+  ['gleam-play', 'gleamplay', 'rgb(17, 72, 5)'],
+  ['gridiron-universal', 'gridiron', 'rgb(7, 41, 89)'],
+  ['harbor-city-hockey', 'breakers', 'rgb(11, 60, 93)'],
 ] as const) {
   test(`${edition} shows its own colours`, async ({ page }) => {
-    await page.goto(`/?member=settled&edition=${edition}`);
-    const toolbar = page.getByTestId('ToolBar').first();
-    await expect(toolbar).toHaveCSS('background-color', color);
+    await page.goto(`/?member=settled&edition=${edition}&link=${scheme}://more`);
+    const icon = page.getByRole('link', { name: 'My Points' }).getByText(/^.$/u);
+    await expect(icon).toHaveCSS('color', color);
   });
 }

@@ -32,9 +32,10 @@ export function installPackages() {
 
 /** Builds the app for the browser unless the last build is newer than everything in it. */
 export function buildForBrowser() {
+  const { DIST = 'dist' } = process.env;
   const sources = ['src', 'public', 'package-lock.json', 'app.config.js', 'editions'];
-  if (isOlder('dist/index.html', sources)) {
-    run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist'], { CI: '1' });
+  if (isOlder(join(DIST, 'index.html'), sources)) {
+    run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', DIST], { CI: '1' });
   }
 }
 

@@ -1,0 +1,60 @@
+import type { Locator, Page, Route } from '@playwright/test';
+import { expect, test } from './test';
+
+const earn = (page: Page) => page.getByRole('tab', { name: 'EARN' });
+
+test('in a wide window the first screen shows on a phone', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await page.goto('/?member=settled');
+  await expect(earn(page)).toBeVisible();
+  expect((await page.getByRole('tablist').boundingBox())?.width).toBe(412);
+});
+
+test('a new phone goes through the setup into the rooms', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(earn(page)).toBeVisible();
+});
+
+const outages: Record<string, { serve: (route: Route) => unknown; text: string }> = {
+  'the phone has no network': { serve: (route) => route.abort(), text: 'technical difficulties' },
+  'no server answers': { serve: () => {}, text: 'technical difficulties' },
+  'the servers are in maintenance': {
+    serve: (route) => route.fulfill({ json: { system_maintenance: 'Back at noon' } }),
+    text: 'Back at noon',
+  },
+};
+
+for (const [name, { serve, text }] of Object.entries(outages)) {
+  test(`a first start waits while ${name}, and then goes on by itself`, async ({ page }) => {
+    await page.clock.install();
+    await letServers(page, serve);
+    await page.goto('/?member=settled');
+    await waitFor(page, page.getByText(text));
+    await page.unrouteAll();
+    await waitFor(page, earn(page));
+  });
+
+  test(`a known member goes on while ${name}`, async ({ page, member }) => {
+    await page.goto('/?member=settled');
+    await expect(earn(page)).toBeVisible();
+    await letServers(page, serve);
+    await page.reload();
+    await expect(earn(page)).toBeVisible();
+    const { points } = (await member()).record;
+    await expect(page.getByRole('button', { name: `${points} points` })).toBeVisible();
+  });
+}
+
+/** What becomes of the app's calls; its page and pictures still come. */
+const letServers = (page: Page, serve: (route: Route) => unknown) =>
+  page.route('**', (route) =>
+    route.request().resourceType() === 'fetch' ? serve(route) : route.continue(),
+  );
+
+/** Lets the phone's time run ahead until something shows. */
+const waitFor = (page: Page, shown: Locator) =>
+  expect(async () => {
+    await page.clock.fastForward(5000);
+    await expect(shown).toBeVisible({ timeout: 200 });
+  }).toPass();

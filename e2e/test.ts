@@ -1,0 +1,48 @@
+import { test as base, expect } from '@playwright/test';
+import { type Sandbox, startSandbox } from '../sandbox/server';
+import type { Member } from '../sandbox/world';
+
+interface Workers {
+  /** Each worker has servers of its own, so a test can change them as it likes. */
+  sandbox: Sandbox;
+}
+
+interface Tests {
+  /** The member on the page's phone, as the servers know them. */
+  member: () => Promise<Member>;
+}
+
+/** A test with a phone of its own. It also fails when the page reports an error, caught or not. */
+export const test = base.extend<Tests, Workers>({
+  sandbox: [
+    async ({ browserName: _ }, use) => {
+      const sandbox = await startSandbox({ port: 0, dist: process.env.DIST });
+      await use(sandbox);
+      sandbox.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: ({ sandbox }, use) => use(sandbox.address),
+
+  page: async ({ page }, use) => {
+    const errors: string[] = [];
+    page.on('pageerror', ({ message }) => errors.push(message));
+    page.on('console', (message) => {
+      const isMissingFile = message.text().startsWith('Failed to load resource');
+      if (message.type() === 'error' && !isMissingFile) errors.push(message.text());
+    });
+    await use(page);
+    expect(errors).toEqual([]);
+  },
+
+  member: ({ page, sandbox }, use) =>
+    use(async () => {
+      const deviceId = await page.evaluate(() => phone?.deviceId);
+      const member = sandbox.world.find({ deviceId });
+      if (!member) throw new Error('This phone has not signed in');
+      return member;
+    }),
+});
+
+export { expect };
