@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const follow = (page: Page, link: string) => page.evaluate((url) => phone?.openLink(url), link);
+
+test('a link that starts the app shows above the rooms', async ({ page }) => {
+  await page.goto('/?member=settled&link=gleamplay://userSettings');
+  await expect(page.getByLabel('First Name')).toBeVisible();
+  await press(page, 'Back');
+  await expect(tab(page, 'EARN')).toBeVisible();
+  await expect(page.getByLabel('First Name')).toBeHidden();
+});
+
+test('links open screens and rooms of the running app, back and home lead out', async ({
+  page,
+}) => {
+  await page.goto('/?member=settled');
+  await page.getByRole('tab', { name: 'APPS' }).click();
+  await follow(page, 'gleamplay://more');
+  await follow(page, 'gleamplay://userSettings');
+  await expect(page.getByLabel('First Name')).toBeVisible();
+
+  await press(page, 'Back');
+  await expect(page.getByLabel('First Name')).toBeHidden();
+  await expect(page.getByRole('link', { name: 'My Points' })).toBeVisible();
+  await press(page, 'Back');
+  await expect(tab(page, 'APPS')).toBeVisible();
+
+  await follow(page, 'gleamplay://more');
+  await follow(page, 'gleamplay://userSettings');
+  await press(page, 'Home');
+  await expect(tab(page, 'EARN')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Back' })).toBeHidden();
+
+  await follow(page, 'gleamplay://more');
+  await follow(page, 'gleamplay://trophy_room');
+  await expect(tab(page, 'WINS')).toBeVisible();
+});
+
+test('pressing the points opens them, and pressing them again closes them', async ({ page }) => {
+  await page.goto('/?member=settled');
+  const points = page.getByTestId('Toolbar Points').last();
+  await points.click();
+  await expect(tab(page, 'EARN')).toBeHidden();
+  await points.click();
+  await expect(tab(page, 'EARN')).toBeVisible();
+});
+
+test('each tab shows its room, TEAM where there is one', async ({ page }) => {
+  for (const [edition, scheme, names, teamRoom] of [
+    ['gleam-play', 'gleamplay', ['EARN', 'APPS', 'REWARD', 'WINS', 'PROFILE'], 'EARN'],
+    [
+      'harbor-city-hockey',
+      'breakers',
+      ['EARN', 'APPS', 'REWARD', 'TEAM', 'WINS', 'PROFILE'],
+      'TEAM',
+    ],
+  ] as const) {
+    await page.goto(`/?member=settled&edition=${edition}`);
+    await expect(page.getByRole('tab')).toHaveText([...names]);
+    await page.getByRole('tab', { name: 'REWARD' }).click();
+    await expect(page.getByTestId('RewardsRoom')).toBeVisible();
+    await expect(page.getByTestId('HomeRoom')).toBeHidden();
+    await follow(page, `${scheme}://team_room`);
+    await expect(tab(page, teamRoom)).toBeVisible();
+  }
+});
