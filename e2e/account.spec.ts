@@ -31,6 +31,24 @@ test('a sign-out leaves nothing of the old member', async ({ page, member }) => 
   for (const trace of traces) expect(requests).not.toContain(trace);
 });
 
+test('a phone number is verified, with a wrong code on the way', async ({ page, member }) => {
+  await page.goto('/?member=new');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByLabel('YOUR PHONE NUMBER').fill('6025550123');
+  await page.getByRole('button', { name: 'Text Me A Confirmation Code' }).click();
+
+  const code = page.getByLabel('CONFIRMATION CODE');
+  const confirm = page.getByRole('button', { name: 'Confirm My Account' });
+  await code.fill('1234567');
+  await confirm.click();
+  await expect(page.getByRole('alertdialog')).toContainText('This code is not right.');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await code.fill('123456');
+  await confirm.click();
+  await expect(code).toBeHidden();
+  expect((await member()).record.phone_verification_status).toBe('verified');
+});
+
 test('a member who is disabled while the app runs is stopped', async ({
   page,
   member,

@@ -9,7 +9,9 @@ export const tiles = {
   phone_verification: toCome,
   app_transition: toCome,
   usage_access_2: toCome,
-  phone_verification_2: toCome,
+  phone_verification_2: {
+    load: () => require('./PhoneVerificationTile').PhoneVerificationTile,
+  },
   processing_gift_cards: toCome,
   claim_gift_cards: toCome,
   location_reward: toCome,

@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import { ConfirmPhoneNumber2 } from '../account/ConfirmPhoneNumber2';
+import { Lib } from '../lib/Lib';
+import { useTrigger } from '../lib/useTrigger';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+
+/** Asks for the member's phone number until it is verified. */
+export function PhoneVerificationTile() {
+  const [isHidden, setHidden] = useState(isVerified);
+  useTrigger(['PhoneNumber.confirmed', 'PhoneNumber.merged'], () => setHidden(isVerified()));
+
+  if (isHidden) return <HomeFeedEmptyTile />;
+  return <ConfirmPhoneNumber2 textColor={Lib.Theme.text()} />;
+}
+
+const isVerified = () => Lib.Member.current.phone_verification_status === 'verified';
