@@ -1,5 +1,5 @@
-import { type ReactElement, useRef, useState } from 'react';
-import { PanResponder, ScrollView, View } from 'react-native';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { PanResponder, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Row<Item> {
   item: Item;
@@ -24,81 +24,109 @@ interface Drag {
   distance: number;
 }
 
-// While a row is held in the outer 5 % of the list, the list scrolls by this much.
+// While a row is held in the outer 5 % of the list, the list scrolls by itself.
 const edge = 0.05;
-const scrollStep = 12;
+const scrollStep = 6;
+const scrollTime = 16;
 
 /** A list that the member brings in order by dragging its rows. */
 export function DraggableList<Item>(props: Props<Item>) {
   const { data, keyOf, rowHeight, renderRow } = props;
   const [drag, setDrag] = useState<Drag>();
+  const frame = useRef<View>(null);
+  const list = useRef<ScrollView>(null);
+  const view = useRef({ top: 0, height: 0, offset: 0 }).current;
+  const hand = useRef({ distance: 0, pageY: 0, offset: 0 }).current;
+
+  // The hand's listeners are made once, and must know what was drawn last.
   const latest = useRef({ props, drag });
   latest.current = { props, drag };
-  const list = useRef<ScrollView>(null);
-  const scroll = useRef({ offset: 0, height: 0, top: 0 }).current;
+  const hold = (next?: Drag) => {
+    latest.current.drag = next;
+    setDrag(next);
+  };
 
-  const move = (distance: number, pageY: number) => {
+  const take = (index: number) => {
+    Object.assign(hand, { distance: 0, pageY: 0, offset: view.offset });
+    hold({ from: index, to: index, distance: 0 });
+  };
+  /** Keeps the held row under the finger, also while the list scrolls. */
+  const follow = () => {
     const { props: current, drag: held } = latest.current;
     if (!held) return;
-    const inList = (pageY - scroll.top) / scroll.height;
-    if (inList < edge || inList > 1 - edge) {
-      list.current?.scrollTo({
-        y: scroll.offset + (inList < edge ? -scrollStep : scrollStep),
-        animated: false,
-      });
-    }
-    const rows = Math.round(distance / current.rowHeight);
-    const to = Math.max(0, Math.min(current.data.length - 1, held.from + rows));
-    setDrag({ ...held, distance, to });
+    const distance = hand.distance + view.offset - hand.offset;
+    const place = held.from + Math.round(distance / current.rowHeight);
+    const to = Math.max(0, Math.min(current.data.length - 1, place));
+    hold({ ...held, distance, to });
   };
   const drop = () => {
     const { props: current, drag: held } = latest.current;
-    setDrag(undefined);
+    hold(undefined);
     if (held && held.from !== held.to) current.onMoveEnd(moved(current.data, held.from, held.to));
   };
 
-  const hand = useRef(
+  const { panHandlers } = useRef(
     PanResponder.create({
       onMoveShouldSetPanResponderCapture: () => Boolean(latest.current.drag),
-      onPanResponderMove: (event, { dy }) => move(dy, event.nativeEvent.pageY),
+      onPanResponderMove(event, { dy }) {
+        Object.assign(hand, { distance: dy, pageY: event.nativeEvent.pageY });
+        follow();
+      },
+      onPanResponderTerminationRequest: () => false,
       onPanResponderRelease: drop,
       onPanResponderTerminate: drop,
     }),
   ).current;
 
+  const isHeld = drag !== undefined;
+  useEffect(() => {
+    if (!isHeld) return;
+    const timer = setInterval(() => {
+      const place = hand.pageY && (hand.pageY - view.top) / view.height;
+      const step = place < edge ? -scrollStep : place > 1 - edge ? scrollStep : 0;
+      if (hand.pageY && step) list.current?.scrollTo({ y: view.offset + step, animated: false });
+    }, scrollTime);
+    return () => clearInterval(timer);
+  }, [isHeld, hand, view]);
+
+  const measure = () =>
+    frame.current?.measureInWindow((_x, top, _width, height) =>
+      Object.assign(view, { top, height }),
+    );
+
   return (
-    <ScrollView
-      ref={list}
-      scrollEnabled={!drag}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => {
-        scroll.offset = nativeEvent.contentOffset.y;
-      }}
-      onLayout={({ nativeEvent }) => {
-        scroll.height = nativeEvent.layout.height;
-        scroll.top = nativeEvent.layout.y;
-      }}
-    >
-      <View {...hand.panHandlers} onTouchEnd={drop}>
-        {data.map((item, index) => (
-          <View
-            key={keyOf(item)}
-            style={{
-              height: rowHeight,
-              zIndex: drag?.from === index ? 1 : 0,
-              transform: [{ translateY: offsetOf(index, rowHeight, drag) }],
-            }}
-          >
-            {renderRow({
-              item,
-              index,
-              isDragged: drag?.from === index,
-              drag: () => setDrag({ from: index, to: index, distance: 0 }),
-            })}
-          </View>
-        ))}
-      </View>
-    </ScrollView>
+    <View ref={frame} style={styles.frame} onLayout={measure}>
+      <ScrollView
+        ref={list}
+        scrollEnabled={!drag}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          view.offset = nativeEvent.contentOffset.y;
+          follow();
+        }}
+      >
+        {/* A row that was held but not moved is let go without the hand: by a finger or by a mouse. */}
+        <View {...panHandlers} onTouchEnd={drop} onPointerUp={drop} style={unselectable}>
+          {data.map((item, index) => (
+            <View
+              key={keyOf(item)}
+              style={{
+                height: rowHeight,
+                zIndex: drag?.from === index ? 1 : 0,
+                transform: [{ translateY: offsetOf(index, rowHeight, drag) }],
+              }}
+            >
+              {renderRow({
+                item,
+                index,
+                isDragged: drag?.from === index,
+                drag: () => take(index),
+              })}
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
   );
 }
 
@@ -115,3 +143,8 @@ function moved<Item>(data: readonly Item[], from: number, to: number) {
   const others = data.filter((_, index) => index !== from);
   return [...others.slice(0, to), data[from] as Item, ...others.slice(to)];
 }
+
+// A browser would select the text that the mouse passes, and end the drag.
+const unselectable = { userSelect: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });
