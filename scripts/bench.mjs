@@ -1,0 +1,136 @@
+// npm run bench: how long a member waits for the first screen, where the time goes, and how much of
+// the code has run by then. A blank app of the same stack shows what no app can be quicker than.
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { buildForBrowser, installPackages, run } from './tools.mjs';
+
+const { DIST = 'dist', CHROMIUM = '/usr/bin/chromium', RUNS = '9' } = process.env;
+const BLANK = 'dist-blank';
+
+installPackages();
+buildForBrowser();
+buildBlankApp();
+
+const require = createRequire(import.meta.url);
+require('tsx/cjs');
+const { chromium } = require('@playwright/test');
+const { startSandbox } = require('../sandbox/server');
+
+const app = await startSandbox({ port: 0, dist: DIST });
+const blank = await startSandbox({ port: 0, dist: BLANK });
+const browser = await chromium.launch({ executablePath: CHROMIUM });
+
+const runs = [];
+for (let count = 0; count < Number(RUNS); count += 1) {
+  runs.push({
+    'first start': await onNewPhone((page) => measure(page, `${app.address}/?member=settled`)),
+    'next start': await onNewPhone(async (page) => {
+      await measure(page, `${app.address}/?member=settled`);
+      return measure(page, app.address);
+    }),
+    'blank app': await onNewPhone((page) => measure(page, `${blank.address}/?member=settled`)),
+  });
+}
+printTimes();
+await onNewPhone(printUse);
+
+await browser.close();
+app.close();
+blank.close();
+
+/** The same page with a script that draws a single text. */
+function buildBlankApp() {
+  mkdirSync(BLANK, { recursive: true });
+  const entry = ['--entry-file', 'scripts/blankApp.js', '--platform', 'web', '--dev', 'false'];
+  const output = ['--bundle-output', `${BLANK}/blank.js`, '--assets-dest', BLANK];
+  run('npx', ['expo', 'export:embed', ...entry, ...output], { CI: '1' });
+  const page = readFileSync(`${DIST}/index.html`, 'utf8');
+  writeFileSync(`${BLANK}/index.html`, page.replace(/src="[^"]+\.js"/, 'src="/blank.js"'));
+}
+
+async function onNewPhone(action) {
+  const context = await browser.newContext({ viewport: { width: 412, height: 860 } });
+  const page = await context.newPage();
+  await page.addInitScript(markWhatShows);
+  const result = await action(page);
+  await context.close();
+  return result;
+}
+
+/** Opens the page and tells when each step was done, in milliseconds since then. */
+async function measure(page, address) {
+  await page.goto(address);
+  await page.waitForFunction(() => performance.getEntriesByName('first screen').length);
+  return page.evaluate(() => {
+    const resources = performance.getEntriesByType('resource');
+    const answered = (path) => resources.find(({ name }) => name.includes(path))?.responseEnd;
+    const marked = (name) => performance.getEntriesByName(name)[0]?.startTime;
+    const [navigation] = performance.getEntriesByType('navigation');
+    const script = document.querySelector('script[defer]').src;
+    return {
+      'script loaded': answered(script),
+      'script read': globalThis.__BUNDLE_START_TIME__ - performance.timeOrigin,
+      'script run': navigation.domContentLoadedEventStart,
+      'something drawn': marked('first-contentful-paint'),
+      'settings known': marked('app_configured'),
+      'signed in': answered('/api/v3/login/adid'),
+      '"Starting" shown': marked('starting'),
+      'first screen shown': marked('first screen'),
+    };
+  });
+}
+
+/** Runs in the page before all else. */
+function markWhatShows() {
+  const waiting = new Map([
+    ['starting', (root) => root.textContent.includes('Starting')],
+    // The blank app has nothing but a text.
+    ['first screen', (root) => root.querySelector('[role=tab]') ?? root.textContent === 'Hello'],
+  ]);
+  requestAnimationFrame(function look() {
+    const root = document.getElementById('root');
+    for (const [name, isShown] of root ? waiting : []) {
+      if (!isShown(root)) continue;
+      performance.mark(name);
+      waiting.delete(name);
+    }
+    if (waiting.has('first screen')) requestAnimationFrame(look);
+  });
+}
+
+function printTimes() {
+  const columns = Object.keys(runs[0]);
+  const line = (cells) => console.log(cells.map((cell) => cell.padStart(12)).join(''));
+  console.log(`\nMilliseconds since the page was opened, medians of ${RUNS} runs`);
+  line([''.padEnd(20), ...columns]);
+  for (const step of Object.keys(runs[0]['first start'])) {
+    const medians = columns.map((column) => median(runs.map((times) => times[column][step])));
+    line([step.padEnd(20), ...medians.map((time) => time?.toFixed() ?? '')]);
+  }
+}
+
+function median(values) {
+  return values.filter((value) => value !== undefined).sort((one, other) => one - other)[
+    Math.floor(values.length / 2)
+  ];
+}
+
+/** How much of the script has run when the first screen is there. */
+async function printUse(page) {
+  await page.coverage.startJSCoverage();
+  await measure(page, `${app.address}/?member=settled`);
+  const [{ source, functions }] = (await page.coverage.stopJSCoverage()).filter(({ url }) =>
+    url.includes('/_expo/'),
+  );
+  const used = new Uint8Array(source.length);
+  // Inner ranges come after the outer ones that they refine.
+  for (const { ranges } of functions) {
+    for (const { startOffset, endOffset, count } of ranges)
+      used.fill(count && 1, startOffset, endOffset);
+  }
+  const bytes = used.reduce((sum, isUsed) => sum + isUsed, 0);
+  const kilobytes = (count) => `${Math.round(count / 1024)} KB`;
+  console.log(
+    `\n${kilobytes(bytes)} of ${kilobytes(source.length)} of the script had run by then.`,
+  );
+}
