@@ -1,4 +1,3 @@
-import { localization } from '../platform/localization';
 import { Build } from './Build';
 import { Debug } from './Debug';
 import { JSONHelper } from './JSONHelper';
@@ -129,7 +128,7 @@ async function send(method: string, url: string, body?: Params): Promise<Answer>
 export const phoneParams = () => ({
   program_id: Build.get('PROGRAM_ID'),
   sports_team_id: Build.get('SPORTS_TEAM_ID'),
-  time_zone: localization.timeZone(),
+  time_zone: Lib.Device.info.time_zone,
   build_version: Build.version(),
   tracking_enabled: Lib.AdTracking.enabled(),
   advertising_id: Lib.AdTracking.adId(),
