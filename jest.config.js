@@ -8,6 +8,7 @@ const modern = [
   'react-navigation',
   '@react-navigation/.*',
   'react-native-svg',
+  '(react-)?redux',
 ];
 
 module.exports = {

@@ -1,5 +1,4 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { AlertLayer } from '../ui/AlertLayer';
 import { AppListeners } from './AppListeners';
@@ -8,6 +7,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { Initializer } from './Initializer';
 import { Root } from './navigation/Root';
 import { RNModal } from './RNModal';
+import { SafeArea } from './SafeArea';
 import { store } from './state/store';
 import { Toast } from './Toast';
 
@@ -15,7 +15,7 @@ import { Toast } from './Toast';
 export function App() {
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      <SafeArea>
         <NavigationContainer documentTitle={{ enabled: false }}>
           <CodePush>
             <ErrorBoundary>
@@ -30,7 +30,7 @@ export function App() {
           </CodePush>
         </NavigationContainer>
         <AlertLayer />
-      </SafeAreaProvider>
+      </SafeArea>
     </Provider>
   );
 }

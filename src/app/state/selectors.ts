@@ -1,4 +1,4 @@
-import { isOnboardingFeature } from '../../lib/FeatureModel';
+import { type FeatureModel, isOnboardingFeature } from '../../lib/FeatureModel';
 import type { MemberRecord, ProgramRecord } from '../../lib/records';
 import type { AppState } from './store';
 
@@ -39,16 +39,25 @@ export const getActivityGroupData = (state: AppState) => state.orbexa.activityGr
 
 export const getPreRelease = (state: AppState) => state.preRelease;
 export const getFeatures = (state: AppState) => state.mentorix.features;
-export const getOnboardingFeatures = (state: AppState) =>
-  getFeatures(state).filter(isOnboardingFeature);
-export const getTiles = (state: AppState) => getFeatures(state).filter(({ showTile }) => showTile);
-export const getTabs = (state: AppState) =>
-  getFeatures(state)
-    .filter(({ isTab }) => isTab)
-    .slice(0, mostTabs);
+export const getOnboardingFeatures = someFeatures((all) => all.filter(isOnboardingFeature));
+export const getTiles = someFeatures((all) => all.filter(({ showTile }) => showTile));
+export const getTabs = someFeatures((all) => all.filter(({ isTab }) => isTab).slice(0, mostTabs));
 
 export const getMember = (state: AppState) => state.member;
 export const getProgram = (state: AppState) => state.program;
 export const getOperations = (state: AppState) => state.operations;
 export const getFeaturedRedemption = (state: AppState) => state.featuredRedemption;
 export const getTeams = (state: AppState) => state.teams;
+
+/** Answers with the same list as long as the features are the same: nothing is drawn for no reason. */
+function someFeatures(choose: (all: FeatureModel[]) => FeatureModel[]) {
+  let all: FeatureModel[] | undefined;
+  let chosen: FeatureModel[] = [];
+  return (state: AppState) => {
+    if (all !== getFeatures(state)) {
+      all = getFeatures(state);
+      chosen = choose(all);
+    }
+    return chosen;
+  };
+}

@@ -1,5 +1,4 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware } from 'redux';
-import type { Action } from '../../lib/actions';
 import { handles } from '../../lib/handles';
 import { OrbexaReducer } from './orbexaSlice';
 import {
@@ -53,9 +52,6 @@ const deferredActions: Middleware =
     typeof action === 'function' ? action(dispatch, getState) : next(action);
 
 /** The state that all screens share. It lives as long as the process and is replaced, never changed. */
-export const store = legacy_createStore<AppState, Action>(
-  RootReducer as never,
-  applyMiddleware(deferredActions) as never,
-);
+export const store = legacy_createStore(RootReducer, undefined, applyMiddleware(deferredActions));
 
 handles.store = store;

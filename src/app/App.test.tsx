@@ -1,0 +1,71 @@
+import { startApp } from '../../test/app';
+
+const broken = () => Promise.reject(new Error('broken'));
+const silent = () => new Promise<never>(() => {});
+const rubbish = () => Promise.resolve('rubbish' as never);
+
+test.each([
+  ['fails', broken],
+  ['says nothing', silent],
+  ['talks rubbish', rubbish],
+])('the rooms open on a phone that %s', async (_trouble, answer) => {
+  const { advertisingId } = require('../platform/advertisingId');
+  const { connectivity } = require('../platform/connectivity');
+  const { location } = require('../platform/location');
+  const { analytics } = require('../platform/analytics');
+  jest.spyOn(advertisingId, 'refresh').mockImplementation(answer);
+  jest.spyOn(connectivity, 'state').mockImplementation(answer);
+  jest.spyOn(location, 'permission').mockImplementation(answer);
+  jest.spyOn(analytics, 'appInstanceId').mockImplementation(answer);
+
+  const { screen, wait } = await startApp();
+  await wait(6);
+  screen.getByRole('tab', { name: 'EARN', selected: true });
+});
+
+const respond = (text: string, status: number) => async () => ({
+  ok: status < 300,
+  status,
+  text: async () => text,
+});
+const maintenance = { system_maintenance: 'We are polishing the stars.' };
+
+test.each([
+  ['fail', broken, /Uh Oh/],
+  ['say nothing', silent, /Uh Oh/],
+  ['talk rubbish', respond('<html>', 200), /Uh Oh/],
+  ['are in maintenance', respond(JSON.stringify(maintenance), 503), /polishing/],
+])('a first start waits while the servers %s, and then goes on', async (_trouble, answer, text) => {
+  const served = globalThis.fetch;
+  globalThis.fetch = answer as () => Promise<never>;
+  const { screen, wait } = await startApp();
+  await wait(25);
+  screen.getByText(text);
+
+  globalThis.fetch = served;
+  await wait(12);
+  screen.getByRole('tab', { name: 'EARN', selected: true });
+});
+
+test('a sign-in that takes twelve seconds still leads into the app', async () => {
+  const served = globalThis.fetch;
+  globalThis.fetch = (async (url, init) => {
+    if (String(url).includes('/login/')) await new Promise((done) => setTimeout(done, 12_000));
+    return served(url, init);
+  }) as typeof fetch;
+
+  const { screen, wait } = await startApp();
+  await wait(9);
+  expect(screen.queryByRole('tab')).toBeNull();
+  await wait(2);
+  screen.getByRole('tab', { name: 'EARN', selected: true });
+});
+
+test('the link that starts the app shows above the rooms', async () => {
+  const { links } = require('../platform/links');
+  jest.spyOn(links, 'initial').mockResolvedValue('gleamplay://more?x=1');
+  const { screen, press } = await startApp();
+  screen.getByText('Contest Winners');
+  await press('Back');
+  screen.getByRole('tab', { name: 'EARN', selected: true });
+});

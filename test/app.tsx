@@ -1,0 +1,71 @@
+import { readEdition } from '../editions/readEdition';
+import type { MemberRecord } from '../src/lib/records';
+import { servers } from './servers';
+
+/*
+ * The whole app on the phone of the unit tests, for what only shows when everything plays together:
+ *
+ *   const { screen, press, wait } = await startApp({ ...anna, points: 20 });
+ *   await press('Back');
+ *
+ * Each test loads all modules anew: `require` those whose answers it changes.
+ */
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.setTimeout(30_000);
+
+/** A member who has been through the setup. */
+export const anna: MemberRecord = {
+  id: 1,
+  player_id: 11,
+  guid: 'anna',
+  points: 61_250,
+  redemption_count: 1,
+  gender: 'female',
+  birth_year: 1990,
+  features: [],
+  feature_flags: [{ name: 'home_feed', value: 'feed7' }],
+};
+
+let kit: typeof import('@testing-library/react-native/pure');
+
+beforeEach(() => {
+  jest.resetModules();
+  jest.useFakeTimers();
+  // A phone and servers that fail are much to warn about.
+  jest.spyOn(console, 'warn').mockReturnValue();
+  kit = require('@testing-library/react-native/pure');
+});
+afterEach(() => kit.cleanup());
+
+/** Opens the app of an edition; its servers know the member. */
+export async function startApp(member = anna, edition = 'gleam-play') {
+  servers.answer(`GET /programs/${edition}/config/runtime.json`, { features: {} });
+  servers.answer('POST /api/v3/login/adid', member);
+  servers.answer('GET /api/v2/member/attributes.json', member);
+
+  const { Lib } = require('../src/lib/Lib') as typeof import('../src/lib/Lib');
+  const { App } = require('../src/app/App') as typeof import('../src/app/App');
+  jest
+    .spyOn(Lib.ConfigManager, 'load')
+    .mockImplementation((onText) => onText(JSON.stringify(readEdition(edition))));
+  kit.render(<App />);
+  await wait(2);
+  return { Lib, screen: kit.screen, press, wait };
+}
+
+/** In small steps: what a step asks of the screen is drawn at its end. */
+async function wait(seconds: number) {
+  for (let steps = seconds * 4; steps > 0; steps--) {
+    await kit.act(() => jest.advanceTimersByTimeAsync(250));
+  }
+}
+
+/** Presses what bears this label, and waits for what comes of it. */
+async function press(label: string) {
+  kit.fireEvent.press(kit.screen.getByLabelText(label));
+  await wait(1);
+}
