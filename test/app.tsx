@@ -54,7 +54,7 @@ export async function startApp(member = anna, edition = 'gleam-play') {
     .mockImplementation((onText) => onText(JSON.stringify(readEdition(edition))));
   kit.render(<App />);
   await wait(2);
-  return { Lib, screen: kit.screen, press, wait };
+  return { Lib, screen: kit.screen, wait, run, press };
 }
 
 /** In small steps: what a step asks of the screen is drawn at its end. */
@@ -64,8 +64,11 @@ async function wait(seconds: number) {
   }
 }
 
-/** Presses what bears this label, and waits for what comes of it. */
-async function press(label: string) {
-  kit.fireEvent.press(kit.screen.getByLabelText(label));
+/** Lets a service do something, and waits for what comes of it. */
+async function run(action: () => void) {
+  kit.act(action);
   await wait(1);
 }
+
+/** Presses what bears this label. */
+const press = (label: string) => run(() => kit.fireEvent.press(kit.screen.getByLabelText(label)));

@@ -1,0 +1,20 @@
+import { startServices } from '../../test/services';
+import type { EventName } from '../lib/Trigger';
+
+const events: EventName[] = ['App.resume', 'App.after_long_pause', 'App.after_xlong_pause'];
+
+test.each([
+  [30, events.slice(0, 1)],
+  [120, events.slice(0, 2)],
+  [600, events],
+])('after %i seconds away the app tells how long it was', (seconds, expected) => {
+  jest.useFakeTimers();
+  const { Lib } = startServices();
+  const heard: string[] = [];
+  for (const name of events) Lib.Trigger.on(name, 'test', () => heard.push(name));
+
+  Lib.Lifecycle.appPaused();
+  jest.advanceTimersByTime(seconds * 1000);
+  Lib.Lifecycle.appResumed();
+  expect(heard).toEqual(expected);
+});

@@ -1,0 +1,156 @@
+import { StackRouter } from '@react-navigation/native';
+import { handles, type Navigator } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
+import type { MemberRecord } from '../../lib/records';
+import { links } from '../../platform/links';
+import { LinkingHelper } from './LinkingHelper';
+import { RouteRegistry } from './RouteRegistry';
+import { Router } from './Router';
+
+const member: MemberRecord = {
+  id: 1,
+  features: [],
+  feature_flags: [{ name: 'home_feed', value: 'feed7' }],
+};
+
+/** A stack as the app has it, without its screens. */
+function openStack(...names: string[]) {
+  const config = {
+    routeNames: [...RouteRegistry.names],
+    routeParamList: {},
+    routeGetIdList: {},
+  };
+  const router = StackRouter({});
+  const routes = names.map((name, index) => ({ key: `${name}-${index}`, name }));
+  let state = router.getRehydratedState({ index: routes.length - 1, routes }, config);
+  const dispatch = (action: Parameters<typeof router.getStateForAction>[1]) => {
+    const next = router.getStateForAction(state, action, config);
+    if (next) state = router.getRehydratedState(next, config);
+  };
+  handles.navigation = {
+    dispatch,
+    getState: () => state,
+    navigate: (name: string, params: undefined, options: object) =>
+      dispatch({ type: 'NAVIGATE', payload: { name, params, ...options } }),
+  } as unknown as Navigator;
+}
+
+const shown = () =>
+  Router.getNavStack().map(({ name, params }) =>
+    params && Object.keys(params).length ? `${name} ${JSON.stringify(params)}` : name,
+  );
+
+const opened = jest.spyOn(links, 'open');
+const jumped = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  opened.mockClear();
+  jumped.mockClear();
+  Lib.Member.set({ ...member });
+  Lib.Program.current = { slug: 'gleam-play' };
+  Lib.Program.remote = { android_app_link: 'market://details?id=gleam' };
+  handles.tabs = { dispatch: ({ payload }: never) => jumped(payload) } as unknown as Navigator;
+});
+
+test.each<[string, string[], string, object | undefined, string[]]>([
+  ['a screen', ['tabs'], 'offer', { id: 5 }, ['tabs', 'offer {"id":5}']],
+  ['a query', ['tabs'], 'offer?id=5&x', { id: 1, a: 1 }, ['tabs', 'offer {"id":"5","a":1}']],
+  ['the same screen', ['tabs', 'more'], 'more', undefined, ['tabs', 'more']],
+  ['other parameters', ['tabs', 'more'], 'more', { a: 1 }, ['tabs', 'more', 'more {"a":1}']],
+  [
+    'after a game',
+    ['tabs', 'trivia/game'],
+    'trivia/results',
+    undefined,
+    ['tabs', 'trivia/results'],
+  ],
+  ['home after a game', ['tabs', 'trivia/game'], 'home', undefined, ['tabs']],
+  ['a room', ['tabs', 'offers', 'offer'], 'game_room?page=x', undefined, ['tabs']],
+  ['a name nobody knows', ['tabs'], 'team_leaders', undefined, ['tabs']],
+  ['a name objects know', ['tabs'], 'constructor', undefined, ['tabs']],
+  ['tools', ['tabs'], 'qaTools', undefined, ['tabs']],
+  ['support with a query', ['tabs'], 'support?id=3', undefined, ['tabs']],
+])('goto %s', (_case, stack, name, params, expected) => {
+  openStack(...stack);
+  Router.follow(name, params as Record<string, unknown>);
+  expect(shown()).toEqual(expected);
+});
+
+test.each([
+  ['rate', 'market://details?id=gleam'],
+  ['https://example.com/rules?a=1', 'https://example.com/rules?a=1'],
+])('%s opens outside the app', async (name, url) => {
+  openStack('tabs');
+  Router.follow(name);
+  await jest.runAllTimersAsync();
+  expect(opened).toHaveBeenCalledWith(url);
+  expect(shown()).toEqual(['tabs']);
+});
+
+test('a room is a tab; without a team room, home is', () => {
+  openStack('tabs', 'offer');
+  Router.goto('game_room');
+  Router.goto('team_room');
+  expect(jumped.mock.calls).toEqual([[{ name: 'GameRoom' }], [{ name: 'HomeRoom' }]]);
+});
+
+test('a closed edition shows nothing else, but still leads to the store', async () => {
+  openStack('tabs', 'offer');
+  Lib.Member.set({ ...member, program_disabled: true });
+  Router.goto('more');
+  Router.goto('upgrade');
+  await jest.runAllTimersAsync();
+  expect(shown()).toEqual(['program_disabled']);
+  expect(opened).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [
+    'gleamplay://webview?url=https%3A%2F%2Fexample.com&points=900',
+    ['tabs', 'webview {"url":"https://example.com"}'],
+  ],
+  [
+    'gleamplay://come_back?route=more&trigger=Member.signout',
+    ['tabs', 'come_back {"route":"more"}'],
+  ],
+  ['gleamplay://devTools', ['tabs']],
+  ['gleamplay://invite?id=1', ['tabs']],
+  ['https://example.com/more', ['tabs']],
+  ['more', ['tabs']],
+])('the link %s', (url, expected) => {
+  Lib.Build.init({ url_scheme: 'gleamplay' });
+  openStack('tabs');
+  LinkingHelper.handleOpenURL(url);
+  expect(shown()).toEqual(expected);
+});
+
+test.each([
+  [['tabs'], ['tabs']],
+  [
+    ['tabs', 'offers', 'offer'],
+    ['tabs', 'offers'],
+  ],
+  [['tabs', 'message/default', 'offer'], ['tabs']],
+  [['message/default', 'offer'], ['message/default']],
+])('back from %j', (stack, expected) => {
+  openStack(...stack);
+  Router.back();
+  expect(shown()).toEqual(expected);
+});
+
+test('what is asked for before the app is there waits for it, but only the last of it', () => {
+  handles.navigation = undefined;
+  Router.goto('offers');
+  Router.goto('messages');
+  jest.advanceTimersByTime(5000);
+  openStack('tabs');
+  jest.advanceTimersByTime(1000);
+  expect(shown()).toEqual(['tabs', 'messages']);
+});
+
+test('a message that arrives leaves the game below it', () => {
+  openStack('tabs', 'trivia/game');
+  Router.push('message/default', { id: 1 });
+  expect(shown()).toEqual(['tabs', 'trivia/game', 'message/default {"id":1}']);
+});

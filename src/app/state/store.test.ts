@@ -1,0 +1,50 @@
+import {
+  dispatch,
+  goBack,
+  goTo,
+  loadMember,
+  setFeatures,
+  setPrize,
+  setStatus,
+} from '../../lib/actions';
+import { getFeatures, getTiles, isAppReady } from './selectors';
+import { store } from './store';
+
+const slugs = () => getFeatures(store.getState()).map(({ slug }) => slug);
+
+test('the heaviest feature comes first, and of two equal ones the later', () => {
+  const features = [
+    { slug: 'a', weight: 5 },
+    { slug: 'b', weight: 9 },
+    { slug: 'c', weight: 5 },
+  ];
+  dispatch(loadMember({ features }));
+  expect(slugs()).toEqual(['b', 'c', 'a']);
+  expect(getTiles(store.getState())).toBe(getTiles(store.getState()));
+  dispatch(setFeatures([{ slug: 'd' }]));
+  expect(slugs()).toEqual(['d']);
+  dispatch(loadMember({}));
+  expect(slugs()).toEqual([]);
+});
+
+test('records take over what they are given, and nothing clears nothing', () => {
+  dispatch(setStatus({ message: 'Loading...' }));
+  dispatch(setStatus({ ready: true }));
+  dispatch(setPrize({ id: 1 }));
+  dispatch(setPrize(null));
+  expect(store.getState()).toMatchObject({
+    status: { message: 'Loading...', ready: true },
+    prize: { id: 1 },
+  });
+  expect(isAppReady(store.getState())).toBe(false);
+});
+
+test('the history keeps the last ten routes, each change once', () => {
+  for (let route = 0; route < 12; route++) {
+    dispatch(goTo(String(route)));
+    dispatch(goTo(String(route), { again: true }));
+  }
+  dispatch(goBack());
+  const { history } = store.getState().routing;
+  expect(history.map(({ route }) => route).join()).toBe('2,3,4,5,6,7,8,9,10');
+});
