@@ -1,8 +1,8 @@
-import { type PropsWithChildren, useEffect, useReducer, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { goDown } from '../account/maintenance';
 import { Lib } from '../lib/Lib';
-import { useTrigger } from '../lib/useTrigger';
+import { useRedraw } from '../lib/useRedraw';
 import { LoaderInit } from '../onboarding/setup/LoaderInit';
 import { performance } from '../platform/performance';
 import { startUp } from './startUp';
@@ -15,11 +15,10 @@ export function Initializer({ children }: PropsWithChildren) {
   const ready = useSelector(isAppReady);
   const status = useSelector(getStatusValue);
   const operations = useSelector(getOperations);
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
   const [trace] = useState(() => performance.startTrace('js_initialization'));
 
   // The store hears of a new member just before the member service has it.
-  useTrigger('Member.set', drawAgain);
+  useRedraw('Member.set');
   useEffect(startUp, []);
 
   const mayLaunch = operations.status === 'down' || (ready && !Lib.Member.anonymous());

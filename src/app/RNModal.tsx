@@ -1,6 +1,7 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-import { handles, type ModalHost } from '../lib/handles';
+import type { ModalHost } from '../lib/handles';
+import { useHandle } from '../lib/useHandle';
 
 /** The one modal window of the app. What is shown in it takes the place of what was there. */
 export function RNModal() {
@@ -9,14 +10,14 @@ export function RNModal() {
     number: 0,
   });
 
-  useLayoutEffect(() => {
+  const [host] = useState<ModalHost>(() => {
     // Callers ask in the same breath in which they have opened it, before anything is drawn.
     let isOpen = false;
     const open = (next: boolean) => {
       isOpen = next;
       setIsVisible(next);
     };
-    const host: ModalHost = {
+    return {
       showModal(next) {
         setShown((last) => ({ number: last.number + 1, content: next }));
         open(true);
@@ -24,11 +25,8 @@ export function RNModal() {
       closeModal: () => open(false),
       visible: () => isOpen,
     };
-    handles.rnModal = host;
-    return () => {
-      if (handles.rnModal === host) handles.rnModal = undefined;
-    };
-  }, []);
+  });
+  useHandle('rnModal', host);
 
   return (
     <Modal

@@ -1,6 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, Text } from 'react-native';
-import { handles } from '../lib/handles';
+import { useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import type { Toast as Host } from '../lib/handles';
+import { useHandle } from '../lib/useHandle';
+import { Text } from '../ui/Text';
 
 const opacity = 0.8;
 const fadeIn = 250;
@@ -9,12 +11,12 @@ const fadeOut = 1000;
 /** A short note over whatever is on screen: `handles.toast?.show('Saved')`. */
 export function Toast() {
   const [text, setText] = useState('');
-  const visibility = useRef(new Animated.Value(0)).current;
+  const [visibility] = useState(() => new Animated.Value(0));
 
-  useEffect(() => {
+  const [host] = useState<Host>(() => {
     const fade = (toValue: number, duration: number) =>
       Animated.timing(visibility, { toValue, duration, useNativeDriver: true });
-    handles.toast = {
+    return {
       show(note, milliseconds = 500) {
         setText(note);
         Animated.sequence([
@@ -24,10 +26,8 @@ export function Toast() {
         ]).start(({ finished }) => finished && setText(''));
       },
     };
-    return () => {
-      handles.toast = undefined;
-    };
-  }, [visibility]);
+  });
+  useHandle('toast', host);
 
   if (!text) return null;
   return (

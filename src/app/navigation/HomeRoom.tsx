@@ -1,7 +1,7 @@
-import { useLayoutEffect, useReducer } from 'react';
+import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useRedraw } from '../../lib/useRedraw';
 import { getMember } from '../state/selectors';
 import type { AppState } from '../state/store';
 import { Room } from './Room';
@@ -17,8 +17,7 @@ declare module '../../lib/Trigger' {
 
 /** EARN: what the member can do for points today. */
 export function HomeRoom() {
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-  useTrigger('Prize.chosen', drawAgain);
+  useRedraw('Prize.chosen');
   useSelector((state: AppState) => getMember(state).phone_verification_status);
 
   // Before the room hears that it is in front.

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useReducer, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
+import { useHandle } from '../../lib/useHandle';
+import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Ion } from '../../ui/icons/Ion';
@@ -28,7 +29,9 @@ declare module '../../lib/Trigger' {
 export function MoreNavigation() {
   const [isReviewer, setReviewer] = useState(false);
   const [unread, setUnread] = useState(0);
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const update = useRedraw('Member.set');
+  const [menu] = useState(() => ({ update }));
+  useHandle('moreNav', menu);
 
   const fetchData = useCallback(() => {
     Lib.Member.isAppleReviewer(setReviewer);
@@ -36,16 +39,8 @@ export function MoreNavigation() {
       setUnread(messages.filter(({ viewed_at }) => !viewed_at).length),
     );
   }, []);
-  useEffect(() => {
-    const menu = { update: drawAgain };
-    handles.moreNav = menu;
-    fetchData();
-    return () => {
-      if (handles.moreNav === menu) handles.moreNav = undefined;
-    };
-  }, [fetchData]);
+  useEffect(fetchData, [fetchData]);
   useTrigger('Messages.fetchData', fetchData, { skipIfFired: true });
-  useTrigger('Member.set', drawAgain, { skipIfFired: true });
 
   const rows = menuRows(isReviewer);
   return (

@@ -1,6 +1,7 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { Text } from '../../ui/Text';
 import { type RouteName, RouteRegistry } from './RouteRegistry';
@@ -22,8 +23,7 @@ declare module '../../lib/Trigger' {
 /** The home screen of members who joined by the older onboarding. */
 export function TabNavigator() {
   const [selected, setSelected] = useState(Lib.Router.HOME_TAB);
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-  useTrigger('Feature.checkedIOSLive', drawAgain);
+  useRedraw('Feature.checkedIOSLive');
   useTrigger('HourlyPrize.feed', () => setSelected(Lib.Router.HOME_TAB), { skipIfFired: true });
   useEffect(() => {
     Lib.Router.current_tab = selected;

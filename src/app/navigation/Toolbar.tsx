@@ -1,11 +1,12 @@
 import type { ParamListBase, Route } from '@react-navigation/native';
-import { memo, type ReactElement, useEffect, useReducer, useState } from 'react';
+import { memo, type ReactElement, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { handles, type Navigator } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { useHandle } from '../../lib/useHandle';
+import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { type RootScreen, RouteSelector } from '../../onboarding/setup/RouteSelector';
 import { getMember } from '../state/selectors';
@@ -83,8 +84,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
     if (isInFront) toolbar.updateToolbar();
   }, [isInFront, toolbar]);
   useTrigger(['App.resume', 'Bonus.available'], toolbar.updateToolbar, { skipIfFired: true });
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-  useTrigger('Program.set', drawAgain, { skipIfFired: true });
+  useRedraw('Program.set');
   useEffect(() => {
     Lib.Lifecycle.performMemberChecks();
   });

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
-import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { isAppReady } from '../../app/state/selectors';
 import type { AppState } from '../../app/state/store';
 import { dispatch, setOperations } from '../../lib/actions';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
-import { platformName } from '../../platform/platformName';
 import { Background } from '../../ui/Background';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
+import { fontFamily } from '../../ui/font';
 import { Text } from '../../ui/Text';
 import { showOnly } from './finishStep';
 import { LoaderInit } from './LoaderInit';
@@ -159,7 +159,12 @@ const styles = StyleSheet.create({
   title: {
     fontSize: 50,
     textAlign: 'center',
-    fontFamily: platformName === 'ios' ? 'Helvetica' : 'sans-serif-light',
+    fontFamily: Platform.select({
+      ios: 'Helvetica',
+      android: 'sans-serif-light',
+      default: fontFamily,
+    }),
+    fontWeight: '100',
   },
   bold: { fontWeight: 'bold' },
   messageBox: { height: 200, flexGrow: 0, alignSelf: 'stretch' },
