@@ -99,15 +99,13 @@ export const Lifecycle = {
     markStartup('app_configured');
   },
 
-  /** Restores the stored member or signs the device in, then calls back. */
+  /** Restores the stored member or signs the device in; calls back when there is a member. */
   appBootstrap(callback: () => void) {
-    const goOn = once(callback);
-    if (Lib.Member.loggedIn()) return goOn();
     Lib.Member.init((stored) => {
-      if (stored) return goOn();
-      // Without an answer the device signs in later, from the page that tells of the outage.
-      Lib.Trigger.next('Member.signin', 'Lifecycle.appBootstrap', goOn);
-      Lib.Member.deviceSignin(Lib.Build.get('DEVICE_ID'), goOn);
+      if (stored) return callback();
+      // Should this one fail, the page that tells of the outage signs in later.
+      Lib.Trigger.next('Member.signin', 'Lifecycle.appBootstrap', callback);
+      Lib.Member.deviceSignin(Lib.Build.get('DEVICE_ID'));
     });
   },
 

@@ -79,8 +79,6 @@ interface Handles {
   toolbarDots?: ToolbarDots;
   bonusStar?: BonusStar;
   moreNav?: Menu;
-  pointsMenuOpen?: boolean;
-  devMenuOpen?: boolean;
   /** The bonus that runs at the moment. */
   bonus?: Record<string, unknown> | null;
   skipAppSessionHeaderDisplayFor?: number | null;

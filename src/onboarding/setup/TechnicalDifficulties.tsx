@@ -16,6 +16,8 @@ import { LoaderInit } from './LoaderInit';
 import { RouteSelector } from './RouteSelector';
 
 interface Props {
+  /** It has taken the app's place, and gives it back. */
+  fromRoot?: boolean;
   /** Opened from the developer tools, to look at. */
   fromMenu?: boolean;
   forceSystemMaintenanceMessage?: boolean;
@@ -29,7 +31,8 @@ const patientTries = 11;
 const slowRetryTime = 60_000;
 
 /** Tells of an outage, tries again by itself, and leads on when the servers answer. */
-export function TechnicalDifficulties({ fromMenu = false, forceSystemMaintenanceMessage }: Props) {
+export function TechnicalDifficulties(props: Props) {
+  const { fromRoot = false, fromMenu = false, forceSystemMaintenanceMessage = false } = props;
   const message = useSelector(maintenanceMessage);
   const [isLaunching, setLaunching] = useState(!fromMenu);
   const [scale] = useState(() => new Animated.Value(0.5));
@@ -45,7 +48,7 @@ export function TechnicalDifficulties({ fromMenu = false, forceSystemMaintenance
   }, [scale]);
 
   useRetries();
-  useWayOut(!fromMenu);
+  useWayOut(fromRoot);
 
   if (isLaunching) return <LoaderInit text="Launching..." showBackground />;
   const title = [styles.title, { transform: [{ scale }] }];
