@@ -56,10 +56,10 @@ function drawPhone() {
   });
 
   const page = document.documentElement;
-  const fit = () => page.style.setProperty('--screen-height', `${height()}px`);
-  fit();
+  const resize = () => page.style.setProperty('--screen-height', `${height()}px`);
+  resize();
   window.addEventListener('resize', () => {
-    fit();
+    resize();
     viewport.dispatchEvent(new Event('resize'));
   });
 
