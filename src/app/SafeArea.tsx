@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaInsetsContext,
@@ -9,13 +9,22 @@ import {
 
 const none = { top: 0, right: 0, bottom: 0, left: 0 };
 
+// A browser has no bars, and would say so only after a first, empty drawing.
+const { width, height } = Dimensions.get('window');
+const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width, height }, insets: none };
+
 /** Keeps the app clear of the phone's own bars, so that no screen has to care for them. */
 export const SafeArea = ({ children }: PropsWithChildren) => (
-  <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-    <SafeAreaView style={styles.app}>
-      <SafeAreaInsetsContext value={none}>{children}</SafeAreaInsetsContext>
+  <SafeAreaProvider initialMetrics={metrics}>
+    <SafeAreaView style={styles.phone}>
+      <View style={styles.app}>
+        <SafeAreaInsetsContext value={none}>{children}</SafeAreaInsetsContext>
+      </View>
     </SafeAreaView>
   </SafeAreaProvider>
 );
 
-const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: '#000' } });
+const styles = StyleSheet.create({
+  phone: { flex: 1, backgroundColor: '#000' },
+  app: { flex: 1, backgroundColor: '#fff' },
+});

@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { handles } from '../../lib/handles';
+import { Background } from '../../ui/Background';
 import { Loader } from '../../ui/Loader';
 import { RouteRegistry } from './RouteRegistry';
 import { homeRoute, Router } from './Router';
@@ -25,7 +26,13 @@ export function CurrentViewInit() {
     return () => clearTimeout(timer);
   }, []);
 
-  return <Loader text="Starting" />;
+  // Behind the loader, the picture of the rooms is fetched ahead.
+  return (
+    <>
+      <Loader text="Starting" />
+      <Background />
+    </>
+  );
 }
 
 /** Home comes first, above it what was opened meanwhile, and on top the link that started the app. */
