@@ -1,5 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { openGallery } from './gallery/openGallery';
+import { expect, test } from './test';
 
 const shelves = ['text', 'buttons', 'raised', 'loading', 'progress', 'layout', 'paging', 'inputs'];
 
@@ -23,13 +24,10 @@ for (const [edition, theme] of [
   ['gleam-play', 'white'],
 ]) {
   test(`the kit draws everything in ${edition}`, async ({ page }) => {
-    const errors: string[] = [];
-    page.on('pageerror', ({ message }) => errors.push(message));
     for (const shelf of shelves) {
       await openGallery(page, shelf, { edition, theme });
       await expect(page.getByTestId('Exhibit').first()).toBeVisible();
     }
-    expect(errors).toEqual([]);
   });
 }
 
@@ -57,6 +55,26 @@ test('a carousel comes to rest on the next slide', async ({ page }) => {
   await expect(page.getByText('Slide 2').first()).toBeInViewport();
   await swipeLeft(page, 'carousel');
   await expect.poll(middle).toBe(206);
+});
+
+test('a drawer is pulled up and pushed down', async ({ page }) => {
+  await openGallery(page, 'drawer');
+  const content = page.getByText('Pull me up');
+  const top = async () => Math.round((await content.boundingBox())?.y ?? 0);
+  const drag = async (distance: number) => {
+    const y = (await top()) + 20;
+    await page.mouse.move(200, y);
+    await page.mouse.down();
+    await page.mouse.move(200, y + distance, { steps: 5 });
+    await page.mouse.up();
+  };
+  await expect.poll(top).toBe(675);
+  await drag(-20);
+  await expect.poll(top).toBe(675);
+  await drag(-60);
+  await expect.poll(top).toBe(482);
+  await drag(60);
+  await expect.poll(top).toBe(675);
 });
 
 test('alerts wait for one another, above what else is open', async ({ page }) => {

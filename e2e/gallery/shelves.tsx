@@ -2,8 +2,11 @@ import { type ComponentType, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../src/account/Colors';
 import { Theme } from '../../src/account/Theme';
+import { handles } from '../../src/lib/handles';
+import { ArrowGuide } from '../../src/ui/ArrowGuide';
 import { Avatar } from '../../src/ui/Avatar';
 import { AwesomeButton } from '../../src/ui/AwesomeButton';
+import { BottomDrawer } from '../../src/ui/BottomDrawer';
 import { Button, type ButtonHandle } from '../../src/ui/Button';
 import { Carousel } from '../../src/ui/Carousel';
 import { CheckBox } from '../../src/ui/CheckBox';
@@ -23,6 +26,7 @@ import { LoadingDots } from '../../src/ui/LoadingDots';
 import { Marquee } from '../../src/ui/Marquee';
 import { Modals } from '../../src/ui/Modals';
 import { OptionsModal } from '../../src/ui/OptionsModal';
+import { Overlay } from '../../src/ui/Overlay';
 import { ProgressBar } from '../../src/ui/ProgressBar';
 import { ProgressCircle } from '../../src/ui/ProgressCircle';
 import { Ribbon } from '../../src/ui/Ribbon';
@@ -221,6 +225,7 @@ const layout: Shelf = {
     </Ribbon>
   ),
   avatar: () => <Avatar size={60} />,
+  'arrow guide': () => <ArrowGuide show />,
   empty: () => <Empty style={{ height: 150 }} />,
   'empty, icon': () => (
     <Empty icon="fontawesome|calendar" message="No games this week" style={{ height: 150 }} />
@@ -504,6 +509,14 @@ const modals: Shelf = {
       </View>,
     ),
   ),
+  'alert card': opens(() =>
+    handles.rnModal?.showModal(<Overlay type="alert" headline="Well done" text="You made it." />),
+  ),
+  'confirm card': opens(() =>
+    handles.rnModal?.showModal(
+      <Overlay type="confirm" headline="Sure?" text="It takes a while." />,
+    ),
+  ),
   confetti: () => <Confetti />,
 };
 
@@ -547,8 +560,15 @@ const styles = StyleSheet.create({
   row: { height: 72, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
 });
 
+const Drawer = () => (
+  <BottomDrawer containerHeight={290} offset={88} backgroundColor={Colors.lightNavy} shadow>
+    <Text style={{ padding: 30, color: 'white' }}>Pull me up</Text>
+  </BottomDrawer>
+);
+
 /** What takes a screen of its own. */
 export const screens: Record<string, ComponentType> = {
+  drawer: Drawer,
   list: LongList,
   'list in tabs': () => (
     <Tabber

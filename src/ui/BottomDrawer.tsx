@@ -114,8 +114,9 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     width: Dimensions.SCREEN_WIDTH,
-    // A browser would scroll the page instead.
+    // A browser would scroll the page or select the text instead.
     touchAction: 'none',
+    userSelect: 'none',
   } as ViewStyle,
   rounded: { borderTopLeftRadius: 25, borderTopRightRadius: 25 },
 });

@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     fontFamily,
     fontSize: 16,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   besideIcon: { paddingRight: 55 },

@@ -6,6 +6,7 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useRef,
+  useState,
 } from 'react';
 import {
   Animated,
@@ -33,7 +34,7 @@ interface Props {
   offset?: Animated.Value;
   /** Calls back while moving: 1.5 is halfway from the second child to the third. */
   onMove?: (position: number) => void;
-  /** Calls back when another child than before has come to rest. */
+  /** Calls back when another child than before has come to rest, but not after a jump to it. */
   onSettle?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -59,13 +60,13 @@ export function SnapScroll({
 }: Props) {
   const scroll = useRef<ScrollView>(null);
   const start = useRef(initialIndex * itemSize).current;
-  const ownOffset = useRef(new Animated.Value(start)).current;
   const settled = useRef(initialIndex);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef({ itemSize, onMove, onSettle });
   latest.current = { itemSize, onMove, onSettle };
 
   const scrollTo = (index: number, animated = true) => {
+    if (!animated) settled.current = index;
     const to = index * latest.current.itemSize;
     scroll.current?.scrollTo({ [vertical ? 'y' : 'x']: to, animated });
   };
@@ -91,7 +92,11 @@ export function SnapScroll({
       latest.current.onSettle?.(index);
     }, 60);
   };
-  const moved = { nativeEvent: { contentOffset: { [vertical ? 'y' : 'x']: offset ?? ownOffset } } };
+  const [onScroll] = useState(() => {
+    const contentOffset = { [vertical ? 'y' : 'x']: offset ?? new Animated.Value(start) };
+    const way = [{ nativeEvent: { contentOffset } }];
+    return Animated.event(way, { useNativeDriver: true, listener: follow });
+  });
 
   const size = vertical ? { height: itemSize } : { width: itemSize };
   const room = vertical ? { paddingVertical: inset } : { paddingHorizontal: inset };
@@ -108,13 +113,13 @@ export function SnapScroll({
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={Animated.event([moved], { useNativeDriver: true, listener: follow })}
+      onScroll={onScroll}
       onMomentumScrollEnd={follow}
       style={[vertical ? styles.vertical : styles.horizontal, style]}
       contentContainerStyle={[room, contentStyle]}
     >
       {Children.map(children, (child) => (
-        <View style={[styles.item, size]}>{child}</View>
+        <View style={[styles.item, !vertical && styles.stop, size]}>{child}</View>
       ))}
     </Animated.ScrollView>
   );
@@ -124,5 +129,6 @@ export function SnapScroll({
 const styles = StyleSheet.create({
   horizontal: { scrollSnapType: 'x mandatory' } as ViewStyle,
   vertical: { scrollSnapType: 'y mandatory' } as ViewStyle,
-  item: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle,
+  item: { scrollSnapAlign: 'center' } as ViewStyle,
+  stop: { scrollSnapStop: 'always' } as ViewStyle,
 });

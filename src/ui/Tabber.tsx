@@ -46,7 +46,6 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
   const [pageWidth, setPageWidth] = useState(Dimensions.SCREEN_WIDTH);
   const pager = useRef<SnapHandle>(null);
   const offset = useRef(new Animated.Value(initial * pageWidth)).current;
-
   const isJumping = useRef(false);
 
   const goTo = (index: number) => {
@@ -80,7 +79,8 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
     <View
       testID={testID}
       style={styles.tabber}
-      onLayout={({ nativeEvent }) => setPageWidth(nativeEvent.layout.width)}
+      // Behind another screen it has no width at all.
+      onLayout={({ nativeEvent }) => setPageWidth((last) => nativeEvent.layout.width || last)}
     >
       <TabBar
         names={tabs.map(({ name }) => name)}

@@ -141,6 +141,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     fontFamily,
     fontSize: 16,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   underLabel: { paddingTop: 18 },
