@@ -8,6 +8,24 @@ const manifestQueries = {
   intent: ['https', 'http', 'market', 'mailto'].map(view),
 };
 
+const figtree = 'node_modules/@expo-google-fonts/figtree';
+const regular = `${figtree}/400Regular/Figtree_400Regular.ttf`;
+const bold = `${figtree}/700Bold/Figtree_700Bold.ttf`;
+const fonts = {
+  android: {
+    fonts: [
+      {
+        fontFamily: 'Figtree',
+        fontDefinitions: [
+          { path: regular, weight: 400 },
+          { path: bold, weight: 700 },
+        ],
+      },
+    ],
+  },
+  ios: { fonts: [regular, bold] },
+};
+
 /** The app's identity on the phone follows the edition: `EDITION=gridiron-universal npx expo …`. */
 module.exports = ({ config }) => {
   const edition = readEdition();
@@ -37,6 +55,7 @@ module.exports = ({ config }) => {
       ['expo-build-properties', { android: { manifestQueries } }],
       ['expo-location', { isAndroidBackgroundLocationEnabled: true }],
       'expo-tracking-transparency',
+      ['expo-font', fonts],
     ],
     extra: { configurationDocument: JSON.stringify(edition) },
   };
