@@ -60,7 +60,11 @@ async function onNewPhone(action) {
 /** Opens the page and tells when each step was done, in milliseconds since then. */
 async function measure(page, address) {
   await page.goto(address);
-  await page.waitForFunction(() => performance.getEntriesByName('first screen').length);
+  await page.waitForFunction(() =>
+    ['first screen', 'first-contentful-paint'].every(
+      (name) => performance.getEntriesByName(name).length,
+    ),
+  );
   return page.evaluate(() => {
     const resources = performance.getEntriesByType('resource');
     const answered = (path) => resources.find(({ name }) => name.includes(path))?.responseEnd;
