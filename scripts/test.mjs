@@ -1,11 +1,10 @@
 // npm test: everything that must hold before a change lands.
 import { spawnSync } from 'node:child_process';
-import { buildForBrowser, installPackages, run } from './tools.mjs';
+import { installPackages, run } from './tools.mjs';
 
 installPackages();
 const chromium = findBrowser();
 run('npm', ['run', 'check', '--silent']);
-buildForBrowser();
 run('npx', ['playwright', 'test'], { CHROMIUM: chromium });
 run('npx', ['expo', 'export', '--platform', 'android', '--output-dir', 'dist-android'], {
   CI: '1',

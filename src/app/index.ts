@@ -1,16 +1,15 @@
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { AppRegistry } from 'react-native';
-import { enableScreens } from 'react-native-screens';
 import { AppManifest } from '../lib/AppManifest';
 import { Lib } from '../lib/Lib';
+import { hideCoveredScreens } from '../platform/hideCoveredScreens';
 import { notifications } from '../platform/notifications';
 import { pushMessages } from '../platform/pushMessages';
 import { loadIconFonts } from '../ui/icons/loadIconFonts';
 import { App } from './App';
 
-// Phones leave out what lies below the screen in front; a browser does so only when told.
-enableScreens();
+hideCoveredScreens();
 
 const onMessage = async (message: unknown) => Lib.Messaging?.onMessageReceived(message);
 pushMessages.onMessage(onMessage);
