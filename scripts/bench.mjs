@@ -86,10 +86,12 @@ async function measure(page, address) {
 
 /** Runs in the page before all else. */
 function markWhatShows() {
+  const isStarting = (root) => root.textContent.includes('Starting');
+  const hasRooms = (root) => root.querySelector('[role=tab]') && !isStarting(root);
   const waiting = new Map([
-    ['starting', (root) => root.textContent.includes('Starting')],
+    ['starting', isStarting],
     // The blank app has nothing but a text.
-    ['first screen', (root) => root.querySelector('[role=tab]') ?? root.textContent === 'Hello'],
+    ['first screen', (root) => hasRooms(root) || root.textContent === 'Hello'],
   ]);
   requestAnimationFrame(function look() {
     const root = document.getElementById('root');

@@ -37,6 +37,10 @@ export const CurrentView = memo(() => (
         options={transitions[RouteRegistry.get(name)?.transition ?? 'horizontal']}
       />
     ))}
-    <Stack.Screen name="CurrentViewInit" component={CurrentViewInit} options={transitions.none} />
+    <Stack.Screen
+      name="CurrentViewInit"
+      component={CurrentViewInit}
+      options={{ ...transitions.none, detachPreviousScreen: false }}
+    />
   </Stack.Navigator>
 ));

@@ -1,47 +1,36 @@
 import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { handles } from '../../lib/handles';
-import { Background } from '../../ui/Background';
+import { handles, type RouteObject } from '../../lib/handles';
 import { Loader } from '../../ui/Loader';
-import { RouteRegistry } from './RouteRegistry';
 import { homeRoute, Router } from './Router';
 
 const untilHomeIsKnown = 100;
 const untilFirstScreen = 500;
 
-/** Waits until the member's home is known, and makes place for it. */
+/** Covers the member's home while it is drawn for the first time and fetches what it shows. */
 export function CurrentViewInit() {
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
     const look = () => {
-      if (!handles.homeRoute) {
-        timer = setTimeout(look, untilHomeIsKnown);
-        return;
-      }
-      // Its code is read while the member still waits.
-      RouteRegistry.getComponent(homeRoute());
-      timer = setTimeout(openHome, untilFirstScreen);
+      if (handles.homeRoute) {
+        // Home comes first, above it what was opened meanwhile.
+        show([{ name: homeRoute() }, ...Router.getNavStack()]);
+        timer = setTimeout(uncover, untilFirstScreen);
+      } else timer = setTimeout(look, untilHomeIsKnown);
     };
-    look();
+    // A stack takes orders from its first drawing on.
+    let timer = setTimeout(look);
     return () => clearTimeout(timer);
   }, []);
 
-  // Behind the loader, the picture of the rooms is fetched ahead.
-  return (
-    <>
-      <Loader text="Starting" />
-      <Background />
-    </>
-  );
+  return <Loader text="Starting" />;
 }
 
-/** Home comes first, above it what was opened meanwhile, and on top the link that started the app. */
-function openHome() {
-  const opened = Router.getNavStack().filter(({ name }) => name !== 'CurrentViewInit');
-  const routes = [{ name: homeRoute() }, ...opened];
-  handles.navigation?.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
-
+function uncover() {
+  show(Router.getNavStack().filter(({ name }) => name !== 'CurrentViewInit'));
   const link = handles.deepLink;
   handles.deepLink = undefined;
   if (link) Router.follow(link.name, link.params);
 }
+
+const show = (routes: RouteObject[]) =>
+  handles.navigation?.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
