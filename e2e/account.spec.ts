@@ -1,9 +1,8 @@
 import { MINUTE } from '../sandbox/time';
-import { expect, test } from './test';
+import { expect, openRooms, test } from './test';
 
 test('a new phone signs in and keeps its account over a restart', async ({ page, member }) => {
-  await page.goto('/?member=settled');
-  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  await openRooms(page);
   const { record } = await member();
   record.points += 1000;
   await page.reload();
@@ -54,8 +53,7 @@ test('a member who is disabled while the app runs is stopped', async ({
   member,
   sandbox,
 }) => {
-  await page.goto('/?member=settled');
-  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  await openRooms(page);
   const stopped = await member();
   stopped.record.disabled = true;
   sandbox.world.passTime(stopped, 6 * MINUTE);

@@ -1,5 +1,5 @@
 import { MINUTE } from '../sandbox/time';
-import { expect, test } from './test';
+import { expect, openRooms, test } from './test';
 
 test('after a very long pause the app shows what happened meanwhile', async ({
   page,
@@ -7,8 +7,7 @@ test('after a very long pause the app shows what happened meanwhile', async ({
   sandbox,
 }) => {
   const records: string[] = [];
-  await page.goto('/?member=settled');
-  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  await openRooms(page);
   page.on('request', (request) => {
     if (request.url().includes('/member/attributes.json')) records.push(request.url());
   });
@@ -29,8 +28,7 @@ test('after a very long pause the app shows what happened meanwhile', async ({
 });
 
 test('apps are installed from the store and used while ours waits', async ({ page, member }) => {
-  await page.goto('/?member=settled');
-  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  await openRooms(page);
   await page.evaluate(() => phone?.openStore('market://details?id=com.example.wordharbor'));
   const press = (name: string) => page.getByRole('button', { name }).click();
   await press('Install');

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Routes } from '../src/lib/routes';
-import { expect, test } from './test';
+import { expect, openRooms, test } from './test';
 
 const src = join(__dirname, '../src');
 const tables = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
@@ -14,8 +14,7 @@ for (const table of tables) {
     member,
     sandbox,
   }) => {
-    await page.goto('/?member=settled');
-    await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+    await openRooms(page);
     // Some screens are for developers only.
     const developer = await member();
     developer.record.developer = true;

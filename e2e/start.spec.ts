@@ -1,12 +1,11 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { expect, test } from './test';
+import { expect, openRooms, test } from './test';
 
 const earn = (page: Page) => page.getByRole('tab', { name: 'EARN' });
 
 test('in a wide window the first screen shows on a phone', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 900 });
-  await page.goto('/?member=settled');
-  await expect(earn(page)).toBeVisible();
+  await openRooms(page);
   expect((await page.getByRole('tablist').boundingBox())?.width).toBe(412);
 });
 
@@ -36,8 +35,7 @@ for (const [name, { serve, text }] of Object.entries(outages)) {
   });
 
   test(`a known member goes on while ${name}`, async ({ page, member }) => {
-    await page.goto('/?member=settled');
-    await expect(earn(page)).toBeVisible();
+    await openRooms(page);
     await letServers(page, serve);
     await page.reload();
     await expect(earn(page)).toBeVisible();

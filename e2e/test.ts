@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import type { Member } from '../sandbox/world';
 
@@ -44,5 +44,11 @@ export const test = base.extend<Tests, Workers>({
       return member;
     }),
 });
+
+/** Opens the app with a member who knows it, and waits for the rooms. */
+export async function openRooms(page: Page) {
+  await page.goto('/?member=settled');
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+}
 
 export { expect };
