@@ -46,6 +46,8 @@ const entries = {
   Targeting: () => (require('./Targeting') as typeof import('./Targeting')).Targeting,
   Throttle: () => (require('./Throttle') as typeof import('./Throttle')).Throttle,
   TimeHelper: () => (require('./TimeHelper') as typeof import('./TimeHelper')).TimeHelper,
+  TimezoneHelper: () =>
+    (require('../platform/localization') as typeof import('../platform/localization')).localization,
   Trigger: () => (require('./Trigger') as typeof import('./Trigger')).Trigger,
   Util: () => (require('./Util') as typeof import('./Util')).Util,
   VersionCompare: () =>
@@ -61,7 +63,36 @@ const entries = {
   Theme: () => (require('../account/Theme') as typeof import('../account/Theme')).Theme,
 
   ArrowGuide: () => (require('../ui/ArrowGuide') as typeof import('../ui/ArrowGuide')).ArrowGuide,
+  Avatar: () => (require('../ui/Avatar') as typeof import('../ui/Avatar')).Avatar,
+  BottomDrawer: () =>
+    (require('../ui/BottomDrawer') as typeof import('../ui/BottomDrawer')).BottomDrawer,
+  Button: () => (require('../ui/Button') as typeof import('../ui/Button')).Button,
+  Carousel: () => (require('../ui/Carousel') as typeof import('../ui/Carousel')).Carousel,
+  CheckBox: () => (require('../ui/CheckBox') as typeof import('../ui/CheckBox')).CheckBox,
+  ConfettiCannon: () =>
+    (require('../ui/ConfettiCannon') as typeof import('../ui/ConfettiCannon')).ConfettiCannon,
+  Countdown: () => (require('../ui/Countdown') as typeof import('../ui/Countdown')).Countdown,
+  DataListView: () =>
+    (require('../ui/DataListView') as typeof import('../ui/DataListView')).DataListView,
+  Dimensions: () => (require('../ui/Dimensions') as typeof import('../ui/Dimensions')).Dimensions,
+  FontAwesome: () =>
+    (require('../ui/icons/FontAwesome') as typeof import('../ui/icons/FontAwesome')).FontAwesome,
+  HTMLView: () => (require('../ui/HTMLView') as typeof import('../ui/HTMLView')).HTMLView,
+  Image: () => (require('../ui/Image') as typeof import('../ui/Image')).Image,
+  Ion: () => (require('../ui/icons/Ion') as typeof import('../ui/icons/Ion')).Ion,
+  Loader: () => (require('../ui/Loader') as typeof import('../ui/Loader')).Loader,
   Modals: () => (require('../ui/Modals') as typeof import('../ui/Modals')).Modals,
+  ProgressBar: () =>
+    (require('../ui/ProgressBar') as typeof import('../ui/ProgressBar')).ProgressBar,
+  ProgressCircle: () =>
+    (require('../ui/ProgressCircle') as typeof import('../ui/ProgressCircle')).ProgressCircle,
+  RERiri: () => (require('../ui/icons/RERiri') as typeof import('../ui/icons/RERiri')).RERiri,
+  SearchBar: () => (require('../ui/SearchBar') as typeof import('../ui/SearchBar')).SearchBar,
+  Spacer: () => (require('../ui/Spacer') as typeof import('../ui/Spacer')).Spacer,
+  Styles: () => (require('../ui/Styles') as typeof import('../ui/Styles')).Styles,
+  SVG: () => (require('../ui/icons/SVG') as typeof import('../ui/icons/SVG')).SVG,
+  Text: () => (require('../ui/Text') as typeof import('../ui/Text')).Text,
+  ViewPager: () => (require('../ui/ViewPager') as typeof import('../ui/ViewPager')).ViewPager,
 
   Lifecycle: () => (require('../app/Lifecycle') as typeof import('../app/Lifecycle')).Lifecycle,
   LinkingHelper: () =>
