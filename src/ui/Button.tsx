@@ -109,7 +109,7 @@ export function Button({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={state.selected ? { selected: true } : undefined}
+      aria-selected={state.selected}
       activeOpacity={0.3}
       disabled={disabled}
       onPress={() => onPress?.()}

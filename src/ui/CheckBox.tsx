@@ -33,7 +33,7 @@ export function CheckBox({
   return (
     <TouchableOpacity
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isChecked }}
+      aria-checked={isChecked}
       activeOpacity={0.3}
       onPress={press}
       style={styles.row}

@@ -82,7 +82,7 @@ export function KRDropdown<Option extends DropdownOption>({
     <View style={[{ width }, isOpen && styles.open]} testID={testID}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         activeOpacity={0.3}
         onPress={toggle}
         style={[styles.row, { width, backgroundColor: current.itemColor }, top, !isOpen && bottom]}

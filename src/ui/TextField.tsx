@@ -123,8 +123,10 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 7,
   },
   focused: { borderBottomWidth: 2, marginBottom: -1 },
-  ground: { opacity: 0.08 },
+  // A browser draws what is placed above what is not: a press must still reach the input.
+  ground: { opacity: 0.08, pointerEvents: 'none' },
   label: {
+    pointerEvents: 'none',
     position: 'absolute',
     top: 18,
     left: 12,

@@ -18,7 +18,7 @@ export function ViewPagerTabs({ labels, active, onPress }: Props) {
         <TouchableOpacity
           key={label}
           accessibilityRole="tab"
-          accessibilityState={{ selected: index === active }}
+          aria-selected={index === active}
           activeOpacity={0.3}
           onPress={() => onPress(index)}
           style={[styles.tab, { width }]}

@@ -3,5 +3,5 @@ import { type GlyphProps, hasGlyph } from './glyphs';
 
 /** A glyph of Font Awesome, by its name in version 4. */
 export const FontAwesome = ({ name, ...props }: GlyphProps) => (
-  <FontAwesome4 name={hasGlyph(FontAwesome4, name) ? name : 'circle-o'} {...props} />
+  <FontAwesome4 aria-hidden name={hasGlyph(FontAwesome4, name) ? name : 'circle-o'} {...props} />
 );

@@ -16,7 +16,7 @@ const renamed: Record<string, Glyph> = {
 
 /** A glyph of the Ionicons, by its present name or an older one. */
 export const Ion = ({ name, ...props }: GlyphProps) => (
-  <Ionicons name={presentName(name)} {...props} />
+  <Ionicons aria-hidden name={presentName(name)} {...props} />
 );
 
 function presentName(name: string): Glyph {

@@ -257,5 +257,5 @@ const pictures: Record<string, keyof typeof Ionicons.glyphMap> = {
 export function RERiri({ name, ...props }: GlyphProps) {
   if (name === 'boxing') return <FontAwesome name="hand-rock-o" {...props} />;
   const picture = pictures[name] ?? (hasGlyph(Ionicons, name) ? name : 'ellipse-outline');
-  return <Ionicons name={picture} {...props} />;
+  return <Ionicons aria-hidden name={picture} {...props} />;
 }

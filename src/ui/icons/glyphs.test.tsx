@@ -26,7 +26,7 @@ test.each([
 ] as const)('%s draws every glyph in use', (set, Glyph) => {
   const character = (name: string) => {
     const { getByTestId } = render(<Glyph name={name} size={20} color="#fff" testID={name} />);
-    return getByTestId(name).children[0];
+    return getByTestId(name, { includeHiddenElements: true }).children[0];
   };
   const unknown = character('no such glyph');
   expect(unknown).toHaveLength(1);

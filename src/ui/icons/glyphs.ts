@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
+/** A glyph says nothing to a screen reader: the control or the text beside it does. */
 export interface GlyphProps {
   name: string;
   size: number;
