@@ -1,5 +1,5 @@
 import type { Context, Hono, Next } from 'hono';
-import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { StatusCode } from 'hono/utils/http-status';
 import { isRecord, type Params, refuse, Values } from './request';
 import { answer, type Env } from './routes';
 
@@ -17,6 +17,9 @@ interface Fault {
   /** How often it still happens; it lasts when missing. */
   times?: number;
 }
+
+/** These come without a body. */
+const EMPTY = [204, 205, 304];
 
 /** Lets any route fail as told, until told otherwise. */
 export function registerFaults(app: Hono<Env>): void {
@@ -41,6 +44,9 @@ export function registerFaults(app: Hono<Env>): void {
       };
       if (!fault.status && !fault.delay && !fault.never && !fault.drop) {
         refuse(422, 'say what goes wrong: status, delay, never or drop');
+      }
+      if (fault.status && !(fault.status >= 200 && fault.status < 600)) {
+        refuse(422, 'a status is a number from 200 to 599');
       }
       faults.push(fault);
       return faults;
@@ -74,7 +80,8 @@ async function fail(fault: Fault, context: Context, next: Next): Promise<Respons
     await next();
     return;
   }
-  return context.body(fault.body ?? '', fault.status as ContentfulStatusCode, {
+  const isEmpty = EMPTY.includes(fault.status);
+  return context.newResponse(isEmpty ? null : (fault.body ?? ''), fault.status as StatusCode, {
     'Content-Type': fault.body?.match(/^[[{]/) ? 'application/json' : 'text/plain',
   });
 }

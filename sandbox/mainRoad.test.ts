@@ -50,7 +50,7 @@ test('a new member comes from the first start to the code of a gift card', async
   expect(await get(MEMBER)).toMatchObject({ points: balance, daily_points: balance });
 
   // Points of the app's own, each bonus once.
-  const bonus = { points: 1000, notes: 'Enabled push permissions' };
+  const bonus = { points: 1000, notes: 'Enabled push permissions', exp: 'never' };
   const rewarded = { status: 'success', balance: balance + 1000 };
   expect(await post('/rewards', bonus)).toMatchObject(rewarded);
   expect((await post('/rewards', bonus)).status).not.toBe('success');
@@ -102,8 +102,8 @@ test('a new member comes from the first start to the code of a gift card', async
   ]);
 });
 
-test('a cancelled order gives its points back, once', async () => {
-  const { member, post } = await openPhone(sandbox, 'settled');
+test('a cancelled order gives its points back, once, and nothing is earned by it', async () => {
+  const { member, get, post } = await openPhone(sandbox, 'settled');
   const before = member.record.points;
   const redemption = { gift_card_id: 75028, data: { price: 5, sku: 'U100528' } };
   const order = await post('/api/v3/redemptions', { redemption });
@@ -111,7 +111,31 @@ test('a cancelled order gives its points back, once', async () => {
   const cancelled = { redemption: { ...order, status: 'Cancelled', status_cd: 6 } };
   await post('/redemptions.json', cancelled);
   expect((await post('/redemptions.json', cancelled)).error).toBeDefined();
-  expect(member.record.points).toBe(before);
+  expect(await get(MEMBER)).toMatchObject({ points: before, daily_points: 0 });
+});
+
+test('an order that was claimed does not wait any more', async () => {
+  const { get, control } = await openPhone(sandbox, 'settled');
+  const [claimed] = await get('/api/v3/redemptions.json');
+  expect(claimed.gift_card_token).toBeDefined();
+  expect(await control('fulfil')).toEqual({ error: 'no order waits' });
+  expect(await get('/api/v3/redemptions.json')).toEqual([claimed]);
+});
+
+test('a purchase before the first reward pays for a second one', async () => {
+  const { member, get, post } = await openPhone(sandbox);
+  const { result: app } = await post('/orbexa/api/v1/installed_apps.json', { offer_id: 2104 });
+  const pack = app.bonuses.find(({ title }: { title: string }) => title.includes('$4.99'));
+  const bought = { installed_app_id: app.id, offer_bonus_id: pack.offer_bonus_id };
+  await post('/orbexa/api/v1/installed_apps/manual_complete_bonus', bought);
+  expect(await get(MEMBER)).toMatchObject({ elite: true });
+
+  sandbox.world.credit(member, 45_000 - member.record.points, 'A gift');
+  const order = () => post('/api/v3/redemptions', { redemption: { gift_card_id: 75028 } });
+  await order();
+  expect(member.record.points).toBe(45_000);
+  await order();
+  expect(member.record.points).toBe(0);
 });
 
 test('the app hears of its points over the realtime connection', async () => {

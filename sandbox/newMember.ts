@@ -1,7 +1,6 @@
-import { randomUUID } from 'node:crypto';
 import { SampleFeatures, SampleMember, SamplePII } from '../src/devtools/sampleData';
 import type { PersonalData } from '../src/lib/records';
-import { onboardingFeatures } from './onboarding';
+import { onboardingFeatures } from './onboardingRoad';
 import { DAY } from './time';
 import type { KnownRecord, PointsEntry } from './world';
 
@@ -17,9 +16,14 @@ type Kind = (typeof KINDS)[number];
 const kindOf = (deviceId: string): Kind =>
   KINDS.find((kind) => deviceId.startsWith(`${kind}-`)) ?? 'new';
 
-export function newMember(deviceId: string, id: number) {
+interface Ids {
+  id: number;
+  guid: string;
+}
+
+export function newMember(deviceId: string, ids: Ids) {
   const kind = kindOf(deviceId);
-  return kind === 'settled' ? settledMember(id) : freshMember(id, kind);
+  return kind === 'settled' ? settledMember(ids) : freshMember(ids, kind);
 }
 
 interface Begin {
@@ -28,10 +32,10 @@ interface Begin {
   history: PointsEntry[];
 }
 
-function freshMember(id: number, kind: Kind): Begin {
+function freshMember(ids: Ids, kind: Kind): Begin {
   return {
     record: {
-      ...record(id, 0),
+      ...record(ids, 0),
       features: [...onboardingFeatures(), ...structuredClone(SampleFeatures)],
       feature_flags: flags({
         home_feed: 'feed8',
@@ -45,13 +49,13 @@ function freshMember(id: number, kind: Kind): Begin {
   };
 }
 
-function settledMember(id: number): Begin {
+function settledMember(ids: Ids): Begin {
   const history = [6200, 5400, 7100, 5050, 5300]
     .map((points, index) => entry(index + 1, points, 'Apps used'))
     .concat(entry(6, 32_200, 'Install bonus'));
   return {
     record: {
-      ...record(id, 12),
+      ...record(ids, 12),
       points: history.reduce((sum, { points }) => sum + points, 0),
       gender: 'female',
       birth_year: 1990,
@@ -67,18 +71,18 @@ function settledMember(id: number): Begin {
         demographics_question_tile: 'hidden',
       }),
     },
-    personal: { ...SamplePII, ...phone(`602${id}`), email: `tess.${id}@example.com` },
+    personal: { ...SamplePII, ...phone(ids.id), email: `tess.${ids.id}@example.com` },
     history,
   };
 }
 
-function record(id: number, age: number): KnownRecord {
+function record({ id, guid }: Ids, age: number): KnownRecord {
   return {
     ...SampleMember,
     id,
     member_id: id,
     player_id: id + 3_000_000,
-    guid: randomUUID(),
+    guid,
     created_at: daysAgo(age),
     player_created_at: daysAgo(age),
     player_age: null,
@@ -105,7 +109,10 @@ const personal = (): PersonalData => ({
   last_name: null,
 });
 
-const phone = (number: string) => ({ phone_number: number, confirmed_phone_number: number });
+function phone(id: number) {
+  const number = `602${String(id).slice(-7)}`;
+  return { phone_number: number, confirmed_phone_number: number };
+}
 
 const flags = (values: Record<string, unknown>) =>
   Object.entries({ ad_joe_tile: 'hidden', tab_bar: 'hidden', ...values }).map(([name, value]) => ({

@@ -87,12 +87,22 @@ export class Call {
 
   private seen(member: Member): Member {
     member.advertisingId = this.identity.advertisingId ?? member.advertisingId;
+    const timeZone = this.sent('time_zone');
+    if (timeZone !== member.timeZone && isTimeZone(timeZone)) member.timeZone = timeZone;
     return member;
   }
 }
 
 function unauthorized(error: string): never {
   refuse(401, { status: 'unauthorized', error });
+}
+
+function isTimeZone(name: string | undefined): boolean {
+  try {
+    return name !== undefined && !!Intl.DateTimeFormat('en', { timeZone: name });
+  } catch {
+    return false;
+  }
 }
 
 type Handler = (call: Call) => Answer | Promise<Answer>;

@@ -69,6 +69,15 @@ test('a day that passes lies behind the member, by the clock of the phone', asyn
   expect(Object.values(await phone.get('/member/daily_points_history.json'))).toEqual([200, 300]);
 });
 
+test('an app that outlives a restart stays the same member, with the token it holds', async () => {
+  const phone = await openPhone(sandbox, 'settled');
+  const { guid, player_id } = phone.member.record;
+  sandbox.close();
+  sandbox = await startSandbox({ port: Number(new URL(sandbox.address).port), dist });
+  const member = await phone.get('/api/v2/member/attributes.json');
+  expect(member).toMatchObject({ guid, player_id, phone_verification_status: 'verified' });
+});
+
 test('the page carries the edition that it is asked for', async () => {
   const { body } = await get('/?edition=harbor-city-hockey');
   const [, document = ''] = body.match(/type="application\/json">(.*?)<\/script>/) ?? [];

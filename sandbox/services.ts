@@ -1,27 +1,39 @@
+import * as pictures from './pictures/pictures';
 import type { Routes } from './routes';
 import * as account from './services/account';
+import * as battles from './services/battles';
+import * as bonuses from './services/bonuses';
+import * as challenges from './services/challenges';
 import * as configuration from './services/configuration';
 import * as content from './services/content';
 import * as contests from './services/contests';
+import * as events from './services/events';
 import * as features from './services/features';
+import * as installs from './services/installs';
 import * as legal from './services/legal';
-import * as onboardingRoad from './services/onboardingRoad';
+import * as messageCategories from './services/messageCategories';
+import * as messages from './services/messages';
+import * as offers from './services/offers';
+import * as onboarding from './services/onboarding';
 import * as phoneNumbers from './services/phoneNumbers';
 import * as points from './services/points';
 import * as prizes from './services/prizes';
 import * as recruits from './services/recruits';
 import * as redemptions from './services/redemptions';
+import * as sports from './services/sports';
 import * as store from './services/store';
 import * as subscriptions from './services/subscriptions';
+import * as surveyExchange from './services/surveyExchange';
+import * as surveys from './services/surveys';
+import * as targeting from './services/targeting';
 import * as trivia from './services/trivia';
-import { sideServices } from './sideServices';
 import type { World } from './world';
 
 const mainApi = [
   configuration,
   account,
   phoneNumbers,
-  onboardingRoad,
+  onboarding,
   features,
   prizes,
   redemptions,
@@ -32,12 +44,27 @@ const mainApi = [
   recruits,
   trivia,
   subscriptions,
-].map(({ register }) => register);
+];
+
+const sideServices = [
+  store,
+  offers,
+  installs,
+  challenges,
+  battles,
+  messages,
+  messageCategories,
+  bonuses,
+  targeting,
+  events,
+  sports,
+  surveys,
+  surveyExchange,
+  pictures,
+];
 
 /** Every service, in the order in which a request is offered to them. */
 export const services: ((routes: Routes, world: World) => void)[] = [
-  store.register,
-  ...sideServices,
-  ...mainApi,
+  ...[...sideServices, ...mainApi].map(({ register }) => register),
   configuration.registerEditions,
 ];

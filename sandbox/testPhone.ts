@@ -34,9 +34,14 @@ export async function openPhone({ address, world }: Sandbox, kind = 'new'): Prom
       Object.entries(all).map(([name, value]): [string, string] => [name, String(value)]),
     );
     const isGet = method === 'GET';
-    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` };
+    const options = {
+      method,
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
+      // No connection is used twice, since the servers may have been started anew.
+      agent: false,
+    };
     // The fetch of unit tests is that of the app, and has no network.
-    const call = request(`${address}${path}${isGet ? `?${query}` : ''}`, { method, headers });
+    const call = request(`${address}${path}${isGet ? `?${query}` : ''}`, options);
     call.end(isGet ? undefined : JSON.stringify(all));
     const [response] = await once(call, 'response');
     return JSON.parse(await text(response));

@@ -1,4 +1,4 @@
-const POINT_OF_TIME = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d:\d\d/;
+const POINT_OF_TIME = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d/;
 
 /** Moves every point of time in a record, however deep it lies. Mere days, as a birthday, stay. */
 export function moveTimes(value: object, milliseconds: number): void {

@@ -1,4 +1,4 @@
-import { randomUUID } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 import { SampleMember } from '../src/devtools/sampleData';
 import type { MemberRecord, PersonalData } from '../src/lib/records';
 import { newMember } from './newMember';
@@ -32,6 +32,8 @@ export interface Member {
    * mind: times are translated where requests come in and answers go out.
    */
   ahead: number;
+  /** That of the phone; missing until it has told it. */
+  timeZone?: string;
   /** What the main API tells this member while it is down for them; empty while it is up. */
   maintenance: string;
   /** Newest first. */
@@ -53,8 +55,6 @@ export interface Identity {
 export class World {
   readonly members: Member[] = [];
   readonly developers = new Set<Member>();
-  /** Each start goes on from a later number, because running apps hold the ids of the last one. */
-  private lastId = 1_000_000 + (Math.floor(Date.now() / 1000) % 8_000_000);
 
   constructor(
     readonly realtime: Realtime,
@@ -111,8 +111,8 @@ export class World {
 
   /** The device of one member becomes that of another, with the token that it already holds. */
   handOver(from: Member, to: Member): void {
-    const { deviceId, advertisingId, token, ahead } = from;
-    Object.assign(to, { deviceId, advertisingId, token, ahead });
+    const { deviceId, advertisingId, token, ahead, timeZone } = from;
+    Object.assign(to, { deviceId, advertisingId, token, ahead, timeZone });
     Object.assign(from, { deviceId: '', advertisingId: '', token: '' });
   }
 
@@ -158,9 +158,8 @@ export class World {
   }
 
   private add(deviceId: string): Member {
-    this.lastId += 1;
     const member: Member = {
-      ...newMember(deviceId, this.lastId),
+      ...newMember(deviceId, idsFor(deviceId)),
       deviceId,
       advertisingId: '',
       token: '',
@@ -171,6 +170,15 @@ export class World {
     this.members.push(member);
     return member;
   }
+}
+
+/** The same phone always gets the same ids, because an app may outlive a restart of its servers. */
+function idsFor(deviceId: string) {
+  const digest = createHash('sha256').update(deviceId).digest('hex');
+  return {
+    id: 1_000_000_000 + Number.parseInt(digest.slice(-7), 16),
+    guid: digest.replace(/^(.{8})(.{4})(.{3})(.{3})(.{12}).*/, '$1-$2-4$3-8$4-$5'),
+  };
 }
 
 /**
@@ -188,16 +196,22 @@ export function perMember<T extends object>(make: (member: Member) => T): (membe
 }
 
 /** The day "YYYY-MM-DD" of a time of ours, as the member's calendar has it. */
-export function dayOf(member: Member, time = Date.now()): string {
-  return new Date(time + member.ahead).toLocaleDateString('en-CA');
+export function dayOf(member: Member, time: string | number = Date.now()): string {
+  const { ahead, timeZone } = member;
+  return new Date(new Date(time).getTime() + ahead).toLocaleDateString('en-CA', { timeZone });
 }
+
+export const isToday = (member: Member, time: string) => dayOf(member, time) === dayOf(member);
+
+/** What was spent was not earned, and neither was what came back for a cancelled order. */
+export const isEarned = ({ points, type }: PointsEntry) => points > 0 && type !== 'refund';
 
 /** What the member earned on each day. */
 export function pointsByDay(member: Member): Record<string, number> {
   const days: Record<string, number> = {};
-  for (const { date, points } of member.history) {
-    const day = dayOf(member, Date.parse(date));
-    if (points > 0) days[day] = (days[day] ?? 0) + points;
+  for (const { date, points } of member.history.filter(isEarned)) {
+    const day = dayOf(member, date);
+    days[day] = (days[day] ?? 0) + points;
   }
   return days;
 }

@@ -1,5 +1,5 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
-import { appOffers, battleOffers } from '../services/offerCatalog';
+import { appOffers, battleOffers } from '../catalog/offers';
 import {
   box,
   circle,
@@ -49,6 +49,17 @@ export function appIcon(id: number): string {
     circle(60, 470, 150, '#ffffff', 0.08),
     icon(signOf(name), 262, 268, 270, dark(pair[0]), dark(pair[0])),
     icon(signOf(name), 256, 256, 270, '#ffffff', pair[1]),
+  );
+}
+
+/** The icon of an app that is not ours to advertise: its first letter. */
+export function letterIcon(packageName: string): string {
+  const letter = packageName.split('.').at(-1)?.[0] ?? '?';
+  return picture(
+    512,
+    512,
+    ground(512, 512, pairFor(packageName)),
+    text(letter.toUpperCase(), 256, 360, 300),
   );
 }
 

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { IconName } from '../../src/ui/icons/SVGList';
 import { SVGList } from '../../src/ui/icons/SVGList';
 import type { Routes } from '../routes';
-import { appCard, appIcon, screenshot, webBanner } from './apps';
+import { appCard, appIcon, letterIcon, screenshot, webBanner } from './apps';
 import { type Pair, pairFor } from './canvas';
 import { background, invitation, slide, sticker, storeIcon } from './editions';
 import {
@@ -46,6 +46,8 @@ const drawings: [RegExp, Draw][] = [
   [/app\/(\d+)\/screenshot_(\d)/, (id, number) => screenshot(Number(id), Number(number))],
   [/app\/(\d+)\/fill/, (id) => appCard(Number(id))],
   [/offer\/(\d+)\/banner/, (id) => webBanner(Number(id))],
+
+  [/phone\/icons\/([\w.]+)\.png/, letterIcon],
 
   [/images\/brands\/(b\d+)-/, brandCard],
   [/images\/gear\/(\d+)/, (id) => gear(Number(id))],

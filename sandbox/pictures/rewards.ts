@@ -1,5 +1,5 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
-import { findPrize, prizes } from '../services/prizeCatalog';
+import { findPrize, prizes } from '../catalog/prizes';
 import {
   box,
   circle,

@@ -1,5 +1,5 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
-import { findPlayer, findTeam, leagues, type Team } from '../services/teams';
+import { findPlayer, findTeam, leagues, type Team } from '../catalog/teams';
 import {
   box,
   circle,

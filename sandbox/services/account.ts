@@ -1,10 +1,10 @@
 import type { SportsTeam } from '../../src/lib/records';
+import { findTeam, type Team } from '../catalog/teams';
 import type { Values } from '../request';
 import type { Routes } from '../routes';
 import { DAY, MINUTE } from '../time';
 import { type Member, perMember, pointsOfToday, type World } from '../world';
 import { edition } from './configuration';
-import { findTeam, type Team } from './teams';
 
 /** What a member may change: who they are and how to reach them, never what they own. */
 const PERSONAL = ['address', 'zip', 'city', 'state', 'email', 'first_name', 'last_name'];

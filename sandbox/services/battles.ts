@@ -1,4 +1,5 @@
 import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { battleOffers } from '../catalog/offers';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { MINUTE } from '../time';
@@ -6,7 +7,6 @@ import { type Member, perMember, type World } from '../world';
 import { caller } from './caller';
 import { countBattle } from './challenges';
 import { nextId } from './installedApps';
-import { battleOffers } from './offerCatalog';
 
 interface Entry {
   id: number;
@@ -56,10 +56,7 @@ const series = battleOffers.map((offer, index) => ({
 type Series = (typeof series)[number];
 type Battle = ReturnType<typeof battleOf>;
 
-const playedBy = perMember(() => ({
-  entries: [] as Entry[],
-  timeZone: undefined as string | undefined,
-}));
+const playedBy = perMember(() => ({ entries: [] as Entry[] }));
 
 /** Hourly contests around an app. */
 export function register(routes: Routes, world: World): void {
@@ -67,7 +64,7 @@ export function register(routes: Routes, world: World): void {
 
   battles.get('/series', () => series);
   battles.get('/battles', (call) => {
-    const member = player(call);
+    const member = caller(call);
     settle(world, member);
     return battlesAt(member, hourOf(member));
   });
@@ -78,7 +75,7 @@ export function register(routes: Routes, world: World): void {
     return { start_at: 1, entries: top };
   });
   battles.get('/battles/:id/player_leaderboard.json', (call) => {
-    const { player_id } = player(call).record;
+    const { player_id } = caller(call).record;
     const all = ranking(world, neededBattle(call));
     const place = all.findIndex((entry) => entry.player_id === player_id);
     const start = Math.max(0, place - 2);
@@ -91,22 +88,22 @@ export function register(routes: Routes, world: World): void {
 
   battles.get('/entries/player_battle.json', (call) => {
     const battle = call.params.number('battle_id');
-    return playedBy(player(call)).entries.find(({ battle_id }) => battle_id === battle) ?? {};
+    return playedBy(caller(call)).entries.find(({ battle_id }) => battle_id === battle) ?? {};
   });
   battles.get('/entries/player.json', (call) => {
-    const member = player(call);
+    const member = caller(call);
     settle(world, member);
     return playedBy(member)
       .entries.map((entry) => shownEntry(member, entry))
       .reverse();
   });
   battles.get('/entries/winners.json', (call) => {
-    const member = player(call);
+    const member = caller(call);
     return endedToday(member).map((battle) => ranking(world, battle)[0] ?? {});
   });
 
   battles.get('/entries/:id/purchase_turns.json', (call) => {
-    const member = player(call);
+    const member = caller(call);
     const { entries } = playedBy(member);
     const entry = entries.find(({ id }) => id === Number(call.path.id));
     if (!entry) refuse(404, 'no such entry');
@@ -180,14 +177,6 @@ function settle(world: World, member: Member): void {
   }
 }
 
-/** Battles begin at full hours where the member is. */
-function player(call: Call): Member {
-  const member = caller(call);
-  const zone = call.params.record('consumer', {}).text('time_zone', '');
-  if (Intl.supportedValuesOf('timeZone').includes(zone)) playedBy(member).timeZone = zone;
-  return member;
-}
-
 /** The hour of the member's phone, counted from the beginning of time. */
 const hourOf = (member: Member) => Math.floor((Date.now() + member.ahead) / HOUR);
 
@@ -197,12 +186,11 @@ const battlesAt = (member: Member, hour: number): Battle[] =>
     .map((series) => battleOf(member, series, hour));
 
 function battleOf(member: Member, series: Series, hour: number) {
-  const { timeZone } = playedBy(member);
   return {
     // The number of a battle tells its hour and its series.
     id: hour * 10 + (series.id % 10),
     battle_series_id: series.id,
-    date: new Date(hour * HOUR).toLocaleDateString('en-CA', { timeZone }),
+    date: new Date(hour * HOUR).toLocaleDateString('en-CA', { timeZone: member.timeZone }),
     hour: hourOfDay(member, hour),
     live: hour === hourOf(member),
     reward_points: series.reward_points,
@@ -210,8 +198,8 @@ function battleOf(member: Member, series: Series, hour: number) {
   };
 }
 
-function hourOfDay(member: Member, hour: number): number {
-  const { timeZone } = playedBy(member);
+/** Battles begin at full hours where the member is. */
+function hourOfDay({ timeZone }: Member, hour: number): number {
   const time = new Date(hour * HOUR);
   return Number(time.toLocaleTimeString('en-GB', { hour: '2-digit', timeZone }));
 }
@@ -220,7 +208,7 @@ const findBattle = (member: Member, id: number) =>
   battlesAt(member, Math.floor(id / 10)).find((battle) => battle.id === id);
 
 const neededBattle = (call: Call) =>
-  findBattle(player(call), Number(call.path.id)) ?? refuse(404, 'no such battle');
+  findBattle(caller(call), Number(call.path.id)) ?? refuse(404, 'no such battle');
 
 function endedToday(member: Member): Battle[] {
   const now = hourOf(member);

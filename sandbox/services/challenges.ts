@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { takeStep } from '../onboarding';
+import { takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { DAY } from '../time';
@@ -22,10 +22,15 @@ interface Challenge {
   /** Seconds of use that it asks for, beyond those at its start. */
   incremental_usage: number;
   start_usage: number;
+  created_at: string;
+  updated_at: string;
   available_at: string;
   expires_at: string;
+  /** The minutes that most players need. */
+  ttc: number;
   turns_count?: number;
   turns_required?: number;
+  turns_remaining_count?: number;
   provider?: string;
 }
 
@@ -93,7 +98,7 @@ export function completeChallenges(
 
   group.updated_at = new Date().toISOString();
   for (const challenge of done) {
-    challenge.completed_at = group.updated_at;
+    Object.assign(challenge, { completed_at: group.updated_at, updated_at: group.updated_at });
     world.credit(member, challenge.total_points, challenge.challenge_title, 'challenge');
     world.tell(member, 'orbexa_challenge_completed', challenge, 'device');
   }
@@ -104,8 +109,10 @@ export function completeChallenges(
 export function countBattle(world: World, member: Member): void {
   const battles = current(member).group?.challenges.find(({ turns_required }) => turns_required);
   if (!battles) return;
-  battles.turns_count = (battles.turns_count ?? 0) + 1;
-  const isEnough = battles.turns_count >= (battles.turns_required ?? 0);
+  const { turns_count = 0, turns_remaining_count = 0 } = battles;
+  battles.turns_count = turns_count + 1;
+  battles.turns_remaining_count = Math.max(0, turns_remaining_count - 1);
+  const isEnough = battles.turns_remaining_count === 0;
   completeChallenges(world, member, (challenge) => challenge === battles && isEnough);
 }
 
@@ -142,7 +149,7 @@ function newGroup(member: Member, name: string, count: number): Group {
     expires_at,
     total_group_points: GROUP_POINTS,
     reward_status: null,
-    ttc_minutes: challenges.length * 10,
+    ttc_minutes: challenges.reduce((sum, { ttc }) => sum + ttc, 0),
     player_message: null,
     challenges: challenges.map((challenge, index) => ({
       ...challenge,
@@ -165,30 +172,37 @@ function challengeIn({ offer, total_usage }: InstalledApp, index: number): Chall
   };
 }
 
-/** What a member without enough apps can do. */
+/** What a member without enough apps can do. The app has these points in its own texts, too. */
 const elsewhere = (): Challenge[] => [
-  newChallenge('install_challenge', 'Install and open an app'),
-  { ...newChallenge('survey_challenge', 'Share your opinion!'), provider: 'ostrelmobile' },
+  newChallenge('install_challenge', 'Install and open an app', 300),
+  { ...newChallenge('survey_challenge', 'Share your opinion!', 5000), provider: 'ostrelmobile' },
   {
-    ...newChallenge('app_battle_challenge', 'Complete 3 Battles'),
+    ...newChallenge('app_battle_challenge', 'Complete 3 Battles', 6000),
     turns_count: 0,
     turns_required: 3,
+    turns_remaining_count: 3,
   },
 ];
 
-const newChallenge = (type: string, title: string): Challenge => ({
-  id: nextId(),
-  guid: randomUUID(),
-  challenge_type: type,
-  challenge_title: title,
-  app_id: '',
-  app_title: '',
-  icon: '',
-  total_points: POINTS,
-  weight: 1,
-  completed_at: null,
-  incremental_usage: 0,
-  start_usage: 0,
-  available_at: new Date().toISOString(),
-  expires_at: '',
-});
+function newChallenge(type: string, title: string, total_points = POINTS): Challenge {
+  const now = new Date().toISOString();
+  return {
+    id: nextId(),
+    guid: randomUUID(),
+    challenge_type: type,
+    challenge_title: title,
+    app_id: '',
+    app_title: '',
+    icon: '',
+    total_points,
+    weight: 1,
+    completed_at: null,
+    incremental_usage: 0,
+    start_usage: 0,
+    created_at: now,
+    updated_at: now,
+    available_at: now,
+    expires_at: '',
+    ttc: 10,
+  };
+}

@@ -16,8 +16,9 @@ const usesOf = perMember(() => ({ times: {} as Record<string, number[]> }));
 
 /** What an app reads before and beside its member. */
 export function register(routes: Routes): void {
-  routes.get('/programs/:slug/config/runtime.json', ({ known, params }) => {
+  routes.get('/programs/:slug/config/runtime.json', ({ known, params, path }) => {
     params.text('api_key');
+    edition(path.slug);
     return {
       features: {
         fullstory: false,
@@ -34,6 +35,10 @@ export function register(routes: Routes): void {
         random_reward_avg_webview: 5,
       },
       mobile_app: { min_version: '3.0.0', current_version: VERSION },
+      // What partners know this app by.
+      adjoe: { app_token: 'sandbox' },
+      zendesk: { 'android-app_id': 'sandbox', 'android-client_id': 'sandbox' },
+      facebookads: { LOADMORE_NATIVE_1: 'sandbox_1', FB_NATIVE_FALLBACK: 'sandbox_2' },
       ...(known?.maintenance && { system_maintenance: known.maintenance }),
     };
   });

@@ -1,9 +1,9 @@
 import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { articles } from '../catalog/articles';
+import { findPrize, type Prize, prizes } from '../catalog/prizes';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
-import { articles } from './articles';
-import { findPrize, type Prize, prizes } from './prizeCatalog';
-import { simplePage } from './simplePage';
+import { simplePage } from '../simplePage';
 
 /** What there is to read and to look at. */
 export function register(routes: Routes): void {
@@ -43,7 +43,7 @@ export function register(routes: Routes): void {
   }));
 }
 
-const items = articles.map(([title, domain, author, paragraphs], index) => {
+const news = articles.map(([title, domain, author, paragraphs], index) => {
   const id = 6001 + index;
   return {
     id,
@@ -60,6 +60,27 @@ const items = articles.map(([title, domain, author, paragraphs], index) => {
     config: null,
   };
 });
+
+const plainItem = { source: null, description: '', link: null, image: null, html: null };
+
+/** Between the news stand parts of the app itself. */
+const items = [
+  ...news.slice(0, 3),
+  { ...plainItem, id: 7001, template: 'promo_slider', title: 'Good to know', config: null },
+  ...news.slice(3, 7),
+  {
+    ...plainItem,
+    id: 7002,
+    template: 'message_flow',
+    title: 'Your first week',
+    config: {
+      message_template_id: 84,
+      title: 'Your first week',
+      description: 'What we sent you so far.',
+    },
+  },
+  ...news.slice(7),
+];
 
 const names = ['Robin T.', 'Sam K.', 'Alex P.', 'Jordan M.', 'Casey W.', 'Devon R.', 'Jamie L.'];
 

@@ -151,6 +151,6 @@ const surveyDrawing = (): Contest => ({
   entry_type: 'by_event',
   entry_event_name: 'survey_complete',
   entry_event_count: 3,
-  entry_event_target: 'surveys',
+  entry_event_target: 'om_surveys/home',
   points: 0,
 });

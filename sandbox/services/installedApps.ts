@@ -1,7 +1,7 @@
 import { InstalledAppTemplate } from '../../src/devtools/sampleData';
+import { dailyPoints, type Offer, type OfferBonus } from '../catalog/offers';
 import { DAY, MINUTE } from '../time';
-import { dayOf, type Member, perMember } from '../world';
-import { dailyPoints, type Offer, type OfferBonus } from './offerCatalog';
+import { isToday, type Member, perMember } from '../world';
 
 /** Something a member did in an app that earned points: a day of use, or a bonus reached. */
 export interface Action {
@@ -79,9 +79,6 @@ export function newInstall(offer: Offer): InstalledApp {
     actions: [],
   };
 }
-
-export const isToday = (member: Member, time: string) =>
-  dayOf(member, Date.parse(time)) === dayOf(member);
 
 export const stepsOf = ({ actions }: InstalledApp) =>
   actions.filter(({ action_type }) => action_type === 'step');

@@ -1,8 +1,10 @@
-import { nextStep, takeStep } from '../onboarding';
+import { dailyPoints, findOffer, type OfferBonus } from '../catalog/offers';
+import { ELITE_PURCHASE, joinElite } from '../elite';
+import { nextStep, takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { DAY, moveTimes } from '../time';
-import type { Member, World } from '../world';
+import { isToday, type Member, type World } from '../world';
 import { countEvent } from './bonuses';
 import { caller } from './caller';
 import { completeChallenges } from './challenges';
@@ -12,13 +14,11 @@ import {
   type InstalledApp,
   installsOf,
   isOpen,
-  isToday,
   newInstall,
   nextId,
   shownInstall,
   stepsOf,
 } from './installedApps';
-import { dailyPoints, findOffer, type OfferBonus } from './offerCatalog';
 
 /** What the app itself may write into the record of an installed app. */
 const WRITABLE = ['opened_at', 'total_usage', 'confirmed_at', 'completed_at'] as const;
@@ -195,15 +195,19 @@ function registerTools(network: Routes, world: World): void {
     return { status: 'ok' };
   });
 
-  network.get('/dev/backdate_installs', (call) => {
-    moveTimes(installsOf(caller(call)), -DAY);
-    return { status: 'ok' };
-  });
-
-  network.get('/dev/reset', (call) => {
-    Object.assign(installsOf(caller(call)), { active: [], inactive: [], session: null });
-    return { status: 'ok' };
-  });
+  const changes: Record<string, (member: Member) => void> = {
+    backdate_installs: (member) => moveTimes(installsOf(member), -DAY),
+    reset: (member) =>
+      Object.assign(installsOf(member), { active: [], inactive: [], session: null }),
+  };
+  for (const [name, change] of Object.entries(changes)) {
+    network.get(`/dev/${name}`, (call) => {
+      const member = caller(call);
+      change(member);
+      world.tell(member, 'orbexa_bonuses_updated', {}, 'device');
+      return { status: 'ok' };
+    });
+  }
 }
 
 function install(world: World, member: Member, offerId: number): InstalledApp {
@@ -212,7 +216,7 @@ function install(world: World, member: Member, offerId: number): InstalledApp {
   const app = newInstall(offer);
   const { active, inactive } = installsOf(member);
   active.push(app);
-  for (const event of ['new_installed_app', 'installed_app_confirmed']) {
+  for (const event of ['new_installed_app', 'installed_app_confirmed', 'orbexa_bonuses_updated']) {
     world.tell(member, event, { id: app.id, offer_id: offerId }, 'device');
   }
   payFirstInstalls(world, member, active.length + inactive.length);
@@ -245,6 +249,7 @@ function creditDay(world: World, member: Member, app: InstalledApp): void {
 function reachBonus(world: World, member: Member, app: InstalledApp, bonus: OfferBonus): void {
   const { id: offer_bonus_id, points, title } = bonus;
   record(world, member, app, { action_type: 'bonus', points, offer_bonus_id });
+  if ((bonus.postback_revenue ?? 0) >= ELITE_PURCHASE) joinElite(world, member);
   completeChallenges(
     world,
     member,

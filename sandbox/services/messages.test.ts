@@ -37,6 +37,13 @@ test('a message is shown, viewed and completed', async () => {
   expect(send.mock.calls.filter(([, event]) => event === 'message_complete')).toHaveLength(1);
 });
 
+test('seeing a message pays once, however often it is opened', async () => {
+  const view = { points: 50, notes: 'Viewed Message: Final Score!', exp: 'never' };
+  expect(await phone.post('/rewards', view)).toMatchObject({ status: 'success', balance: 50 });
+  await phone.post('/rewards', view);
+  expect(phone.member.record.points).toBe(50);
+});
+
 test('a scheduled message comes at its time', async () => {
   const tomorrow = new Date(Date.now() + DAY).toISOString();
   await phone.post(`${MESSAGES}.json`, { name: 'Sticker Ready', send_at: tomorrow });

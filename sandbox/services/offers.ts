@@ -1,9 +1,17 @@
+import {
+  appOffers,
+  findOffer,
+  findOfferOf,
+  isInCategories,
+  type Offer,
+  webOffers,
+} from '../catalog/offers';
 import type { Routes } from '../routes';
+import { simplePage } from '../simplePage';
+import { isToday } from '../world';
 import { caller } from './caller';
 import { edition } from './configuration';
-import { installsOf, isToday, shownInstall } from './installedApps';
-import { appOffers, findOffer, isInCategories, type Offer, webOffers } from './offerCatalog';
-import { simplePage } from './simplePage';
+import { installsOf, shownInstall } from './installedApps';
 
 const DAILY_INSTALLS = 5;
 
@@ -17,8 +25,9 @@ export function register(routes: Routes): void {
     const { active, hidden } = installsOf(member);
     const search = params.text('search', '').toLowerCase();
     const categories = params.list('categories', []);
+    const known = [...hidden, ...active.map(({ offer_id }) => offer_id)];
     const isWanted = (offer: Offer) =>
-      !hidden.includes(offer.id) &&
+      !known.includes(offer.id) &&
       offer.display_title.toLowerCase().includes(search) &&
       (!categories.length || isInCategories(offer, categories));
 
@@ -87,7 +96,7 @@ export function register(routes: Routes): void {
   });
 
   network.get('/v1/store_apps/itunes/:id.json', (call) => {
-    const offer = appOffers.find(({ app }) => app.itunes_id === call.path.id);
+    const offer = findOfferOf(call.path.id ?? '');
     return { bundleId: offer?.app.android_package_name ?? null };
   });
 

@@ -1,15 +1,15 @@
 import type { Routes } from '../routes';
-import { dayOf, type Member, pointsByDay, type World } from '../world';
-
-/** What is paid only once, told by the notes of the reward. */
-const ONCE = /^(Enabled .+|Daily Bonus .+)$/;
+import { isEarned, isToday, type Member, pointsByDay, type World } from '../world';
 
 /** Points that the app grants, and what was earned so far. */
 export function register(routes: Routes, world: World): void {
   routes.post('/rewards', ({ member, params }) => {
     const points = params.number('points');
+    if (points <= 0) return { status: 'There is nothing to earn here.' };
     const notes = params.text('notes', 'Mobile Points');
-    if (ONCE.test(notes) && member.history.some((entry) => entry.notes === notes)) {
+    // The notes of the daily bonus name its day; others ask to be paid never again.
+    const isPaidOnce = params.text('exp', '') === 'never' || notes.startsWith('Daily Bonus ');
+    if (isPaidOnce && member.history.some((entry) => entry.notes === notes)) {
       return { status: 'You already earned these points.' };
     }
     const type = params.text('point_type', 'engagement');
@@ -28,12 +28,12 @@ export function register(routes: Routes, world: World): void {
 
   routes.get('/rewards/daily_points_by_type.json', ({ member }) => {
     const sums: Record<string, number> = {};
-    for (const { date, points, type } of member.history) {
-      const isToday = dayOf(member, Date.parse(date)) === dayOf(member);
-      if (isToday && points > 0) sums[type] = (sums[type] ?? 0) + points;
+    for (const { date, points, type } of member.history.filter(isEarned)) {
+      if (isToday(member, date)) sums[type] = (sums[type] ?? 0) + points;
     }
     return sums;
   });
 }
 
-const rewards = (member: Member) => member.history.map(({ type, ...entry }) => entry);
+const rewards = (member: Member) =>
+  member.history.filter(isEarned).map(({ type, ...entry }) => entry);

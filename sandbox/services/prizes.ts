@@ -1,26 +1,10 @@
+import { dailyPrize, findPrize, type Prize, prizes } from '../catalog/prizes';
 import { refuse, type Values } from '../request';
 import type { Routes } from '../routes';
-import { findPrize, type Prize, prizes } from './prizeCatalog';
 
 const gear = prizes.filter(({ prize_type }) => prize_type === 'Gear');
 const inSizes = gear.filter(({ sizes }) => sizes);
 const collections: Record<string, Prize[]> = { Men: inSizes, Gear_Only_Females_ONBELITE: inSizes };
-
-const goal = findPrize(75028);
-
-/** The prize of the day can be entered for free after a good day. */
-export const dailyPrize = {
-  ...goal,
-  id: 75900,
-  title: '$25 Everything Store Gift Card',
-  name: '$25 Everything Store Gift Card',
-  image: { large: goal?.image, medium: goal?.image },
-  prize_type: 'Sweepstakes',
-  award_daily_points: 5000,
-  points: 5000,
-  price: 25,
-  earn_points: undefined,
-};
 
 /** What points can be spent on, and what the member has set as a goal. */
 export function register(routes: Routes): void {

@@ -1,10 +1,10 @@
+import { dailyPrize, findPrize, type Prize, type Variant, variantsOf } from '../catalog/prizes';
+import { payElite } from '../elite';
 import { refuse, Values } from '../request';
 import type { Routes } from '../routes';
 import { DAY } from '../time';
-import { type Member, perMember, pointsOfToday, type World } from '../world';
+import { isToday, type Member, perMember, pointsOfToday, type World } from '../world';
 import { type Bonus, findBonus } from './bonuses';
-import { findPrize, type Prize, type Variant, variantsOf } from './prizeCatalog';
-import { dailyPrize } from './prizes';
 
 const PROCESSING = 2;
 const CANCELLED = 6;
@@ -14,6 +14,7 @@ const PAGE = 20;
 interface Redemption {
   id: number;
   created_at: string;
+  updated_at: string;
   fulfilled_at: string | null;
   prize_type: string;
   status_cd: number;
@@ -59,6 +60,7 @@ export function register(routes: Routes, world: World): void {
     if (cost) world.credit(member, -cost, redemption.product_title, 'redemption');
     const { redemption_count } = member.record;
     world.tell(member, 'redemption_complete', { redemption_count }, 'player');
+    payElite(world, member);
     return redemption;
   });
 
@@ -68,14 +70,14 @@ export function register(routes: Routes, world: World): void {
     if (wanted.number('status_cd') !== CANCELLED || !redemption.editable) {
       return { error: 'This redemption cannot be cancelled any more.' };
     }
-    Object.assign(redemption, { ...statuses.cancelled, editable: false });
+    change(redemption, statuses.cancelled);
     const paid = redemption.points - redemption.discount;
     if (paid) world.credit(member, paid, `Refund: ${redemption.product_title}`, 'refund');
     return redemption;
   });
 
   routes.get('/member/pending_redemptions.json', ({ member }) =>
-    ordersOf(member).redemptions.filter(({ status_cd }) => status_cd === PROCESSING),
+    ordersOf(member).redemptions.filter(isWaiting),
   );
 
   const giftCards = routes.under('/api/v1/giftcards');
@@ -110,12 +112,10 @@ export function register(routes: Routes, world: World): void {
     name: 'fulfil',
     title: 'Fulfil the oldest order that waits',
     run(member) {
-      const { redemptions } = ordersOf(member);
-      const redemption = redemptions.findLast(({ status_cd }) => status_cd === PROCESSING);
+      const redemption = ordersOf(member).redemptions.findLast(isWaiting);
       if (!redemption) refuse(422, 'no order waits');
-      Object.assign(redemption, { editable: false });
-      if (redemption.prize_type === 'Giftcard') Object.assign(redemption, statuses.ready);
-      else Object.assign(redemption, statuses.shipped, { tracking: '1Z 999 AA1 01 2345 6784' });
+      const isCard = redemption.prize_type === 'Giftcard';
+      change(redemption, isCard ? statuses.ready : statuses.shipped);
       const { redemption_count } = member.record;
       world.tell(member, 'redemption_complete', { redemption_count }, 'player');
       return redemption;
@@ -130,6 +130,8 @@ const isPlayer = ({ record }: Member, params: Values) =>
 
 interface Order {
   prize: Prize | typeof dailyPrize;
+  /** All options of the prize, and the one that was chosen. */
+  variants: Variant[];
   variant?: Variant;
   points: number;
   discount: number;
@@ -144,10 +146,11 @@ function price(member: Member, wanted: Values): Order | { error: string } {
   const prize = findPrize(id);
   if (!prize) return { error: 'This reward is not available any more.' };
   const data = wanted.record('data', {});
-  const variant =
-    variantsOf(prize).find(
-      ({ sku, price }) => sku === data.text('sku', '') && price === data.number('price', 0),
-    ) ?? variantsOf(prize)[0];
+  const variants = variantsOf(prize);
+  const variant = data.has('sku')
+    ? variants.find(({ sku, price }) => sku === data.text('sku') && price === data.number('price'))
+    : variants[0];
+  if (!variant && variants.length) return { error: 'This option is not available any more.' };
   const listed = variant?.earn_points ?? prize.earn_points;
   const rebates = usableRebates(member, data.list('bonus_ids', []), listed);
   const points = Math.max(0, listed - rebates.reduce((sum, rebate) => sum + rebate.points, 0));
@@ -155,18 +158,25 @@ function price(member: Member, wanted: Values): Order | { error: string } {
   const isFirstCard = variant?.price === 5 && !ordersOf(member).redemptions.length;
   if (discount > 0 && !isFirstCard)
     return { error: 'The discount is for your first $5 gift card.' };
-  return { prize, variant, points, discount: Math.min(Math.max(0, discount), points), rebates };
+  return {
+    prize,
+    variants,
+    variant,
+    points,
+    discount: Math.min(Math.max(0, discount), points),
+    rebates,
+  };
 }
 
 /** The drawing of the day costs nothing but a good day, and takes one entry. */
 function dailyEntry(member: Member): Order | { error: string } {
   const isEntry = ({ prize, created_at }: Redemption) =>
-    prize.id === dailyPrize.id && new Date(created_at).toDateString() === new Date().toDateString();
+    prize.id === dailyPrize.id && isToday(member, created_at);
   if (pointsOfToday(member) < dailyPrize.award_daily_points) {
     return { error: 'Earn more points today to enter.' };
   }
   if (ordersOf(member).redemptions.some(isEntry)) return { error: 'You are already in.' };
-  return { prize: dailyPrize, points: 0, discount: 0, rebates: [] };
+  return { prize: dailyPrize, variants: [], points: 0, discount: 0, rebates: [] };
 }
 
 const usableRebates = (member: Member, ids: unknown[], points: number) =>
@@ -178,30 +188,41 @@ const usableRebates = (member: Member, ids: unknown[], points: number) =>
 
 const ADDRESS = ['first_name', 'last_name', 'address', 'city', 'state', 'zip', 'phone_number'];
 
-function newRedemption({ prize, variant, points, discount }: Order, wanted: Values): Redemption {
+function newRedemption(order: Order, wanted: Values): Redemption {
   lastId += 1;
-  const { id, image, template } = prize;
-  const title = prize.name ?? '';
+  const { prize, variants, variant, points, discount } = order;
+  const { id, image, template, name: title } = prize;
   const name = variant
     ? `${title} - ${variant.title ?? variant.size ?? `$${variant.price}`}`
     : title;
+  const now = new Date().toISOString();
   return {
     id: lastId,
-    created_at: new Date().toISOString(),
+    created_at: now,
+    updated_at: now,
     fulfilled_at: null,
-    prize_type: prize.prize_type ?? 'Giftcard',
+    prize_type: prize.prize_type,
     ...statuses.processing,
     points,
     discount,
     discount_notes: wanted.text('discount_notes', ''),
     product_title: title,
-    prize: { id: id ?? 0, name: title, title, image, template },
-    data: { ...wanted.record('data', {}).all, ...variant, image, name, template },
+    size: variant?.size ?? null,
+    prize: { id, name: title, title, image, template },
+    data: {
+      ...wanted.record('data', {}).all,
+      ...variant,
+      ...(template === 'gear' && { sizes: variants }),
+      image,
+      name,
+      template,
+    },
     editable: true,
     message: null,
     gift_card_token: null,
     gift_card_token_label: null,
     gift_card_url: null,
+    instructions: null,
     ...addressOf(wanted),
   };
 }
@@ -212,8 +233,12 @@ const addressOf = (wanted: Values) =>
 function edit(member: Member, wanted: Values) {
   const redemption = findOrder(member, wanted.number('id'));
   if (!redemption.editable) return { error: 'This redemption cannot be changed any more.' };
-  return Object.assign(redemption, addressOf(wanted));
+  return change(redemption, { ...addressOf(wanted), editable: true });
 }
+
+/** An order that has gone on can be changed no more, unless the changes say so. */
+const change = (redemption: Redemption, changes: Partial<Redemption>) =>
+  Object.assign(redemption, { editable: false, updated_at: new Date().toISOString() }, changes);
 
 const findOrder = (member: Member, id: number) =>
   ordersOf(member).redemptions.find((redemption) => redemption.id === id) ??
@@ -238,6 +263,7 @@ const statuses = {
     status: 'Shipped',
     friendly_status: { status: 'Shipped', notes: 'Your reward is on its way.' },
     shipping_info: 'Ground',
+    tracking: '1Z 999 AA1 01 2345 6784',
   },
   cancelled: {
     status_cd: CANCELLED,
@@ -251,14 +277,21 @@ const statuses = {
   },
 };
 
+const isWaiting = ({ status_cd, fulfilled_at }: Redemption) =>
+  status_cd === PROCESSING && !fulfilled_at;
 const isUnclaimed = ({ status_cd }: Redemption) => status_cd === READY_TO_CLAIM;
 const isClaimed = ({ gift_card_token }: Redemption) => gift_card_token !== null;
 
+const INSTRUCTIONS =
+  '<ol><li>Open the shop’s app or website.</li><li>Choose “Add a gift card”.</li><li>Enter the claim code.</li></ol>';
+
 function claim(redemption: Redemption, fulfilled_at = new Date().toISOString()): Redemption {
   const [, end = ''] = crypto.randomUUID().toUpperCase().split('-');
-  return Object.assign(redemption, statuses.fulfilled, {
+  return change(redemption, {
+    ...statuses.fulfilled,
     fulfilled_at,
-    editable: false,
+    updated_at: fulfilled_at,
+    instructions: INSTRUCTIONS,
     gift_card_token: `GC${redemption.id}-${end}`,
     gift_card_token_label: 'Claim Code',
   });
@@ -272,8 +305,7 @@ function giftCard(redemption: Redemption) {
     sku: data.sku,
     image: prize.image,
     name: prize.name,
-    redemption_instructions:
-      '<ol><li>Open the shop’s app or website.</li><li>Choose “Add a gift card”.</li><li>Enter the claim code.</li></ol>',
+    redemption_instructions: INSTRUCTIONS,
     redemption,
   };
 }
@@ -282,7 +314,9 @@ function giftCard(redemption: Redemption) {
 function earlierOrder(): Redemption {
   const prize = findPrize(75014);
   if (!prize) throw new Error('The prize of the first order is gone');
-  const order = { prize, variant: prize.cards?.[0], points: 45_000, discount: 0, rebates: [] };
+  const variants = variantsOf(prize);
+  const [variant] = variants;
+  const order = { prize, variants, variant, points: 45_000, discount: 0, rebates: [] };
   const ago = (days: number) => new Date(Date.now() - days * DAY).toISOString();
   return { ...claim(newRedemption(order, new Values({})), ago(4)), created_at: ago(9) };
 }

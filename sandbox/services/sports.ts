@@ -1,10 +1,10 @@
 import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { currentGame, gamesOf, races, standings } from '../catalog/games';
+import { findPlayer, findTeam, leagues, rosterOf, teams } from '../catalog/teams';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { moveTimes } from '../time';
 import { caller, needKey } from './caller';
-import { currentGame, gamesOf, races, standings } from './games';
-import { findPlayer, findTeam, leagues, rosterOf, teams } from './teams';
 
 /** Leagues, teams, players and games. */
 export function register(routes: Routes): void {

@@ -1,7 +1,7 @@
+import { findPlayer, findTeam, rosterOf, teams } from '../catalog/teams';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { type Member, perMember } from '../world';
-import { findPlayer, findTeam, rosterOf, teams } from './teams';
 
 type Subscription = ReturnType<typeof subscription>;
 
@@ -71,6 +71,7 @@ function subscription(member: Member, key_type: string, key: string) {
     active: true,
     program_id: member.record.program_id,
     name: player?.name ?? team?.team_name,
+    fullname: player?.name ?? team?.team_name,
     team_name: team?.team_name,
     colors: team?.colors,
     number: player?.number,

@@ -1,6 +1,6 @@
 import { refuse } from '../request';
 import type { Routes } from '../routes';
-import { simplePage } from './simplePage';
+import { simplePage } from '../simplePage';
 
 /** An outside exchange, whose surveys run on its own pages. */
 export function register(routes: Routes): void {

@@ -7,7 +7,7 @@ import { installsOf, stepsOf } from './installedApps';
 interface TrackedEvent {
   first_at: string;
   last_at: string;
-  count: string;
+  count: number;
 }
 
 const targetOf = perMember(() => ({
@@ -23,10 +23,11 @@ export function register(routes: Routes): void {
   targeting.get('/targets/player.json', (call) => {
     const member = caller(call);
     const { record } = member;
-    const { profiles, events, counters } = targetOf(member);
+    const { profiles, counters } = targetOf(member);
     return {
       ...SampleTarget,
       player_id: record.player_id,
+      programs: [record.program_slug],
       members: { [String(record.program_slug)]: record.guid },
       gender: record.gender,
       redemption_count: record.redemption_count ?? 0,
@@ -34,7 +35,7 @@ export function register(routes: Routes): void {
       attribution: { af_status: 'Organic' },
       profiles,
       profiles_json: profiles,
-      events,
+      events: shownEvents(member),
       ...counters,
     };
   });
@@ -59,13 +60,28 @@ export function noteEvent(member: Member, name: string): void {
   events[name] = {
     first_at: known?.first_at ?? now,
     last_at: now,
-    count: String(Number(known?.count ?? 0) + 1),
+    count: (known?.count ?? 0) + 1,
   };
+}
+
+/** This service writes times as the member's calendar and clock show them. */
+function shownEvents(member: Member) {
+  const shown = (time: string) => {
+    const clock = new Date(Date.parse(time) + member.ahead);
+    return `${dayOf(member, time)} ${clock.toLocaleTimeString('en-GB', { timeZone: member.timeZone })}`;
+  };
+  const events = Object.entries(targetOf(member).events);
+  return Object.fromEntries(
+    events.map(([name, { first_at, last_at, count }]) => [
+      name,
+      { first_at: shown(first_at), last_at: shown(last_at), count: String(count) },
+    ]),
+  );
 }
 
 /** The days on which an app was used long enough. */
 function usageDays(member: Member): number {
   const { active, inactive } = installsOf(member);
   const steps = [...active, ...inactive].flatMap(stepsOf);
-  return new Set(steps.map(({ created_at }) => dayOf(member, Date.parse(created_at)))).size;
+  return new Set(steps.map(({ created_at }) => dayOf(member, created_at))).size;
 }

@@ -1,7 +1,7 @@
+import { questions, tryouts } from '../catalog/triviaQuestions';
 import type { Values } from '../request';
 import type { Routes } from '../routes';
 import { type Member, perMember, type World } from '../world';
-import { questions, tryouts } from './triviaQuestions';
 
 interface Choice {
   id: number;

@@ -75,7 +75,7 @@ export const SampleMessages = {
     {
       id: 70419377,
       body: `You completed "Complete Level 1!" in ${OFFER_NAME} and earned 10 bonus points.`,
-      goto: 'my_apps',
+      goto: 'myapps',
       name: 'Offer Bonus Completed',
       image: `${SAMPLE_PICTURES}/messages/high-five.png`,
       title: 'Woohoo! Bonus Complete!',
@@ -106,7 +106,7 @@ export const SampleMessages = {
     {
       id: 70419102,
       body: `Great start! Use ${OFFER_NAME} each day to keep earning, and use the apps you installed recently before you install new ones.`,
-      goto: 'my_apps',
+      goto: 'myapps',
       name: 'Day 1 Usage Completed by Postback',
       image: `${SAMPLE_PICTURES}/messages/day-one.png`,
       title: `Day 1 Usage Completed in '${OFFER_NAME}'`,

@@ -52,7 +52,20 @@ const road: Step[] = [
 const taken = perMember(() => ({ steps: 0 }));
 
 /** The features that make up the home of a member who is on the road. */
-export function onboardingFeatures(stepsTaken = 0): (FeatureEntry & { available?: boolean })[] {
+export const onboardingFeatures = (): (FeatureEntry & { available?: boolean })[] => [
+  ...progress(0),
+  { slug: 'onboarding_prize', weight: 80, data: [] },
+  { slug: 'onboarding_my_apps', weight: 70, data: [] },
+  { slug: 'onboarding_elite', weight: 60, available: true, data: { elite: false } },
+  { slug: 'onboarding_activity_list', weight: 50, data: [] },
+  { slug: 'onboarding_ad_carousel', weight: 40, data: [] },
+  { slug: 'onboarding_location_reward', weight: 30, data: [] },
+  { slug: 'onboarding_location_permissions', weight: 20, data: [] },
+  { slug: 'onboarding_reviews', weight: 10, data: [] },
+];
+
+/** Those that tell how far the member has come. */
+function progress(stepsTaken: number): FeatureEntry[] {
   const steps = road.map(({ step, points }, index) => ({
     title: step,
     points,
@@ -62,9 +75,6 @@ export function onboardingFeatures(stepsTaken = 0): (FeatureEntry & { available?
   return [
     { slug: 'onboarding_challenge', weight: 100, data: road[stepsTaken] ?? {} },
     { slug: 'onboarding_steps', weight: 90, data: steps },
-    { slug: 'onboarding_prize', weight: 80, data: [] },
-    { slug: 'onboarding_my_apps', weight: 70, data: [] },
-    { slug: 'onboarding_elite', weight: 60, available: true, data: { elite: false } },
   ];
 }
 
@@ -81,14 +91,14 @@ export function nextStep(member: Member): Step | undefined {
 export function takeStep(world: World, member: Member, type: Step['type'], paid = 0): boolean {
   const step = nextStep(member);
   if (step?.type !== type) return false;
-  const progress = taken(member);
-  progress.steps += 1;
-  const changed = onboardingFeatures(progress.steps);
+  const position = taken(member).steps + 1;
+  taken(member).steps = position;
+  const changed = progress(position);
   member.record.features = member.record.features?.map(
     (feature) => changed.find(({ slug }) => slug === feature.slug) ?? feature,
   );
   if (step.points > paid) world.credit(member, step.points - paid, step.step, 'onboarding');
-  const event = { step: type, position: progress.steps, points_granted: step.points };
+  const event = { step: type, position, points_granted: step.points };
   world.tell(member, 'onboarding_step_completed', event, 'player');
   return true;
 }

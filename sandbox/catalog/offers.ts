@@ -9,10 +9,14 @@ export interface OfferBonus {
   position: number;
   daily_cap: number;
   total_cap: number;
+  /** The price in dollars, where the goal is to buy something. */
+  postback_revenue: number | null;
 }
 
 export interface Offer {
   id: number;
+  /** What the advertiser calls the offer. */
+  uid: string;
   campaign_type: string;
   rewarded: boolean;
   display_title: string;
@@ -47,6 +51,10 @@ const GAMES = ['Casino', 'Word', 'Puzzle', 'Strategy', 'Casual', 'Role Playing']
 
 const plain = {
   rewarded: true,
+  has_bonuses: null,
+  featureable: true,
+  no_messaging_bonuses: false,
+  tracking_pixel: '',
   call_to_action: 'Try it now',
   payout: 1,
   target_usage_days: 1,
@@ -97,6 +105,10 @@ export const dailyPoints = ({ point_potential }: Offer) =>
 
 export const findOffer = (id: number) => everyOffer.find((offer) => offer.id === id);
 
+/** The offer of an app, which is known by its name on Android or its number on iOS. */
+export const findOfferOf = (appId: string) =>
+  everyOffer.find(({ app }) => app.android_package_name === appId || app.itunes_id === appId);
+
 export function isInCategories(offer: Offer, categories: unknown[]): boolean {
   const { category = '' } = offer.app;
   return (
@@ -115,6 +127,7 @@ function webOffer(
   return {
     ...plain,
     id,
+    uid: `web_${id}`,
     campaign_type: 'web',
     display_title: title,
     display_description: description,
@@ -135,6 +148,7 @@ function battleOffer(id: number, appId: number, title: string, description: stri
   return {
     ...plain,
     id,
+    uid: `battle_${id}`,
     campaign_type: 'app_battle',
     display_title: title,
     display_description: description,

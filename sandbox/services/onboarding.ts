@@ -1,4 +1,5 @@
-import { takeStep } from '../onboarding';
+import { ELITE_PURCHASE, joinElite } from '../elite';
+import { takeStep } from '../onboardingRoad';
 import type { Routes } from '../routes';
 import { perMember, type World } from '../world';
 
@@ -47,13 +48,9 @@ export function register(routes: Routes, world: World): void {
   });
 
   routes.post('/api/v1/players/:player_id/dev/iap', ({ member, params }) => {
-    if (!world.isDeveloper(member) || params.number('revenue') < 4.99) return { success: false };
-    member.record.elite = true;
-    member.record.elite_joined_at = new Date().toISOString();
-    for (const feature of member.record.features ?? []) {
-      if (feature.slug === 'onboarding_elite') feature.data = { elite: true };
-    }
-    world.tell(member, 'elite_joined_via_purchase', {}, 'player');
+    if (!world.isDeveloper(member) || params.number('revenue') < ELITE_PURCHASE)
+      return { success: false };
+    joinElite(world, member);
     return { success: true };
   });
 }

@@ -17,8 +17,8 @@ export interface Prize {
   id: number;
   name: string;
   short_name: string;
-  prize_type: 'Giftcard' | 'Gear' | 'Sweepstakes';
-  template: 'giftcard' | 'gear' | 'sweepstakes';
+  prize_type: 'Giftcard' | 'Gear';
+  template: 'giftcard' | 'gear';
   provider: string;
   provider_id: string;
   image: string;
@@ -108,7 +108,8 @@ const prints: Gear[] = [
   [76103, 'Loud Section Tee', 'Printed for you.', 26.99, ['S', 'M', 'L', 'XL'], 540],
 ];
 
-const snacks: Gear[] = [
+/** Gear of old ballparks, whose only option is the size. */
+const ballpark: Gear[] = [
   [76201, 'Seventh Inning Cap', 'Washed cotton with a leather strap.', 27, ['One size'], 320],
   [76202, 'Old Ballpark Tee', 'A park that is gone, on a shirt that stays.', 29, SIZES, 275],
 ];
@@ -121,14 +122,37 @@ export const prizes: Prize[] = [
     cards: undefined,
   },
   ...fanatics.map((gear) => sizedGear(gear)),
-  ...prints.map((gear) => shopGear(gear, 'FanPrint', ['Classic Tee', 'Premium Tee'])),
-  ...snacks.map((gear) => shopGear(gear, 'PeanutsAndCrackerJacks', ['Classic'])),
+  ...prints.map((gear) => shopGear(gear, 'FanPrint', printed)),
+  ...ballpark.map((gear) =>
+    shopGear(gear, 'PeanutsAndCrackerJacks', (size) => [{ option1: size }]),
+  ),
 ];
+
+const everythingCard = brandImage('B100528');
+
+/** Drawn every day among all who had a good one; an entry costs nothing. */
+export const dailyPrize = {
+  id: 75900,
+  title: '$25 Everything Store Gift Card',
+  name: '$25 Everything Store Gift Card',
+  short_name: 'Everything Store',
+  prize_type: 'Sweepstakes',
+  template: 'sweepstakes',
+  image: { large: everythingCard, medium: everythingCard },
+  description: 'One of you gets it tonight.',
+  award_daily_points: 5000,
+  points: 5000,
+  price: 25,
+} as const;
 
 export const findPrize = (id: number) => prizes.find((prize) => prize.id === id);
 
 /** Every option of a prize, whatever its provider calls them. */
 export const variantsOf = (prize: Prize) => prize.cards ?? prize.sizes ?? prize.variants ?? [];
+
+function brandImage(code: string): string {
+  return `${SAMPLE_PICTURES}/images/brands/${code.toLowerCase()}-300w-326ppi.png`;
+}
 
 function giftCard([id, code, name, about, prices, redemption_count]: Card): Prize {
   const cheapest = prices[0] ?? 5;
@@ -140,7 +164,7 @@ function giftCard([id, code, name, about, prices, redemption_count]: Card): Priz
     template: 'giftcard',
     provider: 'TangoCard',
     provider_id: code,
-    image: `${SAMPLE_PICTURES}/images/brands/${code.toLowerCase()}-300w-326ppi.png`,
+    image: brandImage(code),
     description: about,
     price: cheapest,
     points: cheapest * POINTS_PER_DOLLAR,
@@ -190,22 +214,31 @@ function sizedGear(gear: Gear): Prize {
   return { ...record, sizes, provider_data: { sizes } };
 }
 
-function shopGear(gear: Gear, provider: string, styles: string[]): Prize {
+type Options = Pick<Variant, 'option1' | 'option2' | 'option3'>;
+
+/** A shirt of this size, once in each style. */
+function printed(size: string): Options[] {
+  return ['Classic Tee', 'Premium Tee'].map((style) => ({
+    option1: style,
+    option2: 'Black',
+    option3: size,
+  }));
+}
+
+/** Gear of a web shop, which tells each thing it sells by up to three options. */
+function shopGear(gear: Gear, provider: string, optionsIn: (size: string) => Options[]): Prize {
   const record = gearRecord(gear, provider);
   const earn_points = Math.round(shopPoints(record.price, provider));
-  const variants = styles.flatMap((style, at) =>
-    gear[4].map((size, index) => ({
-      id: record.id * 100 + at * 10 + index,
-      option1: style,
-      option2: 'Black',
-      option3: size,
-      size,
-      title: `${style} / Black / ${size}`,
+  const variants = gear[4]
+    .flatMap((size) => optionsIn(size).map((options) => ({ ...options, size })))
+    .map((variant, index) => ({
+      ...variant,
+      id: record.id * 100 + index,
+      title: [variant.option1, variant.option2, variant.option3].filter(Boolean).join(' / '),
       price: record.price,
       earn_points,
-      sku: `P${record.id}-${at}-${size}`,
-    })),
-  );
+      sku: `P${record.id}-${index}`,
+    }));
   return {
     ...record,
     points: earn_points,
