@@ -5,7 +5,8 @@ import { handles } from '../../src/lib/handles';
 import { Lib } from '../../src/lib/Lib';
 import { AlertLayer } from '../../src/ui/AlertLayer';
 import { Text } from '../../src/ui/Text';
-import { screens, shelves } from './shelves';
+import { screens } from './screens';
+import { shelves } from './shelves';
 
 interface Setting {
   document: { build: Record<string, unknown> };

@@ -35,8 +35,6 @@ export interface AwesomeButtonProps extends RaisedButtonProps {
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   shadowStyle?: StyleProp<ViewStyle>;
-  /** Tells the buttons of a list apart. */
-  listKey?: string;
   /** Stands on the button when it has no text. */
   children?: ReactNode;
 }
@@ -77,11 +75,12 @@ export function AwesomeButton({
   const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
   const color = raised.disabled ? Colors.lightGray3 : colorOf(theme);
 
-  const isPale = paleThemes.has(theme) && !raised.disabled;
+  const hasDarkLetters =
+    paleThemes.has(theme) && !raised.disabled && !Object.keys(textStyle ?? {}).length;
   const labelStyle = [
     styles.label,
-    isPale && !Object.keys(textStyle ?? {}).length ? styles.onPale : textStyle,
-    textShadow && textShadowStyle,
+    hasDarkLetters ? styles.darkLetters : textStyle,
+    textShadow && !hasDarkLetters && textShadowStyle,
   ];
   const hasBubble = points > 0 || bubble !== '';
 
@@ -181,7 +180,7 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     textAlign: 'center',
   },
-  onPale: { color: 'gray' },
+  darkLetters: { color: 'gray' },
   light: { fontWeight: 'normal' },
   loading: { paddingLeft: 12 },
   bubble: { marginLeft: 10, marginRight: -15 },

@@ -11,7 +11,7 @@ import { Colors } from '../account/Colors';
 import { ButtonBubble } from './ButtonBubble';
 import { ButtonIcon } from './ButtonIcon';
 import { FontAwesome } from './icons/FontAwesome';
-import { buttonLook, Styles } from './Styles';
+import { type ButtonLook, buttonLook, Styles } from './Styles';
 import { Text } from './Text';
 
 export interface ButtonProps {
@@ -92,7 +92,7 @@ export function Button({
   const { base, small } = Styles.button;
   const look = buttonLook(disabled ? disabledForm(buttonType) : buttonType);
   const isSmall = size === 'small';
-  const hasShadow = textShadow && !/base|prize/.test(buttonType);
+  const hasShadow = textShadow && hasPaleLetters(look) && !/base|prize/.test(buttonType);
   const labelStyle = [
     base.text,
     look?.text,
@@ -171,6 +171,10 @@ function Answer({ text, isCorrect = false, style }: AnswerProps) {
   );
 }
 
+/** A shadow lifts them off their ground; dark ones it would only blur. */
+const hasPaleLetters = (look?: ButtonLook) =>
+  look?.text?.color === 'white' || look?.text?.color === Colors.lightGray;
+
 /** "blue" as "disabledBlue". Types without such a form look like `base` when disabled. */
 const disabledForm = (type: string) => type && `disabled${type[0]?.toUpperCase()}${type.slice(1)}`;
 
@@ -184,7 +188,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   label: { flexShrink: 1 },
-  lightText: { flexShrink: 0, marginLeft: 3, marginTop: 1, fontWeight: 'normal' },
+  lightText: { flexShrink: 0, marginLeft: 3, fontWeight: 'normal' },
   textShadow: {
     textShadowColor: 'rgba(0, 0, 0, 0.2)',
     textShadowOffset: { width: -1, height: 2 },

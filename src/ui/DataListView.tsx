@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
 import { Dimensions } from './Dimensions';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
@@ -84,7 +85,9 @@ export function DataListView<Row>({
     return (
       <View style={styles.empty}>
         <Icon spec={emptyIconName} size={50} color={Colors.disabledGray} style={styles.icon} />
-        <Text style={styles.message}>{emptyMessage}</Text>
+        <Text style={{ color: Theme.isDefault() ? 'white' : Theme.text('sub') }}>
+          {emptyMessage}
+        </Text>
       </View>
     );
   }
@@ -109,5 +112,4 @@ const styles = StyleSheet.create({
   list: { backgroundColor: Colors.offWhite },
   empty: { alignItems: 'center', marginTop: 50 },
   icon: { marginBottom: 10 },
-  message: { color: 'white' },
 });

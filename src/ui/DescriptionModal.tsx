@@ -45,7 +45,11 @@ export function DescriptionModal({
             style={styles.star}
           />
         ))}
-      {headline !== '' && <Text style={styles.title}>{headline}</Text>}
+      {headline !== '' && (
+        <Text role="heading" style={styles.title}>
+          {headline}
+        </Text>
+      )}
       <View style={styles.block}>
         <Text style={styles.body}>{textOf(body)}</Text>
       </View>

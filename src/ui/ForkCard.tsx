@@ -30,8 +30,9 @@ export function ForkCard({ headline, text, options, cancelText, cancelCallback }
       style={styles.card}
     >
       <ScrollView style={styles.rows} bounces={false}>
-        {options.map(({ title, callback }) => (
-          <Button key={title} text={title} onPress={choose(callback)} {...look} />
+        {options.map(({ title, callback }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
+          <Button key={index} text={title} onPress={choose(callback)} {...look} />
         ))}
         <Button
           text={cancelText || 'Cancel'}

@@ -97,7 +97,6 @@ export function OptionsModal({
             <AwesomeButton
               key={identity}
               testID={identity}
-              listKey={identity}
               text={option.text}
               theme={option.theme}
               style={{ width, height: 45 }}

@@ -20,12 +20,7 @@ const slides = [0, 1, 2];
 const width = Dimensions.SCREEN_WIDTH - 80;
 
 /** How to use the help desk, in three pictures. */
-export function SupportCarousel({
-  activeColor = '',
-  inactiveColor = '',
-  style,
-  containerStyle,
-}: Props) {
+export function SupportCarousel({ activeColor, inactiveColor, style, containerStyle }: Props) {
   const [current, setCurrent] = useState(0);
   return (
     <View style={[styles.box, containerStyle]}>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Program } from '../account/Program';
@@ -42,6 +42,8 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
     );
   const [initial] = useState(() => indexOf(selected));
   const [open, setOpen] = useState(initial);
+  /** The tab under the pill, which is on its way before the page has come to rest. */
+  const [lit, setLit] = useState(initial);
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(() => new Set([initial]));
   const [pageWidth, setPageWidth] = useState(Dimensions.SCREEN_WIDTH);
   const pager = useRef<SnapHandle>(null);
@@ -85,8 +87,10 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
       <TabBar
         names={tabs.map(({ name }) => name)}
         open={open}
+        lit={lit}
         width={width}
-        position={Animated.divide(offset, pageWidth)}
+        offset={offset}
+        pageWidth={pageWidth}
         onPress={goTo}
       />
       <SnapScroll
@@ -95,6 +99,7 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
         initialIndex={initial}
         offset={offset}
         onMove={(position) => {
+          setLit(Math.round(position));
           // Pages that a jump only passes stay undrawn.
           if (!isJumping.current) draw(Math.floor(position), Math.ceil(position));
         }}
@@ -121,17 +126,22 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
 interface TabBarProps {
   names: readonly string[];
   open: number;
+  lit: number;
   width: number;
-  /** The open tab's number, with fractions between two. */
-  position: Animated.AnimatedInterpolation<number>;
+  /** How far the pages have been moved. */
+  offset: Animated.Value;
+  pageWidth: number;
   onPress: (index: number) => void;
 }
 
-function TabBar({ names, open, width, position, onPress }: TabBarProps) {
+function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarProps) {
   const bar = useRef<ScrollView>(null);
   const tabWidth = width / Math.min(names.length, 3);
   const colors = tabColors();
-  const isDefault = Theme.isDefault();
+  const translateX = useMemo(
+    () => Animated.multiply(offset, tabWidth / pageWidth),
+    [offset, tabWidth, pageWidth],
+  );
 
   // With more than three tabs the bar scrolls along.
   useEffect(() => bar.current?.scrollTo({ x: (open - 1) * tabWidth }), [open, tabWidth]);
@@ -154,7 +164,7 @@ function TabBar({ names, open, width, position, onPress }: TabBarProps) {
             {
               width: tabWidth,
               backgroundColor: colors.pill,
-              transform: [{ translateX: Animated.multiply(position, tabWidth) }],
+              transform: [{ translateX }],
             },
           ]}
         />
@@ -171,9 +181,9 @@ function TabBar({ names, open, width, position, onPress }: TabBarProps) {
                 numberOfLines={1}
                 style={[
                   styles.name,
-                  { color: isDefault ? Colors.mediumGray : Colors.gray6 },
-                  !isDefault && styles.bold,
-                  index === open && styles.openName,
+                  { color: Theme.text('sub') },
+                  !Theme.isDefault() && styles.bold,
+                  index === lit && styles.litName,
                 ]}
               >
                 {name}
@@ -214,5 +224,5 @@ const styles = StyleSheet.create({
   tab: { height: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },
   name: { fontSize: 16 },
   bold: { fontWeight: 'bold' },
-  openName: { color: Colors.offWhite },
+  litName: { color: Colors.offWhite },
 });

@@ -1,8 +1,18 @@
 import type { Page } from '@playwright/test';
-import { openGallery } from './gallery/openGallery';
-import { expect, test } from './test';
+import { expect, test } from '../test';
+import { openGallery } from './openGallery';
 
-const shelves = ['text', 'buttons', 'raised', 'loading', 'progress', 'layout', 'paging', 'inputs'];
+const shelves = [
+  'text',
+  'buttons',
+  'raised',
+  'loading',
+  'progress',
+  'layout',
+  'icons',
+  'paging',
+  'inputs',
+];
 
 const exhibit = (page: Page, name: string) =>
   page.locator('[data-testid="Exhibit"]').filter({ has: page.getByText(name, { exact: true }) });
@@ -30,6 +40,21 @@ for (const [edition, theme] of [
     }
   });
 }
+
+test('a field, a box and a dropdown are pressed, and say what they hold', async ({ page }) => {
+  await openGallery(page, 'text');
+  const field = page.getByRole('textbox', { name: 'FIRST NAME' });
+  await field.click();
+  await page.keyboard.type('Sam');
+  await expect(field).toHaveValue('Sam');
+
+  await openGallery(page, 'inputs');
+  const box = exhibit(page, 'check box').getByRole('checkbox', { name: 'I agree to the terms' });
+  await box.click();
+  await expect(box).toBeChecked();
+  await page.getByRole('button', { name: 'ALL', exact: true }).click();
+  await expect(page.getByRole('button', { expanded: true })).toHaveText(/^ALL/);
+});
 
 test('tabs follow presses and swipes, and the open page sets the height', async ({ page }) => {
   await openGallery(page, 'paging');

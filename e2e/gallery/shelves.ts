@@ -1,0 +1,23 @@
+import type { Shelf } from './Shelf';
+import { buttons, raised } from './shelves/buttons';
+import { icons } from './shelves/icons';
+import { inputs } from './shelves/inputs';
+import { layout } from './shelves/layout';
+import { modals } from './shelves/modals';
+import { paging } from './shelves/paging';
+import { loading, progress } from './shelves/progress';
+import { text } from './shelves/text';
+
+/** The whole kit but for what takes a screen of its own. */
+export const shelves: Record<string, Shelf> = {
+  text,
+  buttons,
+  raised,
+  loading,
+  progress,
+  layout,
+  icons,
+  paging,
+  inputs,
+  modals,
+};
