@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { bundle } from './bundle';
 import { refuse, type Values } from './request';
-import type { Call, Control, Routes } from './routes';
+import { type Call, type Control, type Routes, SECTIONS } from './routes';
 import { DAY, MINUTE } from './time';
 import { pointsOfToday, type World } from './world';
 
@@ -24,11 +24,15 @@ export function registerControls(routes: Routes, world: World, controls: Control
       name: member.personal.first_name,
       points: member.record.points,
       points_today: pointsOfToday(member),
-      redemptions: member.record.redemption_count,
+      maintenance: member.maintenance,
       time: Date.now() + member.ahead,
     })),
   );
-  routes.get('/sandbox/controls', () => offered.map(({ run, ...control }) => control));
+  routes.get('/sandbox/controls', () =>
+    SECTIONS.flatMap((name) => offered.filter(({ section }) => section === name)).map(
+      ({ run, ...control }) => control,
+    ),
+  );
 
   const offered = [...general(world), ...controls];
   for (const { name, run } of offered) {
@@ -46,23 +50,26 @@ function memberOf(call: Call, world: World) {
 const general = (world: World): Control[] => [
   {
     name: 'end-day',
+    section: 'Time',
     title: 'A day passes',
     run(member) {
       world.passTime(member, DAY);
-      return { time: Date.now() + member.ahead };
+      return { time: new Date().toISOString() };
     },
   },
   {
     name: 'pass-time',
+    section: 'Time',
     title: 'Some time passes',
     fields: { minutes: '60' },
     run(member, values) {
       world.passTime(member, values.number('minutes') * MINUTE);
-      return { time: Date.now() + member.ahead };
+      return { time: new Date().toISOString() };
     },
   },
   {
     name: 'give-points',
+    section: 'Points and rewards',
     title: 'Give points',
     fields: { points: '10000', notes: 'A gift' },
     run: (member, values) =>
@@ -70,8 +77,9 @@ const general = (world: World): Control[] => [
   },
   {
     name: 'emit',
-    title: 'Send any event to the app',
-    fields: { channel: 'member', event: 'message', data: '{}' },
+    section: 'Servers',
+    title: 'Send any event',
+    fields: { channel: ['member', 'player', 'device'], event: 'feature_flag_update', data: '{}' },
     run(member, values) {
       const { guid, player_id } = member.record;
       const names: Record<string, string> = {

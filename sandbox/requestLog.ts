@@ -30,7 +30,10 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
       write(`${method} ${withoutIds(path)} ${entry.status} ${time} ms`);
   });
 
-  app.get('/sandbox/requests', (context) => context.json(entries));
+  // All of them, or the `last` ones.
+  app.get('/sandbox/requests', (context) =>
+    context.json(entries.slice(-Number(context.req.query('last') ?? KEPT))),
+  );
   app.delete('/sandbox/requests', (context) => {
     entries = [];
     return context.json(entries);

@@ -107,13 +107,24 @@ function isTimeZone(name: string | undefined): boolean {
 
 type Handler = (call: Call) => Answer | Promise<Answer>;
 
+/** The parts of the page at /sandbox. */
+export const SECTIONS = [
+  'Time',
+  'Points and rewards',
+  'Messages',
+  'Apps and games',
+  'Member',
+  'Servers',
+] as const;
+
 /** Something that /sandbox offers to do, beside what the app itself can ask for. */
 export interface Control {
   /** POST /sandbox/<name> does it. */
   name: string;
   title: string;
-  /** What it takes, with the values that stand in the form at first. */
-  fields?: Record<string, string>;
+  section: (typeof SECTIONS)[number];
+  /** What it takes, with the value that stands in the form at first, or several to choose from. */
+  fields?: Record<string, string | string[]>;
   run(member: Member, values: Values): Answer | Promise<Answer>;
 }
 

@@ -4,19 +4,22 @@ interface MemberLine {
   name: string | null;
   points: number;
   points_today: number;
+  /** What the app is told while its servers are down; else empty. */
+  maintenance: string;
   time: number;
 }
 
 interface ControlLine {
   name: string;
   title: string;
-  fields?: Record<string, string>;
+  section: string;
+  fields?: Record<string, string | string[]>;
 }
 
 interface RequestLine {
   method: string;
   path: string;
-  params: object;
+  params: { name?: unknown };
   status?: number;
 }
 
@@ -47,6 +50,11 @@ faultForm.onsubmit = async (event) => {
   showFaults();
 };
 
+element('forget').onclick = async () => {
+  await ask('DELETE', '/sandbox/requests');
+  refresh();
+};
+
 showControls();
 showFaults();
 refresh();
@@ -73,40 +81,61 @@ async function refresh(): Promise<void> {
     hour: '2-digit',
     minute: '2-digit',
   });
-  showRequests(await ask('GET', '/sandbox/requests'));
+  element('outage').textContent = member?.maintenance ? 'Down for maintenance' : '';
+  showRequests(await ask('GET', `/sandbox/requests?last=${SHOWN}`));
 }
 
 async function showControls(): Promise<void> {
   const controls: ControlLine[] = await ask('GET', '/sandbox/controls');
-  for (const control of controls) {
-    element(control.fields ? 'forms' : 'plain').append(controlForm(control));
+  for (const section of new Set(controls.map(({ section }) => section))) {
+    const card = make('div', { className: 'card' });
+    const inSection = controls.filter((control) => control.section === section);
+    const buttons = make('div', { className: 'plain line' });
+    buttons.append(...inSection.filter(({ fields }) => !fields).map(controlForm));
+    card.append(make('h2', { textContent: section }));
+    if (buttons.hasChildNodes()) card.append(buttons);
+    for (const control of inSection.filter(({ fields }) => fields)) {
+      const form = controlForm(control);
+      form.className = 'line';
+      card.append(form);
+    }
+    element('sections').append(card);
   }
 }
 
 function controlForm({ name, title, fields = {} }: ControlLine): HTMLFormElement {
-  const form = document.createElement('form');
+  const form = make('form');
   for (const [field, value] of Object.entries(fields)) {
-    const label = document.createElement('label');
-    label.append(field, Object.assign(document.createElement('input'), { name: field, value }));
+    const label = make('label');
+    label.append(field, fieldFor(field, value));
     form.append(label);
   }
-  form.append(Object.assign(document.createElement('button'), { textContent: title }));
+  form.append(make('button', { textContent: title }));
   form.onsubmit = async (event) => {
     event.preventDefault();
     const values = Object.fromEntries(new FormData(form));
-    tell(await ask('POST', `/sandbox/${name}`, { ...values, player_id: chosen }));
+    tell(title, await ask('POST', `/sandbox/${name}`, { ...values, player_id: chosen }));
     refresh();
   };
   return form;
 }
 
+function fieldFor(name: string, value: string | string[]): HTMLElement {
+  if (typeof value === 'string') return make('input', { name, value });
+  const select = make('select', { name });
+  select.append(...value.map((choice) => new Option(choice)));
+  return select;
+}
+
 let fading: ReturnType<typeof setTimeout>;
 
 /** Shows for a moment what came of it. */
-function tell(answer: { error?: string } | null): void {
+function tell(title: string, answer: Record<string, unknown>): void {
+  const facts = Object.entries(answer).filter(([, value]) => value && typeof value !== 'object');
   const result = element('result');
-  result.className = answer?.error ? 'refused' : '';
-  result.textContent = answer?.error ?? brief(answer);
+  result.className = answer.error ? 'refused' : '';
+  result.textContent = facts.length < 4 ? facts.map((fact) => fact.join(': ')).join(', ') : '';
+  result.textContent ||= `${title}: done`;
   clearTimeout(fading);
   fading = setTimeout(() => result.replaceChildren(), 5000);
 }
@@ -119,7 +148,7 @@ async function showFaults(): Promise<void> {
     addRow(table, String(method), String(path), brief(fault));
   }
   if (!faults.length) return;
-  const button = Object.assign(document.createElement('button'), {
+  const button = make('button', {
     textContent: 'All is well again',
     onclick: async () => {
       await ask('DELETE', '/sandbox/faults');
@@ -140,10 +169,10 @@ function showRequests(requests: RequestLine[]): void {
   const table = element<HTMLTableElement>('requests');
   table.replaceChildren();
   for (const { method, path, params, status } of latest) {
-    const details = document.createElement('details');
-    const summary = Object.assign(document.createElement('summary'), { textContent: path });
-    const text = JSON.stringify(params, null, 2);
-    details.append(summary, Object.assign(document.createElement('pre'), { textContent: text }));
+    const details = make('details');
+    const summary = make('summary', { textContent: `${path} ` });
+    summary.append(make('b', { textContent: String(params.name ?? '') }));
+    details.append(summary, make('pre', { textContent: JSON.stringify(params, null, 2) }));
     const row = addRow(table, method, details, String(status ?? 'waits'));
     row.className = status && status >= 400 ? 'bad' : '';
   }
@@ -160,8 +189,15 @@ async function ask(method: string, path: string, body?: object) {
   return response.json();
 }
 
-const brief = (value: unknown) => JSON.stringify(value ?? 'done').slice(0, 160);
+const brief = (value: unknown) => JSON.stringify(value).slice(0, 160);
 
 function element<Kind extends HTMLElement = HTMLElement>(id: string): Kind {
   return document.getElementById(id) as Kind;
+}
+
+function make<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  properties: Partial<HTMLElementTagNameMap[Tag]> = {},
+): HTMLElementTagNameMap[Tag] {
+  return Object.assign(document.createElement(tag), properties);
 }

@@ -34,14 +34,28 @@ const frame = `
     font: 14px system-ui, sans-serif;
   }
   html > nav a { color: #3c4a5d; text-decoration: none; }
-  html > nav a:hover { text-decoration: underline; }`;
+  html > nav a:hover { text-decoration: underline; }
+  html:root:has(> iframe) { margin-left: 32px; }
+  html > iframe {
+    position: fixed;
+    inset: 0 0 0 auto;
+    width: calc(100vw - ${width + 64}px);
+    height: 100%;
+    border: 0;
+    box-shadow: 0 0 24px rgb(20 30 50 / 20%);
+  }`;
 
 const links = `
   <a href="/?member=new">New member</a>
   <a href="/?member=settled">Settled member</a>
   <a href="/sandbox" target="sandbox">Drive the servers</a>`;
 
-if (window.innerWidth > 560) drawPhone();
+/** From this width on, the page that drives the servers has room beside the phone. */
+const roomy = 1000;
+const PANEL = 'panel';
+
+const windowWidth = window.innerWidth;
+if (windowWidth > 560) drawPhone();
 
 function drawPhone() {
   const outerHeight = Object.getOwnPropertyDescriptor(window, 'innerHeight')?.get;
@@ -70,5 +84,21 @@ function drawPhone() {
     const nav = document.createElement('nav');
     nav.innerHTML = links;
     page.append(nav);
+    if (windowWidth < roomy) return;
+    nav.querySelector('a[target]')?.addEventListener('click', (event) => {
+      event.preventDefault();
+      sessionStorage.setItem(PANEL, sessionStorage.getItem(PANEL) ? '' : 'open');
+      showPanel();
+    });
+    showPanel();
   });
+}
+
+/** Opens or closes it beside the phone, where it stays over a reload. */
+function showPanel() {
+  document.querySelector('html > iframe')?.remove();
+  if (!sessionStorage.getItem(PANEL)) return;
+  const panel = document.createElement('iframe');
+  panel.src = '/sandbox';
+  document.documentElement.append(panel);
 }

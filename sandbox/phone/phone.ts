@@ -72,12 +72,13 @@ function makePhone(): PhoneOnPage {
   };
 }
 
-/** Time can also be passed at the servers; then the phone's clock follows. */
+/** Time can also be passed at the servers, whenever they are up; then the phone's clock follows. */
 function followServers(): void {
   const socket = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/realtime/phone`);
   const channel = `phone-${state.deviceId}`;
   socket.onopen = () =>
     socket.send(JSON.stringify({ event: 'pusher:subscribe', data: { channel } }));
+  socket.onclose = () => setTimeout(followServers, 2000);
   socket.onmessage = ({ data }) => {
     const message = JSON.parse(data);
     if (message.event !== 'time') return;

@@ -49,7 +49,8 @@ function show(html: string, actions: Record<string, () => void>): HTMLElement {
   const wasHidden = screen !== undefined;
   screen?.remove();
   screen = draw(html, actions);
-  if (!wasHidden) tell('background');
+  if (wasHidden) screen.className = 'changed';
+  else tell('background');
   return screen;
 }
 
@@ -71,11 +72,13 @@ export async function showStore(url: string): Promise<void> {
   const app = await find(packageName);
   if (screen !== loading) return;
 
-  const installed = state.installed.includes(packageName);
-  const buttons = installed
-    ? `<button data-press="remove">Uninstall</button>
-       <button class="strong" data-press="open">Open</button>`
-    : '<button class="strong wide" data-press="install">Install</button>';
+  let buttons = '<button class="strong wide" data-press="install">Install</button>';
+  if (packageName === ourPackageName()) {
+    buttons = '<button class="strong wide" data-press="back">Open</button>';
+  } else if (state.installed.includes(packageName)) {
+    buttons = `<button data-press="remove">Uninstall</button>
+       <button class="strong" data-press="open">Open</button>`;
+  }
   show(
     `<main class="store">
       <header><button class="back" data-press="back">Back</button><b>App store</b></header>
@@ -197,9 +200,16 @@ export function askPermission(name: SimulatedPermission): Promise<Permission> {
   });
 }
 
+/** The page carries the document that tells our app which edition it is. */
+function ourPackageName(): string | undefined {
+  const text = document.getElementById('configuration-document')?.textContent;
+  return text ? JSON.parse(text).build.package_name : undefined;
+}
+
+/** While the servers are away, an app only has its name. */
 async function find(packageName: string): Promise<StoreApp> {
-  const response = await fetch(`/phone/apps/${encodeURIComponent(packageName)}`);
-  return response.json();
+  const response = await fetch(`/phone/apps/${encodeURIComponent(packageName)}`).catch(() => {});
+  return response?.json() ?? { name: packageName };
 }
 
 const picture = (address: string | undefined, kind: string) =>

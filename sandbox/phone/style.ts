@@ -3,6 +3,7 @@ export const css = `
   * { box-sizing: border-box; margin: 0; font-family: system-ui, Roboto, sans-serif; }
   main, .dialog { position: fixed; inset: 0; z-index: 2147483647; overflow: auto; color: #1f2328; }
   main { background: #fff; padding: 0 20px 32px; animation: rise .18s ease-out; }
+  :host(.changed) main { animation: none; }
   @keyframes rise { from { transform: translateY(24px); opacity: 0; } }
   h1 { font-size: 24px; font-weight: 600; line-height: 1.2; }
   h2 { font-size: 17px; margin: 26px 0 8px; }

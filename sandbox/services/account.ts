@@ -110,6 +110,7 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'developer',
+    section: 'Member',
     title: 'Put on the list of developers',
     run(member) {
       world.developers.add(member);
@@ -120,7 +121,8 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'password-mail',
-    title: 'Read the mail that resets the password',
+    section: 'Member',
+    title: 'Read the password mail',
     run: (member) => ({ link: `reset_password?token=${passwordOf(member).resetToken}` }),
   });
 

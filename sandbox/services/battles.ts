@@ -117,8 +117,9 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'battle-turn',
-    title: 'Play a turn in a battle of this hour',
-    fields: { game: 'Hoop Heroes', score: '600' },
+    section: 'Apps and games',
+    title: 'Play a battle turn',
+    fields: { game: battleOffers.map(({ display_title }) => display_title), score: '600' },
     run: (member, values) => playTurn(world, member, values.text('game'), values.number('score')),
   });
 }

@@ -63,7 +63,8 @@ export function register(routes: Routes): void {
 
   routes.control({
     name: 'maintenance',
-    title: 'Go down for maintenance, or come back',
+    section: 'Servers',
+    title: 'Go down, or come back',
     fields: { text: 'We are making the app better. Please come back in an hour.' },
     run(member, values) {
       member.maintenance = member.maintenance ? '' : values.text('text', 'Down for maintenance');

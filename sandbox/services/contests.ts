@@ -73,6 +73,7 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'win-contest',
+    section: 'Points and rewards',
     title: 'Win the drawing of this hour',
     run(member) {
       const prize = hourlyOf(member);

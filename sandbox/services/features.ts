@@ -37,8 +37,12 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'set-flag',
+    section: 'Member',
     title: 'Set a feature flag',
-    fields: { name: 'onboarding_sub_feed', value: '15' },
+    fields: {
+      name: ['onboarding_sub_feed', 'home_feed', 'skip_onboarding_prize', 'tab_bar'],
+      value: ['15', '10', 'feed7', 'feed8', 'true', 'false', 'visible', 'hidden'],
+    },
     run(member, values) {
       const value = values.text('value', '');
       const isBoolean = value === 'true' || value === 'false';

@@ -1,4 +1,4 @@
-import { dailyPoints, findOffer, type OfferBonus } from '../catalog/offers';
+import { appOffers, dailyPoints, findOffer, type OfferBonus } from '../catalog/offers';
 import { ELITE_PURCHASE, joinElite } from '../elite';
 import { nextStep, takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
@@ -34,8 +34,9 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'reach-goal',
-    title: 'Reach the next goal of an installed app',
-    fields: { app: 'Starfall Slots' },
+    section: 'Apps and games',
+    title: 'Reach the next goal',
+    fields: { app: appOffers.map(({ display_title }) => display_title) },
     run(member, values) {
       const title = values.text('app');
       const app = installsOf(member).active.find(({ offer }) => offer.display_title === title);

@@ -193,19 +193,28 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'send-message',
+    section: 'Messages',
     title: 'Send a message',
-    fields: { name: 'Game Ended' },
+    fields: {
+      name: [...SampleMessages.messages.map(({ name }) => name), ...Object.keys(templates)],
+    },
     run: (member, values) => sendMessage(world, member, values.text('name')),
   });
   routes.control({
     name: 'offer-bonus',
-    title: 'Offer a bonus for opening three new apps',
+    section: 'Messages',
+    title: 'Offer a bonus for three new apps',
     run: (member) => announce(world, member, addBonus(member)),
   });
   routes.control({
     name: 'offer-rebate',
-    title: 'Offer a rebate on the next reward',
-    fields: { points: '9000', vendor: 'all_vendors', minimum: '45000' },
+    section: 'Messages',
+    title: 'Offer a rebate',
+    fields: {
+      points: '9000',
+      vendor: ['all_vendors', 'tangocard', 'fanatics', 'fanprint'],
+      minimum: '45000',
+    },
     run: (member, values) =>
       announce(
         world,

@@ -80,7 +80,8 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'old-account',
-    title: 'Make an older account to connect to',
+    section: 'Member',
+    title: 'Make an older account',
     run() {
       const { personal } = world.signIn(`settled-${crypto.randomUUID()}`);
       return { phone_number: personal.phone_number, last_name: personal.last_name };

@@ -110,7 +110,8 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'fulfil',
-    title: 'Fulfil the oldest order that waits',
+    section: 'Points and rewards',
+    title: 'Fulfil the oldest order',
     run(member) {
       const redemption = ordersOf(member).redemptions.findLast(isWaiting);
       if (!redemption) refuse(422, 'no order waits');

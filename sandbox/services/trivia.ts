@@ -88,7 +88,8 @@ export function register(routes: Routes, world: World): void {
 
   routes.control({
     name: 'approve-question',
-    title: 'Approve the trivia questions that the member wrote',
+    section: 'Apps and games',
+    title: 'Approve written questions',
     run(member) {
       for (const question of triviaOf(member).questions) {
         const answers = { total_answers: 140, total_ratings: 52, difficulty: 0.4, quality: 0.8 };

@@ -9,6 +9,7 @@ interface Bonus {
   event: string;
   dailyCap?: number;
   totalCap?: number;
+  description?: string;
   popularity?: number;
   price?: number;
   revenueByEvent?: boolean;
@@ -35,13 +36,46 @@ interface Offer {
   bonuses?: Bonus[];
 }
 
+/** Some descriptions are as long as the stores allow. */
+const machines = [
+  'Moonlit Garden',
+  'Rocket Rush',
+  'Comet Parade',
+  'Little Dipper',
+  'Big Dipper',
+  'Solar Wind',
+  'Lunar Lagoon',
+  'Saturn Rings',
+  'Golden Telescope',
+  'Night Owl',
+  'Polar Lights',
+  'Meteor Market',
+  'Star Sailor',
+  'Cosmic Kitchen',
+  'Gravity Gold',
+  'Planet Pearls',
+  'Orbit Orchard',
+  'Eclipse Express',
+  'Galaxy Grove',
+  'Nebula Noir',
+  'Astro Aces',
+  'Twin Suns',
+  'Crater Cash',
+  'Zero G',
+  'Stardust Saloon',
+  'Milky Way Motel',
+  'Launch Day',
+  'Quiet Quasar',
+  'Mission Control',
+  'Homeward Bound',
+];
+
 const slots: Offer = {
   id: 2101,
   uid: 'starfall_slots_android_us',
   title: 'Starfall Slots',
   publisher: 'Brightreel Games',
-  description:
-    'Spin under a sky full of shooting stars! Starfall Slots brings you more than eighty machines with free spins, wild comets and a jackpot that grows by the minute.\n\nCollect free coins every three hours, team up with friends in the Observatory, and unlock a new constellation at every tenth level. Each constellation brings machines of its own, from the quiet Moonlit Garden to the roaring Rocket Rush.\n\nWHY PLAYERS STAY\n- A welcome gift of one million coins\n- Daily missions with rewards worth chasing\n- Tournaments that start every hour\n- Works offline on your favourite machines\n\nStarfall Slots is meant for adults and for amusement only. It offers no gambling for real money and no chance to win real money or prizes. Practice or success at social casino games does not imply future success at gambling for real money.',
+  description: `Spin under a sky full of shooting stars! Starfall Slots brings you more than eighty machines with free spins, wild comets and a jackpot that grows by the minute.\n\nCollect free coins every three hours, team up with friends in the Observatory, and unlock a new constellation at every tenth level. Each constellation brings machines of its own, from the quiet Moonlit Garden to the roaring Rocket Rush.\n\nWHY PLAYERS STAY\n- A welcome gift of one million coins\n- Daily missions with rewards worth chasing\n- Tournaments that start every hour\n- Works offline on your favourite machines\n\nStarfall Slots is meant for adults and for amusement only. It offers no gambling for real money and no chance to win real money or prizes. Practice or success at social casino games does not imply future success at gambling for real money.\n\nOUR MACHINES\n${machines.map((name) => `- ${name}: five reels, four rows, free spins with every third comet, and a jackpot of its own`).join('\n')}`,
   appId: 5101,
   packageName: 'com.example.starfallslots',
   category: 'Casino',
@@ -210,6 +244,7 @@ const basket: Offer = {
   bonuses: [
     {
       title: 'Scan a receipt',
+      description: 'Every receipt from the last two weeks counts.',
       points: 10,
       event: 'receipt_scan',
       dailyCap: 100,
@@ -474,7 +509,7 @@ function bonusRecord(offerId: number, bonus: Bonus, index: number) {
     id: offerId * 100 + index,
     offer_id: offerId,
     title: `${goal} (${dailyCap} daily/${totalCap} total)`,
-    description: null,
+    description: bonus.description ?? null,
     points: bonus.points,
     postback_event_name: bonus.event,
     position: index * 2 + 1,

@@ -18,7 +18,7 @@ const books: Card = {
   sku: 'U204417',
   max: 500,
   instructions:
-    '<p>Your card is good for everything on our shelves: books, games, stationery and a slice of cake in the reading room.</p><h3>Online</h3><ol><li>Open your card with the link above.</li><li>Put what you like into your basket and choose "Pay".</li><li>Enter the number and the PIN of the card and press "Apply".</li></ol><h3>In a shop</h3><ol><li>Open your card on your phone.</li><li>Show the barcode at the counter before you pay.</li></ol><p>What you do not spend stays on the card. It never runs out and has no fees. Lost cards can be replaced when you still have the link. The card cannot be exchanged for cash except where the law says so.</p>',
+    '<p>Your card is good for everything on our shelves: books, games, stationery and a slice of cake in the reading room.</p><h3>Online</h3><ol><li>Open your card with the link above.</li><li>Put what you like into your basket and choose "Pay".</li><li>Enter the number and the PIN of the card and press "Apply".</li></ol><h3>In a shop</h3><ol><li>Open your card on your phone.</li><li>Show the barcode at the counter before you pay.</li></ol><p>What you do not spend stays on the card. It never runs out and has no fees. Lost cards can be replaced when you still have the link. The card cannot be exchanged for cash except where the law says so.</p><h3>Good to know</h3><ul><li>You can use up to 10 cards for one order.</li><li>Orders by post are free from $25 on, whatever you pay them with.</li><li>What you send back is paid to the card it was bought with.</li></ul><p>Do you have a question about your card? Write to <a href="https://cards.example.com/help">our help page</a> or ask at any counter. Please keep the link until you have spent everything: we can only find a card by its link, never by the name of the person who got it.</p>',
 };
 
 const coffee: Card = {
@@ -28,7 +28,7 @@ const coffee: Card = {
   sku: 'U318206',
   max: 2000,
   instructions:
-    '<ol><li>Open the Corner Bean app or website and sign in.</li><li>Choose "Add a gift card" in your wallet.</li><li>Enter the claim code and press "Add".</li></ol><p>The amount is there for your next order at once. Cards cannot be reloaded or sent back.</p>',
+    '<ol><li>Open the Corner Bean app or website and sign in.</li><li>Choose "Add a gift card" in your wallet.</li><li>Enter the claim code and press "Add".</li></ol><p>The amount is there for your next order at once. Cards cannot be reloaded or sent back.</p><p>You can also read the code out at the counter, in all shops. Coffee, tea and food can be paid with it, deposits on cups cannot. The card does not run out. Please do not share the code before you have added it.</p>',
 };
 
 const ORDERED_AT = '2021-02-20T14:06:51.000-08:00';
@@ -37,7 +37,7 @@ const FULFILLED_AT = '2021-02-22T09:30:12.000-08:00';
 export const SampleClaimedGiftCards = [
   claimedCard(310442, books, {
     confirmation_number: 'RA210222-4418203-71',
-    gift_card_url: 'https://cards.example.com/r/a/5f0c2d81-93b7-4e6a-8d14-c7a20b9e63f5',
+    gift_card_url: 'https://cards.example.com/redeem/5f0c2d81-93b7-4e6a-8d14-c7a20b9e63f5',
   }),
   claimedCard(309870, coffee, {
     confirmation_number: 'RA210222-4417765-30',
@@ -224,7 +224,7 @@ function order(id: number, card: Card) {
     friendly_status: {
       status: 'Reward Fulfilled',
       notes:
-        'Good things come to those who wait! Please allow up to 7 to 14 business days for your reward.',
+        'Good things come to those who wait! Please allow up to 7 to 14 business days for your gift card.',
     },
     editable: false,
     phone_number: '',
