@@ -57,11 +57,14 @@ export const SVG = memo(function SVG({
   const box = { height: size || height, width: size || width };
   return (
     <View style={style} testID={testID}>
-      <View style={{ zIndex: 1 }}>
+      <View style={{ zIndex: 1 }} aria-hidden>
         <Picture xml={xml} {...box} />
       </View>
       {shadow && (
-        <View style={{ marginTop: shadowElevation - box.height, opacity: shadowOpacity }}>
+        <View
+          style={{ marginTop: shadowElevation - box.height, opacity: shadowOpacity }}
+          aria-hidden
+        >
           <Picture xml={getXmlByName(name, { fills: [Colors.shadow] })} {...box} />
         </View>
       )}
