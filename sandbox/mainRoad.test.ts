@@ -75,7 +75,7 @@ test('a new member comes from the first start to the code of a gift card', async
     first_name: 'Ada',
     confirmed_phone_number: '6025551234',
   });
-  const needed = () => get('/api/v1/terms_of_use_agreements/needed');
+  const needed = () => get('/api/v1/terms_of_use_agreements/needed', { player_id });
   expect(await needed()).toEqual({ needed: true });
   const terms = await get('/api/v1/terms_of_use_versions/latest');
   await post('/api/v1/terms_of_use_agreements', {

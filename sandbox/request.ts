@@ -8,7 +8,7 @@ export class Refusal extends Error {
     readonly status: number,
     readonly body: object,
   ) {
-    super(`refused with ${status}`);
+    super(JSON.stringify(body));
   }
 }
 

@@ -26,8 +26,10 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
     entry.status = context.res.status;
     const time = Math.round(performance.now() - started);
     // A page or picture is worth a line only when it is missing.
-    if (isCall || entry.status >= 400)
-      write(`${method} ${withoutIds(path)} ${entry.status} ${time} ms`);
+    if (isCall || entry.status >= 400) {
+      const refusal = context.get('refusal') ?? '';
+      write(`${method} ${withoutIds(path)} ${entry.status} ${time} ms ${refusal}`.trimEnd());
+    }
   });
 
   // All of them, or the `last` ones.

@@ -5,7 +5,13 @@ import { isRecord, type Params, Refusal, refuse, Values } from './request';
 import { moveTimes } from './time';
 import type { Identity, Member, World } from './world';
 
-export type Env = { Variables: { params: Params } };
+export type Env = {
+  Variables: {
+    params: Params;
+    /** Why the request was refused, for the log. */
+    refusal?: string;
+  };
+};
 
 /** Any JSON but never nothing, or a whole response where the answer is no JSON. */
 export type Answer = object | null | Response;
@@ -196,6 +202,7 @@ export async function answer(
     return body instanceof Response ? body : context.json(body);
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
+    context.set('refusal', error.message);
     return context.json(error.body, error.status as ContentfulStatusCode);
   }
 }

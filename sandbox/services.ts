@@ -1,6 +1,7 @@
 import * as pictures from './pictures/pictures';
 import type { Routes } from './routes';
 import * as account from './services/account';
+import * as appSessions from './services/appSessions';
 import * as battles from './services/battles';
 import * as bonuses from './services/bonuses';
 import * as challenges from './services/challenges';
@@ -50,6 +51,7 @@ const sideServices = [
   store,
   offers,
   installs,
+  appSessions,
   challenges,
   battles,
   messages,

@@ -1,5 +1,6 @@
 import { InstalledAppTemplate } from '../../src/devtools/sampleData';
 import { dailyPoints, type Offer, type OfferBonus } from '../catalog/offers';
+import { refuse } from '../request';
 import { DAY, MINUTE } from '../time';
 import { isToday, type Member, perMember } from '../world';
 
@@ -85,6 +86,10 @@ export const stepsOf = ({ actions }: InstalledApp) =>
 
 export const findInstall = (member: Member, id: number) =>
   installsOf(member).active.find((install) => install.id === id);
+
+export function neededInstall(member: Member, id: number): InstalledApp {
+  return findInstall(member, id) ?? refuse(404, { status: 'error', result: 'not installed' });
+}
 
 /** An installed app as the app reads it, with all that follows from what was done in it. */
 export function shownInstall(member: Member, install: InstalledApp) {

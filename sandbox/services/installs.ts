@@ -9,11 +9,11 @@ import { countEvent } from './bonuses';
 import { caller } from './caller';
 import { completeChallenges } from './challenges';
 import {
-  type AppSession,
   findInstall,
   type InstalledApp,
   installsOf,
   isOpen,
+  neededInstall,
   newInstall,
   nextId,
   shownInstall,
@@ -29,7 +29,6 @@ export function register(routes: Routes, world: World): void {
   registerLists(routes.under('/gateway/api'), network);
   registerApps(network, world);
   registerEarnings(network, world);
-  registerSessions(network);
   registerTools(network, world);
 
   routes.control({
@@ -130,43 +129,6 @@ function registerEarnings(network: Routes, world: World): void {
     if (held.session?.installed_app_id === app.id) held.session = null;
     if (values.text('action_type') === 'step') creditDay(world, member, app);
     checkExtraUse(world, member, app);
-    return { status: 'ok' };
-  });
-}
-
-/** A member uses one app at a time, for a while that the app sets. */
-function registerSessions(network: Routes): void {
-  network.get('/v1/app_sessions/in_progress.json', (call) => {
-    const member = caller(call);
-    const { session } = installsOf(member);
-    const isOver = !session || Date.parse(session.target_end_at) < Date.now();
-    return isOver ? {} : shownSession(member, session);
-  });
-
-  network.post('/v1/app_sessions.json', (call) => {
-    const member = caller(call);
-    const app = neededInstall(member, call.params.number('installed_app_id'));
-    const duration = call.params.number('target_duration');
-    const session: AppSession = {
-      id: nextId(),
-      installed_app_id: app.id,
-      duration,
-      target_end_at: new Date(Date.now() + duration * 1000).toISOString(),
-      advertising_id: member.advertisingId,
-    };
-    installsOf(member).session = session;
-    return shownSession(member, session);
-  });
-
-  network.put('/v1/app_sessions/:id.json', (call) => {
-    const { session } = installsOf(caller(call));
-    if (session?.id === Number(call.path.id)) session.duration = call.params.number('duration');
-    return { status: 'ok' };
-  });
-
-  network.delete('/v1/app_sessions/:id', (call) => {
-    const held = installsOf(caller(call));
-    if (held.session?.id === Number(call.path.id)) held.session = null;
     return { status: 'ok' };
   });
 }
@@ -287,17 +249,4 @@ function checkExtraUse(world: World, member: Member, app: InstalledApp): void {
       incremental_usage > 0 &&
       used - start_usage >= incremental_usage,
   );
-}
-
-function neededInstall(member: Member, id: number): InstalledApp {
-  return findInstall(member, id) ?? refuse(404, { status: 'error', result: 'not installed' });
-}
-
-function shownSession(member: Member, { advertising_id, ...session }: AppSession) {
-  const app = findInstall(member, session.installed_app_id);
-  return {
-    ...session,
-    installed_app: app && shownInstall(member, app),
-    device: { advertising_id },
-  };
 }

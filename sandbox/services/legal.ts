@@ -45,9 +45,10 @@ Write to us from "Support" in the app. A person will answer.`,
 export function register(routes: Routes): void {
   const terms = routes.under('/api/v1');
   terms.get('/terms_of_use_versions/latest', () => TERMS);
-  terms.get('/terms_of_use_agreements/needed', ({ member }) => ({
-    needed: !agreed(member).versions.includes(TERMS.id),
-  }));
+  terms.get('/terms_of_use_agreements/needed', ({ member, params }) => {
+    params.number('player_id');
+    return { needed: !agreed(member).versions.includes(TERMS.id) };
+  });
   terms.post('/terms_of_use_agreements', ({ member, params }) => {
     const version = params.record('terms_of_use_agreement').number('terms_of_use_version_id');
     agreed(member).versions.push(version);

@@ -65,6 +65,7 @@ export function register(routes: Routes): void {
   });
 
   network.get('/v1/offers/:id/track_blacklist', (call) => {
+    call.params.text('reason');
     installsOf(caller(call)).hidden.push(Number(call.path.id));
     return { status: 'ok' };
   });
