@@ -115,6 +115,13 @@ test('alerts wait for one another, above what else is open', async ({ page }) =>
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
+test('the button of a long alert stays in reach', async ({ page }) => {
+  await openGallery(page, 'modals');
+  await exhibit(page, 'alert, long').getByRole('button').click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
 test('a list of a thousand rows scrolls without gaps', async ({ page }) => {
   await openGallery(page, 'list');
   await page.mouse.move(200, 400);

@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    padding: 20,
     backgroundColor: 'rgba(0,0,0,.5)',
   },
   text: { lineHeight: 22 },

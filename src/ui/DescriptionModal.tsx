@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Dimensions } from './Dimensions';
 import { SVG } from './icons/SVG';
-import { ModalCard, ModalCardPicture } from './ModalCard';
+import { ModalCard, ModalCardPicture, ModalCardText } from './ModalCard';
 import { Text } from './Text';
 
 interface Props {
@@ -50,9 +50,7 @@ export function DescriptionModal({
           {headline}
         </Text>
       )}
-      <View style={styles.block}>
-        <Text style={styles.body}>{textOf(body)}</Text>
-      </View>
+      <ModalCardText style={styles.body}>{textOf(body)}</ModalCardText>
     </ModalCard>
   );
 }
@@ -72,6 +70,5 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  block: { width: Dimensions.SCREEN_WIDTH - 120, marginVertical: 30 },
-  body: { color: Colors.gray, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  body: { width: Dimensions.SCREEN_WIDTH - 120, marginVertical: 30 },
 });

@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Text } from './Text';
 
 interface Props {
@@ -23,14 +30,14 @@ export function DialogCard({
 }: Props) {
   return (
     <View role="alertdialog" aria-label={headline || text} style={[styles.card, style]}>
-      <View style={styles.message}>
+      <ScrollView style={styles.message} bounces={false}>
         {headline !== '' && (
           <Text role="heading" style={[styles.headline, headlineStyle]}>
             {headline}
           </Text>
         )}
         {text !== '' && <Text style={[styles.text, textStyle]}>{text}</Text>}
-      </View>
+      </ScrollView>
       {children}
     </View>
   );
@@ -39,12 +46,14 @@ export function DialogCard({
 const styles = StyleSheet.create({
   card: {
     width: 300,
+    maxHeight: '100%',
     alignItems: 'center',
     padding: 20,
     backgroundColor: 'white',
     borderRadius: 10,
   },
-  message: { width: 260 },
+  // However long a message is, its buttons stay in reach.
+  message: { width: 260, flexGrow: 0, flexShrink: 1 },
   headline: {
     marginVertical: 10,
     fontSize: 20,

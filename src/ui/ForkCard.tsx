@@ -46,7 +46,7 @@ export function ForkCard({ headline, text, options, cancelText, cancelCallback }
 }
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'center', maxHeight: '100%' },
+  card: { alignSelf: 'center' },
   headline: { marginVertical: 0 },
   text: { marginBottom: 20, lineHeight: 20 },
   rows: { flexGrow: 0, flexShrink: 1 },

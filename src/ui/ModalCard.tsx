@@ -1,11 +1,20 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  type DimensionValue,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { type ReplayClass, replayClass } from '../platform/sessionReplay';
 import { Dimensions } from './Dimensions';
 import { Image } from './Image';
 import { RERiri } from './icons/RERiri';
+import { Text } from './Text';
 
 interface Props {
   /** Closes with the card's cross. */
@@ -50,9 +59,22 @@ export const ModalCardPicture = ({ address, width, height }: PictureProps) => (
   />
 );
 
+interface TextProps {
+  style: StyleProp<ViewStyle>;
+  children: string;
+}
+
+/** Scrolls when it is long: the card's cross and buttons stay in reach. */
+export const ModalCardText = ({ style, children }: TextProps) => (
+  <ScrollView style={[styles.block, style]} bounces={false}>
+    <Text style={styles.text}>{children}</Text>
+  </ScrollView>
+);
+
 const styles = StyleSheet.create({
   card: {
     width: Dimensions.SCREEN_WIDTH - 40,
+    maxHeight: '100%',
     alignItems: 'center',
     paddingHorizontal: 20,
     backgroundColor: Colors.offWhite,
@@ -61,4 +83,6 @@ const styles = StyleSheet.create({
   close: { position: 'absolute', top: 7, right: 7 },
   picture: { marginTop: -25 },
   rounded: { borderRadius: 10 },
+  block: { flexGrow: 0, flexShrink: 1 },
+  text: { color: Colors.gray, fontSize: 16, lineHeight: 22, textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import type { ReplayClass } from '../platform/sessionReplay';
 import { AwesomeButton } from './AwesomeButton';
 import { Button } from './Button';
 import { Dimensions } from './Dimensions';
-import { ModalCard, ModalCardPicture } from './ModalCard';
+import { ModalCard, ModalCardPicture, ModalCardText } from './ModalCard';
 import { Text } from './Text';
 
 export interface ModalOption {
@@ -87,9 +87,7 @@ export function OptionsModal({
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
-      <View style={styles.block}>
-        <Text style={styles.subtitle}>{subtitle}</Text>
-      </View>
+      <ModalCardText style={styles.subtitle}>{subtitle}</ModalCardText>
       <View style={[styles.options, isSmall && styles.row]}>
         {options.map((option, index) => {
           const identity = `OptionsModal: #${index}`;
@@ -131,8 +129,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  block: { width: Dimensions.SCREEN_WIDTH - 60, marginTop: 10, paddingHorizontal: 10 },
-  subtitle: { color: Colors.gray, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  subtitle: { width: Dimensions.SCREEN_WIDTH - 60, marginTop: 10, paddingHorizontal: 10 },
   options: { marginBottom: 20 },
   row: { flexDirection: 'row', justifyContent: 'center' },
   raised: { marginTop: 20, marginBottom: 0, marginHorizontal: 5 },

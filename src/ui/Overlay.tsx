@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { Colors } from '../account/Colors';
 import { handles } from '../lib/handles';
 import { AlertCard } from './AlertCard';
@@ -107,9 +108,18 @@ function CloseButton({ onPress }: { onPress: () => void }) {
   );
 }
 
+/** The window reaches under the phone's own bars. */
+const bars = { top: 0, bottom: 0, ...initialWindowMetrics?.insets };
+
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.8)' },
-  area: { flex: 1, justifyContent: 'center', margin: 20 },
+  area: {
+    flex: 1,
+    justifyContent: 'center',
+    marginTop: 20 + bars.top,
+    marginBottom: 20 + bars.bottom,
+    marginHorizontal: 20,
+  },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   panel: { flexShrink: 1 },
   bands: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: 10 },

@@ -22,6 +22,7 @@ const option = (text: string, theme: string) => ({
 
 export const modals: Shelf = {
   alert: opens(() => Modals.alert('Your points are on their way.', 'Thank you')),
+  'alert, long': opens(() => Modals.alert({ error: 'It did not work. '.repeat(200) }, 'Oh')),
   confirm: opens(() => Modals.confirm('This prize costs 5,000 points.', 'Redeem it?')),
   fork: opens(() =>
     Modals.fork('Why did it fail?', 'Tell us what went wrong.', [
@@ -50,6 +51,15 @@ export const modals: Shelf = {
         icon="star"
         iconType="star"
         activityType="goal"
+      />,
+    ),
+  ),
+  'description, long': opens(() =>
+    Modals.component(
+      <DescriptionModal
+        title="Castle Builders"
+        body={'Build a castle, defend it, and win. '.repeat(80)}
+        icon="http://gallery.test/icon.png"
       />,
     ),
   ),
