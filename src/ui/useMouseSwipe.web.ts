@@ -84,7 +84,8 @@ function swallow(event: Event) {
 }
 
 function stripAround(target: EventTarget | null) {
-  let element = target instanceof HTMLElement ? target : null;
+  // In a field, the mouse selects text.
+  let element = target instanceof HTMLElement && !target.matches('input, textarea') ? target : null;
   while (element && !(element.scrollWidth > element.clientWidth && isScrollable(element))) {
     element = element.parentElement;
   }
