@@ -30,6 +30,8 @@ declare module '../lib/Trigger' {
 declare module '../lib/Store' {
   interface StoredValues {
     'account:member': MemberRecord;
+    /** What the device signs in with after a sign-out: an identifier without a past. */
+    'account:device_id': string;
   }
 }
 
@@ -124,6 +126,7 @@ export const Member = {
   ) {
     if (!record?.id) return;
     Member.set(record);
+    dispatch(loadMember({ ...record }));
     if (Member.disabled()) return;
     Lib.Lifecycle.onSignIn(record, goToOnboarding ?? true);
     callback?.();
@@ -131,6 +134,8 @@ export const Member = {
 
   /** Signs in the account of a device; a device that is not known yet gets a new one. */
   deviceSignin: limit(3000, 'first', signInDevice),
+  /** Who has signed out must not come back with the device's own identifier. */
+  deviceId: () => Store.get('account:device_id') ?? Lib.Build.get('DEVICE_ID'),
 
   signout(callback?: () => void) {
     const { Build, Modals, Prize, Remote } = Lib;
@@ -151,8 +156,8 @@ export const Member = {
         Lib.JWT.remove();
         Lib.Mentorix.feedAssignment = null;
         Store.clear();
-        // The device's own identifier would bring the old account back.
-        signInDevice(Lib.Util.guid(), startAnew, startAnew);
+        Store.set('account:device_id', Lib.Util.guid());
+        signInDevice(Member.deviceId(), Lib.Lifecycle.onSignOut, Lib.Lifecycle.onSignOut);
         callback?.();
       });
   },
@@ -213,11 +218,6 @@ function stripSecrets(record: MemberReply & { password?: string }) {
   delete record.password;
 }
 
-function startAnew() {
-  dispatch(loadMember({ ...Member.current }));
-  Lib.Lifecycle.onSignOut();
-}
-
 function signInDevice(
   deviceId: string | undefined,
   callback?: (member: MemberRecord | null) => void,
@@ -232,10 +232,10 @@ function signInDevice(
     '/api/v3/login/adid',
     device,
     ...oneEnd<MemberReply>(
-      (reply) => {
+      (reply, { failed }) => {
         Lib.JWT.set(reply.jwt);
         const { id, error, system_maintenance } = reply;
-        if (id && !error && !system_maintenance) {
+        if (id && !failed && !error && !system_maintenance) {
           Member.signin(reply, () => callback?.(reply));
           return;
         }

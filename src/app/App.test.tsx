@@ -1,4 +1,5 @@
-import { startApp } from '../../test/app';
+import { anna, startApp } from '../../test/app';
+import { servers } from '../../test/servers';
 
 const broken = () => Promise.reject(new Error('broken'));
 const silent = () => new Promise<never>(() => {});
@@ -70,4 +71,25 @@ test('the link that starts the app shows above the rooms', async () => {
   screen.getByText('Contest Winners');
   await press('Back');
   screen.getByRole('tab', { name: 'EARN', selected: true });
+});
+
+test('who has signed out waits for a new account, and begins with its setup', async () => {
+  const signin = 'POST /api/v3/login/adid';
+  const { Lib, screen, run, wait } = await startApp();
+  servers.answer('POST /login/signout.json', {});
+  servers.silence(signin);
+  await run(() => Lib.Member.signout());
+  await wait(8);
+  screen.getByText(/Uh Oh/);
+
+  const asks = { name: 'demographics_question_tile', value: 'visible' };
+  const bert = { ...anna, id: 2, guid: 'bert', gender: null, feature_flags: [asks] };
+  servers.answer(signin, bert);
+  await wait(4);
+  expect(Lib.Member.current.guid).toBe('bert');
+  expect(screen.queryByText(/Uh Oh/)).toBeNull();
+  expect(screen.queryByRole('tab')).toBeNull();
+  // The phone's own identifier would have brought the old account back.
+  const [own, ...others] = servers.received(signin).map(({ params }) => params.device_id);
+  expect(others).not.toContain(own);
 });

@@ -4,6 +4,7 @@ import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import type { MemberRecord } from '../lib/records';
+import { showOnly } from '../onboarding/setup/finishStep';
 import { analytics } from '../platform/analytics';
 import { DeviceManagerAndroid } from '../platform/deviceManager';
 import { notifications } from '../platform/notifications';
@@ -105,7 +106,7 @@ export const Lifecycle = {
       if (stored) return callback();
       // Should this one fail, the page that tells of the outage signs in later.
       Lib.Trigger.next('Member.signin', 'Lifecycle.appBootstrap', callback);
-      Lib.Member.deviceSignin(Lib.Build.get('DEVICE_ID'));
+      Lib.Member.deviceSignin(Lib.Member.deviceId());
     });
   },
 
@@ -165,9 +166,11 @@ export const Lifecycle = {
     if (goToOnboarding) Lib.Router.gotoOnboardRoute();
   },
 
+  /** The new member begins with the setup. If there is none, the page that tries again shows. */
   onSignOut() {
     Lib.Trigger.fire('Member.signout');
     Lib.Router.goto('home');
+    showOnly(Lib.RouteSelector.next());
   },
 
   /** Stops a disabled member wherever in the app they are; answers whether they may go on. */

@@ -111,9 +111,9 @@ function useRetries() {
 }
 
 function retry() {
-  const { Build, Config, Member, Trigger } = Lib;
+  const { Config, Member, Trigger } = Lib;
   if (!Config.val('features')) Config.load('runtime', () => Trigger.fire('Config.loaded'));
-  if (Member.anonymous()) Member.deviceSignin(Build.get('DEVICE_ID'));
+  if (Member.anonymous()) Member.deviceSignin(Member.deviceId());
   else Member.load();
 }
 
