@@ -38,7 +38,7 @@ test('a phone number is verified, with a wrong code on the way', async ({ page, 
 
   const code = page.getByLabel('CONFIRMATION CODE');
   const confirm = page.getByRole('button', { name: 'Confirm My Account' });
-  await code.fill('1234567');
+  await code.fill('111111');
   await confirm.click();
   await expect(page.getByRole('alertdialog')).toContainText('This code is not right.');
   await page.getByRole('button', { name: 'OK' }).click();

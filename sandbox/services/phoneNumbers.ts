@@ -5,11 +5,13 @@ import { memberRecord } from './account';
 
 /** Numbers that no carrier serves, to see what the app makes of them. */
 const REFUSED = { '2065551112': 'invalid_carrier', '2065551114': 'invalid_number' } as const;
+/** Any other six digits are the code of the text message, which nobody gets. */
+const WRONG_CODE = '111111';
 const ATTEMPTS = 5;
 
 const connecting = perMember(() => ({ number: '', lastName: '', failures: 0 }));
 
-/** Numbers are confirmed by a code in a text message. Any six digits are the right code. */
+/** Numbers are confirmed by a code in a text message. */
 export function register(routes: Routes, world: World): void {
   routes.post('/api/v1/phone_numbers', ({ member, params }) => {
     const number = params.text('phone_number');
@@ -22,7 +24,7 @@ export function register(routes: Routes, world: World): void {
 
   routes.post('/api/v3/phone_numbers/confirm', ({ member, params }) => {
     const number = params.text('phone_number');
-    if (!isCode(params, 'confirmation_code')) return refusal(member, WRONG_CODE);
+    if (!isCode(params, 'confirmation_code')) return refusal(member, CODE_REFUSED);
     if (holderOf(number, member)) {
       member.record.phone_verification_status = 'duplicate_phone_number';
       return refusal(member, 'This phone number belongs to another account.');
@@ -43,7 +45,7 @@ export function register(routes: Routes, world: World): void {
   );
 
   routes.post('/api/v3/phone_numbers/reverify', ({ member, params }) =>
-    isCode(params, 'verification_code') ? success(member) : refusal(member, WRONG_CODE),
+    isCode(params, 'verification_code') ? success(member) : refusal(member, CODE_REFUSED),
   );
 
   routes.post('/api/v3/phone_numbers/merge', ({ member, params }) => {
@@ -94,9 +96,10 @@ export function register(routes: Routes, world: World): void {
     );
 }
 
-const WRONG_CODE = 'This code is not right.';
+const CODE_REFUSED = 'This code is not right.';
 
-const isCode = (params: Values, name: string) => /^\d{6}$/.test(params.text(name));
+const isCode = (params: Values, name: string) =>
+  /^\d{6}$/.test(params.text(name)) && params.text(name) !== WRONG_CODE;
 
 const isLastName = ({ personal }: Member, name: string) =>
   personal.last_name?.toLowerCase() === name.trim().toLowerCase();
