@@ -7,6 +7,8 @@ export const FormScreen = ({ children }: { children: ReactNode }) => (
   <ScrollView
     automaticallyAdjustKeyboardInsets
     keyboardShouldPersistTaps="handled"
+    // An iPhone's numeric keyboard has no key that closes it.
+    keyboardDismissMode="interactive"
     style={styles.page}
     contentContainerStyle={styles.content}
   >

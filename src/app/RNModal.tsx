@@ -2,10 +2,12 @@ import { type ReactNode, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import type { ModalHost } from '../lib/handles';
 import { useHandle } from '../lib/useHandle';
+import { useKeyboardHeight } from './useKeyboardHeight';
 
 /** The one modal window of the app. What is shown in it takes the place of what was there. */
 export function RNModal() {
   const [isVisible, setIsVisible] = useState(false);
+  const paddingBottom = useKeyboardHeight();
   const [{ number, content }, setShown] = useState<{ number: number; content?: ReactNode }>({
     number: 0,
   });
@@ -39,7 +41,7 @@ export function RNModal() {
       onRequestClose={() => {}}
     >
       {/* The same component shown twice starts anew. */}
-      <View key={number} style={styles.window}>
+      <View key={number} style={[styles.window, { paddingBottom }]}>
         {content}
       </View>
     </Modal>

@@ -74,6 +74,8 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
       <ScrollView
         ref={scrollView}
         testID={testID}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
         nestedScrollEnabled
         scrollEventThrottle={100}
         onScroll={onScroll}
