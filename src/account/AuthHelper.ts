@@ -12,6 +12,8 @@ export interface NewPlayer {
   gender: string;
 }
 
+const serverError: MemberReply = { error: 'server error' };
+
 /** Members start with an account of their phone; this gives it an e-mail address and a password. */
 export const AuthHelper = {
   signup(player: NewPlayer, callback?: (reply: MemberReply) => void) {
@@ -19,9 +21,9 @@ export const AuthHelper = {
     Event.track('signup_submitted');
     const finish = (reply: MemberReply) => {
       Debug.log('authentication', 'Signup Response:', Object.keys(reply));
-      if (reply.error || !reply.id) {
+      if (reply.error) {
         Event.track('signup_error');
-        Modals.alert(reply.error ?? 'server error', 'Problem signing up');
+        Modals.alert(reply.error, 'Problem signing up');
       } else {
         Event.track('signup_completed');
         JWT.set(reply.jwt);
@@ -37,7 +39,10 @@ export const AuthHelper = {
         program_id: Build.get('PROGRAM_ID'),
         player,
       },
-      ...oneEnd<MemberReply>(finish, () => finish({})),
+      ...oneEnd<MemberReply>(
+        (reply) => finish(reply.id || reply.error ? reply : serverError),
+        () => finish(serverError),
+      ),
     );
   },
 

@@ -4,7 +4,7 @@ import { Button } from '../ui/Button';
 import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
 import { Colors } from './Colors';
-import { DevPhoneStatus, refusals } from './ConfirmPhoneNumber2';
+import { DevPhoneStatus } from './DevPhoneStatus';
 import { usePhoneVerification } from './usePhoneVerification';
 
 interface Props {
@@ -39,32 +39,29 @@ export function ConfirmPhoneNumber({ onConfirm }: Props) {
   );
 }
 
-function PhoneNumberForm({ phone }: FormProps) {
-  const refusal = phone.status !== 'failed_verification' && refusals[phone.status];
-  return (
-    <>
-      {refusal && <Text style={styles.message}>{refusal}</Text>}
-      <TextField
-        label="Cell phone number required*"
-        testID="Cell phone number required*"
-        help="(No VoIP numbers allowed. SMS required, charges may apply)"
-        value={phone.number}
-        onChangeText={phone.typeNumber}
-        error={phone.errors.phone_number}
-        keyboardType="phone-pad"
-        autoComplete="tel"
-        returnKeyType="done"
-        onSubmitEditing={phone.sendCode}
-        textColor={Colors.textBase}
-        errorColor={Colors.red}
-      />
-      <Button buttonType="blue" text="Text me a confirmation code" onPress={phone.sendCode} />
-      <Text style={styles.link} onPress={phone.hasCode}>
-        I have a code to enter
-      </Text>
-    </>
-  );
-}
+const PhoneNumberForm = ({ phone }: FormProps) => (
+  <>
+    {phone.refusal && <Text style={styles.message}>{phone.refusal}</Text>}
+    <TextField
+      label="Cell phone number required*"
+      testID="Cell phone number required*"
+      help="(No VoIP numbers allowed. SMS required, charges may apply)"
+      value={phone.number}
+      onChangeText={phone.typeNumber}
+      error={phone.errors.phone_number}
+      keyboardType="phone-pad"
+      autoComplete="tel"
+      returnKeyType="done"
+      onSubmitEditing={phone.sendCode}
+      textColor={Colors.textBase}
+      errorColor={Colors.red}
+    />
+    <Button buttonType="blue" text="Text me a confirmation code" onPress={phone.sendCode} />
+    <Text style={styles.link} onPress={phone.hasCode}>
+      I have a code to enter
+    </Text>
+  </>
+);
 
 const ConfirmationCodeForm = ({ phone }: FormProps) => (
   <>

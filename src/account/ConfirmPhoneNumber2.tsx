@@ -6,13 +6,10 @@ import { OptionsModal } from '../ui/OptionsModal';
 import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
 import { Colors } from './Colors';
+import { DevPhoneStatus } from './DevPhoneStatus';
 import { PhoneNumber } from './PhoneNumber';
 import { Theme } from './Theme';
-import {
-  type PhoneCallbacks,
-  type PhoneStatus,
-  usePhoneVerification,
-} from './usePhoneVerification';
+import { type PhoneCallbacks, usePhoneVerification } from './usePhoneVerification';
 
 interface Props extends PhoneCallbacks {
   /** The screen around it has a title of its own. */
@@ -32,15 +29,6 @@ const missingCode = {
   title: 'Missing Code',
   subtitle:
     'If a confirmation code has not been received within 1 minute of submitting then please verify the phone number entered is correct. If the number entered is correct, please resend the confirmation code.',
-};
-
-export const refusals: Partial<Record<PhoneStatus, string>> = {
-  invalid_carrier:
-    'You have provided a virtual or VoIP number which is not compatible with our application. Please provide another phone number from a valid US mobile carrier.',
-  invalid_number:
-    'You have provided a phone number which we cannot verify. Please provide another phone number from a valid US mobile carrier.',
-  failed_verification:
-    'We were unable to verify your phone number. Please contact customer support to resolve this issue.',
 };
 
 const askSupport = () => Lib.Zendesk?.startChat('phone_verification_form');
@@ -103,10 +91,9 @@ export function ConfirmPhoneNumber2({
 
 function PhoneNumberForm({ phone, color, errorColor }: FormProps) {
   const hasFailed = phone.status === 'failed_verification';
-  const refusal = refusals[phone.status];
   return (
     <>
-      {refusal && <Text style={[styles.message, { color }]}>{refusal}</Text>}
+      {phone.refusal && <Text style={[styles.message, { color }]}>{phone.refusal}</Text>}
       <TextField
         label="YOUR PHONE NUMBER"
         testID="Enter Phone Number"
@@ -254,11 +241,6 @@ const Link = ({ text, color, onPress }: LinkProps) => (
     {text}
   </Text>
 );
-
-export const DevPhoneStatus = ({ status, color }: { status: PhoneStatus; color?: string }) =>
-  Lib.Member.isDeveloper() ? (
-    <Text style={[styles.note, color ? { color } : null]}>[DEV] PVS: {status}</Text>
-  ) : null;
 
 const styles = StyleSheet.create({
   form: { alignSelf: 'stretch', paddingHorizontal: 15, paddingBottom: 15 },

@@ -121,16 +121,12 @@ export class PhoneNumber extends ActiveResource {
 
   /** Texts a fresh code to a number that is confirmed already. */
   static send_verification_code(done?: (reply: Verdict) => void) {
-    let failure: unknown;
     Remote.post(
       '/api/v3/phone_numbers/send_verification_code',
       {},
       ...oneEnd<Verdict>(
         (reply) => done?.(reply),
-        () => done?.({ success: false, errors: [JSON.stringify(failure ?? null)] }),
-        (error) => {
-          failure ??= error;
-        },
+        () => done?.({ success: false, errors: ['no answer'] }),
       ),
     );
   }

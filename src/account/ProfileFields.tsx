@@ -1,10 +1,10 @@
-import { type ComponentProps, useRef } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PersonalData } from '../lib/records';
+import { SelectField } from '../ui/SelectField';
 import { TextField } from '../ui/TextField';
 import { Colors } from './Colors';
-import { type ProfileField, usStates } from './profile';
-import { SelectField } from './SelectField';
+import { type ProfileField, profileFields, usStates } from './profile';
 import type { ProfileErrors } from './useProfileForm';
 
 type TextFieldProps = ComponentProps<typeof TextField>;
@@ -33,6 +33,12 @@ export function ProfileFields({
   special,
 }: Props) {
   const inputs = useRef<Partial<Record<ProfileField, { focus(): void } | null>>>({});
+  useEffect(() => {
+    // The first fault may be out of sight, above the button that was pressed.
+    const faulty = profileFields.find((name) => errors[name]);
+    if (faulty) inputs.current[faulty]?.focus();
+  }, [errors]);
+
   const errorColor = textColor && Colors.red;
   const labelled = (label: string) => (capitals ? label.toUpperCase() : label);
 

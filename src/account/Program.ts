@@ -58,8 +58,9 @@ export const Program = {
   },
 
   load(callback?: (program: ProgramRecord | null) => void) {
-    Lib.Remote.get<ProgramRecord>(`/${Program.current.slug}.json`, {}, (reply, { failed }) => {
-      const program = failed ? null : reply;
+    const path = `/${Program.current.slug}.json`;
+    Lib.Remote.get<ProgramRecord & { error?: string }>(path, {}, (reply, { failed }) => {
+      const program = failed || reply?.error ? null : reply;
       if (program) {
         Program.remote = program;
         dispatch(setProgram(program));

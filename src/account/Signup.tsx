@@ -4,12 +4,12 @@ import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
 import { platformName } from '../platform/platformName';
 import { Button } from '../ui/Button';
+import { SelectField } from '../ui/SelectField';
 import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
 import { AuthHelper } from './AuthHelper';
 import { Colors } from './Colors';
 import { FormScreen } from './FormScreen';
-import { SelectField } from './SelectField';
 
 interface Props {
   /** A message of the server whose call to action waits for the sign-up. */
@@ -35,14 +35,15 @@ export function Signup({ message }: Props) {
   const submit = () => {
     const missing = !email ? 'Email Address required' : !password ? 'Password required' : '';
     setFeedback(missing);
-    if (missing) return;
+    if (missing || isSending) return;
     Debug.log('account:signup', '_sendSignup');
     setIsSending(true);
     AuthHelper.signup(
       { first_name: firstName, last_name: lastName, email, password, gender },
-      () => {
+      ({ error }) => {
         setIsSending(false);
         if (message) Lib.Message?.fireCTA(message);
+        else if (!error) Lib.Router.back();
       },
     );
   };

@@ -43,15 +43,15 @@ export function UserSettings({ cta, formOnly = false, onSave, requiredFields }: 
         onSubmit={form.save}
         textColor={Colors.textBase}
       />
-      {form.progress === 'saved' && (
+      {form.isSaving ? (
+        <Text style={styles.saving}>Saving...</Text>
+      ) : form.isSaved ? (
         <Button
           buttonType="green"
           text="Profile Saved! Return Home"
           onPress={() => Lib.Router.goHome()}
         />
-      )}
-      {form.progress === 'saving' && <Text style={styles.saving}>Saving...</Text>}
-      {form.progress === 'editing' && (
+      ) : (
         <Button buttonType="blue" text={cta || 'Save'} onPress={form.save} />
       )}
     </View>
@@ -79,8 +79,10 @@ function faultsOf(values: PersonalData, requiredFields: Props['requiredFields'] 
   if (!values.first_name) errors.first_name = 'First name required';
   if (!values.last_name) errors.last_name = 'Last name required';
   if (validator.check('email', values.email)) errors.email = 'a valid email address is required';
-  const address = validator.check('address', values.address);
-  if (address) errors.address = address;
+  if (!values.address) errors.address = 'Mailing address required';
+  else if (/general delivery/i.test(values.address.replaceAll('.', ''))) {
+    errors.address = 'General Delivery not allowed';
+  }
   if (!values.city) errors.city = 'City required';
   if (validator.check('state', values.state)) errors.state = 'State required';
   if (validator.check('zip', values.zip)) errors.zip = '5 digits (- 4 digits optional)';

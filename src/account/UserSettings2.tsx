@@ -40,7 +40,7 @@ export function UserSettings2({
     onSave,
   });
   const { confirmed_phone_number } = form.values;
-  const isDone = form.progress === 'saved' && !delivery;
+  const isDone = form.isSaved && !delivery;
   const color = Theme.text();
   // Prizes go to the person who earned the first one.
   const name = Lib.CheckPoints.has_redeemed()
@@ -72,7 +72,7 @@ export function UserSettings2({
           </Text>
         </Text>
       )}
-      {form.progress === 'saving' ? (
+      {form.isSaving ? (
         <LoadingDots prepend="Saving" style={[styles.saving, { color }]} />
       ) : (
         <AwesomeButton
@@ -92,8 +92,8 @@ export function UserSettings2({
 function faultsOf(values: PersonalData, requiredFields: readonly string[], delivery: boolean) {
   const validator = new Lib.FormValidator({ requiredFields, delivery });
   const errors: ProfileErrors = {};
-  for (const field of [...profileFields, 'birth_year']) {
-    const error = validator.check(field, new Map(Object.entries(values)).get(field));
+  for (const field of profileFields) {
+    const error = validator.check(field, values[field]);
     if (error) errors[field] = error;
   }
   return errors;

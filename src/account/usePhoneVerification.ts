@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
 import type { PhoneVerificationStatus } from '../lib/records';
@@ -26,11 +26,14 @@ interface Options extends PhoneCallbacks {
   lenient?: boolean;
 }
 
-const refused: readonly PhoneStatus[] = [
-  'invalid_carrier',
-  'invalid_number',
-  'failed_verification',
-];
+const refusals: Partial<Record<PhoneStatus, string>> = {
+  invalid_carrier:
+    'You have provided a virtual or VoIP number which is not compatible with our application. Please provide another phone number from a valid US mobile carrier.',
+  invalid_number:
+    'You have provided a phone number which we cannot verify. Please provide another phone number from a valid US mobile carrier.',
+  failed_verification:
+    'We were unable to verify your phone number. Please contact customer support to resolve this issue.',
+};
 
 /** What to show for a status. `submitted`: there is a number; `checking`: a code is on its way. */
 export function phoneFormFor(
@@ -41,7 +44,7 @@ export function phoneFormFor(
   if (status === 'pending_carrier_lookup') return 'pending';
   if (status === 'duplicate_phone_number') return 'merge';
   if (status === 'verified') return 'status';
-  if (!submitted || refused.includes(status)) return 'number';
+  if (!submitted || refusals[status]) return 'number';
   return checking ? 'status' : 'code';
 }
 
@@ -58,6 +61,7 @@ export function usePhoneVerification({
 }: Options) {
   const [status, setStatus] = useState<PhoneStatus>(currentStatus);
   const [number, setNumber] = useState('');
+  const hasTyped = useRef(false);
   const [isSubmitted, setIsSubmitted] = useState(false);
   const [code, setCode] = useState('');
   const [isChecking, setIsChecking] = useState(false);
@@ -70,8 +74,8 @@ export function usePhoneVerification({
     Debug.log('__PHONE__', 'status', status);
     Lib.Member.fetchPII(({ phone_number, last_name }) => {
       setLastName((typed) => typed || (last_name ?? ''));
-      if (!phone_number) return;
-      setNumber((typed) => typed || digitsOf(phone_number));
+      if (!phone_number || hasTyped.current) return;
+      setNumber(digitsOf(phone_number));
       setIsSubmitted(true);
       onCodeSent?.(true);
     });
@@ -98,19 +102,22 @@ export function usePhoneVerification({
     Lib.Member.load(goOn, goOn);
   };
 
+  const shownStatus = lenient && status === 'failed_verification' ? '' : status;
+
   return {
     status,
-    form: phoneFormFor(
-      lenient && status === 'failed_verification' ? '' : status,
-      isSubmitted,
-      isChecking,
-    ),
+    form: phoneFormFor(shownStatus, isSubmitted, isChecking),
+    /** Why the number cannot be used. */
+    refusal: refusals[shownStatus],
     number,
     code,
     errors,
     statusText: isConfirmed ? 'Confirmed!' : 'Confirming...',
 
-    typeNumber: (text: string) => setNumber(digitsOf(text)),
+    typeNumber(text: string) {
+      hasTyped.current = true;
+      setNumber(digitsOf(text));
+    },
     typeCode: setCode,
     typeLastName: setLastName,
 

@@ -28,7 +28,9 @@ export function useProfileForm<Saved extends MemberChanges>({
   const [stored, setStored] = useState<PersonalData>({});
   const [typed, setTyped] = useState<PersonalData>({});
   const [errors, setErrors] = useState<ProfileErrors>({});
-  const [progress, setProgress] = useState<'editing' | 'saving' | 'saved'>('editing');
+  const [isSaving, setIsSaving] = useState(false);
+  // What is typed after that is not saved yet.
+  const [saved, setSaved] = useState<PersonalData>();
   const values = { ...stored, ...typed };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
@@ -37,38 +39,38 @@ export function useProfileForm<Saved extends MemberChanges>({
   return {
     values,
     errors,
-    progress,
+    isSaving,
+    isSaved: saved === typed,
 
     change(field: ProfileField, text: string) {
       // Phones type curly apostrophes, which would pass for emojis.
       setTyped((known) => ({ ...known, [field]: text.replace(/[‘’]/g, "'") }));
-      setProgress('editing');
     },
 
     fillWithSamples: () => fetchProfile((data) => setTyped(withSamples(data))),
-    editAgain: () => setProgress('editing'),
+    editAgain: () => setSaved(undefined),
 
     save() {
       const found = check(values);
       setErrors(found);
-      if (Object.keys(found).length) return;
+      if (isSaving || Object.keys(found).length) return;
       Debug.log('account:settings', 'member:', Object.keys(values));
       const record = recordOf(values);
       // A link can open the form with a text in this place.
       if (typeof onSave === 'function') {
-        setProgress('saved');
+        setSaved(typed);
         onSave(record);
         return;
       }
       const end = (error?: unknown) => {
-        // What was typed meanwhile is not saved yet.
-        setProgress((now) => (now === 'saving' && !error ? 'saved' : 'editing'));
+        setIsSaving(false);
         if (error) Lib.Member.handleErrors(error);
+        else setSaved(typed);
       };
-      setProgress('saving');
+      setIsSaving(true);
       Lib.Member.update(
         record,
-        ({ error, errors: list }) => end(error ?? list),
+        (reply) => end(reply.error ?? reply.errors),
         () => end('server error'),
       );
     },
