@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { Lib } from '../lib/Lib';
+import { Text } from '../ui/Text';
+import type { PhoneStatus } from './usePhoneVerification';
+
+interface Props {
+  status: PhoneStatus;
+  color?: string;
+}
+
+/** Stands under the phone forms, for developers only. */
+export const DevPhoneStatus = ({ status, color }: Props) =>
+  Lib.Member.isDeveloper() ? (
+    <Text style={[styles.note, color ? { color } : null]}>[DEV] PVS: {status}</Text>
+  ) : null;
+
+const styles = StyleSheet.create({
+  note: { fontSize: 12, lineHeight: 18, textAlign: 'center' },
+});
