@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
-import { RERiri } from '../ui/icons/RERiri';
+import { ModalCard } from '../ui/ModalCard';
 import { Text } from '../ui/Text';
-import { TextField } from '../ui/TextField';
+import { CodeField } from './CodeField';
 import { Colors } from './Colors';
 import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
 import { PhoneNumber } from './PhoneNumber';
@@ -48,7 +48,13 @@ export function AuthorizationModal({
   };
 
   return (
-    <View style={styles.card} testID={testID}>
+    <ModalCard
+      modalType={modal_type}
+      closeTestID="Close AuthorizationModal Button"
+      testID={testID}
+      onClose={onClose}
+      style={styles.card}
+    >
       {isVerified ? (
         <ReverificationForm isRecruitment={isRecruitment} onSuccess={close} />
       ) : (
@@ -59,17 +65,7 @@ export function AuthorizationModal({
           textColor={Colors.textBlue}
         />
       )}
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Close"
-        testID="Close AuthorizationModal Button"
-        hitSlop={7}
-        onPress={close}
-        style={styles.close}
-      >
-        <RERiri name="delete" size={30} color={Colors.disabledGray} />
-      </TouchableOpacity>
-    </View>
+    </ModalCard>
   );
 }
 AuthorizationModal.modal_type = 'authorization_modal';
@@ -129,18 +125,13 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
       </Text>
       {isSent ? (
         <>
-          <TextField
+          <CodeField
             label="Security Code"
             testID="Security Code"
-            placeholder="000000"
             value={code}
             onChangeText={setCode}
             error={formError}
             errorColor={Colors.red}
-            keyboardType="numeric"
-            autoComplete="sms-otp"
-            textContentType="oneTimeCode"
-            returnKeyType="done"
             onSubmitEditing={submit}
             textColor={Colors.textBlue}
             style={styles.centred}
@@ -163,15 +154,12 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
 const styles = StyleSheet.create({
   card: {
     width: Dimensions.SCREEN_WIDTH - 30,
-    alignSelf: 'center',
-    paddingTop: 35,
+    paddingTop: 20,
     paddingBottom: 15,
     paddingHorizontal: 15,
-    backgroundColor: Colors.offWhite,
-    borderRadius: 10,
   },
-  close: { position: 'absolute', top: 7, right: 7 },
   title: {
+    marginTop: 15,
     color: Colors.textBlue,
     fontSize: 24,
     fontWeight: 'bold',
@@ -187,7 +175,7 @@ const styles = StyleSheet.create({
   refusal: { color: Colors.red },
   centred: { textAlign: 'center' },
   link: {
-    padding: 10,
+    padding: 12,
     color: Colors.gray6,
     textAlign: 'center',
     textDecorationLine: 'underline',

@@ -3,6 +3,7 @@ import { Lib } from '../lib/Lib';
 import { Button } from '../ui/Button';
 import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
+import { CodeField } from './CodeField';
 import { Colors } from './Colors';
 import { DevPhoneStatus } from './DevPhoneStatus';
 import { usePhoneVerification } from './usePhoneVerification';
@@ -69,7 +70,7 @@ const ConfirmationCodeForm = ({ phone }: FormProps) => (
       We are sending you a text message with a confirmation code. When you receive it, enter it
       below.
     </Text>
-    <TextField
+    <CodeField
       label="Confirmation Code"
       testID="Confirmation Code"
       placeholder={
@@ -77,10 +78,6 @@ const ConfirmationCodeForm = ({ phone }: FormProps) => (
       }
       value={phone.code}
       onChangeText={phone.typeCode}
-      keyboardType="numeric"
-      autoComplete="sms-otp"
-      textContentType="oneTimeCode"
-      returnKeyType="done"
       onSubmitEditing={phone.confirmCode}
       textColor={Colors.textBase}
     />

@@ -2,7 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
-import type { PhoneVerificationStatus } from '../lib/records';
+import type { PersonalData, PhoneVerificationStatus } from '../lib/records';
 import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
 import { type PhoneForm, type PhoneStatus, phoneFormFor } from './usePhoneVerification';
 
@@ -100,6 +100,17 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   await press('Confirm My Account');
   expect(screen.getByText('Confirmed!')).toBeOnTheScreen();
   expect(callbacks.onConfirm).toHaveBeenLastCalledWith(true);
+});
+
+test('a number that is being typed stays when the stored one comes late', async () => {
+  let deliver: (data: PersonalData) => void = () => {};
+  jest.spyOn(Lib.Member, 'fetchPII').mockImplementationOnce((onData) => {
+    deliver = onData;
+  });
+  await show('unverified_phone_number');
+  await user.type(screen.getByLabelText('YOUR PHONE NUMBER'), '425');
+  act(() => deliver({ phone_number: '2061234567' }));
+  expect(screen.getByDisplayValue('425')).toBeOnTheScreen();
 });
 
 test('the last name brings back the account that has the number', async () => {

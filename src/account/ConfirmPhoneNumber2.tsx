@@ -2,9 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
 import { OptionsModal } from '../ui/OptionsModal';
 import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
+import { CodeField } from './CodeField';
 import { Colors } from './Colors';
 import { DevPhoneStatus } from './DevPhoneStatus';
 import { PhoneNumber } from './PhoneNumber';
@@ -176,17 +178,12 @@ function ConfirmationCodeForm({ phone, color, errorColor, isInModal, title }: Co
   return (
     <>
       {title}
-      <TextField
+      <CodeField
         label="CONFIRMATION CODE"
         testID="Confirmation Code"
-        placeholder="000000"
         value={phone.code}
         onChangeText={phone.typeCode}
         error={phone.errors.confirmation_code}
-        keyboardType="numeric"
-        autoComplete="sms-otp"
-        textContentType="oneTimeCode"
-        returnKeyType="done"
         onSubmitEditing={phone.confirmCode}
         textColor={color}
         errorColor={errorColor}
@@ -243,7 +240,13 @@ const Link = ({ text, color, onPress }: LinkProps) => (
 );
 
 const styles = StyleSheet.create({
-  form: { alignSelf: 'stretch', paddingHorizontal: 15, paddingBottom: 15 },
+  // As wide as its buttons.
+  form: {
+    width: '100%',
+    maxWidth: Dimensions.SCREEN_WIDTH - 60,
+    alignSelf: 'center',
+    paddingBottom: 15,
+  },
   title: { marginVertical: 15, fontSize: 22, fontWeight: 'bold', textAlign: 'center' },
   message: { marginBottom: 10, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   centred: { textAlign: 'center' },

@@ -91,9 +91,17 @@ function Page({ reason }: { reason: string }) {
         </View>
       )}
       {isOutdated ? (
-        <AwesomeButton text="Update App" onPress={() => Lib.AppVersionHelper.sendToUpdate()} />
+        <AwesomeButton
+          text="Update App"
+          containerStyle={styles.button}
+          onPress={() => Lib.AppVersionHelper.sendToUpdate()}
+        />
       ) : (
-        <AwesomeButton text="Contact Support" onPress={() => Lib.Zendesk?.startChat('disabled')} />
+        <AwesomeButton
+          text="Contact Support"
+          containerStyle={styles.button}
+          onPress={() => Lib.Zendesk?.startChat('disabled')}
+        />
       )}
     </ScrollView>
   );
@@ -157,5 +165,6 @@ const styles = StyleSheet.create({
   body: { marginTop: 20, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   letter: { marginTop: 20, fontSize: 16, lineHeight: 24 },
   link: { color: Colors.blue },
-  closing: { marginVertical: 20 },
+  closing: { marginTop: 20 },
+  button: { marginTop: 30 },
 });

@@ -92,6 +92,7 @@ export function ProfileFields({
       })}
       {field('city', 'City', 'state', {
         autoComplete: 'postal-address-locality',
+        textContentType: 'addressCity',
         autoCapitalize: 'words',
       })}
       <SelectField

@@ -15,6 +15,7 @@ beforeEach(() => {
   user = userEvent.setup();
   jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
   jest.spyOn(Lib.Router, 'goto').mockReturnValue(undefined as never);
+  jest.spyOn(Lib.Router, 'back').mockReturnValue();
 });
 
 const press = async (name: string) => {
@@ -45,6 +46,7 @@ test('signing up can be tried again with the same text until it works', async ()
     gender: '',
   });
   expect(Lib.Member.current.id).toBe(7);
+  expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
 test('a link that nobody can check leads back to the login', async () => {

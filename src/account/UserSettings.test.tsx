@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
@@ -57,6 +57,16 @@ test('typed text survives a points event and a failed save', async () => {
     points: 200,
   });
   expect(screen.getByText('Profile Saved! Return Home')).toBeOnTheScreen();
+});
+
+test('what is typed while the form saves is not saved yet', async () => {
+  await show(<UserSettings />);
+  servers.answer(save, { status: 'success' });
+  fireEvent.press(screen.getByText('Save'));
+  fireEvent.changeText(screen.getByLabelText('City'), 'Tacoma');
+  expect(screen.getByText('Saving...')).toBeOnTheScreen();
+  await act(answered);
+  expect(screen.getByText('Save')).toBeOnTheScreen();
 });
 
 test('says what is wrong under each field and saves nothing', async () => {

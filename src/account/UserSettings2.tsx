@@ -55,7 +55,7 @@ export function UserSettings2({
   };
 
   return (
-    <View style={tile && styles.tile}>
+    <View style={[styles.form, tile && styles.tile]}>
       <ProfileFields
         capitals
         values={form.values}
@@ -100,7 +100,9 @@ function faultsOf(values: PersonalData, requiredFields: readonly string[], deliv
 }
 
 const styles = StyleSheet.create({
-  tile: { width: Dimensions.SCREEN_WIDTH - 60, alignSelf: 'center' },
+  // As wide as its button.
+  form: { width: '100%', maxWidth: Dimensions.SCREEN_WIDTH - 60, alignSelf: 'center' },
+  tile: { width: Dimensions.SCREEN_WIDTH - 60 },
   phone: { marginVertical: 10, fontSize: 14 },
   bold: { fontWeight: 'bold' },
   saving: { marginVertical: 10, fontSize: 16, lineHeight: 60, textAlign: 'center' },

@@ -21,21 +21,36 @@ interface Props {
   modalType: string;
   closeTestID: string;
   testID: string;
-  fsClass: ReplayClass;
+  fsClass?: ReplayClass;
+  /** Runs after the cross has closed the card. */
+  onClose?: () => void;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A white card that stands alone in the modal window and brings the cross that closes it. */
-export function ModalCard({ modalType, closeTestID, testID, fsClass, children }: Props) {
+export function ModalCard({
+  modalType,
+  closeTestID,
+  testID,
+  fsClass = 'fs-unmask',
+  onClose,
+  style,
+  children,
+}: Props) {
+  const close = () => {
+    Lib.Modals.close(modalType);
+    onClose?.();
+  };
   return (
-    <View style={styles.card} testID={testID} {...replayClass(fsClass)}>
+    <View style={[styles.card, style]} testID={testID} {...replayClass(fsClass)}>
       {children}
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel="Close"
         testID={closeTestID}
         hitSlop={7}
-        onPress={() => Lib.Modals.close(modalType)}
+        onPress={close}
         style={styles.close}
       >
         <RERiri name="delete" size={30} color={Colors.disabledGray} />

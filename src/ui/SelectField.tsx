@@ -103,9 +103,9 @@ export function SelectField({
 
 const styles = StyleSheet.create({
   arrow: { position: 'absolute', top: 30, right: 12 },
-  list: { maxHeight: 310, marginBottom: 10, borderRadius: 7, backgroundColor: Colors.offWhite2 },
-  options: { flexDirection: 'row', flexWrap: 'wrap', padding: 5 },
-  option: { minWidth: 44, paddingVertical: 11, paddingHorizontal: 10, borderRadius: 7 },
+  list: { maxHeight: 370, marginBottom: 10, borderRadius: 7, backgroundColor: Colors.offWhite2 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: 5 },
+  option: { minWidth: 44, paddingVertical: 12, paddingHorizontal: 10, borderRadius: 7 },
   selected: { backgroundColor: Colors.lightGoldBG },
   optionText: { fontSize: 16, textAlign: 'center' },
 });
