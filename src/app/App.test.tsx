@@ -83,12 +83,15 @@ test('who has signed out waits for a new account, and begins with its setup', as
   screen.getByText(/Uh Oh/);
 
   const asks = { name: 'demographics_question_tile', value: 'visible' };
-  const bert = { ...anna, id: 2, guid: 'bert', gender: null, feature_flags: [asks] };
+  const features = [{ slug: 'trivia' }];
+  const bert = { ...anna, id: 2, guid: 'bert', gender: null, features, feature_flags: [asks] };
   servers.answer(signin, bert);
   await wait(4);
   expect(Lib.Member.current.guid).toBe('bert');
   expect(screen.queryByText(/Uh Oh/)).toBeNull();
   expect(screen.queryByRole('tab')).toBeNull();
+  const { store } = require('./state/store');
+  expect(store.getState().mentorix.features).toMatchObject(features);
   // The phone's own identifier would have brought the old account back.
   const [own, ...others] = servers.received(signin).map(({ params }) => params.device_id);
   expect(others).not.toContain(own);

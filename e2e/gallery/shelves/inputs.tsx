@@ -7,6 +7,7 @@ import { Collapsible } from '../../../src/ui/Collapsible';
 import { DataListView } from '../../../src/ui/DataListView';
 import { KRDropdown } from '../../../src/ui/KRDropdown';
 import { SearchBar } from '../../../src/ui/SearchBar';
+import { SelectField } from '../../../src/ui/SelectField';
 import { Styles } from '../../../src/ui/Styles';
 import { Text } from '../../../src/ui/Text';
 import type { Shelf } from '../Shelf';
@@ -28,6 +29,14 @@ export const inputs: Shelf = {
         />
       ))}
     </View>
+  ),
+  'select field': () => (
+    <SelectField
+      label="STATE"
+      options={['CA', 'OR', 'WA'].map((value) => ({ label: value, value }))}
+      value="WA"
+      onSelect={() => {}}
+    />
   ),
   'check box': () => (
     <CheckBox
