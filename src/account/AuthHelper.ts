@@ -1,8 +1,8 @@
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
+import { oneEnd } from '../lib/oneEnd';
 import { randomBytes } from '../platform/random';
 import type { MemberReply } from './Member';
-import { oneEnd } from './oneEnd';
 
 export interface NewPlayer {
   first_name: string;

@@ -1,18 +1,10 @@
+import { gameEditions } from '../lib/gameEditions';
 import { Lib } from '../lib/Lib';
-
-const slugs: readonly string[] = [
-  'tilestack',
-  'swap3-perks',
-  'seek-find-perks',
-  'fizz-pop-perks',
-  'dauber-perks',
-  'cardtable-perks',
-];
 
 /** The editions around a kind of game. Each has a club of its own that its members may join. */
 export const DifferenceGame = {
-  list: () => slugs,
-  isDifferenceGame: (slug?: string) => slugs.includes(given(slug)),
+  list: () => gameEditions,
+  isDifferenceGame: (slug?: string) => gameEditions.includes(given(slug)),
 
   /** "seekFind" */
   format(slug?: string) {
@@ -32,23 +24,19 @@ export const DifferenceGame = {
     DifferenceGame.isDifferenceGame(slug)
       ? Lib.CheckPoints.has_fired_event(eventOf(slug, skipped))
       : null,
-  hasFiredAnyJoinEvent: () => slugs.some((slug) => DifferenceGame.hasFiredEvent(slug)),
-  hasFiredAnySkipEvent: () => slugs.some((slug) => DifferenceGame.hasFiredEvent(slug, true)),
+  hasFiredAnyJoinEvent: () => gameEditions.some((slug) => DifferenceGame.hasFiredEvent(slug)),
+  hasFiredAnySkipEvent: () => gameEditions.some((slug) => DifferenceGame.hasFiredEvent(slug, true)),
 
-  target: (slug?: string) =>
-    DifferenceGame.isDifferenceGame(slug)
-      ? Lib.Targeting.target(DifferenceGame.clubName(slug))
-      : null,
-  untarget: (slug?: string) =>
-    DifferenceGame.isDifferenceGame(slug)
-      ? Lib.Targeting.untarget(DifferenceGame.clubName(slug))
-      : null,
-  targetedBy: (slug?: string) =>
-    DifferenceGame.isDifferenceGame(slug)
-      ? Lib.Targeting.targeted_by(DifferenceGame.clubName(slug))
-      : null,
-  targetedByAny: () => slugs.some((slug) => DifferenceGame.targetedBy(slug)),
+  target: (slug?: string) => withClub(slug, (club) => Lib.Targeting.target(club)),
+  untarget: (slug?: string) => withClub(slug, (club) => Lib.Targeting.untarget(club)),
+  targetedBy: (slug?: string) => withClub(slug, (club) => Lib.Targeting.targeted_by(club)),
+  targetedByAny: () => gameEditions.some((slug) => DifferenceGame.targetedBy(slug)),
 };
+
+/** Other editions have no club: the answer is null. */
+function withClub<Answer>(slug: string | undefined, ask: (club: string) => Answer) {
+  return DifferenceGame.isDifferenceGame(slug) ? ask(DifferenceGame.clubName(slug)) : null;
+}
 
 function given(slug?: string) {
   if (!slug) throw new Error('Missing argument for slug');

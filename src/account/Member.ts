@@ -2,6 +2,7 @@ import { dispatch, loadMember, setMember } from '../lib/actions';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
+import { oneEnd } from '../lib/oneEnd';
 import type { MemberRecord, MemberSession, PersonalData } from '../lib/records';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -11,7 +12,6 @@ import { defaultFeatures } from './defaultFeatures';
 import { announcesMaintenance, checkOutage, goDown } from './maintenance';
 import { memberAccount } from './memberAccount';
 import { memberProgress } from './memberProgress';
-import { oneEnd } from './oneEnd';
 import { piiKeys, stripPII } from './personalData';
 
 declare module '../lib/Trigger' {

@@ -1,11 +1,11 @@
 import { ActiveResource } from '../lib/ActiveResource';
 import { Lib } from '../lib/Lib';
+import { oneEnd } from '../lib/oneEnd';
 import { Remote } from '../lib/Remote';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
 import type { MemberReply } from './Member';
-import { oneEnd } from './oneEnd';
 
 declare module '../lib/Trigger' {
   interface Events {

@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { oneEnd } from './oneEnd';
+import { oneEnd } from '../lib/oneEnd';
 
 /** The account whose password is to be changed. */
 export interface ResetPlayer {

@@ -1,9 +1,9 @@
 import { Lib } from '../lib/Lib';
+import { oneEnd } from '../lib/oneEnd';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';
 import type { MemberReply } from './Member';
 import { checkOutage } from './maintenance';
-import { oneEnd } from './oneEnd';
 import { stripPII } from './personalData';
 
 /** Any fields of the member, personal ones and a new password included. */

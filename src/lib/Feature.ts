@@ -1,4 +1,5 @@
 import { dispatch } from './actions';
+import { gameEditions } from './gameEditions';
 import { handles } from './handles';
 import { Lib } from './Lib';
 import { recordWith } from './reply';
@@ -33,22 +34,13 @@ interface Rule {
   exclude?: readonly string[];
 }
 
-const themed = [
-  'tilestack',
-  'swap3-perks',
-  'seek-find-perks',
-  'fizz-pop-perks',
-  'dauber-perks',
-  'cardtable-perks',
-];
-
 const rules: Readonly<Record<string, Rule | undefined>> = {
-  trivia: { exclude: [...themed, 'my-lustre-perks', 'gleam-play'] },
+  trivia: { exclude: [...gameEditions, 'my-lustre-perks', 'gleam-play'] },
   rosters: { sportsOnly: true, exclude: ['track-perks'] },
-  news: { exclude: [...themed, 'gleam-play'] },
-  app_battle: { exclude: themed },
-  gear: { exclude: [...themed, 'my-lustre-perks', 'gleam-play'] },
-  sticker: { exclude: [...themed, 'my-lustre-perks'] },
+  news: { exclude: [...gameEditions, 'gleam-play'] },
+  app_battle: { exclude: gameEditions },
+  gear: { exclude: [...gameEditions, 'my-lustre-perks', 'gleam-play'] },
+  sticker: { exclude: [...gameEditions, 'my-lustre-perks'] },
   onboarding_giftcard: {},
   reviewCarousel: { sportsOnly: true },
   team_room: { sportsOnly: true },

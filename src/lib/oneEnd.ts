@@ -1,5 +1,5 @@
-import type { OnError, OnReply } from '../lib/RestClient';
-import type { Outcome } from '../lib/reply';
+import type { OnError, OnReply } from './RestClient';
+import type { Outcome } from './reply';
 
 /**
  * The callbacks for a request that somebody waits for. Exactly one of two runs, once: `onReply` with
