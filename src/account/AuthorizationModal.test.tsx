@@ -52,6 +52,15 @@ test('the right code opens the account and closes the card', async () => {
   expect(onClose).toHaveBeenCalled();
 });
 
+test('without a number no code can be sent again', async () => {
+  Lib.Member.current.phone_verification_status = 'no_phone_number';
+  render(<AuthorizationModal />);
+  await press('I have a code to enter');
+  await press("I didn't receive a code");
+  await press('Resend Code');
+  expect(screen.getByText('must be at least 10 digits')).toBeOnTheScreen();
+});
+
 test('within the card, help with a missing code does not open another one', async () => {
   Lib.Member.current.phone_verification_status = 'unverified_phone_number';
   servers.answer('GET /api/v3/member/pii.json', { phone_number: '2061234567' });

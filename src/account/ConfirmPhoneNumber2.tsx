@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { Button } from '../ui/Button';
 import { Dimensions } from '../ui/Dimensions';
 import { OptionsModal } from '../ui/OptionsModal';
 import { Text } from '../ui/Text';
@@ -159,11 +160,11 @@ function ConfirmationCodeForm({ phone, color, errorColor, isInModal, title }: Co
           {missingCode.title}
         </Text>
         <Text style={[styles.message, { color }]}>{missingCode.subtitle}</Text>
-        {options.map(({ text, theme, onPress, skipClose }) => (
-          <AwesomeButton
+        {options.map(({ text, buttonType, onPress, skipClose }) => (
+          <Button
             key={text}
             text={text}
-            theme={theme}
+            buttonType={buttonType}
             style={styles.option}
             onPress={() => {
               onPress();
@@ -251,7 +252,7 @@ const styles = StyleSheet.create({
   message: { marginBottom: 10, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   centred: { textAlign: 'center' },
   note: { fontSize: 12, lineHeight: 18, textAlign: 'center' },
-  option: { height: 45 },
+  option: { alignSelf: 'stretch', height: 45, marginTop: 15 },
   link: {
     padding: 12,
     fontSize: 14,

@@ -35,7 +35,11 @@ export function Signup({ message }: Props) {
   const submit = () => {
     const missing = !email ? 'Email Address required' : !password ? 'Password required' : '';
     setFeedback(missing);
-    if (missing || isSending) return;
+    if (missing) {
+      (email ? passwordField : emailField).current?.focus();
+      return;
+    }
+    if (isSending) return;
     Debug.log('account:signup', '_sendSignup');
     setIsSending(true);
     AuthHelper.signup(

@@ -43,6 +43,9 @@ test('typed text survives a points event and a failed save', async () => {
 
   await press('Save');
   expect(Lib.Modals.alert).toHaveBeenLastCalledWith('server error', 'Try Again?');
+  servers.answer(save, { status: 500 }, 500);
+  await press('Save');
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(2);
   servers.answer(save, { error: 'City is invalid' }, 422);
   await press('Save');
   expect(Lib.Modals.alert).toHaveBeenLastCalledWith('City is invalid', 'Try Again?');

@@ -22,14 +22,12 @@ interface Props {
   requiredFields?: readonly (keyof PersonalData)[];
 }
 
-const emptyProfile = Object.fromEntries(profileFields.map((field) => [field, '']));
-
 /** The member's name, e-mail address and mailing address. */
 export function UserSettings({ cta, formOnly = false, onSave, requiredFields }: Props) {
   const [showsInfo, setShowsInfo] = useState(false);
   const form = useProfileForm<MemberChanges>({
     check: (values) => faultsOf(values, requiredFields),
-    recordOf: (values) => ({ ...Lib.Member.current, ...emptyProfile, ...values }),
+    recordOf: (values) => ({ ...Lib.Member.current, ...values }),
     prepare: (data) => (Lib.Member.isDeveloper() ? withSamples(data) : data),
     onSave,
   });

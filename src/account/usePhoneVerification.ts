@@ -102,6 +102,13 @@ export function usePhoneVerification({
     Lib.Member.load(goOn, goOn);
   };
 
+  /** Back to the number; from a merge, its status is left behind. */
+  const reenterNumber = () => {
+    setIsSubmitted(false);
+    if (status === 'duplicate_phone_number') setStatus('');
+    else onCodeSent?.(false);
+  };
+
   const shownStatus = lenient && status === 'failed_verification' ? '' : status;
 
   return {
@@ -125,16 +132,15 @@ export function usePhoneVerification({
       setIsSubmitted(true);
       onCodeSent?.(true);
     },
-    /** Back to the number; from a merge, its status is left behind. */
-    reenterNumber() {
-      setIsSubmitted(false);
-      if (status === 'duplicate_phone_number') setStatus('');
-      else onCodeSent?.(false);
-    },
+    reenterNumber,
 
     sendCode() {
       const fault = lenient ? 'must be 10 digits' : 'must be at least 10 digits';
-      if (!passes(number.length === 10, { phone_number: fault })) return;
+      if (!passes(number.length === 10, { phone_number: fault })) {
+        // The form for the code does not show the number, nor what is wrong with it.
+        if (isSubmitted) reenterNumber();
+        return;
+      }
       const { player_id } = Lib.Member.current;
       const dev = String(Lib.Member.isDeveloper());
       PhoneNumber.create({ player_id, phone_number: number, dev }, () =>

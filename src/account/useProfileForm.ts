@@ -70,12 +70,15 @@ export function useProfileForm<Saved extends MemberChanges>({
       setIsSaving(true);
       Lib.Member.update(
         record,
-        (reply) => end(reply.error ?? reply.errors),
-        () => end('server error'),
+        ({ status, error, errors }) =>
+          end(status === 'success' ? undefined : (error ?? errors ?? unexplained)),
+        () => end(unexplained),
       );
     },
   };
 }
+
+const unexplained = 'server error';
 
 const fetchProfile = (onData: (data: PersonalData) => void) =>
   Lib.Member.fetchPII((data) => onData(withoutPlaceholders(stripPII(data))));
