@@ -173,8 +173,7 @@ export const Colors = {
 
 function choose({ league, ...editions }: Choice, otherwise: string): string {
   if (league && Lib.Program.league()) return league;
-  const slug = Lib.Program.current.slug ?? '';
-  return new Map(Object.entries(editions)).get(slug) ?? otherwise;
+  return editions[Lib.Program.current.slug as keyof typeof editions] ?? otherwise;
 }
 
 /** Red, green and blue of "ddd" or "114805". */

@@ -22,6 +22,8 @@ test.each<[string, string | undefined, MemberRecord, outdated: boolean, emulator
   act(() => jest.advanceTimersByTime(5000));
 
   expect(screen.getByRole('heading', { name: new RegExp(`^${header}`) })).toBeOnTheScreen();
-  expect(screen.getByText(header === 'Update Required' ? 'Update App' : 'Contact Support'));
+  expect(
+    screen.getByText(header === 'Update Required' ? 'Update App' : 'Contact Support'),
+  ).toBeOnTheScreen();
   expect(track).toHaveBeenCalledTimes(1);
 });

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import type { DisabledReason, MemberRecord } from '../lib/records';
+import type { DisabledReason } from '../lib/records';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { RERiri } from '../ui/icons/RERiri';
 import { Loader } from '../ui/Loader';
@@ -25,32 +25,24 @@ const loadingTime = 2000;
 
 /** Takes the app's place for a member who may not use it, and says why. */
 export function MemberDisabled({ disabledReason = '' }: Props) {
-  const [member, setMember] = useState(Lib.Member.current);
-  const [isLoading, setIsLoading] = useState(true);
-  const reason = reasonOf(disabledReason, member);
-  const latestReason = useRef(reason);
-  latestReason.current = reason;
+  const [reason, setReason] = useState('');
 
   useEffect(() => {
-    // The page can be there before the member is.
-    const secondLook = setTimeout(() => setMember(Lib.Member.current), 100);
-    const show = setTimeout(() => {
-      setIsLoading(false);
-      Lib.Event.track('member_disabled_viewed', { type: latestReason.current });
+    // The screen can be there before the member is.
+    const timer = setTimeout(() => {
+      const type = disabledReason || ownReason();
+      setReason(type);
+      Lib.Event.track('member_disabled_viewed', { type });
     }, loadingTime);
-    return () => {
-      clearTimeout(secondLook);
-      clearTimeout(show);
-    };
-  }, []);
+    return () => clearTimeout(timer);
+  }, [disabledReason]);
 
-  return <DisableBack>{isLoading ? <Loader /> : <Page reason={reason} />}</DisableBack>;
+  return <DisableBack>{reason ? <Page reason={reason} /> : <Loader />}</DisableBack>;
 }
 
-function reasonOf(disabledReason: string, member: MemberRecord): string {
-  if (disabledReason || member.disabled_reason) {
-    return disabledReason || String(member.disabled_reason);
-  }
+function ownReason(): string {
+  const { disabled_reason } = Lib.Member.current;
+  if (disabled_reason) return disabled_reason;
   if (Lib.AppVersionHelper.isBelowMinVersion()) return 'below_min_version';
   return Lib.Device.info.is_emulator ? 'emulator_detected' : 'generic';
 }
