@@ -25,10 +25,12 @@ function restart() {
 const firstLaunch = (data: Record<string, unknown>) =>
   tell({ status: 'success', type: 'onInstall', data: { is_first_launch: true, ...data } });
 
-test('the origin of an installation is kept, whatever becomes of the service', async () => {
+test('the origin of an installation is kept, whatever becomes of the service and the member', async () => {
   expect(Lib.AppsFlyer.isOrganic()).toBe(true);
   firstLaunch({ MEDIA_SOURCE: 'newsfeed', af_status: 'Non-organic' });
   tell({ status: 'failure', type: 'onInstall', data: { media_source: 'nowhere' } });
+  Lib.Store.clear();
+  Lib.Trigger.fire('Member.signout');
 
   restart();
   await answered();
