@@ -82,8 +82,8 @@ export const Device = {
       DeviceManagerAndroid.getMemoryInfo(({ total, available }) => {
         Object.assign(Device.info, { memory: total, memory_available: available });
       });
-      Device.isUsageEnabled();
     }
+    Device.isUsageEnabled();
     SponsorGuard.isFacebookInstalled(
       () => {
         Device.info.fb_installed = true;
@@ -109,11 +109,9 @@ export const Device = {
 
   /** Whether the app may read how long other apps are used. */
   isUsageEnabled() {
-    if (isAndroid)
-      fill(
-        'usage_enabled',
-        usageStats.needPermission().then((needed) => !needed),
-      );
+    if (!isAndroid) return;
+    const enabled = usageStats.needPermission().then((needed) => !needed);
+    fill('usage_enabled', enabled);
   },
 
   /** Language, region and clock: they may change while the app runs. */

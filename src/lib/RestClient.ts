@@ -16,16 +16,16 @@ export type Params = Record<string, unknown>;
 export type OnReply<Reply> = (reply: Reply | null, outcome: Outcome) => void;
 export type OnError = (error: unknown) => void;
 
-/** They may be followed by a host that takes the place of the client's own. */
-type Callbacks<Reply> = [onReply?: OnReply<Reply>, onError?: OnError, host?: string];
-
 interface Answer {
   ok: boolean;
   status: number;
   text: string;
 }
 
-/** What the clients of all servers have in common. They set no time-out and never try again. */
+/**
+ * What the clients of all servers have in common. They set no time-out and never try again. A call may
+ * name a host that takes the place of the client's own.
+ */
 export abstract class RestClient {
   protected abstract readonly tag: string;
 
@@ -36,10 +36,12 @@ export abstract class RestClient {
   get<Reply = unknown>(
     path: string,
     params?: object,
-    ...[onReply, onError, host]: Callbacks<Reply>
+    onReply?: OnReply<Reply>,
+    onError?: OnError,
+    host?: string,
   ) {
     const url = addQuery(this.endpoint(path, host), this.params(params));
-    this.exchange('GET', path, url, undefined, onReply, onError);
+    this.exchange('GET', url, undefined, onReply, onError);
   }
 
   /** Gets a page as one line of HTML. */
@@ -53,29 +55,33 @@ export abstract class RestClient {
   post<Reply = unknown>(
     path: string,
     params?: object,
-    ...[onReply, onError, host]: Callbacks<Reply>
+    onReply?: OnReply<Reply>,
+    onError?: OnError,
+    host?: string,
   ) {
-    const url = this.endpoint(path, host);
-    this.exchange('POST', path, url, this.params(params), onReply, onError);
+    this.exchange('POST', this.endpoint(path, host), this.params(params), onReply, onError);
   }
 
   put<Reply = unknown>(
     path: string,
     params?: object,
-    ...[onReply, onError, host]: Callbacks<Reply>
+    onReply?: OnReply<Reply>,
+    onError?: OnError,
+    host?: string,
   ) {
-    const url = this.endpoint(path, host);
-    this.exchange('PUT', path, url, this.params(params), onReply, onError);
+    this.exchange('PUT', this.endpoint(path, host), this.params(params), onReply, onError);
   }
 
   del<Reply = unknown>(
     path: string,
     id: unknown,
     params?: object,
-    ...[onReply, onError, host]: Callbacks<Reply>
+    onReply?: OnReply<Reply>,
+    onError?: OnError,
+    host?: string,
   ) {
     const url = `${this.endpoint(path, host)}/${pathSegment(id)}`;
-    this.exchange('DELETE', path, url, this.params(params), onReply, onError);
+    this.exchange('DELETE', url, this.params(params), onReply, onError);
   }
 
   /** What the error callback gets; `text` is the server's answer, if there was one. */
@@ -85,14 +91,13 @@ export abstract class RestClient {
 
   private exchange<Reply>(
     method: string,
-    path: string,
     url: string,
     body: Params | undefined,
     onReply?: OnReply<Reply>,
     onError?: OnError,
   ) {
-    // Queries and bodies hold keys, ids and positions, so the log only names the path.
-    Debug.log(this.tag, method, path.split('?', 1)[0]);
+    // Queries and bodies hold keys, ids and positions, so the log leaves them out.
+    Debug.log(this.tag, method, url.split('?', 1)[0]);
     send(method, url, body).then(
       (answer) => this.handle(answer, onReply, onError),
       (error) => onError?.(this.errorFor(error)),
