@@ -78,3 +78,17 @@ test('nobody waits for ever for a silent phone, but a late answer still counts',
   expect(AdTracking.adId()).toBe('late');
   jest.useRealTimers();
 });
+
+test.each([
+  ['denied', true],
+  ['blocked', false],
+] as const)('an iPhone where tracking is %s allows it: %s', async (permission, allowed) => {
+  jest.resetModules();
+  jest.doMock('../platform/platformName', () => ({ platformName: 'ios' }));
+  const phone = require('../platform/advertisingId') as typeof import('../platform/advertisingId');
+  jest.spyOn(phone.advertisingId, 'permission').mockResolvedValue(permission);
+  jest.spyOn(phone.advertisingId, 'refresh').mockResolvedValue({ trackingEnabled: false });
+  const iPhone = require('./AdTracking') as typeof import('./AdTracking');
+  await iPhone.AdTracking.refresh();
+  expect(iPhone.AdTracking.enabled()).toBe(allowed);
+});

@@ -37,3 +37,34 @@ test('others hear that the member allows tracking before the caller does', async
   await request('app_tracking_transparency').then(() => order.push('callback'));
   expect(order).toEqual(['event', 'callback']);
 });
+
+describe('an iPhone', () => {
+  const start = () => {
+    jest.resetModules();
+    jest.doMock('../platform/platformName', () => ({ platformName: 'ios' }));
+    return {
+      ...(require('./PermissionsHelper') as typeof import('./PermissionsHelper')),
+      ...(require('../platform/deviceInfo') as typeof import('../platform/deviceInfo')),
+      ...(require('../platform/location') as typeof import('../platform/location')),
+    };
+  };
+
+  test.each([
+    ['14.4', false],
+    ['14.5', true],
+    ['15', true],
+  ])('with iOS %s asks its member about tracking: %s', (version, asks) => {
+    const iPhone = start();
+    jest.spyOn(iPhone.deviceInfo, 'systemVersion').mockReturnValue(version);
+    expect(iPhone.PermissionsHelper.isAppTrackingEligible()).toBe(asks);
+  });
+
+  test('is asked for its location at any time, in one question', async () => {
+    const iPhone = start();
+    jest.spyOn(iPhone.location, 'requestBackgroundPermission').mockResolvedValue('granted');
+    const results = await new Promise((resolve) =>
+      iPhone.PermissionsHelper.requestPermission('location', resolve),
+    );
+    expect(results).toEqual(['granted']);
+  });
+});
