@@ -7,17 +7,13 @@ jest.mock('expo-secure-store', () => ({
   setItem: (name: string, secret: string) => mockKeychain.set(name, secret),
 }));
 
-test('forgets one secret, or all of them', () => {
+test('forgets its secrets, and not what the device signs in with', () => {
   mockKeychain.set('device', 'stays');
-  secureStorage.set('jwt', 'one');
-  secureStorage.set('other', 'two');
-
-  secureStorage.remove('jwt');
-  expect(secureStorage.get('jwt')).toBeUndefined();
-  expect(secureStorage.get('other')).toBe('two');
-
-  secureStorage.set('jwt', 'three');
-  secureStorage.clear();
-  expect([secureStorage.get('jwt'), secureStorage.get('other')]).toEqual([undefined, undefined]);
+  for (const forget of [() => secureStorage.remove('jwt'), secureStorage.clear]) {
+    secureStorage.set('jwt', 'token');
+    expect(secureStorage.get('jwt')).toBe('token');
+    forget();
+    expect(secureStorage.get('jwt')).toBeUndefined();
+  }
   expect(mockKeychain.get('device')).toBe('stays');
 });

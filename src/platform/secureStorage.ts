@@ -1,10 +1,14 @@
 import * as SecureStore from 'expo-secure-store';
 
+/** Every secret by its name. They are listed here because the phone cannot tell what it keeps. */
+const names = ['jwt'] as const;
+type SecretName = (typeof names)[number];
+
 /** Secrets, such as the bearer token, in the phone's own secure storage. */
 export interface SecureStorage {
-  get(name: string): string | undefined;
-  set(name: string, secret: string): void;
-  remove(name: string): void;
+  get(name: SecretName): string | undefined;
+  set(name: SecretName, secret: string): void;
+  remove(name: SecretName): void;
   /** Removes every secret. */
   clear(): void;
 }
@@ -12,30 +16,20 @@ export interface SecureStorage {
 // Push messages may need a secret while the phone is locked.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
-// The phone cannot list what it keeps, so the names are kept beside the secrets.
-const NAMES = 'names';
-
-const names = () => read(NAMES)?.split(' ') ?? [];
-
 export const secureStorage: SecureStorage = {
-  get: read,
-
-  set(name, secret) {
-    SecureStore.setItem(name, secret, options);
-    if (!names().includes(name)) SecureStore.setItem(NAMES, [...names(), name].join(' '), options);
+  get(name) {
+    try {
+      return SecureStore.getItem(name, options) || undefined;
+    } catch {
+      // What the phone cannot decipher any more is lost.
+      return undefined;
+    }
   },
+
+  set: (name, secret) => SecureStore.setItem(name, secret, options),
 
   // An empty text takes effect at once; a deletion could arrive after the next secret.
   remove: (name) => SecureStore.setItem(name, '', options),
 
-  clear: () => names().forEach(secureStorage.remove),
+  clear: () => names.forEach(secureStorage.remove),
 };
-
-function read(name: string) {
-  try {
-    return SecureStore.getItem(name, options) || undefined;
-  } catch {
-    // What the phone cannot decipher any more is lost.
-    return undefined;
-  }
-}
