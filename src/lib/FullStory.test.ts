@@ -7,7 +7,6 @@ const session = { sessionId: '7', replayStartUrl: '/start', replayNowUrl: '/now'
 test('nothing is recorded unless the edition wants it and the recorder runs', async () => {
   const start = jest.spyOn(sessionReplay, 'start').mockRejectedValue(new Error('No such service'));
   const event = jest.spyOn(sessionReplay, 'event');
-  const identify = jest.spyOn(sessionReplay, 'identify');
   jest.spyOn(Lib.Debug, 'error').mockReturnValue();
   const isEnabled = jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(false);
 
@@ -19,13 +18,23 @@ test('nothing is recorded unless the edition wants it and the recorder runs', as
   FullStory.event('login');
   expect(event).not.toHaveBeenCalled();
   expect(await FullStory.getCurrentSession()).toBeUndefined();
+});
 
-  start.mockResolvedValue(session);
+test('members are recorded under their own names', async () => {
+  const identify = jest.spyOn(sessionReplay, 'identify');
+  const event = jest.spyOn(sessionReplay, 'event');
+  jest.spyOn(sessionReplay, 'start').mockResolvedValue(session);
+  jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(true);
   jest.spyOn(Lib.Member, 'ready').mockReturnValue(true);
+
   Lib.Member.current = { id: 1, player_id: 11, xp: 50 };
   await FullStory.init();
-  FullStory.event('login');
-  expect(identify).toHaveBeenCalledWith('11', expect.objectContaining({ xp: 50 }));
-  expect(event).toHaveBeenCalledWith('login', {});
+  expect(identify).toHaveBeenLastCalledWith('11', expect.objectContaining({ xp: 50 }));
   expect(await FullStory.getCurrentSession()).toBe('7');
+  FullStory.event('login');
+  expect(event).toHaveBeenCalledWith('login', {});
+
+  Lib.Member.current = { id: 2, player_id: 22 };
+  Lib.Trigger.fire('Member.changed', Lib.Member.current);
+  expect(identify).toHaveBeenLastCalledWith('22', expect.anything());
 });

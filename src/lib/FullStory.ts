@@ -2,6 +2,7 @@ import { type ReplayLogLevel, sessionReplay } from '../platform/sessionReplay';
 import { Debug } from './Debug';
 import type { EventProperties } from './Event';
 import { Lib } from './Lib';
+import { Trigger } from './Trigger';
 
 const tag = 'fullstory';
 const levels: readonly string[] = ['debug', 'info', 'warn', 'error'] satisfies ReplayLogLevel[];
@@ -74,3 +75,6 @@ function pass(what: string, tell: () => void) {
   Debug.log(tag, what);
   tell();
 }
+
+// What the next member does must not be recorded under the name of the last.
+Trigger.on('Member.changed', 'FullStory.identify', () => FullStory.identify());
