@@ -1,11 +1,14 @@
 require('tsx/cjs');
 const { readEdition } = require('./editions/readEdition');
 
-// Android tells an app only about the apps and kinds of links that it has declared.
+// Android tells an app only about the apps and kinds of links that it has declared. Offers name new
+// apps every day, so ours declares all that members can start.
 const view = (scheme) => ({ action: 'VIEW', data: { scheme } });
 const manifestQueries = {
-  package: ['com.facebook.katana'],
-  intent: ['https', 'http', 'market', 'mailto'].map(view),
+  intent: [
+    { action: 'MAIN', category: ['LAUNCHER'] },
+    ...['https', 'http', 'market', 'mailto'].map(view),
+  ],
 };
 
 const figtree = 'node_modules/@expo-google-fonts/figtree';
@@ -29,7 +32,7 @@ const fonts = {
 /** The app's identity on the phone follows the edition: `EDITION=gridiron-universal npx expo …`. */
 module.exports = ({ config }) => {
   const edition = readEdition();
-  const { app_name, package_name, url_scheme, colors, program_id } = edition.build;
+  const { app_name, package_name, url_scheme, iso_scheme, colors, program_id } = edition.build;
   const icon = `./editions/icons/${program_id}.png`;
 
   return {
@@ -49,7 +52,7 @@ module.exports = ({ config }) => {
         'android.permission.PACKAGE_USAGE_STATS',
       ],
     },
-    ios: { bundleIdentifier: package_name },
+    ios: { bundleIdentifier: package_name, scheme: iso_scheme },
     web: { bundler: 'metro', output: 'single' },
     plugins: [
       ['expo-build-properties', { android: { manifestQueries } }],
