@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
@@ -50,6 +50,19 @@ test('the right code opens the account and closes the card', async () => {
   expect(Lib.JWT.isAuthorized()).toBe(true);
   expect(Lib.JWT.val).toBe('fresh');
   expect(onClose).toHaveBeenCalled();
+});
+
+test('the answer to a card that is closed already closes no other one', async () => {
+  const close = jest.spyOn(Lib.Modals, 'close').mockClear();
+  servers.answer(reverify, { meta: { success: true, jwt: 'fresh' } });
+  const { unmount } = render(<AuthorizationModal />);
+  await press('I have a code.');
+  await user.type(screen.getByLabelText('Security Code'), '123456');
+  fireEvent.press(screen.getByText('Confirm Code'));
+  unmount();
+  await answered();
+  expect(Lib.JWT.isAuthorized()).toBe(true);
+  expect(close).not.toHaveBeenCalled();
 });
 
 test('without a number no code can be sent again', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -8,7 +8,7 @@ import { Text } from '../ui/Text';
 import { CodeField } from './CodeField';
 import { Colors } from './Colors';
 import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
-import { PhoneNumber } from './PhoneNumber';
+import { PhoneNumber, type Verdict } from './PhoneNumber';
 
 interface Props {
   modal_type?: string;
@@ -32,7 +32,14 @@ export function AuthorizationModal({
   // What is confirmed while the card is open ends it; it never turns into the other form.
   const [isVerified] = useState(() => Lib.Member.current.phone_verification_status === 'verified');
   const isRecruitment = type === 'recruitment';
+  const isOpen = useRef(false);
 
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
   useEffect(() => {
     Lib.Event.track(
       isRecruitment ? 'app_invite_verification_required' : 'authentication_modal_viewed',
@@ -40,6 +47,8 @@ export function AuthorizationModal({
   }, [isRecruitment]);
 
   const close = () => {
+    // The answer may come when another card shows.
+    if (!isOpen.current) return;
     Lib.Modals.close(modal_type);
     onClose?.();
   };
@@ -81,6 +90,7 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
   const [code, setCode] = useState('');
   const [formError, setFormError] = useState('');
   const [refusal, setRefusal] = useState('');
+  const [isChecking, setIsChecking] = useState(false);
 
   const send = () => {
     setIsSent(true);
@@ -96,17 +106,22 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
     setIsSent(false);
   };
   const submit = () => {
+    // A code is good for one time: a second try would close what the first one opens.
+    if (isChecking) return;
     const isLongEnough = code.length >= 6;
     setFormError(isLongEnough ? '' : 'Security code must be at least 6 digits');
     if (!isLongEnough) return;
-    PhoneNumber.reverify(code, ({ errors }) => {
+    setIsChecking(true);
+    const finish = ({ errors }: Verdict) => {
+      setIsChecking(false);
       if (errors?.length) {
         setRefusal(String(errors[0]));
         return;
       }
       if (isRecruitment) Lib.Event.track('app_invite_account_confirmed');
       onSuccess();
-    });
+    };
+    PhoneNumber.reverify(code, finish, () => setIsChecking(false));
   };
 
   return (
@@ -136,7 +151,12 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
             textColor={Colors.textBlue}
             style={styles.centred}
           />
-          <AwesomeButton text="Confirm Code" testID="AuthorizationModal Button" onPress={submit} />
+          <AwesomeButton
+            text="Confirm Code"
+            testID="AuthorizationModal Button"
+            loading={isChecking}
+            onPress={submit}
+          />
         </>
       ) : (
         <AwesomeButton text="Send Code" testID="AuthorizationModal Send Button" onPress={send} />

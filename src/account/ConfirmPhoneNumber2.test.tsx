@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
@@ -126,8 +126,11 @@ test('the last name brings back the account that has the number', async () => {
   });
   await user.type(screen.getByLabelText('LAST NAME'), 'Field');
   servers.answer(member, holder);
-  await press('Merge Accounts');
-  expect(servers.received(merge)[0]?.params.last_name).toBe('Field');
+  // Impatient members press twice.
+  fireEvent.press(screen.getByText('Merge Accounts'));
+  fireEvent.press(screen.getByText(/^Merge Accounts/));
+  await act(answered);
+  expect(servers.received(merge).map(({ params }) => params.last_name)).toEqual(['Field']);
   expect(screen.getByText('Confirmed!')).toBeOnTheScreen();
   expect(Lib.Member.current.id).toBe(2);
   expect(Lib.JWT.val).toBe('new token');

@@ -223,7 +223,7 @@ const ConfirmMergeForm = ({ phone, color, errorColor }: FormProps) => (
       errorColor={errorColor}
       style={styles.centred}
     />
-    <AwesomeButton text="Merge Accounts" onPress={phone.confirmMerge} />
+    <AwesomeButton text="Merge Accounts" loading={phone.isMerging} onPress={phone.confirmMerge} />
     <Link text="Re-enter Phone Number" color={color} onPress={phone.reenterNumber} />
   </>
 );

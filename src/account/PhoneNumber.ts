@@ -132,7 +132,11 @@ export class PhoneNumber extends ActiveResource {
   }
 
   /** Opens the member's personal data again, which the server closes after a while. */
-  static reverify(verification_code: string, done?: (result: VerificationResult) => void) {
+  static reverify(
+    verification_code: string,
+    done?: (result: VerificationResult) => void,
+    onNothing?: () => void,
+  ) {
     Remote.post(
       '/api/v3/phone_numbers/reverify',
       { verification_code },
@@ -146,7 +150,7 @@ export class PhoneNumber extends ActiveResource {
           Lib.JWT.set(result.jwt);
         }
         done?.(result);
-      }),
+      }, onNothing),
     );
   }
 

@@ -110,17 +110,14 @@ export const Program = {
 
   /** Fits a legal page to this edition: its padding, and the names that a themed edition goes by. */
   textReplace(text: string) {
-    const page = text.replaceAll('100px 100px 40px 80px', '20px 10px 40px 10px');
+    let page = text.replaceAll('100px 100px 40px 80px', '20px 10px 40px 10px');
     const slug = Program.current.slug ?? '';
     const brand = brands[slug];
     if (!brand) return page;
     const { companies, products, domains } = Lib.Build.get('LEGAL_NAMES') ?? {};
-    const domain = Lib.Build.get('PROGRAM_DOMAINS')?.[slug];
-    return rename(
-      rename(rename(page, companies, brand.company), products, brand.product),
-      domains,
-      domain,
-    );
+    page = rename(page, companies, brand.company);
+    page = rename(page, products, brand.product);
+    return rename(page, domains, Lib.Build.get('PROGRAM_DOMAINS')?.[slug]);
   },
 
   /** The edition of a football team: "green-bay-football" for "nfl-green-bay-packers". */

@@ -67,6 +67,7 @@ export function usePhoneVerification({
   const [isChecking, setIsChecking] = useState(false);
   const [isConfirmed, setIsConfirmed] = useState(status === 'verified');
   const [lastName, setLastName] = useState('');
+  const [isMerging, setIsMerging] = useState(false);
   const [errors, setErrors] = useState<PhoneErrors>({});
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
@@ -119,6 +120,7 @@ export function usePhoneVerification({
     number,
     code,
     errors,
+    isMerging,
     statusText: isConfirmed ? 'Confirmed!' : 'Confirming...',
 
     typeNumber(text: string) {
@@ -176,9 +178,13 @@ export function usePhoneVerification({
     },
 
     confirmMerge() {
+      // A second try would fail, since the accounts are one by then.
+      if (isMerging) return;
       if (!passes(lenient || lastName !== '', { last_name: 'Last name required' })) return;
+      setIsMerging(true);
       const merge = () =>
         PhoneNumber.confirmMerge(lastName, ({ member, meta }) => {
+          setIsMerging(false);
           const succeeded = Boolean(meta?.success);
           follow(meta?.phone_verification_status);
           if (succeeded) setIsConfirmed(true);
@@ -186,8 +192,9 @@ export function usePhoneVerification({
           if (member) Lib.Member.set(member, done);
           else if (lenient) done();
         });
-      if (lenient) merge();
-      else Lib.Member.update({ ...Lib.Member.current, last_name: lastName }, merge);
+      if (lenient) return merge();
+      const record = { ...Lib.Member.current, last_name: lastName };
+      Lib.Member.update(record, merge, () => setIsMerging(false));
     },
   };
 }
