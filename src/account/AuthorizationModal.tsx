@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
+import { useIsShown } from '../lib/useIsShown';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { ModalCard } from '../ui/ModalCard';
@@ -32,14 +33,8 @@ export function AuthorizationModal({
   // What is confirmed while the card is open ends it; it never turns into the other form.
   const [isVerified] = useState(() => Lib.Member.current.phone_verification_status === 'verified');
   const isRecruitment = type === 'recruitment';
-  const isOpen = useRef(false);
+  const isShown = useIsShown();
 
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
   useEffect(() => {
     Lib.Event.track(
       isRecruitment ? 'app_invite_verification_required' : 'authentication_modal_viewed',
@@ -48,7 +43,7 @@ export function AuthorizationModal({
 
   const close = () => {
     // The answer may come when another card shows.
-    if (!isOpen.current) return;
+    if (!isShown.current) return;
     Lib.Modals.close(modal_type);
     onClose?.();
   };

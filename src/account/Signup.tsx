@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
+import { useIsShown } from '../lib/useIsShown';
 import { platformName } from '../platform/platformName';
 import { Button } from '../ui/Button';
 import { SelectField } from '../ui/SelectField';
@@ -28,6 +29,7 @@ export function Signup({ message }: Props) {
   const [gender, setGender] = useState('');
   const [feedback, setFeedback] = useState('');
   const [isSending, setIsSending] = useState(false);
+  const isShown = useIsShown();
   const lastNameField = useRef<TextInput>(null);
   const emailField = useRef<TextInput>(null);
   const passwordField = useRef<TextInput>(null);
@@ -47,7 +49,7 @@ export function Signup({ message }: Props) {
       ({ error }) => {
         setIsSending(false);
         if (message) Lib.Message?.fireCTA(message);
-        else if (!error) Lib.Router.back();
+        else if (!error && isShown.current) Lib.Router.back();
       },
     );
   };
