@@ -27,7 +27,7 @@ interface Props {
   testID?: string;
 }
 
-/** Pages side by side under a bar of their names. The open page sets the height. */
+/** Pages side by side under a bar of their names. What is in view sets the height. */
 export function Tabber(props: Props) {
   if (!props.tabs.length) return <View />;
   // Other tabs are another set of pages.
@@ -45,6 +45,8 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
   /** The tab under the pill, which is on its way before the page has come to rest. */
   const [lit, setLit] = useState(initial);
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(() => new Set([initial]));
+  /** The first and the last page of which the member sees something: both need their height. */
+  const [inView, setInView] = useState([initial, initial] as const);
   const [pageWidth, setPageWidth] = useState(Dimensions.SCREEN_WIDTH);
   const pager = useRef<SnapHandle>(null);
   const offset = useRef(new Animated.Value(initial * pageWidth)).current;
@@ -59,6 +61,15 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
     isJumping.current = false;
     draw(index);
     setOpen(index);
+  };
+  const follow = (position: number) => {
+    setLit(Math.round(position));
+    // A page at rest may be off by less than a pixel.
+    const first = Math.floor(position + 0.005);
+    const last = Math.ceil(position - 0.005);
+    setInView((seen) => (seen[0] === first && seen[1] === last ? seen : [first, last]));
+    // Pages that a jump only passes stay undrawn.
+    if (!isJumping.current) draw(first, last);
   };
   // A page is drawn when it first comes into view, and then stays.
   const draw = (...indices: number[]) =>
@@ -98,11 +109,7 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
         itemSize={pageWidth}
         initialIndex={initial}
         offset={offset}
-        onMove={(position) => {
-          setLit(Math.round(position));
-          // Pages that a jump only passes stay undrawn.
-          if (!isJumping.current) draw(Math.floor(position), Math.ceil(position));
-        }}
+        onMove={follow}
         onSettle={settle}
         style={styles.pager}
       >
@@ -112,7 +119,7 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
             role="tabpanel"
             aria-label={name}
             aria-hidden={index !== open}
-            style={index === open ? styles.page : styles.otherPage}
+            style={index >= inView[0] && index <= inView[1] ? styles.page : styles.otherPage}
           >
             {drawn.has(index) &&
               (typeof children === 'function' ? children({ navigation }) : children)}

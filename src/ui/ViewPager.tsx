@@ -24,12 +24,13 @@ export function ViewPager({
   position = '',
   onPageSelected,
   backgroundColor = '#fff',
-  width,
+  width = 0,
   style,
 }: Props) {
   const [active, setActive] = useState(0);
   const pager = useRef<SnapHandle>(null);
   const pages = Children.toArray(children);
+  const pageWidth = width || Dimensions.SCREEN_WIDTH;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first page is selected from the start
   useEffect(() => onPageSelected?.(0), []);
@@ -43,7 +44,10 @@ export function ViewPager({
     <Bar
       labels={pages.map(labelOf)}
       active={active}
-      onPress={(index) => pager.current?.scrollTo(index)}
+      onPress={(index) => {
+        setActive(index);
+        pager.current?.scrollTo(index);
+      }}
     />
   );
   return (
@@ -51,9 +55,9 @@ export function ViewPager({
       {position === 'top' && drawnBar}
       <SnapScroll
         ref={pager}
-        itemSize={width || Dimensions.SCREEN_WIDTH}
+        itemSize={pageWidth}
         onSettle={select}
-        style={[{ backgroundColor }, styles.pages, style]}
+        style={[styles.pages, { width: pageWidth, backgroundColor }, style]}
       >
         {pages}
       </SnapScroll>
