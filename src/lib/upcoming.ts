@@ -15,6 +15,10 @@ export interface Upcoming {
     init(): void;
     /** The chosen prize; without `id` when there is none. */
     chosen(): ChosenPrize;
+    /** How much of the chosen prize is earned, in percent. */
+    progress(): number;
+    /** Address of the chosen prize's picture; empty without one. */
+    image(): string;
     can_redeem(): boolean;
     redeem(prize?: ChosenPrize): void;
     reset(): void;

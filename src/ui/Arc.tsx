@@ -3,6 +3,8 @@ import Svg, { Path } from 'react-native-svg';
 interface Props {
   /** Diameter of the whole ring. */
   size: number;
+  /** How far inside of that the ring keeps. */
+  inset?: number;
   width: number;
   color: string;
   /** Where the arc begins and how far it runs clockwise, in degrees from the top. */
@@ -12,8 +14,16 @@ interface Props {
 }
 
 /** A part of a ring, or all of it. */
-export function Arc({ size, width, color, start = 0, sweep = 360, lineCap = 'butt' }: Props) {
-  const radius = (size - width) / 2;
+export function Arc({
+  size,
+  inset = 0,
+  width,
+  color,
+  start = 0,
+  sweep = 360,
+  lineCap = 'butt',
+}: Props) {
+  const radius = (size - width) / 2 - inset;
   const at = (degrees: number) => {
     const angle = ((degrees - 90) * Math.PI) / 180;
     return `${size / 2 + radius * Math.cos(angle)} ${size / 2 + radius * Math.sin(angle)}`;

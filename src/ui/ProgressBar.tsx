@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { toPoints } from '../lib/points';
@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    marginTop: 5.5,
+    // On half a pixel, a browser would draw the filled part off the middle.
+    marginTop: PixelRatio.roundToNearestPixel(5.5),
     paddingHorizontal: 5,
     borderWidth: 1,
     overflow: 'hidden',

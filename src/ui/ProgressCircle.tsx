@@ -1,5 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
+import { Program } from '../account/Program';
+import { Lib } from '../lib/Lib';
 import { Arc } from './Arc';
 import { SVG } from './icons/SVG';
 import { Text } from './Text';
@@ -11,9 +13,9 @@ interface Props {
   size?: number;
   barWidth?: number;
   /** Its first colour counts. */
-  barColor: readonly string[];
+  barColor?: readonly string[];
   rimColor?: string;
-  /** Address of the picture in the middle; a star without it. */
+  /** Address of the picture in the middle; a star if it is empty. */
   image?: string;
   label?: string;
   subLabel?: string;
@@ -21,15 +23,15 @@ interface Props {
   labelColor?: string;
 }
 
-/** How far the member is on the way to a prize, around its picture. */
+/** How far the member is on the way to a prize, around its picture. Unless told otherwise, the chosen one. */
 export function ProgressCircle({
-  value = 0,
+  value = Lib.Prize?.progress() ?? 0,
   maxValue = 200,
   size = 200,
   barWidth = 5,
-  barColor: [barColor = Colors.getGold()],
+  barColor: [barColor = Program.colors(2)] = [],
   rimColor = Colors.offWhite2,
-  image = '',
+  image = Lib.Prize?.image() ?? '',
   label = '',
   subLabel = '',
   labelSize = 14,
@@ -49,8 +51,8 @@ export function ProgressCircle({
         aria-valuenow={Math.round(fraction * 100)}
         style={{ width: size, height: size }}
       >
-        <Arc size={size} width={barWidth} color={Colors.disabledGray} />
-        <Arc size={size} width={barWidth} color={barColor} sweep={360 * fraction} />
+        <Arc size={size} inset={0.5} width={barWidth} color={Colors.disabledGray} />
+        <Arc size={size} inset={0.5} width={barWidth} color={barColor} sweep={360 * fraction} />
         <Arc size={size} width={1} color={rimColor} />
         <View style={[styles.disc, { width: disc, height: disc, borderRadius: disc / 2 }]}>
           {image ? (
