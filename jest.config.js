@@ -16,5 +16,7 @@ module.exports = {
   testMatch: ['<rootDir>/(src|sandbox|scripts)/**/*.test.ts?(x)'],
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+  // In a new clone, the first tests wait until their modules are translated.
+  testTimeout: 30_000,
   transformIgnorePatterns: [`node_modules/(?!(${modern.join('|')}))`],
 };

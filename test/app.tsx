@@ -15,7 +15,6 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.setTimeout(30_000);
 
 /** A member who has been through the setup. */
 export const anna: MemberRecord = {
