@@ -107,6 +107,8 @@ function controlForm({ name, title, fields = {} }: ControlLine): HTMLFormElement
   const form = make('form');
   for (const [field, value] of Object.entries(fields)) {
     const label = make('label');
+    const longest = Math.max(...[value].flat().map(({ length }) => length));
+    label.style.flexBasis = `${Math.max(9, longest + 6)}ch`;
     label.append(field, fieldFor(field, value));
     form.append(label);
   }

@@ -122,15 +122,19 @@ export const unplugged = () =>
     line('M420 60 L410 30 M440 180 L450 212 M400 190 L392 214', '#f2b233', 8),
   );
 
+/** The page that shows it crops its edges. */
 export const extinguisher = () =>
   picture(
-    300,
     400,
-    box(90, 130, 120, 240, '#d8413a', { radius: 40 }),
-    box(120, 84, 60, 50, '#39424f', { radius: 8 }),
-    line('M120 96 L70 70 M180 96 Q250 100 240 190 L240 240', '#39424f', 16),
-    box(90, 210, 120, 70, '#ffffff', { opacity: 0.9 }),
-    icon('flame', 150, 245, 50, '#d8413a', '#d8413a'),
+    400,
+    group(
+      'translate(50 -20)',
+      box(90, 130, 120, 240, '#d8413a', { radius: 40 }),
+      box(120, 84, 60, 50, '#39424f', { radius: 8 }),
+      line('M120 96 L70 70 M180 96 Q250 100 240 190 L240 240', '#39424f', 16),
+      box(90, 210, 120, 70, '#ffffff', { opacity: 0.9 }),
+      icon('flame', 150, 245, 50, '#d8413a', '#d8413a'),
+    ),
   );
 
 /** For a picture that nobody described: shapes that stay the same for its name. */

@@ -109,7 +109,7 @@ const drawings: [RegExp, Draw][] = [
   [/generic-shirt/, () => shirt(BLUE)],
   [/play-games-earn-gear|extended-play-gear/, () => jersey(TEAL)],
   [/extended-play-giftcard|5-gift-cards/, () => cardFan(5)],
-  [/gift-card/, () => giftCard('Gift Card', BLUE, '$5')],
+  [/gift-card/, () => giftCard('$5', BLUE)],
   [/badges\/redeem/, () => seal('Redeem now', [GOLD, '#f5d58a'])],
   [/badges\//, () => seal('Earn in', ['#2f6fed', '#8fd3ff'])],
   [/loader|gifs\//, loader],

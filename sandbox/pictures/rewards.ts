@@ -1,4 +1,3 @@
-import type { IconName } from '../../src/ui/icons/SVGList';
 import { findPrize, prizes } from '../catalog/prizes';
 import {
   box,
@@ -9,41 +8,39 @@ import {
   icon,
   light,
   line,
-  lines,
   type Pair,
   pairFor,
-  pick,
   picture,
   shape,
   text,
 } from './canvas';
 
-const signs: [IconName, ...IconName[]] = [
-  'gift',
-  'star',
-  'flame',
-  'news',
-  'play',
-  'diamond',
-  'chat',
-];
-
 /** The brand that a gift card's provider knows by a code such as "b100528". */
 export function brandCard(code: string): string {
-  const brand = prizes.find(({ provider_id }) => provider_id.toLowerCase() === code);
-  return giftCard(brand?.short_name ?? 'Gift Card', pairFor(Number(code.slice(1))));
+  const name = prizes.find(({ provider_id }) => provider_id.toLowerCase() === code)?.short_name;
+  const pair = pairFor(Number(code.slice(1)));
+  return name ? card(name, pair, text(name.charAt(0), 110, 137, 78)) : giftCard('', pair);
 }
 
-export function giftCard(name: string, pair: Pair, value = ''): string {
+/** A card that is good for any brand. */
+export const giftCard = (value: string, pair: Pair) =>
+  card(
+    'Gift Card',
+    pair,
+    icon('gift', 110, 110, 64, '#ffffff', pair[0]),
+    text(value, 580, 130, 76, { anchor: 'end' }),
+  );
+
+function card(name: string, pair: Pair, ...marks: string[]): string {
   return picture(
     640,
     408,
     ground(640, 408, pair, 36),
     circle(560, 60, 190, '#ffffff', 0.13),
     circle(620, 370, 120, '#ffffff', 0.1),
-    icon(pick(signs, name), 110, 110, 96, '#ffffff', pair[0]),
-    value && text(value, 580, 130, 76, { anchor: 'end' }),
-    lines(name, 60, 280, 58, 18, { anchor: 'start' }),
+    circle(110, 110, 56, '#ffffff', 0.25),
+    ...marks,
+    text(name, 60, 300, 50, { anchor: 'start' }),
     box(60, 356, 130, 8, '#ffffff', { radius: 4, opacity: 0.7 }),
   );
 }

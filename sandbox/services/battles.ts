@@ -107,6 +107,10 @@ export function register(routes: Routes, world: World): void {
     const { entries } = playedBy(member);
     const entry = entries.find(({ id }) => id === Number(call.path.id));
     if (!entry) refuse(404, 'no such entry');
+    const battle = findBattle(member, entry.battle_id);
+    if (!battle?.live || entry.turns.length > battle.series.max_turns - MORE_TURNS) {
+      return { error: 'This battle has no more turns' };
+    }
     const cost = entry.more_turns_cost;
     if (member.record.points <= cost) return { error: 'Not enough points' };
     entry.paid_turns += MORE_TURNS;
@@ -130,7 +134,8 @@ function playTurn(world: World, member: Member, game: string, score: number): En
   );
   if (!battle) refuse(404, `${game} has no battle at this hour`);
   const entry = entryIn(world, member, battle);
-  if (entry.turns.length >= battle.series.free_turns + entry.paid_turns) {
+  const { free_turns, max_turns } = battle.series;
+  if (entry.turns.length >= Math.min(max_turns, free_turns + entry.paid_turns)) {
     refuse(409, 'no turns left');
   }
   const before = entry.total_score;

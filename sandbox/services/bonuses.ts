@@ -8,6 +8,7 @@ import { nextId } from './installedApps';
 
 export interface Bonus {
   id: number;
+  player_id: number;
   name: string;
   reward_title: string;
   points: number;
@@ -63,7 +64,8 @@ export function countEvent(world: World, member: Member, name: string): void {
 export function addBonus(member: Member, changes: Partial<Bonus> = {}): Bonus {
   const [sample] = structuredClone(SampleBonuses);
   if (!sample) throw new Error('There is no sample bonus');
-  const bonus: Bonus = { ...sample, ...changes, id: nextId() };
+  const { player_id } = member.record;
+  const bonus: Bonus = { ...sample, ...changes, id: nextId(), player_id };
   const unit = bonus.expires_in_units === 'days' ? DAY : DAY / 24;
   bonus.created_at = new Date().toISOString();
   bonus.expires_at = new Date(Date.now() + bonus.expires_in * unit).toISOString();

@@ -86,7 +86,7 @@ const names = ['Robin T.', 'Sam K.', 'Alex P.', 'Jordan M.', 'Casey W.', 'Devon 
 
 const winners = names.map((name, index) => ({
   name,
-  avatar: `${SAMPLE_PICTURES}/avatars/winner.png`,
+  avatar: `${SAMPLE_PICTURES}/avatars/${index}.png`,
   created_at: new Date(Date.now() - (index * 7 + 2) * 3_600_000).toISOString(),
   prize: shortPrize(prizes[index * 2]),
 }));
@@ -140,5 +140,12 @@ const notices = [
     body: 'Reach your daily goal every day and the bonus grows.',
     goto: 'points',
     call_to_action: 'See my streak',
+  },
+  {
+    subtitle: 'Almost there',
+    title: 'Your apps have goals',
+    body: 'Reach a level or finish a puzzle, and each goal pays on top of the daily points.',
+    goto: 'myapps',
+    call_to_action: 'See my apps',
   },
 ];

@@ -28,7 +28,7 @@ const HOUR = 60 * MINUTE;
 
 const contestsOf = perMember(() => ({
   hourly: hourlyPrize(),
-  specials: [gearDrawing(), surveyDrawing()],
+  specials: newSpecials(),
   won: [] as Contest[],
 }));
 
@@ -37,14 +37,14 @@ export function register(routes: Routes, world: World): void {
   const contests = routes.under('/contests');
 
   contests.get('/get_hourly', ({ member }) => hourlyOf(member));
-  contests.get('/get_specials', ({ member }) => contestsOf(member).specials);
+  contests.get('/get_specials', ({ member }) => specialsOf(member));
   // None of these runs at the moment.
   contests.get('/get_daily', () => ({}));
   contests.get('/get_custom', () => ({}));
 
   contests.get('/create_entry', ({ member, params }) => {
     const id = params.number('contest_occurrence_id');
-    const contest = contestsOf(member).specials.find((special) => special.id === id);
+    const contest = specialsOf(member).find((special) => special.id === id);
     const price = contest?.entry_points;
     if (!contest || !price) return { message: 'This contest takes no paid entries.' };
     if (isFull(contest)) return { message: 'You have all the entries you can get.' };
@@ -85,7 +85,7 @@ export function register(routes: Routes, world: World): void {
 
 /** Counts what the member did for the drawings that are entered that way. */
 export function countContestEvent(member: Member, name: string): void {
-  for (const contest of [hourlyOf(member), ...contestsOf(member).specials]) {
+  for (const contest of [hourlyOf(member), ...specialsOf(member)]) {
     if (contest.entry_event_name !== name || isFull(contest)) continue;
     contest.event_count += 1;
     if (contest.event_count < (contest.entry_event_count ?? 1)) continue;
@@ -100,9 +100,18 @@ const isFull = ({ entry_count, max_entries_per_player }: Contest) =>
 /** At each full hour a new one begins. */
 function hourlyOf(member: Member): Contest {
   const contests = contestsOf(member);
-  if (Date.parse(contests.hourly.end_at) < Date.now()) contests.hourly = hourlyPrize();
+  if (isOver(contests.hourly)) contests.hourly = hourlyPrize();
   return contests.hourly;
 }
+
+/** They end together, and the next ones begin. */
+function specialsOf(member: Member): Contest[] {
+  const contests = contestsOf(member);
+  if (contests.specials.some(isOver)) contests.specials = newSpecials();
+  return contests.specials;
+}
+
+const isOver = ({ end_at }: Contest) => Date.parse(end_at) < Date.now();
 
 function hourlyPrize(): Contest {
   const hour = Math.floor(Date.now() / HOUR);
@@ -118,6 +127,8 @@ function hourlyPrize(): Contest {
     },
   };
 }
+
+const newSpecials = () => [gearDrawing(), surveyDrawing()];
 
 const special = () => ({
   ...SampleHourlyPrize,

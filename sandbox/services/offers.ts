@@ -22,16 +22,18 @@ export function register(routes: Routes): void {
   network.get('/v2/offers.json', (call) => {
     const { params } = call;
     const member = caller(call);
-    const { active, hidden } = installsOf(member);
+    const { active, inactive, hidden } = installsOf(member);
+    const apps = [...active, ...inactive];
     const search = params.text('search', '').toLowerCase();
     const categories = params.list('categories', []);
-    const known = [...hidden, ...active.map(({ offer_id }) => offer_id)];
+    // An app earns nothing any more once it was removed.
+    const known = [...hidden, ...apps.map(({ offer_id }) => offer_id)];
     const isWanted = (offer: Offer) =>
       !known.includes(offer.id) &&
       offer.display_title.toLowerCase().includes(search) &&
       (!categories.length || isInCategories(offer, categories));
 
-    const installedToday = active.filter(({ created_at }) => isToday(member, created_at)).length;
+    const installedToday = apps.filter(({ created_at }) => isToday(member, created_at)).length;
     const offers = params.text('campaign_type', '') === 'web' ? webOffers : appOffers;
     return {
       status: 'ok',
