@@ -5,6 +5,7 @@ import { Avatar } from '../../src/ui/Avatar';
 import { Background } from '../../src/ui/Background';
 import { BottomDrawer } from '../../src/ui/BottomDrawer';
 import { Button } from '../../src/ui/Button';
+import { ConfettiCannon } from '../../src/ui/ConfettiCannon';
 import { DataListView } from '../../src/ui/DataListView';
 import { Tabber } from '../../src/ui/Tabber';
 import { Text } from '../../src/ui/Text';
@@ -38,6 +39,7 @@ const Drawer = () => (
 export const screens: Record<string, ComponentType> = {
   background: () => <Background />,
   'plain background': () => <Background backgroundColor={Colors.activityTeal} solid />,
+  confetti: () => <ConfettiCannon />,
   drawer: Drawer,
   list: LongList,
   'list in tabs': () => (

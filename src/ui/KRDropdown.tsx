@@ -1,7 +1,8 @@
-import { useId, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Trigger } from '../lib/Trigger';
+import { Util } from '../lib/Util';
 import { useTrigger } from '../lib/useTrigger';
 import { platformName } from '../platform/platformName';
 import { Dimensions } from './Dimensions';
@@ -42,7 +43,7 @@ export function KRDropdown<Option extends DropdownOption>({
   onSelect,
   testID,
 }: Props<Option>) {
-  const key = useId();
+  const [key] = useState(Util.guid);
   const [current, setCurrent] = useState(value);
   const [isOpen, setIsOpen] = useState(false);
   useTrigger('KRDropdown.openMenu', (opened) => opened?.key !== key && setIsOpen(false), {

@@ -56,8 +56,8 @@ function darkShade(color: string) {
 const styles = StyleSheet.create({
   ribbon: { margin: 20 },
   back: { flexDirection: 'row', justifyContent: 'space-between' },
-  // They reach under the band.
-  end: { width: '20%', height: 55, overflow: 'hidden' },
+  // They reach as far as the band.
+  end: { width: '15%', height: 55, overflow: 'hidden' },
   notch: { position: 'absolute', width: 55, height: 55, transform: [{ rotate: '45deg' }] },
   band: {
     width: '70%',

@@ -16,7 +16,7 @@ export const icons: Shelf = {
       {iconNames.map((name) => (
         <View key={name} style={{ width: '33%', alignItems: 'center' }}>
           <View style={{ flexDirection: 'row', alignItems: 'flex-end' }}>
-            <SVG name={name} size={90} height={200} width={200} testID="Icon" />
+            <SVG name={name} size={100} height={200} width={200} testID="Icon" />
             <SVG name={name} size={25} height={200} width={200} />
           </View>
           <Text style={{ color: Theme.text('sub'), fontSize: 11 }}>{name}</Text>

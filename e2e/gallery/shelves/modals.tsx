@@ -1,11 +1,8 @@
-import { useRef } from 'react';
 import { View } from 'react-native';
 import { handles } from '../../../src/lib/handles';
 import { Lib } from '../../../src/lib/Lib';
 import { Button } from '../../../src/ui/Button';
-import { ConfettiCannon, type ConfettiHandle } from '../../../src/ui/ConfettiCannon';
 import { DescriptionModal } from '../../../src/ui/DescriptionModal';
-import { Dimensions } from '../../../src/ui/Dimensions';
 import { Modals } from '../../../src/ui/Modals';
 import { OptionsModal } from '../../../src/ui/OptionsModal';
 import { Overlay } from '../../../src/ui/Overlay';
@@ -130,26 +127,4 @@ export const modals: Shelf = {
       <Overlay type="confirm" headline="Sure?" text="It takes a while." />,
     ),
   ),
-  confetti: () => <Confetti />,
 };
-
-function Confetti() {
-  const cannon = useRef<ConfettiHandle>(null);
-  return (
-    <>
-      <Button text="Open" onPress={() => cannon.current?.start()} />
-      <View
-        style={{
-          position: 'fixed' as 'absolute',
-          top: 0,
-          left: 0,
-          width: '100%',
-          height: Dimensions.SCREEN_HEIGHT,
-          pointerEvents: 'none',
-        }}
-      >
-        <ConfettiCannon ref={cannon} autoStart={false} />
-      </View>
-    </>
-  );
-}
