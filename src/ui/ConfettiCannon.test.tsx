@@ -1,0 +1,15 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import { ConfettiCannon, type ConfettiHandle } from './ConfettiCannon';
+
+it('tells that it was fired, also to a member who wants no animations', async () => {
+  jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true);
+  const onStart = jest.fn();
+  const cannon = { current: null as ConfettiHandle | null };
+  render(<ConfettiCannon ref={cannon} autoStart={false} onAnimationStart={onStart} />);
+  expect(onStart).not.toHaveBeenCalled();
+
+  await act(async () => cannon.current?.start());
+  expect(onStart).toHaveBeenCalledTimes(1);
+  expect(screen.toJSON()).toMatchObject({ children: null });
+});
