@@ -115,6 +115,16 @@ test('alerts wait for one another, above what else is open', async ({ page }) =>
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
+test('an alert lights up its button only for the keyboard', async ({ page }) => {
+  await openGallery(page, 'modals');
+  await exhibit(page, 'alert').getByRole('button').press('Enter');
+  const ok = page.getByRole('button', { name: 'OK', exact: true });
+  await expect(page.getByRole('dialog').locator(':focus')).toBeAttached();
+  await expect(ok).not.toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(ok).toBeFocused();
+});
+
 test('the button of a long alert stays in reach', async ({ page }) => {
   await openGallery(page, 'modals');
   await exhibit(page, 'alert, long').getByRole('button').click();

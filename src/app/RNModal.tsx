@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal } from 'react-native';
 import type { ModalHost } from '../lib/handles';
 import { useHandle } from '../lib/useHandle';
+import { ModalGround } from '../ui/ModalGround';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
 /** The one modal window of the app. What is shown in it takes the place of what was there. */
@@ -41,11 +42,9 @@ export function RNModal() {
       onRequestClose={() => {}}
     >
       {/* The same component shown twice starts anew. */}
-      <View key={number} style={[styles.window, { paddingBottom }]}>
+      <ModalGround key={number} style={{ paddingBottom }}>
         {content}
-      </View>
+      </ModalGround>
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({ window: { flex: 1 } });

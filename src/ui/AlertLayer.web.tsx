@@ -4,6 +4,7 @@ import { Colors } from '../account/Colors';
 import { alertQueue } from '../platform/alertQueue';
 import { Button } from './Button';
 import { DialogCard } from './DialogCard';
+import { ModalGround } from './ModalGround';
 import { useMouseSwipe } from './useMouseSwipe';
 
 /**
@@ -15,7 +16,6 @@ export function AlertLayer() {
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
   if (!alert) return null;
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
-
   const isPair = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length < 12);
 
   return (
@@ -24,7 +24,7 @@ export function AlertLayer() {
       animationType="fade"
       onRequestClose={() => cancel && alertQueue.press(cancel)}
     >
-      <View style={styles.backdrop}>
+      <ModalGround style={styles.backdrop}>
         <DialogCard headline={alert.title} text={alert.message} textStyle={styles.text}>
           <View style={isPair && styles.pair}>
             {alert.buttons.map((button) => (
@@ -39,14 +39,13 @@ export function AlertLayer() {
             ))}
           </View>
         </DialogCard>
-      </View>
+      </ModalGround>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
   backdrop: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     padding: 20,

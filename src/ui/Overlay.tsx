@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { Colors } from '../account/Colors';
 import { handles } from '../lib/handles';
+import { platformName } from '../platform/platformName';
 import { AlertCard } from './AlertCard';
 import { ConfirmCard } from './ConfirmCard';
 import { Dimensions } from './Dimensions';
@@ -102,7 +103,7 @@ function CloseButton({ onPress }: { onPress: () => void }) {
       style={styles.close}
     >
       <View style={styles.disc}>
-        <Ion name="md-close-circle" size={40} color={Colors.shadow} />
+        <Ion name="md-close-circle" size={platformName === 'ios' ? 39 : 40} color={Colors.shadow} />
       </View>
     </TouchableOpacity>
   );
@@ -135,6 +136,7 @@ const styles = StyleSheet.create({
     height: 50,
     alignItems: 'center',
     justifyContent: 'center',
+    borderRadius: 25,
   },
   disc: {
     width: 40,

@@ -125,7 +125,7 @@ export function RaisedButton({
       onPressIn={sink}
       onPressOut={rise}
       onPress={press}
-      style={[styles.place, { height }, stretch ? styles.stretched : { width }]}
+      style={[styles.place, shape, { height }, stretch ? styles.stretched : { width }]}
     >
       <View
         style={[
