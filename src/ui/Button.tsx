@@ -164,7 +164,7 @@ function Answer({ text, isCorrect = false, style }: AnswerProps) {
         {isCorrect ? 'CORRECT ANSWER' : 'YOUR ANSWER'}
       </Text>
       <FontAwesome name={isCorrect ? 'check' : 'times'} size={15} color={Colors.offWhite} />
-      <Text style={[style, styles.answerText]} numberOfLines={1}>
+      <Text style={[style, styles.label, styles.answerText]} numberOfLines={1}>
         {text}
       </Text>
     </View>
@@ -187,8 +187,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 10,
   },
-  label: { flexShrink: 1 },
-  lightText: { flexShrink: 0, marginLeft: 3, fontWeight: 'normal' },
+  // A text of one line is cut off at its edges: the shadow needs room there.
+  label: { flexShrink: 1, marginLeft: -3, paddingLeft: 3, marginBottom: -4, paddingBottom: 4 },
+  lightText: { flexShrink: 0, marginLeft: 0, fontWeight: 'normal' },
   textShadow: {
     textShadowColor: 'rgba(0, 0, 0, 0.2)',
     textShadowOffset: { width: -1, height: 2 },
@@ -200,11 +201,9 @@ const styles = StyleSheet.create({
     minWidth: 0,
     marginRight: 6,
     borderRadius: 12,
-    borderTopRightRadius: 12,
-    borderBottomRightRadius: 12,
   },
   smallBubbleText: { fontSize: 14, fontWeight: 'normal' },
   answer: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   answerCaption: { width: '40%', opacity: 0.7, fontSize: 12, textAlign: 'left' },
-  answerText: { flex: 1, marginLeft: 5, textAlign: 'left' },
+  answerText: { flex: 1, marginLeft: 2, textAlign: 'left' },
 });

@@ -14,18 +14,14 @@ interface Props {
   testID?: string;
 }
 
-/** The gold end of a button that says what a press can earn. */
+/** The gold end of a button that says what a press can earn. The button rounds its corners. */
 export function ButtonBubble({ points = 0, max = false, text, style, textStyle, testID }: Props) {
   const number = formatNumber(points);
   const label = points > 0 ? (max ? number : `+${number}`) : text;
   return (
     <View style={[styles.bubble, { backgroundColor: Colors.getGold() }, style]}>
-      {max && points > 0 && (
-        <Text style={[styles.text, textStyle, styles.upTo]} numberOfLines={1}>
-          UP TO
-        </Text>
-      )}
-      <Text style={[styles.text, textStyle]} numberOfLines={1} testID={testID}>
+      {max && points > 0 && <Text style={[styles.text, textStyle, styles.upTo]}>UP TO</Text>}
+      <Text style={[styles.text, textStyle]} testID={testID}>
         {label}
       </Text>
     </View>
@@ -39,8 +35,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minWidth: 64,
     paddingHorizontal: 10,
-    borderTopRightRadius: 7,
-    borderBottomRightRadius: 7,
   },
   text: { color: Colors.offWhite, fontWeight: 'bold' },
   upTo: { fontSize: 10, lineHeight: 12 },
