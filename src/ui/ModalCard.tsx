@@ -89,13 +89,14 @@ export const ModalCardText = ({ style, children }: TextProps) => (
 const styles = StyleSheet.create({
   card: {
     width: Dimensions.SCREEN_WIDTH - 40,
-    maxHeight: '100%',
+    // Leaves room for a picture above the edge.
+    maxHeight: '92%',
     alignItems: 'center',
     paddingHorizontal: 20,
     backgroundColor: Colors.offWhite,
     borderRadius: 10,
   },
-  close: { position: 'absolute', top: 7, right: 7 },
+  close: { position: 'absolute', top: 7, right: 7, borderRadius: 15 },
   picture: { marginTop: -25 },
   rounded: { borderRadius: 10 },
   block: { flexGrow: 0, flexShrink: 1 },

@@ -142,5 +142,6 @@ const styles = StyleSheet.create({
     shadowRadius: 2,
     elevation: 2,
   },
+  // The card is white in every theme.
   disclaimer: { marginBottom: 20, color: Colors.gray6, fontSize: 12, textAlign: 'center' },
 });
