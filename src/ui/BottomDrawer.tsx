@@ -88,6 +88,8 @@ export function BottomDrawer({
         else if (goal === 'down') collapse();
         else springTo(current.current);
       },
+      // The phone has taken the finger for itself.
+      onPanResponderTerminate: () => springTo(current.current),
     }),
   ).current;
 
