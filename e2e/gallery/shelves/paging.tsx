@@ -82,7 +82,7 @@ export const paging: Shelf = {
   ),
   support: () => (
     <View style={{ marginHorizontal: -15 }}>
-      <SupportCarousel />
+      <SupportCarousel activeColor={Theme.text('contrast')} inactiveColor={Theme.text()} />
     </View>
   ),
   wheel: () => <Ages />,

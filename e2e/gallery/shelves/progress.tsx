@@ -1,6 +1,9 @@
 import { View } from 'react-native';
 import { Colors } from '../../../src/account/Colors';
 import { Theme } from '../../../src/account/Theme';
+import { Lib } from '../../../src/lib/Lib';
+import type { Upcoming } from '../../../src/lib/upcoming';
+import { BonusProgress } from '../../../src/ui/BonusProgress';
 import { Countdown } from '../../../src/ui/Countdown';
 import { CountdownTicker } from '../../../src/ui/CountdownTicker';
 import { Gauge } from '../../../src/ui/Gauge';
@@ -29,6 +32,14 @@ export const loading: Shelf = {
   ),
 };
 
+// As long as no service brings bonuses, each has ten events, and its id says how many are done.
+if (!Lib.Bonus) {
+  const Bonus: Upcoming['Bonus'] = {
+    find: (id, onBonus) => onBonus({ event_count: 10, event_counter: Number(id) }),
+  };
+  Object.assign(Lib, { Bonus });
+}
+
 const inMinutes = (minutes: number) => Date.now() + minutes * 60_000 + 500;
 
 export const progress: Shelf = {
@@ -38,6 +49,7 @@ export const progress: Shelf = {
   ),
   'bar, full': () => <ProgressBar percent="1,250" style={{ width: '100%' }} />,
   'bar, empty': () => <ProgressBar percent={0} style={{ width: '100%' }} />,
+  bonus: () => <BonusProgress bonus={{ id: 3 }} />,
   circles: () => (
     <View style={{ flexDirection: 'row', justifyContent: 'space-around' }}>
       <ProgressCircle
