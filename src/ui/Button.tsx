@@ -188,7 +188,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   // A text of one line is cut off at its edges: the shadow needs room there.
-  label: { flexShrink: 1, marginLeft: -3, paddingLeft: 3, marginBottom: -4, paddingBottom: 4 },
+  label: {
+    flexShrink: 1,
+    // A browser would else count that room off the letters of a narrow button.
+    maxWidth: '200%',
+    marginLeft: -3,
+    paddingLeft: 3,
+    marginBottom: -4,
+    paddingBottom: 4,
+  },
   lightText: { flexShrink: 0, marginLeft: 0, fontWeight: 'normal' },
   textShadow: {
     textShadowColor: 'rgba(0, 0, 0, 0.2)',
