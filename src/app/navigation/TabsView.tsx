@@ -1,10 +1,14 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentType, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { Dimensions } from '../../ui/Dimensions';
+import { fontFamily } from '../../ui/font';
 import { SVG } from '../../ui/icons/SVG';
 import type { IconName } from '../../ui/icons/SVGList';
 import { Text } from '../../ui/Text';
@@ -50,10 +54,18 @@ export function TabsView() {
 
   const { offWhite, lightGray, badgeRed } = Lib.Colors;
   const bar = { backgroundColor: Lib.Theme.navBar(), borderTopColor: lightGray };
+  const shared: BottomTabNavigationOptions = {
+    headerShown: false,
+    tabBarAllowFontScaling: false,
+    tabBarStyle: [styles.bar, bar],
+    tabBarItemStyle: styles.item,
+    tabBarIconStyle: styles.icon,
+    tabBarBadgeStyle: [styles.badge, { backgroundColor: badgeRed }],
+  };
   return (
     <Tab.Navigator
       initialRouteName="HomeRoom"
-      screenOptions={{ headerShown: false, tabBarStyle: [styles.bar, bar] }}
+      screenOptions={shared}
       layout={({ navigation, children }) => (
         <Published as="tabs" navigation={navigation}>
           {children}
@@ -67,9 +79,6 @@ export function TabsView() {
           component={component}
           options={{
             tabBarBadge: badge,
-            tabBarBadgeStyle: { backgroundColor: badgeRed },
-            tabBarItemStyle: styles.item,
-            tabBarIconStyle: styles.icon,
             tabBarAccessibilityLabel: label,
             tabBarLabel: ({ focused }) => (
               <Text style={[styles.label, { color: offWhite }, !focused && styles.faded]}>
@@ -138,6 +147,7 @@ const styles = StyleSheet.create({
   bar: { height: 60, borderTopWidth: 1 },
   item: { height: 55 },
   icon: { width: 40, height: 39 },
+  badge: { fontFamily, fontSize: 12 },
   label: { fontSize: 10, lineHeight: 12 },
   faded: { opacity: 0.5 },
 });

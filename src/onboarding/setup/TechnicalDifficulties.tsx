@@ -51,12 +51,13 @@ export function TechnicalDifficulties(props: Props) {
   useWayOut(fromRoot);
 
   if (isLaunching) return <LoaderInit text="Launching..." showBackground />;
-  const title = [styles.title, { transform: [{ scale }] }];
   if (message || forceSystemMaintenanceMessage) {
     return (
       <View style={styles.maintenance}>
         <View style={styles.card}>
-          <Animated.Text style={[title, styles.bold]}>JUST A SEC!</Animated.Text>
+          <Animated.View style={{ transform: [{ scale }] }}>
+            <Text style={[styles.title, styles.bold]}>JUST A SEC!</Text>
+          </Animated.View>
           <ScrollView style={styles.messageBox}>
             <Text style={styles.message}>{message}</Text>
           </ScrollView>
@@ -78,7 +79,9 @@ export function TechnicalDifficulties(props: Props) {
         resizeMode="cover"
         style={styles.extinguisher}
       />
-      <Animated.Text style={title}>{'  Uh Oh...'}</Animated.Text>
+      <Animated.View style={{ transform: [{ scale }] }}>
+        <Text style={styles.title}>{'  Uh Oh...'}</Text>
+      </Animated.View>
       <Text style={styles.message}>
         Looks like we're experiencing some technical difficulties right now. Please check back with
         us in 15 minutes. We apologize for the inconvenience.
