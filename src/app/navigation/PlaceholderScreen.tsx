@@ -13,7 +13,14 @@ export function PlaceholderScreen({ fromRoot = false }: { fromRoot?: boolean }) 
       <Text style={[styles.note, { color: Lib.Theme.text('sub') }]}>
         We are still building this page.
       </Text>
-      {fromRoot && <Button text="Continue" onPress={enterApp} testID="Continue" />}
+      {fromRoot && (
+        <Button
+          text="Continue"
+          buttonType={Lib.Colors.programButtonType()}
+          onPress={enterApp}
+          testID="Continue"
+        />
+      )}
       <Background />
     </View>
   );
