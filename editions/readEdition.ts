@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** An edition's configuration document: what a build is told about itself. */
@@ -18,9 +18,16 @@ export interface Edition {
 
 const sandbox = process.env.SANDBOX_URL ?? `http://localhost:${process.env.PORT ?? 8080}`;
 
+/** The names of all editions. */
+export const editions = readdirSync(__dirname)
+  .filter((file) => file.endsWith('.json'))
+  .map((file) => file.replace('.json', ''));
+
 /** Reads `editions/<slug>.json`; "{SANDBOX}" in it stands for the address of the local servers. */
 export function readEdition(slug = process.env.EDITION ?? 'gleam-play', host = sandbox): Edition {
-  if (!/^[\w-]+$/.test(slug)) throw new Error(`No edition has the name "${slug}"`);
+  if (!editions.includes(slug)) {
+    throw new Error(`There is no edition "${slug}", only ${editions.join(', ')}`);
+  }
   const text = readFileSync(join(__dirname, `${slug}.json`), 'utf8');
   return JSON.parse(text.replaceAll('{SANDBOX}', host));
 }

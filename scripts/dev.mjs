@@ -5,8 +5,8 @@ const port = process.env.PORT ?? '8080';
 const metro = String(Number(port) + 1);
 
 installPackages();
-serve('npx', ['expo', 'start', '--port', metro]);
-serve('npx', ['tsx', 'sandbox/main.ts'], {
+serve('expo', ['start', '--port', metro]);
+serve('tsx', ['sandbox/main.ts'], {
   PORT: port,
   DEBUG: '1',
   DIST: `http://localhost:${metro}`,

@@ -3,4 +3,4 @@ import { buildForBrowser, installPackages, serve } from './tools.mjs';
 
 installPackages();
 buildForBrowser();
-serve('npx', ['tsx', 'sandbox/main.ts']);
+serve('tsx', ['sandbox/main.ts']);

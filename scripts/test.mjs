@@ -1,17 +1,16 @@
 // npm test: everything that must hold before a change lands.
 import { spawnSync } from 'node:child_process';
-import { installPackages, run } from './tools.mjs';
+import { bundle, installPackages, run } from './tools.mjs';
 
 installPackages();
 const chromium = findBrowser();
 run('npm', ['run', 'check', '--silent']);
 run('npx', ['playwright', 'test'], { CHROMIUM: chromium });
-run('npx', ['expo', 'export', '--platform', 'android', '--output-dir', 'dist-android'], {
-  CI: '1',
-});
+bundle('android', 'dist-android');
 
 function findBrowser() {
-  const found = process.env.CHROMIUM || which('chromium') || which('google-chrome');
+  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  const found = process.env.CHROMIUM || names.map(which).find(Boolean);
   if (found) return found;
   if (process.getuid?.() === 0 && which('apt-get')) {
     run('apt-get', ['update', '-qq']);

@@ -13,14 +13,29 @@ export function run(command, args, env = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Runs a command beside this process, which ends with it. */
+/** Bundles the app. What the bundler says is worth reading only when it fails. */
+export function bundle(platform, folder) {
+  console.log(`Building the app for ${platform === 'web' ? 'the browser' : 'Android'} …`);
+  const args = ['expo', 'export', '--platform', platform, '--output-dir', folder];
+  const { status, stdout, stderr } = spawnSync('npx', args, {
+    encoding: 'utf8',
+    maxBuffer: Number.POSITIVE_INFINITY,
+    env: { ...process.env, ...quiet, CI: '1' },
+  });
+  if (status === 0) return;
+  console.error(`${stdout}${stderr}\nThe app could not be built.`);
+  process.exit(1);
+}
+
+/** Runs the command of a package beside this process. When one of them ends, all do. */
 export function serve(command, args, env = {}) {
-  const server = spawn(command, args, {
+  const server = spawn(`node_modules/.bin/${command}`, args, {
     stdio: 'inherit',
     env: { ...process.env, ...quiet, ...env },
   });
   server.on('exit', (code) => process.exit(code ?? 0));
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
+  process.on('exit', () => server.kill());
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
 }
 
 /** Installs the packages unless what is there is as new as the lock file. */
@@ -34,9 +49,7 @@ export function installPackages() {
 export function buildForBrowser() {
   const { DIST = 'dist' } = process.env;
   const sources = ['src', 'public', 'package-lock.json', 'app.config.js', 'editions'];
-  if (isOlder(join(DIST, 'index.html'), sources)) {
-    run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', DIST], { CI: '1' });
-  }
+  if (isOlder(join(DIST, 'index.html'), sources)) bundle('web', DIST);
 }
 
 function isOlder(file, sources) {

@@ -1,5 +1,4 @@
-import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
+import { editions } from '../../editions/readEdition';
 import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
 import { findOfferOf } from '../catalog/offers';
 import type { Routes } from '../routes';
@@ -27,12 +26,10 @@ function advertisedApp(id: string) {
   );
 }
 
-const editions = readdirSync(join(__dirname, '../../editions'))
-  .filter((file) => file.endsWith('.json'))
-  .map((file) => edition(file.replace('.json', '')).build);
+const builds = editions.map((slug) => edition(slug).build);
 
 function ourApp(id: string) {
-  const build = editions.find(({ package_name, app_store_id }) =>
+  const build = builds.find(({ package_name, app_store_id }) =>
     [package_name, app_store_id].includes(id),
   );
   return (
