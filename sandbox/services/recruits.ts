@@ -5,26 +5,20 @@ import { type Member, perMember, type World } from '../world';
 import { sendMessage } from './messages';
 
 const GOAL = 45_000;
+const POINTS_PER_DOLLAR = 9000;
 const SAMPLE_TIME = Date.parse('2021-03-30T12:00:00.000Z');
 
-const sharing = perMember(() => ({ shares: false, firstName: '' }));
+/** What a friend shares with the member who brought them in, and when the first reward came. */
+const friendship = perMember(() => ({ shares: false, firstName: '', recruitedAt: '' }));
 
 /** Friends that a member brought in. */
 export function register(routes: Routes, world: World): void {
-  const friendsOf = ({ record }: Member) =>
-    world.members.filter((other) => other.record.referrer_id === record.player_id);
-
-  const recruitsOf = (member: Member) => [
-    ...friendsOf(member).map(recruit),
-    ...(member.deviceId.startsWith('settled') ? sampleRecruits() : []),
-  ];
-
   const players = routes.under('/api/v3/players');
   players.get('/recruits.json', ({ member }) => {
-    const recruits = recruitsOf(member);
+    const recruits = recruitsOf(world, member);
     return {
       success: true,
-      conversions: recruits.filter((friend) => friend.recruitment_status === 'recruited').length,
+      conversions: conversionsOf(world, member),
       installs: recruits.length,
       bonus_schedule: SampleRecruits.bonus_schedule,
       recruits,
@@ -43,37 +37,58 @@ export function register(routes: Routes, world: World): void {
   players.put('/share_permission', ({ member, params }) => {
     params.text('share_recruit_data');
     const shares = params.flag('share_recruit_data');
-    Object.assign(sharing(member), { shares, firstName: params.text('first_name', '') });
+    Object.assign(friendship(member), { shares, firstName: params.text('first_name', '') });
     return { success: true };
   });
 
   players.post('/cheer', ({ member, params }) => {
     const id = params.number('recruit_id');
-    const friend = friendsOf(member).find(({ record }) => record.id === id);
+    const friend = friendsOf(world, member).find(({ record }) => record.id === id);
     if (friend) sendMessage(world, friend, 'Cheers');
-    return { success: recruitsOf(member).some((recruit) => recruit.id === id) };
+    return { success: recruitsOf(world, member).some((recruit) => recruit.id === id) };
   });
 
   routes.get('/recruits/player.json', ({ member }) =>
-    recruitsOf(member).map((recruit) => ({
+    recruitsOf(world, member).map((recruit) => ({
       name: recruit.first_name ?? 'Unknown',
       created_at: recruit.recruitment_started_at,
     })),
   );
 }
 
-/** A friend is recruited with the first reward; until then the points tell how far it is. */
+/** The first reward of a friend pays the member who brought them in, each tenth friend more. */
+export function payReferrer(world: World, friend: Member): void {
+  const { redemption_count, referrer_id } = friend.record;
+  const referrer = world.find({ playerId: String(referrer_id) });
+  if (!referrer || redemption_count !== 1) return;
+  friendship(friend).recruitedAt = new Date().toISOString();
+  const conversions = conversionsOf(world, referrer);
+  const bonus = conversions % 10 ? undefined : SampleRecruits.bonus_schedule[conversions / 10 - 1];
+  world.credit(referrer, (bonus ?? 5) * POINTS_PER_DOLLAR, 'A friend earned a reward', 'recruit');
+}
+
+const friendsOf = (world: World, { record }: Member) =>
+  world.members.filter((other) => other.record.referrer_id === record.player_id);
+
+const recruitsOf = (world: World, member: Member) => [
+  ...friendsOf(world, member).map(recruit),
+  ...(member.deviceId.startsWith('settled') ? sampleRecruits() : []),
+];
+
+const conversionsOf = (world: World, member: Member) =>
+  recruitsOf(world, member).filter((friend) => friend.recruitment_status === 'recruited').length;
+
+/** Until the first reward, the points tell how far a friend is. */
 function recruit(friend: Member) {
-  const { id, points, redemption_count = 0, created_at } = friend.record;
-  const isRecruited = redemption_count > 0;
-  const { shares, firstName } = sharing(friend);
+  const { id, points, created_at } = friend.record;
+  const { shares, firstName, recruitedAt } = friendship(friend);
   return {
     id,
     first_name: shares ? firstName : undefined,
-    recruitment_status: isRecruited ? 'recruited' : 'in_progress',
-    recruitment_progress: isRecruited ? 100 : Math.min(99, Math.floor((points / GOAL) * 100)),
+    recruitment_status: recruitedAt ? 'recruited' : 'in_progress',
+    recruitment_progress: recruitedAt ? 100 : Math.min(99, Math.floor((points / GOAL) * 100)),
     recruitment_started_at: created_at,
-    recruitment_completed_at: isRecruited ? new Date().toISOString() : null,
+    recruitment_completed_at: recruitedAt || null,
   };
 }
 

@@ -5,6 +5,7 @@ import type { Routes } from '../routes';
 import { DAY } from '../time';
 import { isToday, type Member, perMember, pointsOfToday, type World } from '../world';
 import { type Bonus, findBonus } from './bonuses';
+import { payReferrer } from './recruits';
 
 const PROCESSING = 2;
 const CANCELLED = 6;
@@ -61,6 +62,7 @@ export function register(routes: Routes, world: World): void {
     const { redemption_count } = member.record;
     world.tell(member, 'redemption_complete', { redemption_count }, 'player');
     payElite(world, member);
+    payReferrer(world, member);
     return redemption;
   });
 
