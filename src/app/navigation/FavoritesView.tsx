@@ -61,7 +61,12 @@ export function FavoritesView() {
         }}
       />
       {isChanged ? (
-        <Button text="Save" buttonType="blue" onPress={() => save(source, slugs)} />
+        <Button
+          text="Save"
+          buttonType="blue"
+          style={styles.save}
+          onPress={() => save(source, slugs)}
+        />
       ) : (
         <Text style={styles.hint}>Click on the hearts to turn your top 3 favorites into tabs</Text>
       )}
@@ -134,5 +139,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   label: { flex: 1, marginLeft: 14, fontSize: 18, fontWeight: 'bold' },
+  save: { marginHorizontal: 16, marginBottom: 16 },
   hint: { fontSize: 10, textAlign: 'center', padding: 12 },
 });
