@@ -1,5 +1,5 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
-import { appOffers, battleOffers } from '../catalog/offers';
+import { appOffers, battleOffers, isInCategories } from '../catalog/offers';
 import {
   box,
   circle,
@@ -9,6 +9,7 @@ import {
   light,
   lines,
   numberOf,
+  type Pair,
   pairFor,
   pick,
   picture,
@@ -33,8 +34,9 @@ const signs: Record<string, IconName> = {
   'Solitaire Sprint': 'd20',
 };
 
-const nameOf = (id: number) =>
-  [...appOffers, ...battleOffers].find(({ app }) => app.id === id)?.display_title ?? `App ${id}`;
+const offerOf = (id: number) => [...appOffers, ...battleOffers].find(({ app }) => app.id === id);
+
+const nameOf = (id: number) => offerOf(id)?.display_title ?? `App ${id}`;
 
 const signOf = (name: string): IconName => signs[name] ?? 'star';
 
@@ -63,10 +65,22 @@ export function letterIcon(packageName: string): string {
   );
 }
 
-/** A round of play: a board with pieces, and what was scored so far. */
 export function screenshot(id: number, number: number): string {
-  const name = nameOf(id);
+  const offer = offerOf(id);
   const pair = pairFor(id);
+  const isGame = !offer || isInCategories(offer, ['Games']);
+  return picture(
+    720,
+    1280,
+    ground(720, 1280, pair),
+    circle(640, 160, 260, '#ffffff', 0.1),
+    text(nameOf(id), 360, 170, 56),
+    isGame ? board(nameOf(id), number, pair) : choices(nameOf(id), number, pair),
+  );
+}
+
+/** A round of play: a board with pieces, and what was scored so far. */
+function board(name: string, number: number, pair: Pair): string {
   const pieces = Array.from({ length: 30 }, (_, index) => {
     const x = 150 + (index % 5) * 105;
     const y = 420 + Math.floor(index / 5) * 105;
@@ -77,19 +91,31 @@ export function screenshot(id: number, number: number): string {
       (kind === 0 ? icon(signOf(name), x, y, 52, pair[0], pair[0]) : '')
     );
   });
-  return picture(
-    720,
-    1280,
-    ground(720, 1280, pair),
-    circle(640, 160, 260, '#ffffff', 0.1),
-    text(name, 360, 170, 56),
+  return [
     box(230, 220, 260, 70, dark(pair[0]), { radius: 35, opacity: 0.5 }),
     text(`Level ${number * 7}`, 360, 268, 38),
     box(80, 350, 560, 660, dark(pair[0], 0.6), { radius: 40, opacity: 0.55 }),
     ...pieces,
     box(160, 1090, 400, 100, '#ffffff', { radius: 50 }),
     text('Play', 360, 1156, 46, { color: pair[0] }),
-  );
+  ].join('');
+}
+
+/** What an app that is no game has to offer, one below the other. */
+function choices(name: string, number: number, pair: Pair): string {
+  const rows = Array.from({ length: 5 }, (_, index) => {
+    const y = 270 + index * 190;
+    const length = 150 + (numberOf(`${name} ${number} ${index}`) % 130);
+    return [
+      box(60, y, 600, 160, '#ffffff', { radius: 32 }),
+      box(84, y + 24, 112, 112, light(pair[0], 0.8), { radius: 26 }),
+      icon(signOf(name), 140, y + 80, 64, pair[0], pair[1]),
+      box(224, y + 46, length, 24, dark(pair[0], 0.3), { radius: 12 }),
+      box(224, y + 90, length - 50, 20, light(pair[0], 0.7), { radius: 10 }),
+      box(536, y + 52, 96, 56, pair[0], { radius: 28 }),
+    ].join('');
+  });
+  return rows.join('');
 }
 
 /** The tall card of an app among offers. */
