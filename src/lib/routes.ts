@@ -9,7 +9,7 @@ export interface Route {
   load?: () => ComponentType<never>;
   /** What a content item that is drawn by this name gets besides its content. */
   params?: Record<string, unknown>;
-  /** Parameters without which there is nothing to show: the route then does not open. */
+  /** Records and lists without which there is nothing to show. A link, all text, does not open it. */
   needs?: readonly string[];
   /** Who may open it; without this, every member. */
   only?: 'developers' | 'ad testers';

@@ -2,7 +2,7 @@ import { type Routes, toCome } from '../lib/routes';
 
 export const routes = {
   web_offers: toCome,
-  redirect_tracker: toCome,
+  redirect_tracker: { needs: ['offer'] },
   hof_special: toCome,
   request_usage_stat_permissions_button: toCome,
   request_usage_stat_permissions: toCome,

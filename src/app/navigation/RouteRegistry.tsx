@@ -62,11 +62,11 @@ export const RouteRegistry = {
     if (route) return (route.load?.() ?? PlaceholderScreen) as ComponentType<Params>;
   },
 
-  /** Whether this member may open the route, and these parameters are enough for it. */
+  /** Whether this member may open the route, and these parameters hold all records that it shows. */
   isOpen(name: string, params: Params = {}): name is RouteName {
     const route = routes.get(name);
-    const hasEverything = route?.needs?.every((need) => params[need] != null) ?? true;
-    return route !== undefined && isFor(route) && hasEverything;
+    if (!route || !isFor(route)) return false;
+    return (route.needs ?? []).every((need) => params[need] && typeof params[need] === 'object');
   },
 
   /** The screen as an element; empty for a name that is unknown or not open to the member. */

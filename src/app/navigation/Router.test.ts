@@ -70,6 +70,8 @@ test.each<[string, string[], string, object | undefined, string[]]>([
   ['a name nobody knows', ['tabs'], 'team_leaders', undefined, ['tabs']],
   ['a name objects know', ['tabs'], 'constructor', undefined, ['tabs']],
   ['tools', ['tabs'], 'qaTools', undefined, ['tabs']],
+  ['a record', ['tabs'], 'gearDetail', { gear: {} }, ['tabs', 'gearDetail {"gear":{}}']],
+  ['the name of a record', ['tabs'], 'gearDetail?gear=7', undefined, ['tabs']],
   ['support with a query', ['tabs'], 'support?id=3', undefined, ['tabs']],
 ])('goto %s', (_case, stack, name, params, expected) => {
   openStack(...stack);
