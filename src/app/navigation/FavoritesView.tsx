@@ -75,7 +75,7 @@ export function FavoritesView() {
 }
 
 /** What may become a tab for this member: the favourites first. */
-export function offeredSlugs(features: readonly FeatureModel[]): string[] {
+function offeredSlugs(features: readonly FeatureModel[]): string[] {
   const offered = features.filter(
     ({ slug }) => slug && TabbableFeatures.has(slug) && isOffered(slug),
   );
@@ -114,7 +114,7 @@ function isOffered(slug: string) {
 }
 
 /** The shown features keep the member's order, all others follow in theirs. */
-export function save(source: readonly FeatureModel[], slugs: readonly string[]) {
+function save(source: readonly FeatureModel[], slugs: readonly string[]) {
   const chosen = new Set(slugs.slice(0, favorites));
   const place = (slug = '') => (slugs.includes(slug) ? slugs.indexOf(slug) : slugs.length);
   const ordered = [...source].sort((a, b) => place(a.slug) - place(b.slug));

@@ -4,9 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { useHandle } from '../../lib/useHandle';
 import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
-import { FontAwesome } from '../../ui/icons/FontAwesome';
-import { Ion } from '../../ui/icons/Ion';
-import { RERiri } from '../../ui/icons/RERiri';
+import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import type { RouteName } from './RouteRegistry';
 
@@ -14,9 +12,9 @@ interface Row {
   title: string;
   route?: RouteName | 'home';
   action?: () => void;
-  icon?: { font: 'RERiri' | 'Ion' | 'FontAwesome'; name: string; color: string };
-  /** Stands in the strip at the bottom. */
-  isSmall?: boolean;
+  /** A row without one stands in the strip at the bottom. */
+  icon?: string;
+  color?: string;
 }
 
 declare module '../../lib/Trigger' {
@@ -47,7 +45,7 @@ export function MoreNavigation() {
     <View style={styles.page}>
       <ScrollView testID="More Navigation Scroll">
         {rows
-          .filter(({ isSmall }) => !isSmall)
+          .filter(({ icon }) => icon)
           .map((row) => (
             <View key={row.title} testID={`More Nav > ${row.title}`}>
               <Pressable
@@ -57,7 +55,13 @@ export function MoreNavigation() {
                 style={({ pressed }) => [styles.row, pressed && styles.pressed]}
                 onPress={() => open(row)}
               >
-                <View style={styles.icon}>{row.icon && <Icon {...row.icon} />}</View>
+                <View style={styles.icon}>
+                  <Icon
+                    spec={row.icon ?? ''}
+                    size={22}
+                    color={row.color ?? Lib.Colors.mediumGray}
+                  />
+                </View>
                 <Text style={styles.title}>{row.title}</Text>
                 {row.route === 'messages' && (
                   <View
@@ -73,7 +77,7 @@ export function MoreNavigation() {
       </ScrollView>
       <View style={styles.footer}>
         {rows
-          .filter(({ isSmall }) => isSmall)
+          .filter(({ icon }) => !icon)
           .map((row) => (
             <Pressable
               key={row.title}
@@ -96,10 +100,9 @@ function open({ title, route, action }: Row) {
   else action?.();
 }
 
-export function menuRows(isReviewer: boolean): Row[] {
+function menuRows(isReviewer: boolean): Row[] {
   const { Build, CheckPoints, Colors, Feature, Member, Program } = Lib;
   const main = Program.colors(1);
-  const gray = Colors.mediumGray;
   const isOnboarding = Member.isOnboarding();
   const hasRosters = !Program.isCollegeTeam() && Feature.isAvailable('rosters');
   const hasAdTile = Member.current.feature_flags?.some(
@@ -110,89 +113,40 @@ export function menuRows(isReviewer: boolean): Row[] {
   const hasTrivia = Feature.isAvailable('trivia') && !isOnboarding;
 
   const rows: (Row | false | undefined)[] = [
-    isReviewer && { title: 'Logout', action: () => Member.signout(), isSmall: true },
-    { title: 'Home', route: 'home', icon: { font: 'RERiri', name: 'home', color: Colors.gold } },
-    {
-      title: 'My Device',
-      route: 'my_profile',
-      icon: { font: 'Ion', name: 'md-settings', color: main },
-    },
-    {
-      title: 'My Points',
-      route: 'points',
-      icon: { font: 'FontAwesome', name: 'star', color: main },
-    },
-    {
-      title: 'My Messages',
-      route: 'messages',
-      icon: { font: 'RERiri', name: 'mail', color: main },
-    },
-    {
-      title: 'My Redemptions',
-      route: 'redemptions',
-      icon: { font: 'FontAwesome', name: 'gift', color: main },
-    },
+    isReviewer && { title: 'Logout', action: () => Member.signout() },
+    { title: 'Home', route: 'home', icon: 'pika|home', color: Colors.gold },
+    { title: 'My Device', route: 'my_profile', icon: 'ion|md-settings', color: main },
+    { title: 'My Points', route: 'points', icon: 'fontawesome|star', color: main },
+    { title: 'My Messages', route: 'messages', icon: 'pika|mail', color: main },
+    { title: 'My Redemptions', route: 'redemptions', icon: 'fontawesome|gift', color: main },
     Member.isDeveloper() && {
       title: 'My Gift Cards',
       route: 'gift_cards/claimed',
-      icon: { font: 'FontAwesome', name: 'credit-card', color: main },
+      icon: 'fontawesome|credit-card',
+      color: main,
     },
-    {
-      title: 'Support',
-      route: 'support_view',
-      icon: { font: 'FontAwesome', name: 'comments', color: Colors.blue },
-    },
-    hasExtendedPlay && {
-      title: 'Extended Play',
-      route: 'ad_joe',
-      icon: { font: 'RERiri', name: 'flash', color: gray },
-    },
-    { title: 'Rewards', route: 'prizes', icon: { font: 'RERiri', name: 'medal', color: gray } },
-    hasTrivia && {
-      title: 'Trivia',
-      route: 'trivia/home',
-      icon: { font: 'RERiri', name: 'help', color: gray },
-    },
-    {
-      title: 'Contest Winners',
-      route: 'winners',
-      icon: { font: 'RERiri', name: 'flag', color: gray },
-    },
-    {
-      title: 'Hourly Prize',
-      route: 'hourly_prize',
-      icon: { font: 'RERiri', name: 'clock', color: gray },
-    },
+    { title: 'Support', route: 'support_view', icon: 'fontawesome|comments', color: Colors.blue },
+    hasExtendedPlay && { title: 'Extended Play', route: 'ad_joe', icon: 'pika|flash' },
+    { title: 'Rewards', route: 'prizes', icon: 'pika|medal' },
+    hasTrivia && { title: 'Trivia', route: 'trivia/home', icon: 'pika|help' },
+    { title: 'Contest Winners', route: 'winners', icon: 'pika|flag' },
+    { title: 'Hourly Prize', route: 'hourly_prize', icon: 'pika|clock' },
     Program.isUniversal() && {
       title: 'Choose Team',
       route: 'team_picker',
-      icon: { font: 'RERiri', name: 'usergrou', color: gray },
+      icon: 'pika|usergrou',
     },
-    hasRosters && {
-      title: 'Roster / Schedule',
-      route: 'myteam',
-      icon: { font: 'FontAwesome', name: 'calendar', color: gray },
-    },
-    hasRosters && {
-      title: 'My Favorites',
-      route: 'my_favorites',
-      icon: { font: 'RERiri', name: 'heart', color: gray },
-    },
-    { title: 'Rules', route: 'rules', isSmall: true },
-    { title: 'Terms', route: 'terms', isSmall: true },
-    { title: 'Privacy', route: 'privacy', isSmall: true },
+    hasRosters && { title: 'Roster / Schedule', route: 'myteam', icon: 'fontawesome|calendar' },
+    hasRosters && { title: 'My Favorites', route: 'my_favorites', icon: 'pika|heart' },
+    { title: 'Rules', route: 'rules' },
+    { title: 'Terms', route: 'terms' },
+    { title: 'Privacy', route: 'privacy' },
   ];
   const shown = rows.filter((row): row is Row => Boolean(row));
   return Feature.iosPrerelease() ? shown.filter(({ title }) => beforeRelease.has(title)) : shown;
 }
 
 const beforeRelease = new Set(['Home', 'My Device', 'Rules', 'Terms', 'Privacy']);
-
-const fonts = { RERiri, Ion, FontAwesome };
-function Icon({ font, name, color }: NonNullable<Row['icon']>) {
-  const Glyph = fonts[font];
-  return <Glyph name={name} size={22} color={color} />;
-}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -156,7 +156,7 @@ function leave(screen: string) {
 }
 
 /** The progress to the daily bonus is for those who have their first days behind them. */
-export function showsDailyProgress() {
+function showsDailyProgress() {
   const { Member, Mentorix } = Lib;
   if (Member.isSettingUp() || handles.toolbarDots?.count()) return false;
   return Boolean(
