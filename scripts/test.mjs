@@ -7,6 +7,7 @@ const chromium = findBrowser();
 run('npm', ['run', 'check', '--silent']);
 run('npx', ['playwright', 'test'], { CHROMIUM: chromium });
 bundle('android', 'dist-android');
+console.log('All is well.');
 
 function findBrowser() {
   const names = ['chromium', 'chromium-browser', 'google-chrome'];
