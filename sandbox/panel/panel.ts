@@ -75,7 +75,6 @@ async function refresh(): Promise<void> {
   element('points').textContent = (member?.points ?? 0).toLocaleString();
   element('today').textContent = (member?.points_today ?? 0).toLocaleString();
   element('time').textContent = new Date(member?.time ?? Date.now()).toLocaleString([], {
-    weekday: 'short',
     month: 'short',
     day: 'numeric',
     hour: '2-digit',
