@@ -116,10 +116,10 @@ test('a cancelled order gives its points back, once, and nothing is earned by it
 
 test('an order that was claimed does not wait any more', async () => {
   const { get, control } = await openPhone(sandbox, 'settled');
-  const [claimed] = await get('/api/v3/redemptions.json');
-  expect(claimed.gift_card_token).toBeDefined();
+  const claimed = await get('/api/v3/redemptions.json');
+  expect(claimed).toMatchObject([{ editable: false }, { editable: false }]);
   expect(await control('fulfil')).toEqual({ error: 'no order waits' });
-  expect(await get('/api/v3/redemptions.json')).toEqual([claimed]);
+  expect(await get('/api/v3/redemptions.json')).toEqual(claimed);
 });
 
 test('a purchase before the first reward pays for a second one', async () => {

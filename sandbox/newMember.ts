@@ -61,7 +61,7 @@ function settledMember(ids: Ids): Begin {
       birth_year: 1990,
       birthday: '1990-01-01',
       phone_verification_status: 'verified',
-      redemption_count: 1,
+      redemption_count: 2,
       onboarding_completed_at: daysAgo(11),
       features: structuredClone(SampleFeatures),
       feature_flags: flags({

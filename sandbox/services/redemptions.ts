@@ -1,8 +1,9 @@
+import { SampleClaimedGiftCards } from '../../src/devtools/sampleRedemptions';
 import { dailyPrize, findPrize, type Prize, type Variant, variantsOf } from '../catalog/prizes';
 import { payElite } from '../elite';
-import { refuse, Values } from '../request';
+import { refuse, type Values } from '../request';
 import type { Routes } from '../routes';
-import { DAY } from '../time';
+import { DAY, moveTimes } from '../time';
 import { isToday, type Member, perMember, pointsOfToday, type World } from '../world';
 import { type Bonus, findBonus } from './bonuses';
 import { payReferrer } from './recruits';
@@ -34,10 +35,10 @@ interface Redemption {
 }
 
 const ordersOf = perMember((member) => ({
-  redemptions: member.record.redemption_count ? [earlierOrder()] : ([] as Redemption[]),
+  redemptions: member.record.redemption_count ? earlierOrders() : [],
 }));
 
-let lastId = 288_200;
+let lastId = 300_000;
 
 /** Orders of prizes, from the checks of the price to the code of a gift card. */
 export function register(routes: Routes, world: World): void {
@@ -283,17 +284,17 @@ const statuses = {
 const isWaiting = ({ status_cd, fulfilled_at }: Redemption) =>
   status_cd === PROCESSING && !fulfilled_at;
 const isUnclaimed = ({ status_cd }: Redemption) => status_cd === READY_TO_CLAIM;
-const isClaimed = ({ gift_card_token }: Redemption) => gift_card_token !== null;
+const isClaimed = ({ gift_card_token, gift_card_url }: Redemption) =>
+  gift_card_token !== null || gift_card_url !== null;
 
 const INSTRUCTIONS =
   '<ol><li>Open the shop’s app or website.</li><li>Choose “Add a gift card”.</li><li>Enter the claim code.</li></ol>';
 
-function claim(redemption: Redemption, fulfilled_at = new Date().toISOString()): Redemption {
+function claim(redemption: Redemption): Redemption {
   const [, end = ''] = crypto.randomUUID().toUpperCase().split('-');
   return change(redemption, {
     ...statuses.fulfilled,
-    fulfilled_at,
-    updated_at: fulfilled_at,
+    fulfilled_at: new Date().toISOString(),
     instructions: INSTRUCTIONS,
     gift_card_token: `GC${redemption.id}-${end}`,
     gift_card_token_label: 'Claim Code',
@@ -308,18 +309,16 @@ function giftCard(redemption: Redemption) {
     sku: data.sku,
     image: prize.image,
     name: prize.name,
-    redemption_instructions: INSTRUCTIONS,
+    redemption_instructions: redemption.instructions ?? INSTRUCTIONS,
     redemption,
   };
 }
 
-/** A settled member has ordered before, and claimed it. */
-function earlierOrder(): Redemption {
-  const prize = findPrize(75014);
-  if (!prize) throw new Error('The prize of the first order is gone');
-  const variants = variantsOf(prize);
-  const [variant] = variants;
-  const order = { prize, variants, variant, points: 45_000, discount: 0, rebates: [] };
-  const ago = (days: number) => new Date(Date.now() - days * DAY).toISOString();
-  return { ...claim(newRedemption(order, new Values({})), ago(4)), created_at: ago(9) };
+/** A settled member has claimed two cards: one came as a link, the other one as a code. */
+function earlierOrders(): Redemption[] {
+  return SampleClaimedGiftCards.map(({ redemption }) => {
+    const { prize, ...order } = structuredClone(redemption);
+    moveTimes(order, Date.now() - 9 * DAY - Date.parse(order.created_at));
+    return { ...order, discount: 0, prize: { ...prize, title: prize.name } };
+  });
 }
