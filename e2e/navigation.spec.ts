@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test';
+import { expect, openRooms, test } from './test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
@@ -37,6 +37,19 @@ test('links open screens and rooms of the running app, back and home lead out', 
   await follow(page, 'gleamplay://more');
   await follow(page, 'gleamplay://trophy_room');
   await expect(tab(page, 'WINS')).toBeVisible();
+});
+
+test('home is the first room from its top', async ({ page }) => {
+  await openRooms(page);
+  const room = page.getByTestId('HomeRoom');
+  await room.evaluate((element) => {
+    element.scrollTop = 200;
+  });
+  await follow(page, 'gleamplay://more');
+  await follow(page, 'gleamplay://userSettings');
+  await press(page, 'Home');
+  await expect(room).toBeVisible();
+  await expect.poll(() => room.evaluate(({ scrollTop }) => scrollTop)).toBe(0);
 });
 
 test('pressing the points opens them, and pressing them again closes them', async ({ page }) => {

@@ -107,6 +107,13 @@ test('a closed edition shows nothing else, but still leads to the store', async 
   expect(opened).toHaveBeenCalledTimes(1);
 });
 
+test('a disabled member gets to no other screen', () => {
+  openStack('tabs', 'offer');
+  Lib.Member.set({ ...member, disabled: true });
+  Router.goto('more');
+  expect(shown()).toEqual(['memberDisabled']);
+});
+
 test.each([
   [
     'gleamplay://webview?url=https%3A%2F%2Fexample.com&points=900',

@@ -120,12 +120,17 @@ export const Router = {
       !Lib.Member.isOnboarding() &&
       Lib.Mentorix.getFeatureFlagValue('home_feed') !== 'feed6' &&
       !Lib.Feature.iosPrerelease();
-    if (!hasRooms || !handles.homeRoom) {
-      Router.reset();
-      return;
-    }
-    handles.homeRoom.scrollTo({ x: 0, y: 0, animated: false });
+    if (hasRooms && handles.homeRoom) Router.openHomeRoom();
+    else Router.reset();
+  },
+
+  /** Shows the first room from its top. */
+  openHomeRoom() {
+    const toTop = () => handles.homeRoom?.scrollTo({ x: 0, y: 0, animated: false });
+    toTop();
     Router.goto('home_room');
+    // A browser does not scroll a covered room: there it jumps as soon as it shows.
+    setTimeout(toTop, 50);
   },
 
   /** A message, and the ads before a screen, go together with the screen above them. */
@@ -194,6 +199,7 @@ function open(text?: string | null, given: Params = {}) {
   if (Lib.Member.program_disabled()) return Router.hardReset('program_disabled');
   const openSpecial = specialRoutes.get(text);
   if (openSpecial) return openSpecial(given);
+  if (!Lib.Lifecycle.performMemberChecks()) return;
 
   const { name, params } = parse(text, given);
   if (rooms.has(name) && handles.tabs) return jumpToRoom(Router.getRoomRoute(name));

@@ -171,12 +171,8 @@ const isLegacyHome = () => Lib.Mentorix.getFeatureFlagValue('home_feed') === 'fe
 const hasMenu = () => isLegacyHome() || Lib.Feature.iosPrerelease() || Lib.Member.isOnboarding();
 
 function showHomeRoom() {
-  if (isLegacyHome() || Lib.Feature.iosPrerelease()) {
-    Lib.Router.goHome();
-    return;
-  }
-  handles.homeRoom?.scrollTo({ x: 0, y: 0, animated: false });
-  Lib.Router.goto('home_room');
+  if (isLegacyHome() || Lib.Feature.iosPrerelease()) Lib.Router.goHome();
+  else Lib.Router.openHomeRoom();
 }
 
 function barColors() {
