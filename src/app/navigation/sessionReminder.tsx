@@ -39,10 +39,11 @@ function reasonForSilence(session?: AppSession) {
 
 function show(session: AppSession, app: InstalledApp) {
   const deleteSession = () => Lib.Orbexa?.Usage.delete_app_session(session.id);
-  const cancel = { text: 'Cancel', theme: 'red', onPress: deleteSession };
+  const cancel = { text: 'Cancel', theme: 'red', buttonType: 'red', onPress: deleteSession };
   const resume = {
     text: 'Resume',
     theme: 'blue',
+    buttonType: 'blue',
     // The session that is shown goes first, so that the new one stays.
     onPress() {
       deleteSession();

@@ -1,0 +1,38 @@
+import { startApp } from '../../../test/app';
+
+test('an app that should be in use is resumed in a session of its own', async () => {
+  const { Lib, screen, run, wait } = await startApp();
+  const { fireEvent } = require('@testing-library/react-native/pure');
+  const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');
+  const offer = { id: 5, title: 'Word Harbor' };
+  const app = { id: 3, offer, ongoing_usage_unlocked: true };
+  const calls: string[] = [];
+  Object.assign(Lib, {
+    Orbexa: {
+      Network: { isInactive: () => false },
+      Install: { forOffer: () => app, opened: () => {} },
+      Usage: {
+        app_session_active: () => ({ id: 9, installed_app_id: 3, installed_app: app }),
+        can_cancel_app_session: () => true,
+        canToday: () => true,
+        delete_app_session: (id: number) => calls.push(`delete ${id}`),
+        use: ({ title }: typeof offer) => calls.push(`use ${title}`),
+      },
+    },
+  });
+  const remind = async () => {
+    await run(() => handles.toolbar?.updateToolbar());
+    await wait(7);
+  };
+
+  await remind();
+  screen.getByText(/You should be using Word Harbor until/);
+  await run(() => fireEvent.press(screen.getByText('Resume')));
+  expect(calls).toEqual(['delete 9', 'use Word Harbor']);
+
+  // The member starts this one in another place, which tells of it.
+  handles.skipAppSessionHeaderDisplayFor = 3;
+  await remind();
+  expect(screen.queryByText('App usage in progress')).toBeNull();
+  expect(calls).toHaveLength(3);
+});
