@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Text } from '../../ui/Text';
 
-/** Stands in for a tile that is still to be built: "my_apps_2" reads "My apps". */
+/** Stands in for a tile that is still to be built: "fivek_a_day_2" reads "5K a day". */
 export function PlaceholderTile({ name }: { name: string }) {
-  const words = name.replace(/_\d+$/, '').replaceAll('_', ' ');
+  const words = name.replace(/_\d+$/, '').replace('fivek', '5K').replaceAll('_', ' ');
   return (
     <View style={[styles.card, Lib.Theme.shadow({}, true)]} testID={`Placeholder ${name}`}>
       <Text style={styles.title}>{words.charAt(0).toUpperCase() + words.slice(1)}</Text>
