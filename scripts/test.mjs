@@ -10,8 +10,9 @@ bundle('android', 'dist-android');
 console.log('All is well.');
 
 function findBrowser() {
-  const names = ['chromium', 'chromium-browser', 'google-chrome'];
-  const found = process.env.CHROMIUM || names.map(which).find(Boolean);
+  const { CHROMIUM = '' } = process.env;
+  const names = [CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome'];
+  const found = names.map(which).find(Boolean);
   if (found) return found;
   if (process.getuid?.() === 0 && which('apt-get')) {
     run('apt-get', ['update', '-qq']);
@@ -23,5 +24,5 @@ function findBrowser() {
 }
 
 function which(name) {
-  return spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).stdout.trim();
+  return spawnSync('sh', ['-c', `command -v "${name}"`], { encoding: 'utf8' }).stdout.trim();
 }
