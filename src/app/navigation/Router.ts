@@ -56,7 +56,6 @@ const aliases = new Map<string, () => string>([
 ] satisfies [Alias, () => string][]);
 
 const retryAfter = 1000;
-let retry: ReturnType<typeof setTimeout> | undefined;
 
 /** Shows screens by their names. Everything after the setup is navigated through here. */
 export const Router = {
@@ -208,10 +207,9 @@ function open(text?: string | null, given: Params = {}) {
 }
 
 function openScreen(name: RouteName, params: Params = {}) {
-  // Before the main app is there, only the last wish waits for it.
-  clearTimeout(retry);
   if (!handles.navigation) {
-    retry = setTimeout(() => openScreen(name, params), retryAfter);
+    // The main app is not there yet.
+    setTimeout(() => openScreen(name, params), retryAfter);
     return;
   }
 
