@@ -4,10 +4,15 @@ import { Lib } from '../lib/Lib';
 import { Button } from './Button';
 import { DialogCard } from './DialogCard';
 
+export interface ForkOption {
+  title: string;
+  callback?: () => void;
+}
+
 interface Props {
   headline?: string;
   text?: string;
-  options: readonly { title: string; callback?: () => void }[];
+  options: readonly ForkOption[];
   cancelText?: string;
   cancelCallback?: () => void;
 }

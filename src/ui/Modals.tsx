@@ -5,6 +5,7 @@ import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
 import { showAlert } from '../platform/alert';
 import { platformName } from '../platform/platformName';
+import type { ForkOption } from './ForkCard';
 import { modalTypeOf } from './modalSettings';
 import { Overlay } from './Overlay';
 import { Overtake } from './Overtake';
@@ -13,11 +14,6 @@ declare module '../lib/Trigger' {
   interface Events {
     'Modals.closeAll': undefined;
   }
-}
-
-export interface ForkOption {
-  title: string;
-  callback?: () => void;
 }
 
 let onCloseCallback: (() => void) | undefined;

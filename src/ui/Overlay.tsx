@@ -7,7 +7,7 @@ import { platformName } from '../platform/platformName';
 import { AlertCard } from './AlertCard';
 import { ConfirmCard } from './ConfirmCard';
 import { Dimensions } from './Dimensions';
-import { ForkCard } from './ForkCard';
+import { ForkCard, type ForkOption } from './ForkCard';
 import { Ion } from './icons/Ion';
 import { type ModalSettings, modalSettingsOf } from './modalSettings';
 
@@ -21,7 +21,7 @@ interface Props {
   cancelText?: string;
   confirmCallback?: () => void;
   cancelCallback?: () => void;
-  forkOptions?: readonly { title: string; callback?: () => void }[];
+  forkOptions?: readonly ForkOption[];
   /** Belongs to the frame's own close button. */
   onCloseCallback?: () => void;
 }
