@@ -5,6 +5,7 @@ import { handles } from '../../src/lib/handles';
 import { Lib } from '../../src/lib/Lib';
 import { AlertLayer } from '../../src/ui/AlertLayer';
 import { Text } from '../../src/ui/Text';
+import { useMouseSwipe } from '../../src/ui/useMouseSwipe';
 import { screens } from './screens';
 import { shelves } from './shelves';
 
@@ -35,13 +36,16 @@ function Shelf() {
   );
 }
 
-const Gallery = () => (
-  <View style={{ flex: 1, backgroundColor: Theme.background() }}>
-    <Screen />
-    <RNModal />
-    <AlertLayer />
-  </View>
-);
+function Gallery() {
+  useMouseSwipe();
+  return (
+    <View style={{ flex: 1, backgroundColor: Theme.background() }}>
+      <Screen />
+      <RNModal />
+      <AlertLayer />
+    </View>
+  );
+}
 
 AppRegistry.registerComponent('Gallery', () => Gallery);
 AppRegistry.runApplication('Gallery', { rootTag: document.getElementById('root') });

@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { Provider } from 'react-redux';
 import { AlertLayer } from '../ui/AlertLayer';
+import { useMouseSwipe } from '../ui/useMouseSwipe';
 import { AppListeners } from './AppListeners';
 import { CodePush } from './CodePush';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -13,6 +14,7 @@ import { Toast } from './Toast';
 
 /** The tree that every screen lives in. Modals and toasts exist once the initializer lets them in. */
 export function App() {
+  useMouseSwipe();
   return (
     <Provider store={store}>
       <SafeArea>

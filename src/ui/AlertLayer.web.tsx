@@ -5,14 +5,9 @@ import { alertQueue } from '../platform/alertQueue';
 import { Button } from './Button';
 import { DialogCard } from './DialogCard';
 import { ModalGround } from './ModalGround';
-import { useMouseSwipe } from './useMouseSwipe';
 
-/**
- * What a phone does by itself, above everything else and from the start on: it draws the app's alerts
- * and knows what swiping is.
- */
+/** Draws the app's alerts above everything else, from the start on. */
 export function AlertLayer() {
-  useMouseSwipe();
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
   if (!alert) return null;
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
