@@ -64,14 +64,16 @@ export function DataListView<Row>({
     }
     const { beginnings } = loaded;
     const answer: Answer<Row> = (answered) => {
-      const added = answered ?? [];
+      const found = answered ?? [];
+      const isWhole = page === 1 || !paging;
       const isNext = page === loaded.page + 1 && beginnings === loaded.beginnings;
-      const isWanted = page === 1 || !paging || isNext;
-      if (added.length && isWanted) loaded.page = page;
-      setRows((known = []) => {
-        if (!added.length || !isWanted) return known;
-        return page === 1 || !paging ? added : [...known, ...added];
-      });
+      if (found.length && (isWhole || isNext)) {
+        loaded.page = page;
+        setRows((known = []) => (isWhole ? found : [...known, ...found]));
+      } else {
+        // The list stays as it is, but it has been loaded.
+        setRows((known = []) => known);
+      }
       onLoaded?.();
     };
     fetchData(answer, page);

@@ -82,9 +82,11 @@ export function DraggableList<Item>(props: Props<Item>) {
   useEffect(() => {
     if (!isHeld) return;
     const timer = setInterval(() => {
-      const place = hand.pageY && (hand.pageY - view.top) / view.height;
+      // Until the hand moves, nobody knows where it is.
+      if (!hand.pageY) return;
+      const place = (hand.pageY - view.top) / view.height;
       const step = place < edge ? -scrollStep : place > 1 - edge ? scrollStep : 0;
-      if (hand.pageY && step) list.current?.scrollTo({ y: view.offset + step, animated: false });
+      if (step) list.current?.scrollTo({ y: view.offset + step, animated: false });
     }, scrollTime);
     return () => clearInterval(timer);
   }, [isHeld, hand, view]);

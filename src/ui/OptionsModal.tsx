@@ -12,9 +12,9 @@ import { Text } from './Text';
 
 export interface ModalOption {
   text: string;
-  /** The look where buttons are flat, */
+  /** Its look as a flat button. */
   buttonType?: string;
-  /** and where they are raised. */
+  /** Its look as a raised button, which some feeds have. */
   theme?: string;
   onPress: () => void;
   /** The card stays: the option opens the next one. */

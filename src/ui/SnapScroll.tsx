@@ -84,9 +84,8 @@ export function SnapScroll({
 
     clearTimeout(rest.current);
     const index = Math.round(position);
-    // Held between two children it does not rest yet.
-    if (Math.abs(position - index) * latest.current.itemSize > 2 || index === settled.current)
-      return;
+    const isBetween = Math.abs(position - index) * latest.current.itemSize > 2;
+    if (isBetween || index === settled.current) return;
     rest.current = setTimeout(() => {
       settled.current = index;
       latest.current.onSettle?.(index);
