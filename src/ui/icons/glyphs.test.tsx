@@ -3,8 +3,6 @@ import { FontAwesome } from './FontAwesome';
 import { Ion } from './Ion';
 import { RERiri } from './RERiri';
 
-jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
-
 /** The names that screens and server texts use, some of them from earlier years of the fonts. */
 const used = {
   Ion: `android-close android-time close-circled cube eye-disabled help-buoy ios-arrow-back
