@@ -31,6 +31,12 @@ export function pick<T>(list: readonly [T, ...T[]], name: string | number): T {
 
 export const pairFor = (name: string | number): Pair => pick(PAIRS, name);
 
+/** The first two of "#0b3c5d,#d9b310"; a text with fewer colours leaves them to the name. */
+export function pairIn(colors: string, name: string): Pair {
+  const [first, second] = colors.split(',');
+  return first && second ? [first, second] : pairFor(name);
+}
+
 export function picture(width: number, height: number, ...parts: string[]): string {
   const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`;
   return `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${parts.join('')}</svg>`;

@@ -1,4 +1,4 @@
-import { readEdition } from '../../editions/readEdition';
+import { editions, readEdition } from '../../editions/readEdition';
 import type { IconName } from '../../src/ui/icons/SVGList';
 import {
   box,
@@ -10,8 +10,7 @@ import {
   light,
   line,
   lines,
-  type Pair,
-  pairFor,
+  pairIn,
   picture,
   shape,
   text,
@@ -19,14 +18,8 @@ import {
 import { ballOf } from './sports';
 
 /** An edition's own colours; one that is not here gets a pair that stays. */
-function colorsOf(slug: string): Pair {
-  try {
-    const [first, second] = readEdition(slug).build.colors.split(',');
-    return first && second ? [first, second] : pairFor(slug);
-  } catch {
-    return pairFor(slug);
-  }
-}
+const colorsOf = (slug: string) =>
+  pairIn(editions.includes(slug) ? readEdition(slug).build.colors : '', slug);
 
 const signOf = (slug: string): IconName => {
   if (slug.includes('hockey')) return ballOf('NHL');

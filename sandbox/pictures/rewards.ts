@@ -70,7 +70,7 @@ const tee: Garment = ([color, trim]) =>
   line('M215 82 Q256 118 297 82', trim, 10) +
   icon('star', 256, 250, 90, trim);
 
-const garments: Record<string, Garment> = {
+const garments = {
   jersey: ([color, trim]) =>
     shape(sleeves, color) +
     line('M215 82 Q256 132 297 82', trim, 14) +
@@ -117,7 +117,7 @@ const garments: Record<string, Garment> = {
     box(130, 150, 230, 260, color, { radius: 34 }) +
     icon('star', 245, 280, 100, trim),
   tee,
-};
+} satisfies Record<string, Garment>;
 
 /** Gear is drawn by the word in its name that says what it is. */
 export function gear(id: number): string {
@@ -128,7 +128,7 @@ export function gear(id: number): string {
 
 export const shirt = (pair: Pair) => onWhite(tee(pair));
 
-export const jersey = (pair: Pair) => onWhite(garments.jersey?.(pair) ?? tee(pair));
+export const jersey = (pair: Pair) => onWhite(garments.jersey(pair));
 
 const onWhite = (drawing: string) =>
   picture(
@@ -143,7 +143,7 @@ const onWhite = (drawing: string) =>
 export function contest(folder: string): string {
   const pair = pairFor(folder);
   const prize = folder.includes('jersey')
-    ? group('translate(190 40) scale(0.82)', garments.jersey?.(['#ffffff', pair[0]]) ?? '')
+    ? group('translate(190 40) scale(0.82)', garments.jersey(['#ffffff', pair[0]]))
     : folder.includes('card')
       ? group('rotate(-8 400 250)', box(230, 140, 340, 216, '#ffffff', { radius: 26 })) +
         group('rotate(-8 400 250)', text('$5', 400, 286, 110, { color: pair[0] }))

@@ -12,6 +12,7 @@ import {
   numberOf,
   type Pair,
   pairFor,
+  pairIn,
   pick,
   picture,
   shape,
@@ -28,10 +29,7 @@ const balls: Record<string, IconName> = {
 
 export const ballOf = (league = ''): IconName => balls[league.toUpperCase()] ?? 'football';
 
-const colorsOf = (team: Team | undefined, name: string): Pair => {
-  const [first, second] = team?.colors.split(',') ?? [];
-  return first && second ? [first, second] : pairFor(name);
-};
+const colorsOf = (team: Team | undefined, name: string) => pairIn(team?.colors ?? '', name);
 
 /** A shield in the colours of the team. */
 export function teamBadge(slug: string): string {
