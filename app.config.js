@@ -1,5 +1,6 @@
 require('tsx/cjs');
 const { readEdition } = require('./editions/readEdition');
+const { version } = require('./package.json');
 
 // Android tells an app only about the apps and kinds of links that it has declared. Offers name new
 // apps every day, so ours declares all that members can start.
@@ -39,7 +40,7 @@ module.exports = ({ config }) => {
     ...config,
     name: app_name,
     slug: program_id,
-    version: '3.45.1',
+    version,
     scheme: url_scheme,
     orientation: 'portrait',
     platforms: ['android', 'ios', 'web'],
