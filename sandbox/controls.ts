@@ -4,7 +4,7 @@ import { bundle } from './bundle';
 import { refuse, type Values } from './request';
 import { type Call, type Control, type Routes, SECTIONS } from './routes';
 import { DAY, MINUTE } from './time';
-import { pointsOfToday, type World } from './world';
+import { channelsOf, pointsOfToday, type World } from './world';
 
 /** The page at /sandbox and what it does; each control is a local call of its own. */
 export function registerControls(routes: Routes, world: World, controls: Control[]): void {
@@ -81,14 +81,9 @@ const general = (world: World): Control[] => [
     title: 'Send any event',
     fields: { channel: ['member', 'player', 'device'], event: 'feature_flag_update', data: '{}' },
     run(member, values) {
-      const { guid, player_id } = member.record;
-      const names: Record<string, string> = {
-        member: guid,
-        player: `player-${player_id}`,
-        device: member.advertisingId,
-      };
+      const channels: Record<string, string> = channelsOf(member);
       const channel = values.text('channel', 'member');
-      world.realtime.send(names[channel] ?? channel, values.text('event'), dataOf(values));
+      world.realtime.send(channels[channel] ?? channel, values.text('event'), dataOf(values));
       return { status: 'sent' };
     },
   },

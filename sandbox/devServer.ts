@@ -2,6 +2,9 @@ import type { Server } from 'node:http';
 import { connect } from 'node:net';
 import type { Context } from 'hono';
 
+/** Tells the address of a server from the folder of a built app. */
+export const isServer = (dist: string) => dist.startsWith('http');
+
 /** While the app is being written, its files come from the server that builds them. */
 export async function askDevServer(
   context: Context,

@@ -2,7 +2,7 @@ import { SampleFeatures, SampleMember, SamplePII } from '../src/devtools/sampleD
 import type { PersonalData } from '../src/lib/records';
 import { onboardingFeatures } from './onboardingRoad';
 import { DAY } from './time';
-import type { KnownRecord, PointsEntry } from './world';
+import type { KnownRecord, Member, PointsEntry } from './world';
 
 /**
  * "settled" has been through the setup and sees the tabs at once; "new" has every step to come;
@@ -26,13 +26,9 @@ export function newMember(deviceId: string, ids: Ids) {
   return kind === 'settled' ? settledMember(ids) : freshMember(ids, kind);
 }
 
-interface Begin {
-  record: KnownRecord;
-  personal: PersonalData;
-  history: PointsEntry[];
-}
+type Beginnings = Pick<Member, 'record' | 'personal' | 'history'>;
 
-function freshMember(ids: Ids, kind: Kind): Begin {
+function freshMember(ids: Ids, kind: Kind): Beginnings {
   return {
     record: {
       ...record(ids, 0),
@@ -49,7 +45,7 @@ function freshMember(ids: Ids, kind: Kind): Begin {
   };
 }
 
-function settledMember(ids: Ids): Begin {
+function settledMember(ids: Ids): Beginnings {
   const history = [6200, 5400, 7100, 5050, 5300]
     .map((points, index) => entry(index + 1, points, 'Apps used'))
     .concat(entry(6, 32_200, 'Install bonus'));
@@ -71,7 +67,7 @@ function settledMember(ids: Ids): Begin {
         demographics_question_tile: 'hidden',
       }),
     },
-    personal: { ...SamplePII, ...phone(ids.id), email: `tess.${ids.id}@example.com` },
+    personal: { ...SamplePII, ...phoneNumbers(ids.id), email: `tess.${ids.id}@example.com` },
     history,
   };
 }
@@ -109,7 +105,7 @@ const personal = (): PersonalData => ({
   last_name: null,
 });
 
-function phone(id: number) {
+function phoneNumbers(id: number) {
   const number = `602${String(id).slice(-7)}`;
   return { phone_number: number, confirmed_phone_number: number };
 }

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Hono } from 'hono';
 import { bundle } from './bundle';
-import { askDevServer } from './devServer';
+import { askDevServer, isServer } from './devServer';
 import { sendFile } from './files';
 import { answer, type Env } from './routes';
 import { edition } from './services/configuration';
@@ -56,8 +56,6 @@ export function registerFiles(app: Hono<Env>, { dist = DIST }: PageOptions): voi
 }
 
 const FILE = /^\/assets\/|\.\w+$/;
-
-const isServer = (dist: string) => dist.startsWith('http');
 
 async function readPage(dist = DIST): Promise<string> {
   if (isServer(dist)) return (await fetch(dist)).text();

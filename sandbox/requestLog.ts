@@ -43,8 +43,7 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
 }
 
 /** Pages, scripts and pictures are not what the app asks its servers. */
-const isPage = (path: string) =>
-  /^\/(sandbox|phone)?$|^\/(sandbox|phone)\/|\.(?!json$)[a-z0-9]+$/.test(path);
+const isPage = (path: string) => /^\/$|^\/(sandbox|phone)(\/|$)|\.(?!json$)[a-z0-9]+$/.test(path);
 
 const withoutIds = (path: string) =>
   path.replace(/\/(\d+|[0-9a-f]{8}-[0-9a-f-]{27})(?=[/.]|$)/g, '/*');

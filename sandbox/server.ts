@@ -4,7 +4,7 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 import { registerControls } from './controls';
-import { joinDevServer } from './devServer';
+import { isServer, joinDevServer } from './devServer';
 import { registerFaults } from './faults';
 import { type PageOptions, registerFiles, registerPage } from './page';
 import { Realtime } from './realtime';
@@ -82,6 +82,6 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
     }) as Server;
     server.on('error', reject);
     realtime.attach(server, '/realtime');
-    if (page.dist?.startsWith('http')) joinDevServer(server, page.dist);
+    if (page.dist && isServer(page.dist)) joinDevServer(server, page.dist);
   });
 }

@@ -13,4 +13,5 @@ export function moveTimes(value: object, milliseconds: number): void {
 }
 
 export const MINUTE = 60_000;
-export const DAY = 24 * 60 * MINUTE;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;

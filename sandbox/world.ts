@@ -121,13 +121,11 @@ export class World {
     member: Member,
     event: string,
     data: object,
-    channel: 'member' | 'player' | 'device' = 'member',
+    channel: keyof ReturnType<typeof channelsOf> = 'member',
   ): void {
-    const { guid, player_id } = member.record;
-    const names = { member: guid, player: `player-${player_id}`, device: member.advertisingId };
     const seen = structuredClone(data);
     moveTimes(seen, member.ahead);
-    this.realtime.send(names[channel], event, seen);
+    this.realtime.send(channelsOf(member)[channel], event, seen);
   }
 
   /**
@@ -171,6 +169,13 @@ export class World {
     return member;
   }
 }
+
+/** The names of the channels on which an app hears of its member. */
+export const channelsOf = ({ record, advertisingId }: Member) => ({
+  member: record.guid,
+  player: `player-${record.player_id}`,
+  device: advertisingId,
+});
 
 /** The same phone always gets the same ids, because an app may outlive a restart of its servers. */
 function idsFor(deviceId: string) {

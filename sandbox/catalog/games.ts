@@ -1,8 +1,7 @@
-import { DAY, MINUTE } from '../time';
+import { DAY, HOUR } from '../time';
 import { rivalsOf, type Team } from './teams';
 
 const WEEK = 7 * DAY;
-const HOUR = 60 * MINUTE;
 const DURATION = 3 * HOUR;
 /** A Sunday, and the hour at which games start. */
 const FIRST_KICKOFF = Date.UTC(2020, 0, 5, 18);
@@ -18,7 +17,7 @@ export function gamesOf(team: Team, now: number) {
 
 /** The game that runs, or the next one. */
 export const currentGame = (team: Team, now: number) =>
-  gamesOf(team, now).find(({ game_status_internal }) => game_status_internal !== 'complete');
+  gamesOf(team, now).find((game) => !isOver(game));
 
 export function standings(team: Team, now: number) {
   const start = startOfSeason(weekOf(now));

@@ -39,9 +39,9 @@ export interface Prize {
   purchase_link?: string;
 }
 
-const POINTS_PER_DOLLAR = 9000;
+export const POINTS_PER_DOLLAR = 9000;
 
-/** Name, what it is good for, its values in dollars, how often it was ordered. */
+/** A card comes in several values, in dollars. */
 type Card = [
   id: number,
   code: string,
@@ -82,6 +82,8 @@ type Gear = [
   sizes: string[],
   orders: number,
 ];
+
+const sizesOf = ([, , , , sizes]: Gear) => sizes;
 
 const SIZES = ['S', 'M', 'L', 'XL', '2XL'];
 
@@ -210,7 +212,7 @@ function gearRecord([id, name, about, price, , redemption_count]: Gear, provider
 function sizedGear(gear: Gear): Prize {
   const record = gearRecord(gear, 'Fanatics');
   const { id, price, earn_points } = record;
-  const sizes = gear[4].map((size) => ({ size, price, earn_points, sku: `F${id}-${size}` }));
+  const sizes = sizesOf(gear).map((size) => ({ size, price, earn_points, sku: `F${id}-${size}` }));
   return { ...record, sizes, provider_data: { sizes } };
 }
 
@@ -229,7 +231,7 @@ function printed(size: string): Options[] {
 function shopGear(gear: Gear, provider: string, optionsIn: (size: string) => Options[]): Prize {
   const record = gearRecord(gear, provider);
   const earn_points = Math.round(shopPoints(record.price, provider));
-  const variants = gear[4]
+  const variants = sizesOf(gear)
     .flatMap((size) => optionsIn(size).map((options) => ({ ...options, size })))
     .map((variant, index) => ({
       ...variant,

@@ -163,7 +163,7 @@ async function showFaults(): Promise<void> {
 let shown = '';
 
 function showRequests(requests: RequestLine[]): void {
-  const latest = requests.slice(-SHOWN).reverse();
+  const latest = requests.toReversed();
   const content = JSON.stringify(latest);
   if (content === shown) return;
   shown = content;

@@ -1,5 +1,6 @@
 import type { Permission } from '../../src/platform/permission';
 import type { SimulatedPermission } from '../../src/platform/simulatedPhone';
+import { MINUTE } from '../time';
 import { day, setClock } from './clock';
 import { save, state } from './state';
 import { css } from './style';
@@ -14,8 +15,6 @@ interface StoreApp {
   icon?: string;
   screenshots?: string[];
 }
-
-const MINUTE = 60_000;
 
 const listeners = new Set<(state: AppState) => void>();
 let screen: HTMLElement | undefined;
@@ -202,8 +201,8 @@ export function askPermission(name: SimulatedPermission): Promise<Permission> {
 
 /** The page carries the document that tells our app which edition it is. */
 function ourPackageName(): string | undefined {
-  const text = document.getElementById('configuration-document')?.textContent;
-  return text ? JSON.parse(text).build.package_name : undefined;
+  const edition = document.getElementById('configuration-document')?.textContent;
+  return edition ? JSON.parse(edition).build.package_name : undefined;
 }
 
 /** While the servers are away, an app only has its name. */

@@ -1,3 +1,4 @@
+import { nextId } from '../nextId';
 import type { Routes } from '../routes';
 import type { Member } from '../world';
 import { caller } from './caller';
@@ -6,7 +7,6 @@ import {
   findInstall,
   installsOf,
   neededInstall,
-  nextId,
   shownInstall,
 } from './installedApps';
 

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { type Sandbox, startSandbox } from '../server';
 import { openPhone } from '../testPhone';
-import { MINUTE } from '../time';
+import { HOUR } from '../time';
 
 let sandbox: Sandbox;
 
@@ -32,7 +32,7 @@ test('the best score of an hour wins its jackpot, and the next battle begins', a
   });
   expect(entry.turns).toHaveLength(2);
 
-  sandbox.world.passTime(phone.member, 60 * MINUTE);
+  sandbox.world.passTime(phone.member, HOUR);
   const [next] = await battles();
   expect(next.id).not.toBe(battle.id);
   expect(phone.member.record.points).toBe(levels + battle.reward_points);

@@ -1,12 +1,12 @@
 import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
 import { battleOffers } from '../catalog/offers';
+import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
-import { MINUTE } from '../time';
+import { HOUR } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { caller } from './caller';
 import { countBattle } from './challenges';
-import { nextId } from './installedApps';
 
 interface Entry {
   id: number;
@@ -21,7 +21,6 @@ interface Entry {
   settled: boolean;
 }
 
-const HOUR = 60 * MINUTE;
 const MORE_TURNS = 10;
 const LABELS = Array.from(
   { length: 24 },

@@ -1,10 +1,10 @@
 import { SampleBonuses } from '../../src/devtools/sampleMessages';
+import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
-import { DAY } from '../time';
+import { DAY, HOUR } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { caller } from './caller';
-import { nextId } from './installedApps';
 
 export interface Bonus {
   id: number;
@@ -66,7 +66,7 @@ export function addBonus(member: Member, changes: Partial<Bonus> = {}): Bonus {
   if (!sample) throw new Error('There is no sample bonus');
   const { player_id } = member.record;
   const bonus: Bonus = { ...sample, ...changes, id: nextId(), player_id };
-  const unit = bonus.expires_in_units === 'days' ? DAY : DAY / 24;
+  const unit = bonus.expires_in_units === 'days' ? DAY : HOUR;
   bonus.created_at = new Date().toISOString();
   bonus.expires_at = new Date(Date.now() + bonus.expires_in * unit).toISOString();
   bonusesOf(member).bonuses.unshift(bonus);

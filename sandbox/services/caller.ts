@@ -6,7 +6,7 @@ export function needKey({ params }: Call): void {
   params.text('api_key');
 }
 
-/** They know the member by the ids that every call carries, also before the sign-in. */
+/** Side services know the member by the ids that every call carries, also before the sign-in. */
 export function caller(call: Call): Member {
   needKey(call);
   return call.visitor;

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import { nextId } from '../nextId';
 import { takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { DAY } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { caller } from './caller';
-import { type InstalledApp, installsOf, nextId } from './installedApps';
+import { type InstalledApp, installsOf } from './installedApps';
 
 interface Challenge {
   id: number;

@@ -1,15 +1,16 @@
 import { readEdition } from '../../editions/readEdition';
+import { version } from '../../package.json';
+import { POINTS_PER_DOLLAR } from '../catalog/prizes';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
-import { MINUTE } from '../time';
+import { DAY, HOUR, MINUTE } from '../time';
 import { perMember } from '../world';
 
-const VERSION = '3.45.1';
 const PERIODS: Record<string, number> = {
   seconds: MINUTE / 60,
   minutes: MINUTE,
-  hours: 60 * MINUTE,
-  days: 24 * 60 * MINUTE,
+  hours: HOUR,
+  days: DAY,
 };
 
 const usesOf = perMember(() => ({ times: {} as Record<string, number[]> }));
@@ -28,13 +29,13 @@ export function register(routes: Routes): void {
       point_values: {
         daily_goal: 5000,
         daily_goal_bonus: 500,
-        redeem_points_per_dollar: 9000,
+        redeem_points_per_dollar: POINTS_PER_DOLLAR,
         recruit: 45_000,
         random_reward_avg_article: 5,
         random_reward_avg_high5: 10,
         random_reward_avg_webview: 5,
       },
-      mobile_app: { min_version: '3.0.0', current_version: VERSION },
+      mobile_app: { min_version: '3.0.0', current_version: version },
       // What partners know this app by.
       adjoe: { app_token: 'sandbox' },
       zendesk: { 'android-app_id': 'sandbox', 'android-client_id': 'sandbox' },
@@ -43,7 +44,7 @@ export function register(routes: Routes): void {
     };
   });
 
-  routes.get('/programs/:slug/itunes_data.json', () => ({ results: [{ version: VERSION }] }));
+  routes.get('/programs/:slug/itunes_data.json', () => ({ results: [{ version }] }));
 
   routes.get('/throttle', ({ member, params }) => {
     const { times } = usesOf(member);

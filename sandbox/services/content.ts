@@ -4,6 +4,7 @@ import { findPrize, type Prize, prizes } from '../catalog/prizes';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { simplePage } from '../simplePage';
+import { HOUR } from '../time';
 
 /** What there is to read and to look at. */
 export function register(routes: Routes): void {
@@ -87,7 +88,7 @@ const names = ['Robin T.', 'Sam K.', 'Alex P.', 'Jordan M.', 'Casey W.', 'Devon 
 const winners = names.map((name, index) => ({
   name,
   avatar: `${SAMPLE_PICTURES}/avatars/${index}.png`,
-  created_at: new Date(Date.now() - (index * 7 + 2) * 3_600_000).toISOString(),
+  created_at: new Date(Date.now() - (index * 7 + 2) * HOUR).toISOString(),
   prize: shortPrize(prizes[index * 2]),
 }));
 

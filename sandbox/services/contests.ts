@@ -1,7 +1,7 @@
 import { SAMPLE_PICTURES, SampleHourlyPrize } from '../../src/devtools/sampleData';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
-import { DAY, MINUTE } from '../time';
+import { DAY, HOUR } from '../time';
 import { type Member, perMember, type World } from '../world';
 
 interface Contest {
@@ -23,8 +23,6 @@ interface Contest {
   points: number;
   [detail: string]: unknown;
 }
-
-const HOUR = 60 * MINUTE;
 
 const contestsOf = perMember(() => ({
   hourly: hourlyPrize(),

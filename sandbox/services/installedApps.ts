@@ -1,5 +1,6 @@
 import { InstalledAppTemplate } from '../../src/devtools/sampleData';
 import { dailyPoints, type Offer, type OfferBonus } from '../catalog/offers';
+import { nextId } from '../nextId';
 import { refuse } from '../request';
 import { DAY, MINUTE } from '../time';
 import { isToday, type Member, perMember } from '../world';
@@ -55,13 +56,6 @@ export const installsOf = perMember<Installs>(() => ({
   hidden: [],
   session: null,
 }));
-
-let lastId = InstalledAppTemplate.id;
-
-export const nextId = () => {
-  lastId += 1;
-  return lastId;
-};
 
 export function newInstall(offer: Offer): InstalledApp {
   const now = new Date().toISOString();

@@ -1,5 +1,6 @@
 import { appOffers, dailyPoints, findOffer, type OfferBonus } from '../catalog/offers';
 import { ELITE_PURCHASE, joinElite } from '../elite';
+import { nextId } from '../nextId';
 import { nextStep, takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
@@ -15,7 +16,6 @@ import {
   isOpen,
   neededInstall,
   newInstall,
-  nextId,
   shownInstall,
   stepsOf,
 } from './installedApps';

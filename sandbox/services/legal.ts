@@ -77,6 +77,7 @@ export function register(routes: Routes): void {
   );
 }
 
+/** The app narrows the padding, which is meant for desktops, by this very text. */
 function page(title: string, ...paragraphs: string[]): Response {
   const text = paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join('\n');
   const html = `<div style="padding: 100px 100px 40px 80px">\n<h2>${title}</h2>\n${text}\n</div>`;

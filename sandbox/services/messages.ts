@@ -1,10 +1,10 @@
 import { SampleBonusMessage, SampleMessages } from '../../src/devtools/sampleMessages';
+import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { type Member, perMember, type World } from '../world';
 import { addBonus, type Bonus, findBonus } from './bonuses';
 import { caller } from './caller';
-import { nextId } from './installedApps';
 
 /** A message as the app reads it; templates add fields of their own. */
 export interface Message {

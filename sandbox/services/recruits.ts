@@ -1,11 +1,11 @@
 import { SampleRecruits } from '../../src/devtools/sampleRecruits';
+import { POINTS_PER_DOLLAR } from '../catalog/prizes';
 import type { Routes } from '../routes';
 import { moveTimes } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { sendMessage } from './messages';
 
 const GOAL = 45_000;
-const POINTS_PER_DOLLAR = 9000;
 const SAMPLE_TIME = Date.parse('2021-03-30T12:00:00.000Z');
 
 /** What a friend shares with the member who brought them in, and when the first reward came. */

@@ -1,6 +1,7 @@
 import { SampleClaimedGiftCards } from '../../src/devtools/sampleRedemptions';
 import { dailyPrize, findPrize, type Prize, type Variant, variantsOf } from '../catalog/prizes';
 import { payElite } from '../elite';
+import { nextId } from '../nextId';
 import { refuse, type Values } from '../request';
 import type { Routes } from '../routes';
 import { DAY, moveTimes } from '../time';
@@ -38,7 +39,7 @@ const ordersOf = perMember((member) => ({
   redemptions: member.record.redemption_count ? earlierOrders() : [],
 }));
 
-let lastId = 300_000;
+const stickers = perMember(() => ({ ordered: false }));
 
 /** Orders of prizes, from the checks of the price to the code of a gift card. */
 export function register(routes: Routes, world: World): void {
@@ -99,7 +100,6 @@ export function register(routes: Routes, world: World): void {
     return claimed.map(giftCard);
   });
 
-  const stickers = perMember(() => ({ ordered: false }));
   routes.post('/api/v1/sticker_orders.json', ({ member, params }) => {
     const order = params.record('sticker_order');
     const needed = ['first_name', 'last_name', 'address', 'city', 'state', 'zip'];
@@ -193,7 +193,6 @@ const usableRebates = (member: Member, ids: unknown[], points: number) =>
 const ADDRESS = ['first_name', 'last_name', 'address', 'city', 'state', 'zip', 'phone_number'];
 
 function newRedemption(order: Order, wanted: Values): Redemption {
-  lastId += 1;
   const { prize, variants, variant, points, discount } = order;
   const { id, image, template, name: title } = prize;
   const name = variant
@@ -201,7 +200,7 @@ function newRedemption(order: Order, wanted: Values): Redemption {
     : title;
   const now = new Date().toISOString();
   return {
-    id: lastId,
+    id: nextId(),
     created_at: now,
     updated_at: now,
     fulfilled_at: null,

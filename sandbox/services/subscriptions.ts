@@ -1,4 +1,5 @@
 import { findPlayer, findTeam, rosterOf, teams } from '../catalog/teams';
+import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { type Member, perMember } from '../world';
@@ -9,8 +10,6 @@ const followed = perMember((member) => {
   const team = member.record.sports_team;
   return { subscriptions: team ? [subscription(member, 'team', team)] : ([] as Subscription[]) };
 });
-
-let lastId = 6600;
 
 /** The teams and players that a member follows. */
 export function register(routes: Routes): void {
@@ -56,12 +55,11 @@ function playersFor(member: Member) {
 }
 
 function subscription(member: Member, key_type: string, key: string) {
-  lastId += 1;
   const now = new Date().toISOString();
   const player = key_type === 'player' ? findPlayer(key) : undefined;
   const team = findTeam(player?.sports_team_slug ?? key);
   return {
-    id: lastId,
+    id: nextId(),
     player_id: member.record.player_id,
     key_type,
     key,

@@ -1,9 +1,9 @@
 import { answersTo, FEED, findQuestion, findSurvey, summaryOf, surveys } from '../catalog/surveys';
+import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { type Member, perMember, type World } from '../world';
 import { completeChallenges } from './challenges';
-import { nextId } from './installedApps';
 
 interface PlayerSurvey {
   id: number;

@@ -16,7 +16,7 @@ const targetOf = perMember(() => ({
   counters: {} as Record<string, number>,
 }));
 
-/** What marketing knows of a member: the groups she is in and what she has done. */
+/** What marketing knows of a member: their groups and what they have done. */
 export function register(routes: Routes): void {
   const targeting = routes.under('/targeting/api/v1');
 

@@ -1,4 +1,5 @@
 import { questions, tryouts } from '../catalog/triviaQuestions';
+import { nextId } from '../nextId';
 import type { Values } from '../request';
 import type { Routes } from '../routes';
 import { type Member, perMember, type World } from '../world';
@@ -21,13 +22,6 @@ interface OwnQuestion {
 }
 
 const triviaOf = perMember(() => ({ games: [] as string[], questions: [] as OwnQuestion[] }));
-
-let lastId = 500;
-
-const nextId = () => {
-  lastId += 1;
-  return lastId;
-};
 
 /** Trivia games, and the questions that members write for others. */
 export function register(routes: Routes, world: World): void {
