@@ -2,9 +2,30 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { bundle } from './bundle';
 import { refuse, type Values } from './request';
-import { type Call, type Control, type Routes, SECTIONS } from './routes';
+import type { Answer, Call, Routes } from './routes';
 import { DAY, MINUTE } from './time';
-import { channelsOf, pointsOfToday, type World } from './world';
+import { channelsOf, type Member, pointsOfToday, type World } from './world';
+
+/** The parts of the page at /sandbox. */
+const SECTIONS = [
+  'Time',
+  'Points and rewards',
+  'Messages',
+  'Apps and games',
+  'Member',
+  'Servers',
+] as const;
+
+/** Something that /sandbox offers to do, beside what the app itself can ask for. */
+export interface Control {
+  /** POST /sandbox/<name> does it. */
+  name: string;
+  title: string;
+  section: (typeof SECTIONS)[number];
+  /** What it takes, with the value that stands in the form at first, or several to choose from. */
+  fields?: Record<string, string | string[]>;
+  run(member: Member, values: Values): Answer | Promise<Answer>;
+}
 
 /** The page at /sandbox and what it does; each control is a local call of its own. */
 export function registerControls(routes: Routes, world: World, controls: Control[]): void {

@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { SAMPLE_PICTURES } from '../src/devtools/sampleData';
+import type { Control } from './controls';
 import { isRecord, type Params, Refusal, refuse, Values } from './request';
 import { moveTimes } from './time';
 import type { Identity, Member, World } from './world';
@@ -112,27 +113,6 @@ function isTimeZone(name: string | undefined): boolean {
 }
 
 type Handler = (call: Call) => Answer | Promise<Answer>;
-
-/** The parts of the page at /sandbox. */
-export const SECTIONS = [
-  'Time',
-  'Points and rewards',
-  'Messages',
-  'Apps and games',
-  'Member',
-  'Servers',
-] as const;
-
-/** Something that /sandbox offers to do, beside what the app itself can ask for. */
-export interface Control {
-  /** POST /sandbox/<name> does it. */
-  name: string;
-  title: string;
-  section: (typeof SECTIONS)[number];
-  /** What it takes, with the value that stands in the form at first, or several to choose from. */
-  fields?: Record<string, string | string[]>;
-  run(member: Member, values: Values): Answer | Promise<Answer>;
-}
 
 /** The routes of a service, all under one prefix. What was registered first is matched first. */
 export class Routes {

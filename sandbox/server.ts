@@ -3,14 +3,14 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
-import { registerControls } from './controls';
+import { type Control, registerControls } from './controls';
 import { isServer, joinDevServer } from './devServer';
 import { registerFaults } from './faults';
 import { type PageOptions, registerFiles, registerPage } from './page';
 import { Realtime } from './realtime';
 import { readParams } from './request';
 import { registerRequestLog } from './requestLog';
-import { answer, type Control, type Env, Routes } from './routes';
+import { answer, type Env, Routes } from './routes';
 import { services } from './services';
 import { World } from './world';
 

@@ -12,6 +12,8 @@ export function moveTimes(value: object, milliseconds: number): void {
   }
 }
 
+export const isPast = (time: string) => Date.parse(time) <= Date.now();
+
 export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;

@@ -1,5 +1,6 @@
 import { nextId } from '../nextId';
 import type { Routes } from '../routes';
+import { isPast } from '../time';
 import type { Member } from '../world';
 import { caller } from './caller';
 import {
@@ -17,8 +18,7 @@ export function register(routes: Routes): void {
   network.get('/v1/app_sessions/in_progress.json', (call) => {
     const member = caller(call);
     const { session } = installsOf(member);
-    const isOver = !session || Date.parse(session.target_end_at) < Date.now();
-    return isOver ? {} : shownSession(member, session);
+    return session && !isPast(session.target_end_at) ? shownSession(member, session) : {};
   });
 
   network.post('/v1/app_sessions.json', (call) => {

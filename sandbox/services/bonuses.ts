@@ -2,7 +2,7 @@ import { SampleBonuses } from '../../src/devtools/sampleMessages';
 import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
-import { DAY, HOUR } from '../time';
+import { DAY, HOUR, isPast } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { caller } from './caller';
 
@@ -77,7 +77,7 @@ export const findBonus = (member: Member, id: number) =>
   bonusesOf(member).bonuses.find((bonus) => bonus.id === id);
 
 const isAvailable = ({ completed_at, expired, expires_at }: Bonus) =>
-  !completed_at && !expired && Date.parse(expires_at) > Date.now();
+  !completed_at && !expired && !isPast(expires_at);
 
 const neededBonus = (call: Call) =>
   findBonus(caller(call), Number(call.path.id)) ?? refuse(404, 'no such bonus');

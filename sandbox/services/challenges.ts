@@ -3,7 +3,7 @@ import { nextId } from '../nextId';
 import { takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
-import { DAY } from '../time';
+import { DAY, isPast } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { caller } from './caller';
 import { type InstalledApp, installsOf } from './installedApps';
@@ -93,7 +93,7 @@ export function completeChallenges(
   isDone: (challenge: Challenge) => boolean,
 ): void {
   const { group } = current(member);
-  if (!group || Date.parse(group.expires_at) < Date.now()) return;
+  if (!group || isPast(group.expires_at)) return;
   const done = group.challenges.filter((challenge) => !challenge.completed_at && isDone(challenge));
   if (!done.length) return;
 
@@ -128,14 +128,13 @@ function finish(world: World, member: Member, group: Group): void {
 /** The member's group of the day; when it has run out, the next one begins. */
 function groupFor(call: Call): Group {
   const member = caller(call);
-  const name = call.params.text('group_name', 'unlimited');
-  const held = current(member);
-  const isOver = !held.group || Date.parse(held.group.expires_at) < Date.now();
-  const isOther = call.params.has('group_name') && held.group?.group_name !== name;
-  if (isOver || isOther || !held.group) {
-    held.group = newGroup(member, name, call.params.number('count', 3));
-  }
-  return held.group;
+  const name = call.params.text('group_name', '');
+  const { group } = current(member);
+  const isWanted = !name || name === group?.group_name;
+  if (group && isWanted && !isPast(group.expires_at)) return group;
+  const next = newGroup(member, name || 'unlimited', call.params.number('count', 3));
+  current(member).group = next;
+  return next;
 }
 
 function newGroup(member: Member, name: string, count: number): Group {

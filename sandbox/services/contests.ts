@@ -1,7 +1,7 @@
 import { SAMPLE_PICTURES, SampleHourlyPrize } from '../../src/devtools/sampleData';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
-import { DAY, HOUR } from '../time';
+import { DAY, HOUR, isPast } from '../time';
 import { type Member, perMember, type World } from '../world';
 
 interface Contest {
@@ -109,7 +109,7 @@ function specialsOf(member: Member): Contest[] {
   return contests.specials;
 }
 
-const isOver = ({ end_at }: Contest) => Date.parse(end_at) < Date.now();
+const isOver = ({ end_at }: Contest) => isPast(end_at);
 
 function hourlyPrize(): Contest {
   const hour = Math.floor(Date.now() / HOUR);

@@ -205,13 +205,13 @@ function creditDay(world: World, member: Member, app: InstalledApp): void {
   if (!points || app.completed_at || isPaid) return;
   app.last_used_at = new Date().toISOString();
   if (steps.length + 1 >= app.offer.target_usage_days) app.completed_at = app.last_used_at;
-  record(world, member, app, { action_type: 'step', points });
+  addAction(world, member, app, { action_type: 'step', points });
   takeStep(world, member, 'app_usage');
 }
 
 function reachBonus(world: World, member: Member, app: InstalledApp, bonus: OfferBonus): void {
   const { id: offer_bonus_id, points, title } = bonus;
-  record(world, member, app, { action_type: 'bonus', points, offer_bonus_id });
+  addAction(world, member, app, { action_type: 'bonus', points, offer_bonus_id });
   if ((bonus.postback_revenue ?? 0) >= ELITE_PURCHASE) joinElite(world, member);
   completeChallenges(
     world,
@@ -220,7 +220,7 @@ function reachBonus(world: World, member: Member, app: InstalledApp, bonus: Offe
   );
 }
 
-function record(
+function addAction(
   world: World,
   member: Member,
   app: InstalledApp,

@@ -2,6 +2,7 @@ import { SampleBonusMessage, SampleMessages } from '../../src/devtools/sampleMes
 import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
+import { isPast } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { addBonus, type Bonus, findBonus } from './bonuses';
 import { caller } from './caller';
@@ -248,9 +249,8 @@ const shown = (member: Member, message: Message): Message =>
 
 function deliverDue(world: World, member: Member): void {
   const inbox = inboxOf(member);
-  const isDue = ({ send_at }: { send_at: string }) => Date.parse(send_at) <= Date.now();
-  const due = inbox.scheduled.filter(isDue);
-  inbox.scheduled = inbox.scheduled.filter((entry) => !isDue(entry));
+  const due = inbox.scheduled.filter(({ send_at }) => isPast(send_at));
+  inbox.scheduled = inbox.scheduled.filter((entry) => !due.includes(entry));
   for (const { message } of due) deliver(world, member, message);
 }
 

@@ -110,21 +110,13 @@ function verify({ record, personal }: Member, number: string): void {
   record.phone_verification_status = 'verified';
 }
 
-const success = (member: Member) => ({
-  member: memberRecord(member),
-  meta: {
-    success: true,
-    jwt: member.token,
-    errors: [],
-    phone_verification_status: member.record.phone_verification_status,
-  },
-});
+const success = (member: Member) =>
+  result(member, { success: true, jwt: member.token, errors: [] });
 
-const refusal = (member: Member, error: string) => ({
+const refusal = (member: Member, error: string) =>
+  result(member, { success: false, errors: [error] });
+
+const result = (member: Member, meta: object) => ({
   member: memberRecord(member),
-  meta: {
-    success: false,
-    errors: [error],
-    phone_verification_status: member.record.phone_verification_status,
-  },
+  meta: { ...meta, phone_verification_status: member.record.phone_verification_status },
 });

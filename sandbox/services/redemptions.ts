@@ -4,7 +4,7 @@ import { payElite } from '../elite';
 import { nextId } from '../nextId';
 import { refuse, type Values } from '../request';
 import type { Routes } from '../routes';
-import { DAY, moveTimes } from '../time';
+import { DAY, isPast, moveTimes } from '../time';
 import { isToday, type Member, perMember, pointsOfToday, type World } from '../world';
 import { type Bonus, findBonus } from './bonuses';
 import { payReferrer } from './recruits';
@@ -187,7 +187,7 @@ const usableRebates = (member: Member, ids: unknown[], points: number) =>
   [...new Set(ids.map(Number))]
     .map((id) => findBonus(member, id))
     .filter((bonus): bonus is Bonus => bonus?.bonus_type === 'rebate')
-    .filter(({ completed_at, expires_at }) => !completed_at && Date.parse(expires_at) > Date.now())
+    .filter(({ completed_at, expires_at }) => !completed_at && !isPast(expires_at))
     .filter((rebate) => (rebate.rebate_minimum_redemption_points ?? 0) <= points);
 
 const ADDRESS = ['first_name', 'last_name', 'address', 'city', 'state', 'zip', 'phone_number'];
