@@ -1,13 +1,9 @@
-// Packages that ship modern modules, which Jest has to translate.
+// Packages that ship modern modules, which Jest has to translate, by how their names begin.
 const modern = [
   '(jest-)?react-native',
-  '@react-native(-community)?',
-  'expo(nent)?',
-  '@expo(nent)?/.*',
-  '@expo-google-fonts/.*',
-  'react-navigation',
-  '@react-navigation/.*',
-  'react-native-svg',
+  '@react-native',
+  '@react-navigation',
+  '@?expo',
   '(react-)?redux',
 ];
 
