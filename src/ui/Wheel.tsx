@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import { View } from 'react-native';
 import { type SnapHandle, SnapScroll } from './SnapScroll';
 
@@ -29,14 +29,11 @@ export function Wheel<Item>({
   ref,
 }: Props<Item>) {
   const [middle, setMiddle] = useState(firstItem);
-  const drawn = useRef(middle);
   const reach = Math.ceil(height / itemHeight) + 4;
 
   const follow = (position: number) => {
     const index = Math.round(position);
-    if (Math.abs(index - drawn.current) < 3) return;
-    drawn.current = index;
-    setMiddle(index);
+    if (Math.abs(index - middle) >= 3) setMiddle(index);
   };
 
   return (
