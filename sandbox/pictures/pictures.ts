@@ -1,7 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { IconName } from '../../src/ui/icons/SVGList';
-import { SVGList } from '../../src/ui/icons/SVGList';
+import { type IconName, SVGList } from '../../src/ui/icons/SVGList';
 import type { Routes } from '../routes';
 import { appCard, appIcon, letterIcon, screenshot, webBanner } from './apps';
 import { type Pair, pairFor } from './canvas';

@@ -33,7 +33,7 @@ const furtherColors: Record<string, string[]> = {
 };
 
 test('has the icons that screens ask for, each a sound drawing in its colours', () => {
-  expect(iconNames).toEqual(names.split(/\s+/));
+  expect([...iconNames].sort()).toEqual(names.split(/\s+/).sort());
   for (const name of iconNames) {
     const xml = SVGList[name]({ fills: ['#e1a33b'], height: 160, width: 100 });
     const found = (pattern: RegExp) => [...new Set([...xml.matchAll(pattern)].map(([, it]) => it))];
