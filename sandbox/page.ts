@@ -22,14 +22,12 @@ export function registerPage(app: Hono<Env>, options: PageOptions): void {
     answer(context, async () => {
       const html = await readPage(options.dist);
       if (!html) return context.text('The app is not built yet: `npm start` builds it.', 503);
-      const { build, ...document } = edition(
-        context.req.query('edition') ?? options.edition,
-        new URL(context.req.url).origin,
-      );
-      if (options.debug) build.debug = true;
+      const slug = context.req.query('edition') ?? options.edition;
+      const document = edition(slug, new URL(context.req.url).origin);
+      if (options.debug) document.build.debug = true;
       const page = html
-        .replace('<head>', () => `<head>${HEAD}${documentTag({ build, ...document })}`)
-        .replace(/<title>.*?<\/title>/, () => `<title>${build.app_name}</title>`);
+        .replace('<head>', () => `<head>${HEAD}${documentTag(document)}`)
+        .replace(/<title>.*?<\/title>/, () => `<title>${document.build.app_name}</title>`);
       return context.html(page, 200, { 'Cache-Control': 'no-store' });
     }),
   );
