@@ -3,10 +3,15 @@ import { expect, openRooms, test } from './test';
 
 const earn = (page: Page) => page.getByRole('tab', { name: 'EARN' });
 
-test('in a wide window the first screen shows on a phone', async ({ page }) => {
-  await page.setViewportSize({ width: 1280, height: 900 });
-  await openRooms(page);
-  expect((await page.getByRole('tablist').boundingBox())?.width).toBe(412);
+test('in a wide window the app shows on a phone, also when it becomes wide later', async ({
+  page,
+}) => {
+  for (const width of [1280, 412]) {
+    await page.setViewportSize({ width, height: 900 });
+    await openRooms(page);
+    await page.setViewportSize({ width: 1280, height: 900 });
+    await expect.poll(async () => (await page.getByRole('tablist').boundingBox())?.width).toBe(412);
+  }
 });
 
 test('a new phone goes through the setup into the rooms', async ({ page }) => {
