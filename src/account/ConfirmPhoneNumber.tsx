@@ -49,6 +49,7 @@ const PhoneNumberForm = ({ phone }: FormProps) => (
       help="(No VoIP numbers allowed. SMS required, charges may apply)"
       value={phone.number}
       onChangeText={phone.typeNumber}
+      editable={!phone.isSending}
       error={phone.errors.phone_number}
       keyboardType="phone-pad"
       autoComplete="tel"

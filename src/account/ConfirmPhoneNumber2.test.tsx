@@ -71,12 +71,13 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   expect(screen.getByDisplayValue('(206) 123-4567')).toBeOnTheScreen();
   servers.answer(create, { id: 5 });
   servers.answer(member, record('unverified_phone_number'));
-  await press('Text Me A Confirmation Code');
-  expect(servers.received(create)[0]?.params).toMatchObject({
-    player_id: 11,
-    phone_number: '2061234567',
-    dev: 'false',
-  });
+  // However often it is pressed, one code comes.
+  fireEvent.press(screen.getByText('Text Me A Confirmation Code'));
+  fireEvent.press(screen.getByText(/^Text Me A Confirmation Code/));
+  await act(answered);
+  expect(servers.received(create).map(({ params }) => params)).toEqual([
+    expect.objectContaining({ player_id: 11, phone_number: '2061234567', dev: 'false' }),
+  ]);
   expect(callbacks.onCodeSent).toHaveBeenCalledWith(true);
 
   await press('Confirm My Account');

@@ -103,6 +103,7 @@ function PhoneNumberForm({ phone, color, errorColor }: FormProps) {
         placeholder="(000) 000-0000"
         value={PhoneNumber.format(phone.number)}
         onChangeText={phone.typeNumber}
+        editable={!phone.isSending}
         error={phone.errors.phone_number}
         keyboardType="phone-pad"
         autoComplete="tel"
@@ -120,6 +121,7 @@ function PhoneNumberForm({ phone, color, errorColor }: FormProps) {
       ) : (
         <AwesomeButton
           text={hasFailed ? 'Contact Customer Support' : 'Text Me A Confirmation Code'}
+          loading={phone.isSending}
           onPress={hasFailed ? askSupport : phone.sendCode}
         />
       )}

@@ -62,6 +62,7 @@ export function usePhoneVerification({
   const [status, setStatus] = useState<PhoneStatus>(currentStatus);
   const [number, setNumber] = useState('');
   const hasTyped = useRef(false);
+  const [isSending, setIsSending] = useState(false);
   const [isSubmitted, setIsSubmitted] = useState(false);
   const [code, setCode] = useState('');
   const [isChecking, setIsChecking] = useState(false);
@@ -120,6 +121,8 @@ export function usePhoneVerification({
     number,
     code,
     errors,
+    /** The number is on its way to the server: it stays as it is until a code comes. */
+    isSending,
     isMerging,
     statusText: isConfirmed ? 'Confirmed!' : 'Confirming...',
 
@@ -137,6 +140,8 @@ export function usePhoneVerification({
     reenterNumber,
 
     sendCode() {
+      // Every request texts another code.
+      if (isSending) return;
       const fault = lenient ? 'must be 10 digits' : 'must be at least 10 digits';
       if (!passes(number.length === 10, { phone_number: fault })) {
         // The form for the code does not show the number, nor what is wrong with it.
@@ -145,15 +150,18 @@ export function usePhoneVerification({
       }
       const { player_id } = Lib.Member.current;
       const dev = String(Lib.Member.isDeveloper());
-      PhoneNumber.create({ player_id, phone_number: number, dev }, () =>
+      const stop = () => setIsSending(false);
+      setIsSending(true);
+      const showCodeForm = () =>
         Lib.Member.load((member) => {
+          stop();
           const played = TestMode.testing && playTestNumber(number);
           setStatus(played || (member.phone_verification_status ?? ''));
           setIsSubmitted(true);
           setIsChecking(false);
           onCodeSent?.(true);
-        }),
-      );
+        }, stop);
+      PhoneNumber.create({ player_id, phone_number: number, dev }, showCodeForm, stop);
     },
 
     confirmCode() {

@@ -1,6 +1,6 @@
 // biome-ignore-all lint/complexity/noThisInStatic: operations belong to the class they are called on
 import { pathSegment } from './path';
-import type { OnReply, RestClient } from './RestClient';
+import type { OnError, OnReply, RestClient } from './RestClient';
 import type { Outcome } from './reply';
 
 type Attributes = Record<string, unknown>;
@@ -86,8 +86,13 @@ export class ActiveResource {
     this.remote.get(recordPath(this.base_route, id), params, toRecord(this, callback));
   }
 
-  static create<Model>(this: ModelClass<Model>, attributes: object, callback?: OnRecord<Model>) {
-    this.remote.post(this.base_route, attributes, toRecord(this, callback));
+  static create<Model>(
+    this: ModelClass<Model>,
+    attributes: object,
+    callback?: OnRecord<Model>,
+    onError?: OnError,
+  ) {
+    this.remote.post(this.base_route, attributes, toRecord(this, callback), onError);
   }
 
   /** Sends nothing when the attributes have no id. */
