@@ -86,15 +86,10 @@ function offeredSlugs(features: readonly FeatureModel[]): string[] {
 }
 
 function isOffered(slug: string) {
-  const { Build, CheckPoints, Feature, Member, Program } = Lib;
+  const { Build, CheckPoints, Feature, Member, Mentorix, Program } = Lib;
   switch (slug) {
     case 'extended_play':
-      return (
-        !Build.isIOS() &&
-        Member.current.feature_flags?.some(
-          ({ name, value }) => name === 'ad_joe_tile' && value === 'visible',
-        )
-      );
+      return !Build.isIOS() && Mentorix.getFeatureFlagValue('ad_joe_tile') === 'visible';
     case 'featured_prize':
       return Program.is('track-perks');
     case 'news':

@@ -101,15 +101,15 @@ function open({ title, route, action }: Row) {
 }
 
 function menuRows(isReviewer: boolean): Row[] {
-  const { Build, CheckPoints, Colors, Feature, Member, Program } = Lib;
+  const { Build, CheckPoints, Colors, Feature, Member, Mentorix, Program } = Lib;
   const main = Program.colors(1);
   const isOnboarding = Member.isOnboarding();
   const hasRosters = !Program.isCollegeTeam() && Feature.isAvailable('rosters');
-  const hasAdTile = Member.current.feature_flags?.some(
-    ({ name, value }) => name === 'ad_joe_tile' && value === 'visible',
-  );
   const hasExtendedPlay =
-    !Build.isIOS() && hasAdTile && CheckPoints.phase2Enabled() && !isOnboarding;
+    !Build.isIOS() &&
+    Mentorix.getFeatureFlagValue('ad_joe_tile') === 'visible' &&
+    CheckPoints.phase2Enabled() &&
+    !isOnboarding;
   const hasTrivia = Feature.isAvailable('trivia') && !isOnboarding;
 
   const rows: (Row | false | undefined)[] = [

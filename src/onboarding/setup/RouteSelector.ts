@@ -61,6 +61,4 @@ const isUnsupportedPhone = () =>
   Lib.Device.info.is_emulator || Lib.AppVersionHelper.isBelowMinVersion();
 
 const asksForDemographics = () =>
-  Lib.Member.current.feature_flags?.some(
-    ({ name, value }) => name === 'demographics_question_tile' && value === 'visible',
-  );
+  Lib.Mentorix.getFeatureFlagValue('demographics_question_tile') === 'visible';
