@@ -3,6 +3,12 @@ import type { FeatureEntry, MemberRecord, Operations, ProgramRecord } from './re
 
 type Fields = Record<string, unknown>;
 
+/** How the live update is doing while the app starts. */
+export interface Status {
+  message?: string;
+  ready?: boolean;
+}
+
 /**
  * The changes of the application state: each type with the fields it carries. A subsystem with
  * actions of its own adds them beside its code, as with the events of `Trigger`.
@@ -16,7 +22,7 @@ export interface Actions {
   'App:State:Changed': { state: string };
   'App:State:Resumed': { state?: string };
   'App:State:Paused': { state?: string };
-  'App:Status:Set': { message: { message?: string; ready?: boolean } };
+  'App:Status:Set': { message: Status };
   'Program:Set': { program: ProgramRecord };
   'Member:Set': { member: MemberRecord };
   'Member:Load': { member: MemberRecord };
@@ -67,8 +73,6 @@ export const TeamsActions = { TEAMS_SET: 'Teams:Set' } as const satisfies Record
   keyof Actions
 >;
 
-type Payload<Type extends keyof Actions, Field extends keyof Actions[Type]> = Actions[Type][Field];
-
 export const buildLoadSuccess = (values: Fields) => ({ type: AppActions.BUILD_SET, values });
 export const configLoadSuccess = (config: Fields) => ({ type: AppActions.CONFIG_SET, config });
 export const goTo = (route: string, props?: Fields) => ({ type: AppActions.GOTO, route, props });
@@ -80,10 +84,7 @@ export const setHome = (route: string, props?: Fields) => ({
 });
 export const appResumed = (state?: string) => ({ type: AppActions.RESUMED, state });
 export const appPaused = (state?: string) => ({ type: AppActions.PAUSED, state });
-export const setStatus = (message: Payload<'App:Status:Set', 'message'>) => ({
-  type: AppActions.STATUS_SET,
-  message,
-});
+export const setStatus = (message: Status) => ({ type: AppActions.STATUS_SET, message });
 
 export const setProgram = (program: ProgramRecord) => ({ type: ModelActions.PROGRAM_SET, program });
 export const setMember = (member: MemberRecord) => ({ type: ModelActions.MEMBER_SET, member });

@@ -1,19 +1,11 @@
 import type { Action } from '../../lib/actions';
+import type { InstalledApp, Offer } from '../../lib/upcoming';
 
-/** What the offer network sends; its records gain their fields with the screens that show them. */
-export interface OfferRecord {
-  id?: number;
-}
-
-export interface InstalledAppRecord {
-  id?: number;
-  step_count?: number;
-}
-
-export interface OrbexaSlice {
+/** What the offer network has sent. */
+interface OrbexaSlice {
   actionsToday: Record<string, unknown>;
-  offers: OfferRecord[];
-  installedApps: InstalledAppRecord[];
+  offers: Offer[];
+  installedApps: InstalledApp[];
   activityGroupChallenges: Record<string, unknown>[];
   activityGroupData: Record<string, unknown>;
 }
@@ -21,8 +13,8 @@ export interface OrbexaSlice {
 declare module '../../lib/actions' {
   interface Actions {
     'Orbexa:Actions:Set': { actionsToday?: Record<string, unknown> };
-    'Orbexa:Offers:Set': { offers: OfferRecord[] };
-    'Orbexa:InstalledApps:Set': { installedApps: InstalledAppRecord[] };
+    'Orbexa:Offers:Set': { offers: Offer[] };
+    'Orbexa:InstalledApps:Set': { installedApps: InstalledApp[] };
     'Orbexa:ActivityGroupChallenges:set': { activityGroupChallenges: Record<string, unknown>[] };
     'Orbexa:ActivityGroupData:set': { activityGroupData?: Record<string, unknown> };
   }

@@ -1,4 +1,4 @@
-import type { Action, Actions } from '../../lib/actions';
+import type { Action, Status } from '../../lib/actions';
 import { type FeatureModel, featuresByWeight } from '../../lib/FeatureModel';
 import type { MemberRecord, Operations, ProgramRecord } from '../../lib/records';
 
@@ -7,39 +7,30 @@ type Reducer<Slice> = (slice: Slice | undefined, action: Action) => Slice;
 
 const longestHistory = 10;
 
-/** A record that takes over the fields of what the action carries; nothing given changes nothing. */
-function merged<Slice extends object, Type extends keyof Actions>(
-  type: Type,
-  payload: (action: Actions[Type]) => Slice | null | undefined,
+/** A record that takes over the fields of what an action brings; nothing given changes nothing. */
+function merged<Slice extends object>(
+  broughtBy: (action: Action) => Slice | null | undefined | false,
 ): Reducer<Slice> {
   return (slice = {} as Slice, action) => {
-    const fields = action.type === type && payload(action as unknown as Actions[Type]);
+    const fields = broughtBy(action);
     return fields ? { ...slice, ...fields } : slice;
   };
 }
 
-export const MemberReducer = merged<MemberRecord, 'Member:Set'>('Member:Set', (a) => a.member);
-export const ConfigReducer = merged<Fields, 'Config:Set'>('Config:Set', (a) => a.config);
-export const TargetingReducer = merged<Fields, 'Targeting:Set'>(
-  'Targeting:Set',
-  (a) => a.targeting,
+export const MemberReducer = merged<MemberRecord>((a) => a.type === 'Member:Set' && a.member);
+export const ConfigReducer = merged<Fields>((a) => a.type === 'Config:Set' && a.config);
+export const TargetingReducer = merged<Fields>((a) => a.type === 'Targeting:Set' && a.targeting);
+export const PrizeReducer = merged<Fields>((a) => a.type === 'Prize:Set' && a.prize);
+export const ProgramReducer = merged<ProgramRecord>((a) => a.type === 'Program:Set' && a.program);
+export const BuildReducer = merged<Fields>((a) => a.type === 'Build:Set' && a.values);
+export const BonusReducer = merged<Fields>((a) => a.type === 'Bonus:Set' && a.bonus);
+export const StatusReducer = merged<Status>((a) => a.type === 'App:Status:Set' && a.message);
+export const OperationsReducer = merged<Operations>(
+  (a) => a.type === 'Operations:Set' && a.operations,
 );
-export const PrizeReducer = merged<Fields, 'Prize:Set'>('Prize:Set', (a) => a.prize);
-export const ProgramReducer = merged<ProgramRecord, 'Program:Set'>('Program:Set', (a) => a.program);
-export const BuildReducer = merged<Fields, 'Build:Set'>('Build:Set', (a) => a.values);
-export const BonusReducer = merged<Fields, 'Bonus:Set'>('Bonus:Set', (a) => a.bonus);
-export const StatusReducer = merged<{ message?: string; ready?: boolean }, 'App:Status:Set'>(
-  'App:Status:Set',
-  (a) => a.message,
-);
-export const OperationsReducer = merged<Operations, 'Operations:Set'>(
-  'Operations:Set',
-  (a) => a.operations,
-);
-export const PointsReducer = merged<Fields, 'Points:Set'>('Points:Set', (a) => a.points);
-export const FeaturedRedemptionReducer = merged<Fields, 'FeaturedRedemption:Set'>(
-  'FeaturedRedemption:Set',
-  (a) => a.featuredRedemption,
+export const PointsReducer = merged<Fields>((a) => a.type === 'Points:Set' && a.points);
+export const FeaturedRedemptionReducer = merged<Fields>(
+  (a) => a.type === 'FeaturedRedemption:Set' && a.featuredRedemption,
 );
 
 export const HistoryReducer: Reducer<{ route: string; props?: Fields }[]> = (
