@@ -1,5 +1,7 @@
 import type { Lib as Index } from '../src/lib/Lib';
 
+export type Services = ReturnType<typeof startServices>;
+
 /**
  * Starts the app's services anew on the same phone, without its screens: alerts, navigation and the
  * application state only note what they are asked.

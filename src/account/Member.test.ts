@@ -1,11 +1,12 @@
 import { servers } from '../../test/servers';
-import { answered, startServices } from '../../test/services';
+import { answered, type Services, startServices } from '../../test/services';
 import type { MemberRecord } from '../lib/records';
 
 const member = '/api/v2/member/attributes.json';
 const anna: MemberRecord = { id: 1, player_id: 11, guid: 'anna', points: 100, features: [] };
 
-let { Lib, dispatch } = {} as ReturnType<typeof startServices>;
+let Lib: Services['Lib'];
+let dispatch: Services['dispatch'];
 
 beforeEach(() => {
   jest.useFakeTimers();

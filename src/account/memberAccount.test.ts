@@ -1,11 +1,11 @@
 import { servers } from '../../test/servers';
-import { answered, startServices } from '../../test/services';
+import { answered, type Services, startServices } from '../../test/services';
 
 const member = 'GET /api/v2/member/attributes.json';
 const pii = 'GET /api/v3/member/pii.json';
 const save = 'PUT /api/v2/members/pii.json';
 
-let { Lib } = {} as ReturnType<typeof startServices>;
+let Lib: Services['Lib'];
 
 beforeEach(() => {
   jest.useFakeTimers();

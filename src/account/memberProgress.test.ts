@@ -1,7 +1,7 @@
-import { startServices } from '../../test/services';
+import { type Services, startServices } from '../../test/services';
 import type { MemberRecord } from '../lib/records';
 
-let { Lib } = {} as ReturnType<typeof startServices>;
+let Lib: Services['Lib'];
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-06-15T12:00:00Z') });

@@ -1,8 +1,8 @@
 import { servers } from '../../test/servers';
-import { answered, startServices } from '../../test/services';
+import { answered, type Services, startServices } from '../../test/services';
 import type { ConversionEvent } from '../platform/attribution';
 
-let { Lib } = {} as ReturnType<typeof startServices>;
+let Lib: Services['Lib'];
 let attribution: typeof import('../platform/attribution')['attribution'];
 let tell: (event: ConversionEvent) => void;
 

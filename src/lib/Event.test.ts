@@ -1,7 +1,7 @@
 import { servers } from '../../test/servers';
-import { answered, startServices } from '../../test/services';
+import { answered, type Services, startServices } from '../../test/services';
 
-let { Lib } = {} as ReturnType<typeof startServices>;
+let Lib: Services['Lib'];
 let analytics: typeof import('../platform/analytics')['analytics'];
 
 beforeEach(() => {

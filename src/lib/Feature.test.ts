@@ -1,7 +1,8 @@
 import { servers } from '../../test/servers';
-import { startServices } from '../../test/services';
+import { type Services, startServices } from '../../test/services';
 
-let { Lib, handles } = {} as ReturnType<typeof startServices>;
+let Lib: Services['Lib'];
+let handles: Services['handles'];
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,8 +1,8 @@
 import { servers } from '../../test/servers';
-import { answered, startServices } from '../../test/services';
+import { answered, type Services, startServices } from '../../test/services';
 import type { FeatureFlag, MemberRecord } from './records';
 
-let { Lib } = {} as ReturnType<typeof startServices>;
+let Lib: Services['Lib'];
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,9 +1,9 @@
 import { servers } from '../../test/servers';
-import { answered, startServices } from '../../test/services';
+import { answered, type Services, startServices } from '../../test/services';
 
 const player = 'GET /targets/player.json';
 
-let { Lib } = {} as ReturnType<typeof startServices>;
+let Lib: Services['Lib'];
 let loaded: jest.Mock;
 
 beforeEach(() => {
