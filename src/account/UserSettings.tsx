@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FormValidator, isGeneralDelivery } from '../lib/FormValidator';
 import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records';
 import { Button } from '../ui/Button';
@@ -71,16 +72,14 @@ export function UserSettings({ cta, formOnly = false, onSave, requiredFields }: 
 }
 
 function faultsOf(values: PersonalData, requiredFields: Props['requiredFields'] = []) {
-  const validator = new Lib.FormValidator({ requiredFields: profileFields });
+  const validator = new FormValidator({ requiredFields: profileFields });
   const errors: ProfileErrors = {};
   for (const field of requiredFields) if (!values[field]) errors[field] = 'required';
   if (!values.first_name) errors.first_name = 'First name required';
   if (!values.last_name) errors.last_name = 'Last name required';
   if (validator.check('email', values.email)) errors.email = 'a valid email address is required';
   if (!values.address) errors.address = 'Mailing address required';
-  else if (/general delivery/i.test(values.address.replaceAll('.', ''))) {
-    errors.address = 'General Delivery not allowed';
-  }
+  else if (isGeneralDelivery(values.address)) errors.address = 'General Delivery not allowed';
   if (!values.city) errors.city = 'City required';
   if (validator.check('state', values.state)) errors.state = 'State required';
   if (validator.check('zip', values.zip)) errors.zip = '5 digits (- 4 digits optional)';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FormValidator } from '../lib/FormValidator';
 import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records';
 import { replayClass } from '../platform/sessionReplay';
@@ -90,7 +91,7 @@ export function UserSettings2({
 }
 
 function faultsOf(values: PersonalData, requiredFields: readonly string[], delivery: boolean) {
-  const validator = new Lib.FormValidator({ requiredFields, delivery });
+  const validator = new FormValidator({ requiredFields, delivery });
   const errors: ProfileErrors = {};
   for (const field of profileFields) {
     const error = validator.check(field, values[field]);

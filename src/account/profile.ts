@@ -1,3 +1,4 @@
+import { isMadeUpEmail } from '../lib/FormValidator';
 import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records';
 
@@ -32,7 +33,7 @@ export function withoutPlaceholders(data: PersonalData): PersonalData {
   return {
     ...data,
     first_name: hasPlaceholderName ? '' : first_name,
-    email: email && /stridefield|kavarirewards/.test(email) ? '' : email,
+    email: email && isMadeUpEmail(email) ? '' : email,
   };
 }
 

@@ -29,7 +29,7 @@ export function useProfileForm<Saved extends MemberChanges>({
   const [typed, setTyped] = useState<PersonalData>({});
   const [errors, setErrors] = useState<ProfileErrors>({});
   const [isSaving, setIsSaving] = useState(false);
-  // What is typed after that is not saved yet.
+  /** What was typed at the last save: the form is saved until more is typed. */
   const [saved, setSaved] = useState<PersonalData>();
   const values = { ...stored, ...typed };
 

@@ -38,8 +38,7 @@ const fields: Record<string, Field | undefined> = {
     whenEmpty: 'A valid email address is required',
     faults: [
       ['Invalid email format', (text) => !email.test(text)],
-      // The made-up addresses of members without an account.
-      ['A valid email address is required', (text) => /stridefield|kavarirewards/.test(text)],
+      ['A valid email address is required', isMadeUpEmail],
       emojis,
     ],
   },
@@ -87,7 +86,12 @@ export class FormValidator {
   }
 }
 
+/** The address that the app itself gives to an account without one. */
+export function isMadeUpEmail(email: string) {
+  return /stridefield|kavarirewards/.test(email);
+}
+
 /** Mail that waits at a post office: a prize would not reach anybody. */
-function isGeneralDelivery(address: string) {
+export function isGeneralDelivery(address: string) {
   return /general delivery/i.test(address.replaceAll('.', ''));
 }
