@@ -15,7 +15,9 @@ declare module './Trigger' {
     'AdTracking.refreshed': undefined;
     /** The phone gives no advertising id, or does not answer. */
     'AdTracking.failed': undefined;
+    /** There is another id, or the member has changed their mind about tracking. */
     'advertising_id.changed': undefined;
+    'device_id.changed': undefined;
   }
 }
 

@@ -107,7 +107,7 @@ export const Device = {
     PermissionsHelper.checkPermission('location', (result) => callback(result === 'granted'));
   },
 
-  /** Whether the app may read how long other apps are used. */
+  /** Notes in the record whether the app may read how long other apps are used. */
   isUsageEnabled() {
     if (!isAndroid) return;
     const enabled = usageStats.needPermission().then((needed) => !needed);

@@ -14,12 +14,6 @@ export interface StoredValues {}
 
 export type StoreKey = keyof StoredValues;
 
-declare module './Trigger' {
-  interface Events {
-    'device_id.changed': undefined;
-  }
-}
-
 // The very objects that were set or read: who changes one changes what the others see.
 const cache = new Map<StoreKey, unknown>();
 let guid: string | undefined;

@@ -2,8 +2,8 @@ import type { OnError, OnReply } from './RestClient';
 import type { Outcome } from './reply';
 
 /**
- * The callbacks for a request that somebody waits for. Exactly one of two runs, once: `onReply` with
- * what the server sent, or `onNothing`. Before that `onError` may hear why the request failed.
+ * The callbacks for a request to the main API that somebody waits for. Exactly one of two runs, once:
+ * `onReply` with what the server sent, or `onNothing`. Before that `onError` may hear why it failed.
  */
 export function oneEnd<Reply extends object>(
   onReply: (reply: Reply, outcome: Outcome) => void,
@@ -20,7 +20,7 @@ export function oneEnd<Reply extends object>(
     (reply, outcome) => (reply ? onReply(reply, outcome) : endWithNothing()),
     (error) => {
       onError?.(error);
-      // Without text or a parse error there was no answer, so nothing more will come.
+      // The main API's client gives no error when there was no answer: then nothing more will come.
       if (error === undefined) endWithNothing();
     },
   ];

@@ -1,10 +1,5 @@
+import type { Coordinates } from './location';
 import type { Permission } from './permission';
-
-/** What the location permission and the position belong to. */
-export interface SimulatedPosition {
-  latitude: number;
-  longitude: number;
-}
 
 /** Permissions that the member answers in a dialog of the phone. */
 export type SimulatedPermission =
@@ -43,7 +38,7 @@ export interface SimulatedPhone {
   /** Asks the member, unless the answer is final. */
   requestPermission(name: SimulatedPermission): Promise<Permission>;
   /** Missing while the phone finds no position. */
-  position(): SimulatedPosition | undefined;
+  position(): Coordinates | undefined;
 
   /** Calls back at each change of our app's place on the phone; returns how to stop it. */
   onAppState(listener: (state: 'active' | 'background') => void): () => void;

@@ -5,7 +5,10 @@ import { Lib } from '../../lib/Lib';
 const steps = 12;
 const stepTime = 30;
 
-/** The member's points. A new balance is counted up to, so that the member sees it grow. */
+/**
+ * The member's points, in the phone's own font, which the width goes by. A new balance is counted up
+ * to, so that the member sees it grow.
+ */
 export function PointsTicker({ points }: { points: number }) {
   const [shown, setShown] = useState(points);
 

@@ -9,7 +9,7 @@ export interface RoomProps {
 }
 
 interface Props extends PropsWithChildren {
-  name: 'HomeRoom' | 'GameRoom' | 'RewardsRoom' | 'TeamRoom' | 'TrophyRoom' | 'ProfileRoom';
+  name: keyof typeof rooms;
   /** What else the room does each time the member comes to it. */
   onFocus?: () => void;
 }

@@ -15,7 +15,6 @@ interface LegacyTab {
 
 declare module '../../lib/Trigger' {
   interface Events {
-    'Feature.checkedIOSLive': undefined;
     'HourlyPrize.feed': undefined;
   }
 }
