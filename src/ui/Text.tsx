@@ -19,6 +19,8 @@ export function Text({ baseStyle, style, ...props }: TextProps) {
     <NativeText
       allowFontScaling={false}
       role={props.onPress ? 'button' : undefined}
+      // As on phones: in a browser a double press would mark the letters.
+      selectable={false}
       {...props}
       style={[styles.base, baseStyle, style]}
     />
