@@ -29,11 +29,6 @@ export function ConfirmPhoneNumber({ onConfirm }: Props) {
       {phone.form === 'number' && <PhoneNumberForm phone={phone} />}
       {phone.form === 'code' && <ConfirmationCodeForm phone={phone} />}
       {phone.form === 'merge' && <ConfirmMergeForm phone={phone} />}
-      {phone.form === 'pending' && (
-        <Text style={styles.status}>
-          We are currently verifying your phone number, this may take a few moments.
-        </Text>
-      )}
       {phone.form === 'status' && <Text style={styles.status}>{phone.statusText}</Text>}
       <DevPhoneStatus status={phone.status} />
     </View>

@@ -45,7 +45,7 @@ test.each<[PhoneStatus, PhoneForm, PhoneForm, PhoneForm]>([
   // without a number, with one, while its code is checked
   ['', 'number', 'code', 'status'],
   ['unverified_phone_number', 'number', 'code', 'status'],
-  ['pending_carrier_lookup', 'pending', 'pending', 'pending'],
+  ['pending_carrier_lookup', 'status', 'status', 'status'],
   ['invalid_carrier', 'number', 'number', 'number'],
   ['failed_verification', 'number', 'number', 'number'],
   ['duplicate_phone_number', 'merge', 'merge', 'merge'],

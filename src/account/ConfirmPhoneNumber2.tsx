@@ -79,11 +79,6 @@ export function ConfirmPhoneNumber2({
           <ConfirmMergeForm {...look} />
         </>
       )}
-      {phone.form === 'pending' && (
-        <Text style={[styles.status, { color }]}>
-          We are currently verifying your phone number, this may take a few moments.
-        </Text>
-      )}
       {phone.form === 'status' && (
         <Text style={[styles.status, { color }]}>{phone.statusText}</Text>
       )}

@@ -7,7 +7,7 @@ import { useTrigger } from '../lib/useTrigger';
 import { PhoneNumber, type VerificationResult } from './PhoneNumber';
 
 export type PhoneStatus = PhoneVerificationStatus | '';
-export type PhoneForm = 'number' | 'code' | 'merge' | 'pending' | 'status';
+export type PhoneForm = 'number' | 'code' | 'merge' | 'status';
 export type PhoneErrors = Partial<
   Record<'phone_number' | 'confirmation_code' | 'last_name', string>
 >;
@@ -35,15 +35,14 @@ const refusals: Partial<Record<PhoneStatus, string>> = {
     'We were unable to verify your phone number. Please contact customer support to resolve this issue.',
 };
 
-/** What to show for a status. `submitted`: there is a number; `checking`: a code is on its way. */
+/** What to show for a status. `submitted`: there is a number; `checking`: the server has a code. */
 export function phoneFormFor(
   status: PhoneStatus,
   submitted: boolean,
   checking: boolean,
 ): PhoneForm {
-  if (status === 'pending_carrier_lookup') return 'pending';
+  if (status === 'verified' || status === 'pending_carrier_lookup') return 'status';
   if (status === 'duplicate_phone_number') return 'merge';
-  if (status === 'verified') return 'status';
   if (!submitted || refusals[status]) return 'number';
   return checking ? 'status' : 'code';
 }
@@ -124,7 +123,7 @@ export function usePhoneVerification({
     /** The number is on its way to the server: it stays as it is until a code comes. */
     isSending,
     isMerging,
-    statusText: isConfirmed ? 'Confirmed!' : 'Confirming...',
+    statusText: textFor(status, isConfirmed),
 
     typeNumber(text: string) {
       hasTyped.current = true;
@@ -205,6 +204,13 @@ export function usePhoneVerification({
       Lib.Member.update(record, merge, () => setIsMerging(false));
     },
   };
+}
+
+function textFor(status: PhoneStatus, isConfirmed: boolean) {
+  if (status === 'pending_carrier_lookup') {
+    return 'We are currently verifying your phone number, this may take a few moments.';
+  }
+  return isConfirmed ? 'Confirmed!' : 'Confirming...';
 }
 
 const currentStatus = (): PhoneStatus => Lib.Member.current.phone_verification_status ?? '';

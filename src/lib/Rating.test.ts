@@ -2,12 +2,6 @@ import { review } from '../platform/review';
 import { Lib } from './Lib';
 import { Rating } from './Rating';
 
-const mockPress = jest.fn();
-jest.mock('../ui/Modals', () => ({
-  Modals: { confirm: (...dialog: unknown[]) => mockPress(dialog) },
-}));
-jest.mock('../app/navigation/Router', () => ({ Router: { goto: jest.fn() } }));
-
 const minutes = (count: number) => jest.advanceTimersByTime(count * 60_000);
 
 beforeEach(() => {
@@ -51,17 +45,18 @@ test('a phone without the dialog is never asked for it, unless a developer insis
 });
 
 test('members who love the app are led to the store, and left alone for a year', () => {
+  const goto = jest.spyOn(Lib.Router, 'goto').mockReturnValue();
   const dialogs: unknown[] = [];
-  mockPress.mockImplementation(([text, , onOk]) => {
+  jest.spyOn(Lib.Modals, 'confirm').mockImplementation((text, _title, onOk) => {
     dialogs.push(text);
-    onOk();
+    onOk?.();
   });
   Rating.request();
   expect(dialogs).toEqual([
     'Do you love this app?',
     'We love you too! Share the love with an app store rating?',
   ]);
-  expect(Lib.Router.goto).toHaveBeenCalledWith('rate');
+  expect(goto).toHaveBeenCalledWith('rate');
 
   minutes(359 * 24 * 60);
   Rating.request();

@@ -1,6 +1,5 @@
 import type { NavigationHelpers, ParamListBase } from '@react-navigation/native';
-import type { ReactNode } from 'react';
-import type { ToolbarHandle } from '../app/navigation/Toolbar';
+import type { ReactElement, ReactNode } from 'react';
 import type { Action } from './actions';
 
 export interface RouteObject {
@@ -26,6 +25,17 @@ export interface Toast {
 export interface StateStore {
   dispatch(action: Action): unknown;
   getState(): unknown;
+}
+
+/** What a screen can ask of its toolbar. */
+export interface ToolbarHandle {
+  updateToolbar(): void;
+  /** Leaves out the progress while a screen needs the room. */
+  altDisplay(isOn: boolean): void;
+  setOnBackButton(onPress?: () => void): void;
+  setBackCustomComponent(element?: ReactElement): void;
+  showBackButton(isShown: boolean): void;
+  _showProgressBar(isShown?: boolean): void;
 }
 
 export interface ToolbarStar {

@@ -1,6 +1,7 @@
 import { Lib } from '../../lib/Lib';
 import { homeTiles } from './HomeRoom';
 
+// Each text is a run of neighbours in the list; the last one ends it.
 test.each([
   [
     'a verified member of a team edition',
@@ -19,10 +20,10 @@ test.each([
     ['usage_access_2 phone_verification_2', 'social featured_prize_2 activity_list', 'team_news'],
   ],
   ['an edition without news', { slug: 'gleam-play' }, 'verified', ['max_daily_points']],
-] as const)('the home of %s', (_case, program, phone_verification_status, parts) => {
+] as const)('the home of %s', (_case, program, phone_verification_status, runs) => {
   Lib.Program.current = program;
   Lib.Member.current = { id: 1, phone_verification_status };
   const tiles = homeTiles().join(' ');
-  expect(parts.filter((part) => !tiles.includes(part))).toEqual([]);
-  expect(tiles.endsWith(parts.at(-1) ?? '')).toBe(true);
+  expect(runs.filter((run) => !tiles.includes(run))).toEqual([]);
+  expect(tiles.endsWith(runs.at(-1) ?? '')).toBe(true);
 });

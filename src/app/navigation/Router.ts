@@ -136,10 +136,10 @@ export const Router = {
   back() {
     const names = Router.getNavStack().map(({ name }) => name);
     if (!names.length) return;
-    const [third, second = ''] = names.slice(0, -1).slice(-2);
+    const second = names.at(-2) ?? '';
     let count = 1;
     if (/ad_waterfall|message\/default/.test(second)) count = 2;
-    if (second === 'ad_waterfall' && third === 'ad_waterfall') count = 3;
+    if (second === 'ad_waterfall' && names.at(-3) === 'ad_waterfall') count = 3;
     count = Math.min(count, names.length - 1);
     if (count) handles.navigation?.dispatch(StackActions.pop(count));
     arriveAt(names[names.length - 1 - count]);

@@ -2,7 +2,7 @@ import type { ParamListBase, Route } from '@react-navigation/native';
 import { memo, type ReactElement, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { handles, type Navigator } from '../../lib/handles';
+import { handles, type Navigator, type ToolbarHandle } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { useHandle } from '../../lib/useHandle';
@@ -39,17 +39,6 @@ interface Props {
   depth?: number;
   /** Only in the setup: the screen that back leads to, or nothing for the first one. */
   backRoute?: RootScreen | '';
-}
-
-/** What a screen can ask of its toolbar, through `handles.toolbar`. */
-export interface ToolbarHandle {
-  updateToolbar(): void;
-  /** Leaves out the progress while a screen needs the room. */
-  altDisplay(isOn: boolean): void;
-  setOnBackButton(onPress?: () => void): void;
-  setBackCustomComponent(element?: ReactElement): void;
-  showBackButton(isShown: boolean): void;
-  _showProgressBar(isShown?: boolean): void;
 }
 
 const dailyGoal = 5000;
