@@ -3,7 +3,7 @@ import { crashReports } from '../platform/crashReports';
 import { Debug } from './Debug';
 import { Lib } from './Lib';
 import { Store } from './Store';
-import { type EventName, Trigger } from './Trigger';
+import { Trigger } from './Trigger';
 
 export type EventProperties = Record<string, unknown>;
 
@@ -13,21 +13,8 @@ declare module './Store' {
   }
 }
 
-declare module './Trigger' {
-  interface Events {
-    orbexa_install: undefined;
-    fist_bump: undefined;
-    article_read: undefined;
-    feed_trivia_round_end: undefined;
-    trivia_round_end: undefined;
-    first_orbexa_install: undefined;
-    survey_complete: undefined;
-    survey_complete_lucid: undefined;
-  }
-}
-
 /** What tiles and challenges count, and therefore hear of on the event bus. */
-const counted: readonly string[] = [
+const counted = [
   'orbexa_install',
   'fist_bump',
   'article_read',
@@ -36,7 +23,11 @@ const counted: readonly string[] = [
   'first_orbexa_install',
   'survey_complete',
   'survey_complete_lucid',
-] satisfies EventName[];
+] as const;
+
+declare module './Trigger' {
+  interface Events extends Record<(typeof counted)[number], undefined> {}
+}
 
 /** The property that says what an event earned, in dollars. */
 const revenue = new Map([
@@ -68,7 +59,8 @@ export const Event = {
     }
     const event = Event.set_default_properties(properties);
     Lib.OmEvent.track(name, event);
-    if (counted.includes(name)) Trigger.fire(name as EventName);
+    const countedName = counted.find((known) => known === name);
+    if (countedName) Trigger.fire(countedName);
 
     const earned = revenue.get(name);
     const shared = Event.cleanProperties(
