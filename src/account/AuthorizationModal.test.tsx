@@ -1,24 +1,18 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { press } from '../../test/press';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
 import { AuthorizationModal } from './AuthorizationModal';
 
 const reverify = 'POST /api/v3/phone_numbers/reverify';
-let user: ReturnType<typeof userEvent.setup>;
 
 beforeEach(() => {
   jest.useFakeTimers();
   Lib.Build.init();
-  user = userEvent.setup();
   Lib.JWT.remove();
   Lib.Member.current.phone_verification_status = 'verified';
 });
-
-const press = async (name: string) => {
-  await user.press(screen.getByText(name));
-  await act(answered);
-};
 
 test.each([
   ['a wrong code', { meta: { success: false, errors: ['Wrong code'] } }, 200, 'Wrong code'],
@@ -28,12 +22,12 @@ test.each([
   const onClose = jest.fn();
   render(<AuthorizationModal onClose={onClose} />);
   await press('I have a code.');
-  await user.type(screen.getByLabelText('Security Code'), '12345');
+  await userEvent.type(screen.getByLabelText('Security Code'), '12345');
   await press('Confirm Code');
   expect(screen.getByText('Security code must be at least 6 digits')).toBeOnTheScreen();
 
   servers.answer(reverify, reply, status);
-  await user.type(screen.getByLabelText('Security Code'), '6');
+  await userEvent.type(screen.getByLabelText('Security Code'), '6');
   await press('Confirm Code');
   expect(screen.getByText(text)).toBeOnTheScreen();
   expect(Lib.JWT.isAuthorized()).toBe(false);
@@ -45,7 +39,7 @@ test('the right code opens the account and closes the card', async () => {
   render(<AuthorizationModal onClose={onClose} />);
   await press('Send Code');
   servers.answer(reverify, { meta: { success: true, jwt: 'fresh' } });
-  await user.type(screen.getByLabelText('Security Code'), '123456');
+  await userEvent.type(screen.getByLabelText('Security Code'), '123456');
   await press('Confirm Code');
   expect(Lib.JWT.isAuthorized()).toBe(true);
   expect(Lib.JWT.val).toBe('fresh');
@@ -57,7 +51,7 @@ test('the answer to a card that is closed already closes no other one', async ()
   servers.answer(reverify, { meta: { success: true, jwt: 'fresh' } });
   const { unmount } = render(<AuthorizationModal />);
   await press('I have a code.');
-  await user.type(screen.getByLabelText('Security Code'), '123456');
+  await userEvent.type(screen.getByLabelText('Security Code'), '123456');
   fireEvent.press(screen.getByText('Confirm Code'));
   unmount();
   await answered();

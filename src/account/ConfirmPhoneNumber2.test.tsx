@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { press } from '../../test/press';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
@@ -13,7 +14,6 @@ const confirm = 'POST /api/v3/phone_numbers/confirm';
 const merge = 'POST /api/v3/phone_numbers/merge';
 
 const callbacks = { onConfirm: jest.fn(), onConfirmMerge: jest.fn(), onCodeSent: jest.fn() };
-let user: ReturnType<typeof userEvent.setup>;
 
 const record = (phone_verification_status: PhoneVerificationStatus) => ({
   id: 1,
@@ -28,17 +28,12 @@ async function show(status: PhoneVerificationStatus, personal = {}) {
   render(<ConfirmPhoneNumber2 {...callbacks} />);
   await act(answered);
 }
-const press = async (name: string) => {
-  await user.press(screen.getByText(name));
-  await act(answered);
-};
 
 beforeEach(() => {
   jest.useFakeTimers();
   Lib.Build.init();
   jest.clearAllMocks();
   jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
-  user = userEvent.setup();
 });
 
 test.each<[PhoneStatus, PhoneForm, PhoneForm, PhoneForm]>([
@@ -62,12 +57,12 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   await show('no_phone_number', { status: 'unauthorized' });
   expect(callbacks.onCodeSent).not.toHaveBeenCalled();
 
-  await user.type(screen.getByLabelText('YOUR PHONE NUMBER'), '206123');
+  await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '206123');
   await press('Text Me A Confirmation Code');
   expect(screen.getByText('must be at least 10 digits')).toBeOnTheScreen();
   expect(servers.received(create)).toHaveLength(0);
 
-  await user.type(screen.getByLabelText('YOUR PHONE NUMBER'), '4567');
+  await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '4567');
   expect(screen.getByDisplayValue('(206) 123-4567')).toBeOnTheScreen();
   servers.answer(create, { id: 5 });
   servers.answer(member, record('unverified_phone_number'));
@@ -83,7 +78,7 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   await press('Confirm My Account');
   expect(screen.getByText('Confirmation code must be at least 6 digits')).toBeOnTheScreen();
 
-  await user.type(screen.getByLabelText('CONFIRMATION CODE'), '111111');
+  await userEvent.type(screen.getByLabelText('CONFIRMATION CODE'), '111111');
   await press('Confirm My Account');
   expect(screen.getByText('Enter Code We Texted')).toBeOnTheScreen();
 
@@ -96,8 +91,8 @@ test('a member gets from no number to a verified one, with a wrong code on the w
     expect(Lib.Member.current.phone_verification_status).toBe('verified'),
   );
   servers.answer(confirm, { meta: { success: true, phone_verification_status: 'verified' } });
-  await user.clear(screen.getByDisplayValue('111111'));
-  await user.type(screen.getByLabelText('CONFIRMATION CODE'), '222222');
+  await userEvent.clear(screen.getByDisplayValue('111111'));
+  await userEvent.type(screen.getByLabelText('CONFIRMATION CODE'), '222222');
   await press('Confirm My Account');
   expect(screen.getByText('Confirmed!')).toBeOnTheScreen();
   expect(callbacks.onConfirm).toHaveBeenLastCalledWith(true);
@@ -109,7 +104,7 @@ test('a number that is being typed stays when the stored one comes late', async 
     deliver = onData;
   });
   await show('unverified_phone_number');
-  await user.type(screen.getByLabelText('YOUR PHONE NUMBER'), '425');
+  await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '425');
   act(() => deliver({ phone_number: '2061234567' }));
   expect(screen.getByDisplayValue('425')).toBeOnTheScreen();
 });
@@ -125,7 +120,7 @@ test('the last name brings back the account that has the number', async () => {
     member: holder,
     meta: { success: true, jwt: 'new token', phone_verification_status: 'verified' },
   });
-  await user.type(screen.getByLabelText('LAST NAME'), 'Field');
+  await userEvent.type(screen.getByLabelText('LAST NAME'), 'Field');
   servers.answer(member, holder);
   // Impatient members press twice.
   fireEvent.press(screen.getByText('Merge Accounts'));

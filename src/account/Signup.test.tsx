@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { press } from '../../test/press';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
@@ -6,33 +7,26 @@ import { ResetPasswordForm } from './ResetPasswordForm';
 import { Signup } from './Signup';
 
 const signup = 'POST /login/email_signup';
-let user: ReturnType<typeof userEvent.setup>;
 
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
   Lib.Build.init();
-  user = userEvent.setup();
   jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
   jest.spyOn(Lib.Router, 'goto').mockReturnValue(undefined as never);
   jest.spyOn(Lib.Router, 'back').mockReturnValue();
 });
 
-const press = async (name: string) => {
-  await user.press(screen.getByText(name));
-  await act(answered);
-};
-
 test('signing up can be tried again with the same text until it works', async () => {
   render(<Signup />);
   await press('Sign Up with Email');
   expect(screen.getByText('Email Address required')).toBeOnTheScreen();
-  await user.type(screen.getByLabelText('Email Address'), 'anna@example.com');
+  await userEvent.type(screen.getByLabelText('Email Address'), 'anna@example.com');
   await press('Sign Up with Email');
   expect(screen.getByText('Password required')).toBeOnTheScreen();
   expect(servers.received(signup)).toHaveLength(0);
 
-  await user.type(screen.getByLabelText('Password'), 'secret');
+  await userEvent.type(screen.getByLabelText('Password'), 'secret');
   await press('Sign Up with Email');
   expect(Lib.Modals.alert).toHaveBeenLastCalledWith('server error', 'Problem signing up');
 
@@ -61,7 +55,7 @@ test('a new password is chosen until the server takes it', async () => {
   servers.answer('POST /reset_password/reset', { errors: 'Too short' });
   render(<ResetPasswordForm token="abc" />);
   await act(answered);
-  await user.type(screen.getByLabelText('New Password'), 'x');
+  await userEvent.type(screen.getByLabelText('New Password'), 'x');
   await press('Reset Password');
   expect(Lib.Modals.alert).toHaveBeenCalledWith('Too short');
   expect(Lib.Router.goto).not.toHaveBeenCalled();

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { press } from '../../test/press';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
@@ -15,30 +16,24 @@ const anna = {
   state: 'WA',
   zip: '98101',
 };
-let user: ReturnType<typeof userEvent.setup>;
 
 async function show(form: React.ReactElement, personal = {}) {
   servers.answer('GET /api/v3/member/pii.json', { ...anna, ...personal });
   render(form);
   await act(answered);
 }
-const press = async (name: string) => {
-  await user.press(screen.getByText(name));
-  await act(answered);
-};
 
 beforeEach(() => {
   jest.useFakeTimers();
   Lib.Build.init();
-  user = userEvent.setup();
   jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
   Lib.Member.set({ id: 1, player_id: 11, points: 100, features: [] });
 });
 
 test('typed text survives a points event and a failed save', async () => {
   await show(<UserSettings />);
-  await user.clear(screen.getByLabelText('City'));
-  await user.type(screen.getByLabelText('City'), 'Tacoma');
+  await userEvent.clear(screen.getByLabelText('City'));
+  await userEvent.type(screen.getByLabelText('City'), 'Tacoma');
   act(() => Lib.Member.set({ ...Lib.Member.current, points: 200 }));
 
   await press('Save');
@@ -96,9 +91,9 @@ test('an order gets the data; the name stays that of the first prize', async () 
   Lib.Member.current.redemption_count = 1;
   const onSave = jest.fn();
   await show(<UserSettings2 delivery cta="Save & Continue" onSave={onSave} />);
-  await user.type(screen.getByLabelText('FIRST NAME'), 'bella');
-  await user.press(screen.getByRole('combobox', { name: 'STATE, WA' }));
-  await user.press(screen.getByText('OR'));
+  await userEvent.type(screen.getByLabelText('FIRST NAME'), 'bella');
+  await userEvent.press(screen.getByRole('combobox', { name: 'STATE, WA' }));
+  await userEvent.press(screen.getByText('OR'));
   await press('Save & Continue');
   expect(onSave).toHaveBeenCalledWith({ ...anna, state: 'OR' });
   expect(screen.getByText('Save & Continue')).toBeOnTheScreen();

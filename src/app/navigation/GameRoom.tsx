@@ -1,9 +1,8 @@
 import { Tabber } from '../../ui/Tabber';
 import { Room, type RoomProps } from './Room';
-import { TileList } from './TileList';
-import type { TileKey } from './TileRegistry';
+import { tileTabs } from './TileList';
 
-const pages: Record<string, TileKey[]> = {
+const tabs = tileTabs('GameRoom', {
   'YOUR GAMES': ['active_bonus', 'installing_apps', 'my_apps_2', 'my_uninstalled_apps'],
   'MORE POINTS': [
     'app_battle_2',
@@ -13,13 +12,7 @@ const pages: Record<string, TileKey[]> = {
     'extended_play_2',
     'hourly_prize_2',
   ],
-};
-
-// Made once: the inner tabs start anew with a new list.
-const tabs = Object.entries(pages).map(([name, tiles]) => ({
-  name,
-  children: <TileList tiles={tiles} source="GameRoom" />,
-}));
+});
 
 /** APPS: the apps that the member has, and more ways to earn. */
 export const GameRoom = ({ page = '' }: RoomProps) => (

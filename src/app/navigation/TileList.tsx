@@ -1,6 +1,6 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TileRegistry } from './TileRegistry';
+import { type TileKey, TileRegistry } from './TileRegistry';
 
 const firstTiles = 3;
 
@@ -26,5 +26,12 @@ export function TileList({ tiles, source }: Props) {
     </View>
   );
 }
+
+/** The inner tabs of a room, by name. Make them once: with a new list they would start anew. */
+export const tileTabs = (source: string, pages: Record<string, TileKey[]>) =>
+  Object.entries(pages).map(([name, tiles]) => ({
+    name,
+    children: <TileList tiles={tiles} source={source} />,
+  }));
 
 const styles = StyleSheet.create({ list: { flexGrow: 1, alignItems: 'center' } });

@@ -1,19 +1,12 @@
 import { Tabber } from '../../ui/Tabber';
 import { Room, type RoomProps } from './Room';
-import { TileList } from './TileList';
-import type { TileKey } from './TileRegistry';
+import { tileTabs } from './TileList';
 
-const pages: Record<string, TileKey[]> = {
+const tabs = tileTabs('TrophyRoom', {
   TOTAL: ['points_total', 'winners', 'rewards_history'],
   DAILY: ['fivek_a_day_2', 'daily_points'],
   RECENT: ['recent_points'],
-};
-
-// Made once: the inner tabs start anew with a new list.
-const tabs = Object.entries(pages).map(([name, tiles]) => ({
-  name,
-  children: <TileList tiles={tiles} source="TrophyRoom" />,
-}));
+});
 
 /** WINS: what the member has earned, in all, today and lately. */
 export const TrophyRoom = ({ page = '' }: RoomProps) => (
