@@ -18,16 +18,20 @@ export interface AlertQueue {
 }
 
 export interface OpenAlert extends AlertContent {
+  /** Tells it from the others, which may say the same. */
+  number: number;
   buttons: AlertButton[];
 }
 
 let waiting: OpenAlert[] = [];
+let count = 0;
 const listeners = new Set<() => void>();
 
 export const alertQueue: AlertQueue = {
   add(alert) {
     const buttons = alert.buttons?.length ? alert.buttons : [{ text: 'OK' }];
-    change([...waiting, { ...alert, buttons }]);
+    count += 1;
+    change([...waiting, { ...alert, buttons, number: count }]);
   },
   current: () => waiting[0],
   press(button) {

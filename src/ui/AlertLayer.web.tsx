@@ -19,7 +19,7 @@ export function AlertLayer() {
       animationType="fade"
       onRequestClose={() => cancel && alertQueue.press(cancel)}
     >
-      <ModalGround style={styles.backdrop}>
+      <ModalGround key={alert.number} style={styles.backdrop}>
         <DialogCard headline={alert.title} text={alert.message} textStyle={styles.text}>
           <View style={isPair && styles.pair}>
             {alert.buttons.map((button) => (

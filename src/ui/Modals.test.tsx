@@ -8,8 +8,15 @@ import { OptionsModal } from './OptionsModal';
 import { Text } from './Text';
 
 const Plain = () => <Text>Plain</Text>;
-const show = (open: () => void) => act(open);
+/** Until what has opened takes presses. */
+const settle = () => act(() => jest.advanceTimersByTime(300));
+const show = (open: () => void) => {
+  act(open);
+  settle();
+};
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+beforeEach(() => jest.useFakeTimers());
 
 describe('alerts', () => {
   const circular: Record<string, unknown> = { name: 'Error' };
@@ -41,13 +48,11 @@ describe('alerts', () => {
 
 describe('the modal window', () => {
   it('shows what was asked for before it was there', () => {
-    jest.useFakeTimers();
     Modals.component(<Plain />);
     render(<RNModal />);
     expect(Modals.visible()).toBe(false);
     act(() => jest.advanceTimersByTime(100));
     expect(screen.getByText('Plain')).toBeVisible();
-    jest.useRealTimers();
   });
 
   it('shows one thing at a time, and answers at once whether it does', () => {
@@ -86,6 +91,10 @@ describe('the modal window', () => {
     show(() => Modals.fork('First', 'Choose', [{ title: 'Go on', callback: next }]));
     press('Go on');
     expect(screen.getByText('Next')).toBeVisible();
+    // The second half of a double press.
+    press('Cancel');
+    expect(Modals.visible()).toBe(true);
+    settle();
     press('Cancel');
     expect(Modals.visible()).toBe(false);
   });

@@ -9,6 +9,7 @@ import { useHandle } from '../../lib/useHandle';
 import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { type RootScreen, RouteSelector } from '../../onboarding/setup/RouteSelector';
+import { SettlingView } from '../../ui/SettlingView';
 import { getMember } from '../state/selectors';
 import type { AppState } from '../state/store';
 import { BonusStar } from './BonusStar';
@@ -101,7 +102,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
     Lib.Member.isDeveloper() ? openMenu('devTools') : openMenu('points', { page: 'Daily Points' });
 
   return (
-    <View testID="ToolBar" style={[styles.bar, barColors()]}>
+    <SettlingView testID="ToolBar" style={[styles.bar, barColors()]}>
       <View style={styles.side}>
         {hasBack && (customBack ?? <ToolbarBackIcon onPress={goBack} />)}
         {!hasBack && !isSetup && hasMenu() && <ToolbarMenuIcon />}
@@ -130,7 +131,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
         <ToolbarStar onPress={pressStar} />
       </View>
       <BonusStar />
-    </View>
+    </SettlingView>
   );
 });
 
