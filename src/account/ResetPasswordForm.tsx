@@ -22,6 +22,7 @@ export function ResetPasswordForm({ token }: Props) {
   const [state, setState] = useState<'validating' | 'found' | 'failed'>('validating');
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
+  const [isSending, setIsSending] = useState(false);
   const confirmationField = useRef<TextInput>(null);
 
   useEffect(() => {
@@ -35,7 +36,14 @@ export function ResetPasswordForm({ token }: Props) {
   if (state === 'validating') return <Loader text="Validating Token..." />;
   if (state === 'failed') return <Failure token={token} />;
 
-  const submit = () => ResetPasswordService.reset(token, password, confirmation, goToSignin);
+  const submit = () => {
+    // The link is good for one time: a second try would only say so.
+    if (isSending) return;
+    setIsSending(true);
+    ResetPasswordService.reset(token, password, confirmation, goToSignin, () =>
+      setIsSending(false),
+    );
+  };
   return (
     <FormScreen>
       <Text role="heading" style={styles.headline}>
@@ -65,7 +73,7 @@ export function ResetPasswordForm({ token }: Props) {
         onSubmitEditing={submit}
         textColor={Colors.textBase}
       />
-      <Button buttonType="blue" text="Reset Password" onPress={submit} />
+      <Button buttonType="blue" text="Reset Password" disabled={isSending} onPress={submit} />
     </FormScreen>
   );
 }

@@ -41,6 +41,7 @@ export const ResetPasswordService = {
     password: string,
     password_confirmation: string,
     done?: (player?: ResetPlayer) => void,
+    failed?: () => void,
   ) {
     Lib.Remote.post<ResetReply>(
       '/reset_password/reset',
@@ -50,10 +51,13 @@ export const ResetPasswordService = {
         else if (reply?.status === 'success') {
           if (reply.message) Lib.Modals.alert(reply.message);
           done?.(reply.player);
+          return;
         }
+        failed?.();
       },
       (error) => {
         if (typeof error === 'string') Lib.Modals.alert(error);
+        failed?.();
       },
     );
   },

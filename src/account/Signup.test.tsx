@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { press } from '../../test/press';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
@@ -15,6 +15,7 @@ beforeEach(() => {
   jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
   jest.spyOn(Lib.Router, 'goto').mockReturnValue(undefined as never);
   jest.spyOn(Lib.Router, 'back').mockReturnValue();
+  jest.spyOn(Lib.Router, 'getCurrentRoute').mockReturnValue('signup');
 });
 
 test('signing up can be tried again with the same text until it works', async () => {
@@ -52,7 +53,8 @@ test('a link that nobody can check leads back to the login', async () => {
 
 test('a new password is chosen until the server takes it', async () => {
   servers.answer('POST /reset_password/find', { player: { id: 1 } });
-  servers.answer('POST /reset_password/reset', { errors: 'Too short' });
+  const reset = 'POST /reset_password/reset';
+  servers.answer(reset, { errors: 'Too short' });
   render(<ResetPasswordForm token="abc" />);
   await act(answered);
   await userEvent.type(screen.getByLabelText('New Password'), 'x');
@@ -60,7 +62,9 @@ test('a new password is chosen until the server takes it', async () => {
   expect(Lib.Modals.alert).toHaveBeenCalledWith('Too short');
   expect(Lib.Router.goto).not.toHaveBeenCalled();
 
-  servers.answer('POST /reset_password/reset', { status: 'success', message: 'Changed' });
+  servers.answer(reset, { status: 'success', message: 'Changed' });
+  fireEvent.press(screen.getByText('Reset Password'));
   await press('Reset Password');
   expect(Lib.Router.goto).toHaveBeenCalledWith('signin');
+  expect(servers.received(reset)).toHaveLength(2);
 });

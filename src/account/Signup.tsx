@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
-import { useIsShown } from '../lib/useIsShown';
 import { platformName } from '../platform/platformName';
 import { Button } from '../ui/Button';
 import { SelectField } from '../ui/SelectField';
@@ -29,7 +28,6 @@ export function Signup({ message }: Props) {
   const [gender, setGender] = useState('');
   const [feedback, setFeedback] = useState('');
   const [isSending, setIsSending] = useState(false);
-  const isShown = useIsShown();
   const lastNameField = useRef<TextInput>(null);
   const emailField = useRef<TextInput>(null);
   const passwordField = useRef<TextInput>(null);
@@ -48,8 +46,10 @@ export function Signup({ message }: Props) {
       { first_name: firstName, last_name: lastName, email, password, gender },
       ({ error }) => {
         setIsSending(false);
+        // Who has gone on to another screen meanwhile stays there.
+        const isHere = Lib.Router.getCurrentRoute() === 'signup';
         if (message) Lib.Message?.fireCTA(message);
-        else if (!error && isShown.current) Lib.Router.back();
+        else if (!error && isHere) Lib.Router.back();
       },
     );
   };
