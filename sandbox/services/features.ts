@@ -24,8 +24,8 @@ export function register(routes: Routes, world: World): void {
       .filter(([name]) => /^\d+$/.test(name))
       .map(([, slug]) => slug);
     for (const feature of member.record.features ?? []) {
-      const position = order.indexOf(feature.slug);
-      if (position >= 0) feature.position = position;
+      const place = order.indexOf(feature.slug);
+      if (place >= 0) feature.position = place + 1;
     }
     return { status: 'success' };
   });

@@ -13,6 +13,13 @@ const calls = (slug: string) =>
       servers.received(`GET /api/v1/mentorix/features/${slug}/favorites/${change}`).length,
   );
 
+const open = () =>
+  render(
+    <Provider store={store}>
+      <FavoritesView />
+    </Provider>,
+  );
+
 test('the first three of the order that the member chose become tabs', () => {
   Lib.Program.current = { slug: 'gleam-play' };
   dispatch(
@@ -25,13 +32,11 @@ test('the first three of the order that the member chose become tabs', () => {
       { slug: 'gift_card', weight: 40 },
     ]),
   );
-  render(
-    <Provider store={store}>
-      <FavoritesView />
-    </Provider>,
-  );
+  open();
 
   fireEvent.press(screen.getByLabelText('Make Gift Card a favorite'));
+  // The row above has moved to where the press was.
+  fireEvent.press(screen.getByLabelText('Make Hourly Prize a favorite'));
   fireEvent.press(screen.getByText('Save'));
 
   const [sent] = servers.received('POST /api/v1/mentorix/features/save_order');
@@ -52,4 +57,13 @@ test('the first three of the order that the member chose become tabs', () => {
     'gift_card',
   ]);
   expect(getFeatures(store.getState()).find(({ slug }) => slug === 'gift_card')?.position).toBe(1);
+
+  screen.unmount();
+  open();
+  const hearts = screen.getAllByLabelText(/is a favorite/);
+  expect(hearts.map(({ props }) => props.accessibilityLabel)).toEqual([
+    'Gift Card is a favorite',
+    'My Apps is a favorite',
+    'Rewards is a favorite',
+  ]);
 });

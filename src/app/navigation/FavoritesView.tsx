@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { type SetStateAction, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { dispatch, setFeatures } from '../../lib/actions';
 import { type FeatureModel, featuresByWeight } from '../../lib/FeatureModel';
 import { Lib } from '../../lib/Lib';
+import { limit } from '../../lib/limit';
 import { TabbableFeatures } from '../../lib/TabbableFeatures';
 import { Button } from '../../ui/Button';
 import { DraggableList } from '../../ui/DraggableList';
@@ -24,10 +25,16 @@ export function FavoritesView() {
   const [slugs, setSlugs] = useState(() => offeredSlugs(source));
   const [isChanged, setChanged] = useState(false);
 
-  const arrange = (order: string[]) => {
+  const arrange = (order: SetStateAction<string[]>) => {
     setSlugs(order);
     setChanged(true);
   };
+  // The second half of a double press would choose the row that has moved there.
+  const [choose] = useState(() =>
+    limit(300, 'first', (slug: string) =>
+      arrange((order) => [slug, ...order.filter((other) => other !== slug)]),
+    ),
+  );
   const { Colors } = Lib;
 
   return (
@@ -50,7 +57,7 @@ export function FavoritesView() {
                 aria-label={isFavorite ? `${label} is a favorite` : `Make ${label} a favorite`}
                 disabled={isFavorite}
                 hitSlop={10}
-                onPress={() => arrange([slug, ...slugs.filter((other) => other !== slug)])}
+                onPress={() => choose(slug)}
               >
                 <RERiri name={isFavorite ? 'heart' : 'emptyhea'} size={25} color={Colors.v2Pink} />
               </Pressable>
@@ -74,11 +81,12 @@ export function FavoritesView() {
   );
 }
 
-/** What may become a tab for this member: the favourites first. */
+/** What may become a tab for this member: the favourites first, and all as the member placed them. */
 function offeredSlugs(features: readonly FeatureModel[]): string[] {
-  const offered = features.filter(
-    ({ slug }) => slug && TabbableFeatures.has(slug) && isOffered(slug),
-  );
+  const place = ({ position = Number.MAX_SAFE_INTEGER }: FeatureModel) => position;
+  const offered = features
+    .filter(({ slug }) => slug && TabbableFeatures.has(slug) && isOffered(slug))
+    .sort((a, b) => place(a) - place(b));
   return [
     ...offered.filter(({ favorite }) => favorite),
     ...offered.filter(({ favorite }) => !favorite),
