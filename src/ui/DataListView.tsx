@@ -100,7 +100,10 @@ export function DataListView<Row>({
       ListFooterComponent={renderFooter}
       refreshControl={<RefreshControl refreshing={false} onRefresh={() => load()} />}
       initialNumToRender={3}
+      // A few rows each frame, and two screens of them on each side: more would make scrolling stutter.
       maxToRenderPerBatch={3}
+      updateCellsBatchingPeriod={16}
+      windowSize={5}
       onEndReachedThreshold={500 / Dimensions.SCREEN_HEIGHT}
       onEndReached={() => paging && load(loaded.page + 1)}
       {...list}
