@@ -85,7 +85,9 @@ export const Member = {
           if (reply.system_maintenance) goDown(reply.system_maintenance);
           // Who has signed out meanwhile must not come back.
           const isCurrent = Member.current.id === account;
-          if (failed || !reply.id || reply.system_maintenance || !isCurrent) return onFailure?.();
+          if (failed || !isMember(reply) || reply.system_maintenance || !isCurrent) {
+            return onFailure?.();
+          }
           reply.daily_points ||= 0;
           Member.set(reply);
           dispatch(loadMember({ ...reply }));
@@ -100,7 +102,7 @@ export const Member = {
 
   /** Makes a record the current one and tells everybody. */
   set(record?: MemberReply | null, callback?: (member: MemberRecord) => void) {
-    if (!record?.id) return;
+    if (!isMember(record)) return;
     record.features ??= defaultFeatures();
     stripSecrets(record);
     const previous = Member.current.id;
@@ -124,7 +126,7 @@ export const Member = {
     callback?: () => void,
     goToOnboarding: boolean | null = false,
   ) {
-    if (!record?.id) return;
+    if (!isMember(record)) return;
     Member.set(record);
     dispatch(loadMember({ ...record }));
     if (Member.disabled()) return;
@@ -212,6 +214,12 @@ function nobody(): MemberRecord {
   return { anonymous: true, id, player_id: id };
 }
 
+/** A record that the app could not start with must never be kept: no later start would get past it. */
+function isMember(record?: MemberReply | null): record is MemberReply {
+  const lists: unknown[] = [record?.features ?? [], record?.feature_flags ?? []];
+  return Boolean(record?.id) && lists.every(Array.isArray);
+}
+
 function stripSecrets(record: MemberReply & { password?: string }) {
   stripPII(record);
   delete record.jwt;
@@ -234,8 +242,8 @@ function signInDevice(
     ...oneEnd<MemberReply>(
       (reply, { failed }) => {
         Lib.JWT.set(reply.jwt);
-        const { id, error, system_maintenance } = reply;
-        if (id && !failed && !error && !system_maintenance) {
+        const { error, system_maintenance } = reply;
+        if (isMember(reply) && !failed && !error && !system_maintenance) {
           Member.signin(reply, () => callback?.(reply));
           return;
         }

@@ -17,7 +17,7 @@ export function oneEnd<Reply extends object>(
     onNothing?.();
   };
   return [
-    (reply, outcome) => (reply ? onReply(reply, outcome) : endWithNothing()),
+    (reply, outcome) => (reply instanceof Object ? onReply(reply, outcome) : endWithNothing()),
     (error) => {
       onError?.(error);
       // The main API's client gives no error when there was no answer: then nothing more will come.
