@@ -64,6 +64,10 @@ test('a member gets from no number to a verified one, with a wrong code on the w
 
   await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '4567');
   expect(screen.getByDisplayValue('(206) 123-4567')).toBeOnTheScreen();
+  // Who takes out a digit finds the others where they were.
+  fireEvent.changeText(screen.getByLabelText('YOUR PHONE NUMBER'), '(206) 13-4567');
+  expect(screen.getByDisplayValue('(206) 13-4567')).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText('YOUR PHONE NUMBER'), '(206) 123-4567');
   servers.answer(create, { id: 5 });
   servers.answer(member, record('unverified_phone_number'));
   // However often it is pressed, one code comes.

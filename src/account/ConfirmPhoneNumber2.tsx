@@ -10,7 +10,6 @@ import { TextField } from '../ui/TextField';
 import { CodeField } from './CodeField';
 import { Colors } from './Colors';
 import { DevPhoneStatus } from './DevPhoneStatus';
-import { PhoneNumber } from './PhoneNumber';
 import { Theme } from './Theme';
 import { type PhoneCallbacks, usePhoneVerification } from './usePhoneVerification';
 
@@ -96,7 +95,7 @@ function PhoneNumberForm({ phone, color, errorColor }: FormProps) {
         label="YOUR PHONE NUMBER"
         testID="Enter Phone Number"
         placeholder="(000) 000-0000"
-        value={PhoneNumber.format(phone.number)}
+        value={phone.numberText}
         onChangeText={phone.typeNumber}
         editable={!phone.isSending}
         error={phone.errors.phone_number}

@@ -59,7 +59,9 @@ export function usePhoneVerification({
   lenient = false,
 }: Options) {
   const [status, setStatus] = useState<PhoneStatus>(currentStatus);
-  const [number, setNumber] = useState('');
+  /** The ten digits, or what the member has typed of them. */
+  const [typedNumber, setTypedNumber] = useState('');
+  const number = digitsOf(typedNumber);
   const hasTyped = useRef(false);
   const [isSending, setIsSending] = useState(false);
   const [isSubmitted, setIsSubmitted] = useState(false);
@@ -76,7 +78,7 @@ export function usePhoneVerification({
     Lib.Member.fetchPII(({ phone_number, last_name }) => {
       setLastName((typed) => typed || (last_name ?? ''));
       if (!phone_number || hasTyped.current) return;
-      setNumber(digitsOf(phone_number));
+      setTypedNumber(digitsOf(phone_number));
       setIsSubmitted(true);
       onCodeSent?.(true);
     });
@@ -118,6 +120,7 @@ export function usePhoneVerification({
     /** Why the number cannot be used. */
     refusal: refusals[shownStatus],
     number,
+    numberText: PhoneNumber.format(typedNumber),
     code,
     errors,
     /** The number is on its way to the server: it stays as it is until a code comes. */
@@ -127,7 +130,9 @@ export function usePhoneVerification({
 
     typeNumber(text: string) {
       hasTyped.current = true;
-      setNumber(digitsOf(text));
+      const digits = digitsOf(text);
+      // Half a number stays as it is typed: another text would take the cursor from the digit at fault.
+      setTypedNumber(digits.length === 10 ? digits : text.replace(/[^\d ()+-]/g, ''));
     },
     typeCode: setCode,
     typeLastName: setLastName,

@@ -41,8 +41,12 @@ export function RNModal() {
       // Android's back button leaves it open: its content says how it ends.
       onRequestClose={() => {}}
     >
-      {/* The same component shown twice starts anew. */}
-      <ModalGround key={number} style={{ paddingBottom }}>
+      {/* The same component shown twice starts anew. While it fades, presses end at its ground. */}
+      <ModalGround
+        key={number}
+        pointerEvents={isVisible ? undefined : 'box-only'}
+        style={{ paddingBottom }}
+      >
         {content}
       </ModalGround>
     </Modal>

@@ -14,5 +14,5 @@ export function SettlingView(props: ViewProps) {
     const timer = setTimeout(() => setHasSettled(true), moment);
     return () => clearTimeout(timer);
   }, []);
-  return <View {...props} pointerEvents={hasSettled ? 'auto' : 'none'} />;
+  return <View {...props} pointerEvents={hasSettled ? props.pointerEvents : 'box-only'} />;
 }
