@@ -45,7 +45,7 @@ test.each([
   ['the record', { ...anna, points: 120 }, 200, 'loaded', []],
   ['an error', { error: 'Internal Server Error' }, 500, 'failed', []],
   ['a refusal that looks like a record', { id: 2 }, 401, 'failed', []],
-  ['a broken record', { ...anna, feature_flags: 'none' }, 200, 'failed', []],
+  ['a broken record', { ...anna, feature_flags: [null] }, 200, 'failed', []],
   ['nothing readable', '<html>', 502, 'failed', [{ status: 'down' }]],
   [
     'an outage',

@@ -1,5 +1,6 @@
 import { dispatch, loadMember, setMember } from '../lib/actions';
 import { handles } from '../lib/handles';
+import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { oneEnd } from '../lib/oneEnd';
@@ -217,7 +218,7 @@ function nobody(): MemberRecord {
 /** A record that the app could not start with must never be kept: no later start would get past it. */
 function isMember(record?: MemberReply | null): record is MemberReply {
   const lists: unknown[] = [record?.features ?? [], record?.feature_flags ?? []];
-  return Boolean(record?.id) && lists.every(Array.isArray);
+  return Boolean(record?.id) && lists.every((list) => Array.isArray(list) && list.every(isRecord));
 }
 
 function stripSecrets(record: MemberReply & { password?: string }) {
