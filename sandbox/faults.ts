@@ -72,7 +72,10 @@ const deviceOf = ({ device_id, consumer }: Params) =>
 async function fail(fault: Fault, context: Context, next: Next): Promise<Response | undefined> {
   if (fault.never) return new Promise(() => {});
   if (fault.drop) {
-    context.env.incoming.socket.destroy();
+    // A browser that has heard nothing yet would quietly ask again on another connection.
+    const { outgoing } = context.env;
+    outgoing.writeHead(200, { 'Content-Length': 2 });
+    outgoing.write('{', () => outgoing.destroy());
     return new Promise(() => {});
   }
   if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
