@@ -39,7 +39,8 @@ export function register(routes: Routes, world: World): void {
 
   service.get('/unstarted_surveys/:player_id', (call) => {
     const started = startedBy(player(call)).surveys.map(({ survey_id }) => survey_id);
-    return surveys.filter(({ id }) => !started.includes(id)).map(summaryOf);
+    // The feed asks its questions itself.
+    return surveys.filter(({ id }) => id !== FEED && !started.includes(id)).map(summaryOf);
   });
 
   service.put('/player_surveys/:player_id', (call) => {
