@@ -150,13 +150,15 @@ describe('signing out', () => {
     servers.answer(signin, { id: 2, player_id: 22, guid: 'bert', jwt: 'token of bert' });
 
     Lib.Member.signout();
+    Lib.Member.signout();
     Lib.Member.load();
     await answered();
 
     expect(Lib.Member.current.guid).toBe('bert');
     expect(Lib.Store.get('account:member')?.guid).toBe('bert');
     expect(Lib.JWT.val).toBe('token of bert');
-    const { params, token } = servers.received(signin)[1] ?? {};
+    const [, { params, token } = {}, ...others] = servers.received(signin);
+    expect(others).toEqual([]);
     expect(token).toBe('');
     expect(params?.device_id).toMatch(/^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/);
   });

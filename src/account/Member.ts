@@ -47,6 +47,7 @@ export interface MemberReply extends MemberRecord, PersonalData {
 export type Attribution = Record<string, unknown>;
 
 let ready = false;
+let isSigningOut = false;
 
 /** The member who uses the app: their record, and every call about their account. */
 export const Member = {
@@ -141,6 +142,9 @@ export const Member = {
   deviceId: () => Store.get('account:device_id') ?? Lib.Build.get('DEVICE_ID'),
 
   signout(callback?: () => void) {
+    // Each answer makes a new account.
+    if (isSigningOut) return;
+    isSigningOut = true;
     const { Build, Modals, Prize, Remote } = Lib;
     const member = { member_id: Member.current.id, device_id: Build.get('DEVICE_ID') };
     Store.clear();
@@ -153,6 +157,7 @@ export const Member = {
       .then((response) => (response.ok ? response.json() : null))
       .catch(() => null)
       .then((reply) => {
+        isSigningOut = false;
         if (!reply || reply.error) return Modals.alert('ERROR SIGNING OUT');
         Member.makeAnonymous();
         // Nothing may go on in the old member's name, whatever was stored while the server answered.
