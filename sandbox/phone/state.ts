@@ -36,7 +36,8 @@ function openedFor(): State | undefined {
 
 function stored(): State | undefined {
   const text = localStorage.getItem(KEY);
-  return text ? JSON.parse(text) : undefined;
+  // A phone from before may lack what phones have learnt since.
+  return text ? { ...fresh(), ...JSON.parse(text) } : undefined;
 }
 
 function fresh(kind = 'new'): State {
