@@ -169,6 +169,8 @@ export const Lifecycle = {
   /** The new member begins with the setup. If there is none, the page that tries again shows. */
   onSignOut() {
     Lib.Trigger.fire('Member.signout');
+    // The look goes by the member's feed.
+    Lib.Theme.set();
     Lib.Router.goto('home');
     showOnly(Lib.RouteSelector.next());
   },
