@@ -19,6 +19,12 @@ const KEY = 'phone';
 export const state = openedFor() ?? stored() ?? fresh();
 save();
 
+// A browser has one phone. When another tab begins with a new one, this page goes over to it, or the
+// two would write into the same memory.
+window.addEventListener('storage', ({ key }) => {
+  if (key === null) location.reload();
+});
+
 export function save(): void {
   localStorage.setItem(KEY, JSON.stringify(state));
 }
