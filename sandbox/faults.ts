@@ -7,9 +7,8 @@ interface Fault {
   method: string;
   /** Without the query; "*" at its end stands for the rest. */
   path: string;
-  /** 0 leaves the answer to the server. */
-  status: number;
-  body: string;
+  status?: number;
+  body?: string;
   delay?: number;
   never?: boolean;
   drop?: boolean;
@@ -38,13 +37,13 @@ export function registerFaults(app: Hono<Env>): void {
   app.post('/sandbox/faults', (context) =>
     answer(context, () => {
       const values = new Values(context.get('params'));
-      const { body } = values.all;
+      const { status, body } = values.all;
       const fault: Fault = {
         ...values.all,
         method: values.text('method', 'GET').toUpperCase(),
         path: values.text('path'),
-        status: values.number('status', 0),
-        body: typeof body === 'object' ? JSON.stringify(body) : values.text('body', ''),
+        status: status === undefined ? undefined : Number(status),
+        body: typeof body === 'object' ? JSON.stringify(body) : (body as string | undefined),
       };
       if (!fault.status && !fault.delay && !fault.never && !fault.drop) {
         refuse(422, 'say what goes wrong: status, delay, never or drop');
@@ -88,7 +87,7 @@ async function fail(fault: Fault, context: Context, next: Next): Promise<Respons
     return;
   }
   const isEmpty = EMPTY.includes(fault.status);
-  return context.newResponse(isEmpty ? null : fault.body, fault.status as StatusCode, {
-    'Content-Type': fault.body.match(/^[[{]/) ? 'application/json' : 'text/plain',
+  return context.newResponse(isEmpty ? null : (fault.body ?? ''), fault.status as StatusCode, {
+    'Content-Type': fault.body?.match(/^[[{]/) ? 'application/json' : 'text/plain',
   });
 }
