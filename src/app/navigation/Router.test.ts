@@ -148,14 +148,14 @@ test.each([
   expect(shown()).toEqual(expected);
 });
 
-test('what is asked for before the app is there waits for it', () => {
+test('what is asked for before the app is there waits for it, but only the last of it', () => {
   handles.navigation = undefined;
   Router.goto('offers');
   Router.goto('messages');
   jest.advanceTimersByTime(5000);
   openStack('tabs');
   jest.advanceTimersByTime(1000);
-  expect(shown()).toEqual(['tabs', 'offers', 'messages']);
+  expect(shown()).toEqual(['tabs', 'messages']);
 });
 
 test('a message that arrives leaves the game below it', () => {

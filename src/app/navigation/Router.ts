@@ -56,6 +56,7 @@ const aliases = new Map<string, () => string>([
 ] satisfies [Alias, () => string][]);
 
 const retryAfter = 1000;
+let retry: ReturnType<typeof setTimeout> | undefined;
 
 /** Shows screens by their names. Everything after the setup is navigated through here. */
 export const Router = {
@@ -207,9 +208,10 @@ function open(text?: string | null, given: Params = {}) {
 }
 
 function openScreen(name: RouteName, params: Params = {}) {
+  // Before the main app is there, only the last wish waits for it.
+  clearTimeout(retry);
   if (!handles.navigation) {
-    // The main app is not there yet.
-    setTimeout(() => openScreen(name, params), retryAfter);
+    retry = setTimeout(() => openScreen(name, params), retryAfter);
     return;
   }
 
