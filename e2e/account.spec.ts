@@ -48,7 +48,7 @@ test('a phone number is verified, with a wrong code on the way', async ({ page, 
   expect((await member()).record.phone_verification_status).toBe('verified');
 });
 
-test('a member who is disabled while the app runs is stopped', async ({
+test('a member who is disabled while the app runs is stopped until that ends', async ({
   page,
   member,
   sandbox,
@@ -60,6 +60,9 @@ test('a member who is disabled while the app runs is stopped', async ({
   await expect(page.getByText('This Account Has Been Disabled')).toBeVisible();
   await page.reload();
   await expect(page.getByText('This Account Has Been Disabled')).toBeVisible();
+  stopped.record.disabled = false;
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
 });
 
 test('an edition that is closed while the app runs opens no more screens', async ({

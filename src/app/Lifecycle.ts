@@ -153,6 +153,9 @@ export const Lifecycle = {
   onMemberRefreshed(member: MemberRecord) {
     Lib.Trigger.fire('Member.set', member);
     Lifecycle.performMemberChecks();
+    // The app may have started with the record of a member who was disabled until then.
+    const [screen] = handles.rootNavigation?.getState()?.routes ?? [];
+    if (screen?.name === 'MemberDisabled') showOnly(Lib.RouteSelector.next());
   },
 
   onMemberChanged(member: MemberRecord) {
