@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { dailyPrize } from '../catalog/prizes';
 import { type Sandbox, startSandbox } from '../server';
 import { openPhone } from '../testPhone';
 
@@ -16,6 +17,8 @@ test('the first reward of a friend pays the member who brought them in', async (
   await friend.post('/api/v3/players/set_referrer.json', { referrer_id: player_id });
   sandbox.world.credit(friend.member, 90_000, 'A gift');
   const recruits = () => phone.get('/api/v3/players/recruits.json');
+  // An entry to a drawing is free, and no reward.
+  await friend.post('/api/v3/redemptions', { redemption: { gift_card_id: dailyPrize.id } });
   expect(await recruits()).toMatchObject({ installs: 1, conversions: 0 });
 
   const redemption = { gift_card_id: 75028 };

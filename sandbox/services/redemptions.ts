@@ -59,12 +59,8 @@ export function register(routes: Routes, world: World): void {
     for (const rebate of order.rebates) rebate.completed_at = new Date().toISOString();
     const redemption = newRedemption(order, wanted);
     ordersOf(member).redemptions.unshift(redemption);
-    member.record.redemption_count = (member.record.redemption_count ?? 0) + 1;
     if (cost) world.credit(member, -cost, redemption.product_title, 'redemption');
-    const { redemption_count } = member.record;
-    world.tell(member, 'redemption_complete', { redemption_count }, 'player');
-    payElite(world, member);
-    payReferrer(world, member);
+    if (order.prize !== dailyPrize) countReward(world, member);
     return redemption;
   });
 
@@ -127,6 +123,15 @@ export function register(routes: Routes, world: World): void {
   });
 }
 
+/** The first reward pays more than itself. A free entry to a drawing is no reward. */
+function countReward(world: World, member: Member): void {
+  const redemption_count = (member.record.redemption_count ?? 0) + 1;
+  member.record.redemption_count = redemption_count;
+  world.tell(member, 'redemption_complete', { redemption_count }, 'player');
+  payElite(world, member);
+  payReferrer(world, member);
+}
+
 const UNKNOWN_PLAYER = { error: 'Player is not found with provided id.' };
 
 const isPlayer = ({ record }: Member, params: Values) =>
@@ -159,7 +164,7 @@ function price(member: Member, wanted: Values): Order | { error: string } {
   const rebates = usableRebates(member, data.list('bonus_ids', []), listed);
   const points = Math.max(0, listed - rebates.reduce((sum, rebate) => sum + rebate.points, 0));
   const discount = wanted.number('discount', 0);
-  const isFirstCard = variant?.price === 5 && !ordersOf(member).redemptions.length;
+  const isFirstCard = variant?.price === 5 && !member.record.redemption_count;
   if (discount > 0 && !isFirstCard)
     return { error: 'The discount is for your first $5 gift card.' };
   return {
