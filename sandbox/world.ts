@@ -3,7 +3,7 @@ import { SampleMember } from '../src/devtools/sampleData';
 import type { MemberRecord, PersonalData } from '../src/lib/records';
 import { newMember } from './newMember';
 import type { Realtime } from './realtime';
-import { MINUTE, moveTimes } from './time';
+import { HOUR, MINUTE, moveTimes } from './time';
 
 /** The member record with what the servers always know of a member. */
 export interface KnownRecord extends MemberRecord {
@@ -205,6 +205,9 @@ export function dayOf(member: Member, time: string | number = Date.now()): strin
   const { ahead, timeZone } = member;
   return new Date(new Date(time).getTime() + ahead).toLocaleDateString('en-CA', { timeZone });
 }
+
+/** The hour on the member's phone, counted from the beginning of time. */
+export const hourOf = ({ ahead }: Member) => Math.floor((Date.now() + ahead) / HOUR);
 
 export const isToday = (member: Member, time: string) => dayOf(member, time) === dayOf(member);
 

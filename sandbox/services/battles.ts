@@ -4,7 +4,7 @@ import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { HOUR } from '../time';
-import { type Member, perMember, type World } from '../world';
+import { hourOf, type Member, perMember, type World } from '../world';
 import { caller } from './caller';
 import { countBattle } from './challenges';
 
@@ -181,9 +181,6 @@ function settle(world: World, member: Member): void {
     world.credit(member, battle.reward_points, `${battle.series.title} jackpot`, 'app_battle');
   }
 }
-
-/** The hour of the member's phone, counted from the beginning of time. */
-const hourOf = (member: Member) => Math.floor((Date.now() + member.ahead) / HOUR);
 
 const battlesAt = (member: Member, hour: number): Battle[] =>
   series

@@ -2,7 +2,7 @@ import { SAMPLE_PICTURES, SampleHourlyPrize } from '../../src/devtools/sampleDat
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { DAY, HOUR, isPast } from '../time';
-import { type Member, perMember, type World } from '../world';
+import { hourOf, type Member, perMember, type World } from '../world';
 
 interface Contest {
   id: number;
@@ -24,8 +24,8 @@ interface Contest {
   [detail: string]: unknown;
 }
 
-const contestsOf = perMember(() => ({
-  hourly: hourlyPrize(),
+const contestsOf = perMember((member) => ({
+  hourly: hourlyPrize(member),
   specials: newSpecials(),
   won: [] as Contest[],
 }));
@@ -95,10 +95,10 @@ export function countContestEvent(member: Member, name: string): void {
 const isFull = ({ entry_count, max_entries_per_player }: Contest) =>
   max_entries_per_player !== null && entry_count >= max_entries_per_player;
 
-/** At each full hour a new one begins. */
+/** At each full hour on the member's phone a new one begins. */
 function hourlyOf(member: Member): Contest {
   const contests = contestsOf(member);
-  if (isOver(contests.hourly)) contests.hourly = hourlyPrize();
+  if (isOver(contests.hourly)) contests.hourly = hourlyPrize(member);
   return contests.hourly;
 }
 
@@ -111,14 +111,15 @@ function specialsOf(member: Member): Contest[] {
 
 const isOver = ({ end_at }: Contest) => isPast(end_at);
 
-function hourlyPrize(): Contest {
-  const hour = Math.floor(Date.now() / HOUR);
+function hourlyPrize(member: Member): Contest {
+  const hour = hourOf(member);
+  const start = hour * HOUR - member.ahead;
   const winners = ['Robin T.', 'Sam K.', 'Alex P.', 'Jordan M.', 'Casey W.'];
   return {
     ...SampleHourlyPrize,
     id: hour,
-    start_at: new Date(hour * HOUR).toISOString(),
-    end_at: new Date((hour + 1) * HOUR - 1).toISOString(),
+    start_at: new Date(start).toISOString(),
+    end_at: new Date(start + HOUR - 1).toISOString(),
     previous_winner: {
       ...SampleHourlyPrize.previous_winner,
       name: winners[hour % winners.length],
