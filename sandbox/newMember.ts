@@ -26,6 +26,9 @@ export function newMember(deviceId: string, ids: Ids) {
   return kind === 'settled' ? settledMember(ids) : freshMember(ids, kind);
 }
 
+/** A settled member has a past: friends who came along, a question that others answer. */
+export const isSettled = ({ record }: Member) => Boolean(record.onboarding_completed_at);
+
 type Beginnings = Pick<Member, 'record' | 'personal' | 'history'>;
 
 function freshMember(ids: Ids, kind: Kind): Beginnings {

@@ -1,5 +1,6 @@
 import { SampleRecruits } from '../../src/devtools/sampleRecruits';
 import { POINTS_PER_DOLLAR } from '../catalog/prizes';
+import { isSettled } from '../newMember';
 import type { Routes } from '../routes';
 import { moveTimes } from '../time';
 import { type Member, perMember, type World } from '../world';
@@ -72,7 +73,7 @@ const friendsOf = (world: World, { record }: Member) =>
 
 const recruitsOf = (world: World, member: Member) => [
   ...friendsOf(world, member).map(recruit),
-  ...(member.deviceId.startsWith('settled') ? sampleRecruits() : []),
+  ...(isSettled(member) ? sampleRecruits() : []),
 ];
 
 const conversionsOf = (world: World, member: Member) =>

@@ -1,4 +1,6 @@
+import { SampleQuestions } from '../../src/devtools/sampleData';
 import { questions, tryouts } from '../catalog/triviaQuestions';
+import { isSettled } from '../newMember';
 import { nextId } from '../nextId';
 import type { Values } from '../request';
 import type { Routes } from '../routes';
@@ -21,7 +23,19 @@ interface OwnQuestion {
   choices: Choice[];
 }
 
-const triviaOf = perMember(() => ({ games: [] as string[], questions: [] as OwnQuestion[] }));
+/** What others make of a question once it was approved. */
+const approval = {
+  approved: true,
+  total_answers: 140,
+  total_ratings: 52,
+  difficulty: 0.4,
+  quality: 0.8,
+};
+
+const triviaOf = perMember((member) => ({
+  games: [] as string[],
+  questions: isSettled(member) ? approvedSamples() : [],
+}));
 
 /** Trivia games, and the questions that members write for others. */
 export function register(routes: Routes, world: World): void {
@@ -86,8 +100,7 @@ export function register(routes: Routes, world: World): void {
     title: 'Approve written questions',
     run(member) {
       for (const question of triviaOf(member).questions) {
-        const answers = { total_answers: 140, total_ratings: 52, difficulty: 0.4, quality: 0.8 };
-        Object.assign(question, { approved: true, ...answers });
+        Object.assign(question, approval);
       }
       return triviaOf(member).questions;
     },
@@ -134,6 +147,9 @@ function question(id: number, body: string, answers: string[], total_ratings: nu
   const choices = answers.map((answer, at) => ({ id: id * 10 + at, body: answer, correct: !at }));
   return { trivia_question_id: id, body, choices: shuffled(choices), total_ratings };
 }
+
+const approvedSamples = (): OwnQuestion[] =>
+  SampleQuestions.map((sample) => ({ ...structuredClone(sample), ...approval }));
 
 function choice(value: unknown): Choice {
   const { body, correct } = value as Partial<Choice>;
