@@ -146,7 +146,8 @@ export const memberAccount = {
   onboardingStepCompleted(completion?: StepCompletion | null): void {
     if (!completion) return;
     if (completion.step) {
-      Lib.Router.goto('step_completion', {
+      // The server tells of it at any moment, also in the middle of a game.
+      Lib.Router.push('step_completion', {
         title: `Step ${completion.position ?? 0}`,
         points: completion.points_granted ?? 0,
       });

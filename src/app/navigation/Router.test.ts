@@ -158,8 +158,23 @@ test('what is asked for before the app is there waits for it, but only the last 
   expect(shown()).toEqual(['tabs', 'messages']);
 });
 
-test('a message that arrives leaves the game below it', () => {
+test('a room that is asked for before the app is there opens as a tab', () => {
+  const { tabs } = handles;
+  Object.assign(handles, { navigation: undefined, tabs: undefined });
+  Router.goto('game_room');
+  openStack('tabs');
+  handles.tabs = tabs;
+  jest.advanceTimersByTime(1000);
+  expect(jumped).toHaveBeenCalledWith({ name: 'GameRoom' });
+  expect(shown()).toEqual(['tabs']);
+});
+
+test('news of a finished step leaves the game below it', () => {
   openStack('tabs', 'trivia/game');
-  Router.push('message/default', { id: 1 });
-  expect(shown()).toEqual(['tabs', 'trivia/game', 'message/default {"id":1}']);
+  Lib.Member.onboardingStepCompleted({ step: 'install', position: 2, points_granted: 500 });
+  expect(shown()).toEqual([
+    'tabs',
+    'trivia/game',
+    'step_completion {"title":"Step 2","points":500}',
+  ]);
 });

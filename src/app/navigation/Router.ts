@@ -211,7 +211,7 @@ function openScreen(name: RouteName, params: Params = {}) {
   // Before the main app is there, only the last wish waits for it.
   clearTimeout(retry);
   if (!handles.navigation) {
-    retry = setTimeout(() => openScreen(name, params), retryAfter);
+    retry = setTimeout(open, retryAfter, name, params);
     return;
   }
 

@@ -79,3 +79,21 @@ test('back goes one screen, home to the first room, and the points open and clos
   await press('Home');
   screen.getByRole('tab', { name: 'EARN', selected: true });
 });
+
+test('in the setup, back and the points stay within it, whatever the member has told already', async () => {
+  const { screen, press } = await startApp({
+    ...anna,
+    ...flags({ ...goal, home_feed: 'feed8', onboarding_sub_feed: '10' }),
+    redemption_count: 0,
+  });
+  const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');
+  const shown = () => handles.rootNavigation?.getState()?.routes.at(-1)?.name;
+  expect(shown()).toBe('GiftCardPicker');
+
+  await press('61250 points');
+  expect(shown()).toBe('RootPoints');
+  await press('61250 points');
+  expect(shown()).toBe('GiftCardPicker');
+  await press('Back');
+  expect(shown()).toBe('AgePicker');
+});
