@@ -4,7 +4,7 @@ export const routes = {
   app_battle: toCome,
   'app_battle/series': toCome,
   'app_battle/battles': toCome,
-  'app_battle/battle': { needs: ['battle'] },
+  'app_battle/battle': toCome,
   'app_battle/tabs': toCome,
   'app_battle/winners': toCome,
   'app_battle/entries': toCome,
