@@ -81,7 +81,7 @@ test('back goes one screen, home to the first room, and the points open and clos
 });
 
 test('in the setup, back and the points stay within it, whatever the member has told already', async () => {
-  const { screen, press } = await startApp({
+  const { press } = await startApp({
     ...anna,
     ...flags({ ...goal, home_feed: 'feed8', onboarding_sub_feed: '10' }),
     redemption_count: 0,
