@@ -6,8 +6,8 @@ import { perMember, type World } from '../world';
 /** Bonuses that the setup and the onboarding feed ask for, each paid once. */
 const BONUSES: Record<string, { name: string; points: number }> = {
   app_tracking_enabled: { name: 'bonus_onboarding_enabled_app_tracking', points: 5000 },
-  onboarding_birth_decade_answered: { name: 'bonus_onboarding_birth_decade', points: 500 },
-  onboarding_prize_selected: { name: 'bonus_onboarding_prize', points: 500 },
+  onboarding_birth_decade_answered: { name: 'bonus_onboarding_birth_decade_answered', points: 500 },
+  onboarding_prize_selected: { name: 'bonus_onboarding_prize_selected', points: 500 },
 };
 const TRANSITION = 'test_app_transition_bonus';
 
