@@ -48,7 +48,10 @@ export function register(routes: Routes, world: World): void {
     if (email && isTaken) return { status: 'error', error: 'Email has already been taken' };
     take(member.personal, fields.all, PERSONAL);
     take(member.record, { ...fields.all, ...(fields.has('gender') && gender(fields)) }, OWN);
-    if (world.isDeveloper(member)) take(member.record, fields.all, DEVELOPERS);
+    if (world.isDeveloper(member)) {
+      take(member.record, fields.all, DEVELOPERS);
+      if (fields.has('age')) makeOlder(member, fields.number('age') - ageOf(member));
+    }
     return { status: 'success' };
   });
 
@@ -61,10 +64,7 @@ export function register(routes: Routes, world: World): void {
 
   routes.get('/member/backdate.json', ({ member, params }) => {
     if (!world.isDeveloper(member)) return { errors: 'Only developers can do this.' };
-    const time = params.number('days', 1) * DAY;
-    const earlier = (date?: string) => new Date(Date.parse(date ?? '') - time).toISOString();
-    member.record.created_at = earlier(member.record.created_at);
-    member.record.player_created_at = earlier(member.record.player_created_at);
+    makeOlder(member, params.number('days', 1));
     return memberRecord(member);
   });
 
@@ -134,9 +134,17 @@ export function register(routes: Routes, world: World): void {
 
 /** The member as the main API tells it; personal data has a call of its own. */
 export function memberRecord(member: Member) {
-  const { record } = member;
-  const age = Date.now() - Date.parse(record.created_at ?? '');
-  return { ...record, daily_points: pointsOfToday(member), account_age: Math.floor(age / DAY) };
+  return { ...member.record, daily_points: pointsOfToday(member), account_age: ageOf(member) };
+}
+
+/** Whole days since the account was made. */
+const ageOf = ({ record }: Member) =>
+  Math.floor((Date.now() - Date.parse(record.created_at ?? '')) / DAY);
+
+function makeOlder({ record }: Member, days: number): void {
+  const earlier = (date?: string) => new Date(Date.parse(date ?? '') - days * DAY).toISOString();
+  record.created_at = earlier(record.created_at);
+  record.player_created_at = earlier(record.player_created_at);
 }
 
 /** A session lasts while the app is in use and is counted, in all and for the day. */
