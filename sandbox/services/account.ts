@@ -7,7 +7,16 @@ import { type Member, perMember, pointsOfToday, type World } from '../world';
 import { edition } from './configuration';
 
 /** What a member may change: who they are and how to reach them, never what they own. */
-const PERSONAL = ['address', 'zip', 'city', 'state', 'email', 'first_name', 'last_name'];
+const PERSONAL = [
+  'phone_number',
+  'address',
+  'zip',
+  'city',
+  'state',
+  'email',
+  'first_name',
+  'last_name',
+];
 const OWN = ['gender', 'birth_year', 'birthday', 'elite_reserved_at'];
 /** Only who is on the list of developers gives themselves these. */
 const DEVELOPERS = ['developer', 'disabled', 'points', 'xp'];
