@@ -39,6 +39,13 @@ test('links open screens and rooms of the running app, back and home lead out', 
   await expect(tab(page, 'WINS')).toBeVisible();
 });
 
+test('the menu takes the Enter key', async ({ page }) => {
+  await page.goto('/?member=settled&link=gleamplay://more');
+  const row = page.getByRole('link', { name: 'My Points' });
+  await row.press('Enter');
+  await expect(row).toBeHidden();
+});
+
 test('home is the first room from its top', async ({ page }) => {
   await openRooms(page);
   const room = page.getByTestId('HomeRoom');

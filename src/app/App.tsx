@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { Provider } from 'react-redux';
 import { AlertLayer } from '../ui/AlertLayer';
+import { useLinkKey } from '../ui/useLinkKey';
 import { useMouseSwipe } from '../ui/useMouseSwipe';
 import { AppListeners } from './AppListeners';
 import { CodePush } from './CodePush';
@@ -15,6 +16,7 @@ import { Toast } from './Toast';
 /** The tree that every screen lives in. Modals and toasts exist once the initializer lets them in. */
 export function App() {
   useMouseSwipe();
+  useLinkKey();
   return (
     <Provider store={store}>
       <SafeArea>

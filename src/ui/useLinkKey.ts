@@ -1,0 +1,2 @@
+/** Phones press links by touch. */
+export const useLinkKey = () => {};

@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+
+/** Lets Enter press a link that opens a screen: browsers do so only where there is an address. */
+export function useLinkKey() {
+  useEffect(() => {
+    const press = ({ key, target }: KeyboardEvent) => {
+      if (key !== 'Enter' || !(target instanceof HTMLElement)) return;
+      if (target.matches('[role=link]:not([href])')) target.click();
+    };
+    addEventListener('keydown', press, { capture: true });
+    return () => removeEventListener('keydown', press, { capture: true });
+  }, []);
+}
