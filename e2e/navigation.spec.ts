@@ -13,6 +13,15 @@ test('a link that starts the app shows above the rooms', async ({ page }) => {
   await expect(page.getByLabel('First Name')).toBeHidden();
 });
 
+test('a link that is opened while the app starts waits for the screens', async ({ page }) => {
+  await page.route('**/login/adid', async (route) => {
+    await follow(page, 'gleamplay://userSettings');
+    await route.continue();
+  });
+  await page.goto('/?member=settled');
+  await expect(page.getByLabel('First Name')).toBeVisible();
+});
+
 test('links open screens and rooms of the running app, back and home lead out', async ({
   page,
 }) => {

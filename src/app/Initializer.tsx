@@ -4,6 +4,7 @@ import { goDown } from '../account/maintenance';
 import { Lib } from '../lib/Lib';
 import { useRedraw } from '../lib/useRedraw';
 import { LoaderInit } from '../onboarding/setup/LoaderInit';
+import { links } from '../platform/links';
 import { performance } from '../platform/performance';
 import { startUp } from './startUp';
 import { getOperations, getStatusValue, isAppReady } from './state/selectors';
@@ -31,6 +32,10 @@ export function Initializer({ children }: PropsWithChildren) {
     }, patience);
     return () => clearTimeout(giveUp);
   }, [mayLaunch, trace]);
+
+  useEffect(() => {
+    if (!mayLaunch) return links.onOpened(Lib.LinkingHelper.handleEarlyURL);
+  }, [mayLaunch]);
 
   return mayLaunch ? children : <LoaderInit text={status} />;
 }

@@ -14,7 +14,7 @@ const notForLinks = new Map([
 
 /** Links out of the app, and links in one of the app's own schemes into it. */
 export const LinkingHelper = {
-  /** What an attribution link asks to show. */
+  /** What an attribution link asks to show, or one that was opened before there were screens. */
   intentUrl: null as { component: string; params?: Record<string, unknown> } | null,
   hasLoaded: false,
 
@@ -53,6 +53,12 @@ export const LinkingHelper = {
   handleOpenURL(url?: string | null) {
     const route = url && LinkingHelper.parseUrl(url);
     if (route) Lib.Router.follow(route.name, route.params);
+  },
+
+  /** A link that is opened while the app starts: the last one waits for the screens. */
+  handleEarlyURL(url: string) {
+    const route = LinkingHelper.parseUrl(url);
+    if (route) LinkingHelper.intentUrl = { component: route.name, params: route.params };
   },
 
   /** The link that started the app, or what an attribution link asked for: shown above the home route. */
