@@ -11,13 +11,15 @@ export function AlertLayer() {
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
   if (!alert) return null;
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
+  // Escape answers only where there is nothing to choose.
+  const wayOut = cancel ?? (alert.buttons.length === 1 ? alert.buttons[0] : undefined);
   const isPair = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length < 12);
 
   return (
     <Modal
       transparent
       animationType="fade"
-      onRequestClose={() => cancel && alertQueue.press(cancel)}
+      onRequestClose={() => wayOut && alertQueue.press(wayOut)}
     >
       <ModalGround key={alert.number} style={styles.backdrop}>
         <DialogCard headline={alert.title} text={alert.message} textStyle={styles.text}>
