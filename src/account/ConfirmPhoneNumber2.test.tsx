@@ -84,7 +84,7 @@ test('a member gets from no number to a verified one, with a wrong code on the w
 
   await userEvent.type(screen.getByLabelText('CONFIRMATION CODE'), '111111');
   await press('Confirm My Account');
-  expect(screen.getByText('Enter Code We Texted')).toBeOnTheScreen();
+  expect(screen.getByText('This code could not be checked.')).toBeOnTheScreen();
 
   servers.answer(confirm, { meta: { success: false, errors: ['Wrong code'] } });
   await press('Confirm My Account');

@@ -185,7 +185,10 @@ export function usePhoneVerification({
           follow(result.phone_verification_status);
           reload(result, () => onConfirm?.(false));
         },
-        () => setIsChecking(false),
+        () => {
+          setIsChecking(false);
+          setErrors({ confirmation_code: 'This code could not be checked.' });
+        },
       );
     },
 
