@@ -49,6 +49,9 @@ export function FavoritesView() {
           const isFavorite = index < favorites;
           return (
             <Pressable
+              // Only hands drag: screen readers and keyboards are given the heart.
+              accessible={false}
+              tabIndex={-1}
               style={[styles.row, { backgroundColor: isDragged ? Colors.aqua : Colors.offWhite }]}
               onLongPress={drag}
             >
