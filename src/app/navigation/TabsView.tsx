@@ -57,6 +57,8 @@ export function TabsView() {
   const shared: BottomTabNavigationOptions = {
     headerShown: false,
     tabBarAllowFontScaling: false,
+    // Also while the keyboard makes the screen wider than high.
+    tabBarLabelPosition: 'below-icon',
     tabBarStyle: [styles.bar, bar],
     tabBarItemStyle: styles.item,
     tabBarIconStyle: styles.icon,
