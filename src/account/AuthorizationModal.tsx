@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { useIsShown } from '../lib/useIsShown';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -59,16 +59,19 @@ export function AuthorizationModal({
       onClose={onClose}
       style={styles.card}
     >
-      {isVerified ? (
-        <ReverificationForm isRecruitment={isRecruitment} onSuccess={close} />
-      ) : (
-        <ConfirmPhoneNumber2
-          isInModal
-          onConfirm={closeIf}
-          onConfirmMerge={closeIf}
-          textColor={Colors.textBlue}
-        />
-      )}
+      {/* On a small phone the keyboard leaves less room than the form takes. */}
+      <ScrollView style={styles.content} keyboardShouldPersistTaps="handled" bounces={false}>
+        {isVerified ? (
+          <ReverificationForm isRecruitment={isRecruitment} onSuccess={close} />
+        ) : (
+          <ConfirmPhoneNumber2
+            isInModal
+            onConfirm={closeIf}
+            onConfirmMerge={closeIf}
+            textColor={Colors.textBlue}
+          />
+        )}
+      </ScrollView>
     </ModalCard>
   );
 }
@@ -173,6 +176,7 @@ const styles = StyleSheet.create({
     paddingBottom: 15,
     paddingHorizontal: 15,
   },
+  content: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   title: {
     marginTop: 15,
     color: Colors.textBlue,
