@@ -51,7 +51,7 @@ export function MoreNavigation() {
               <Pressable
                 testID={row.title}
                 role="link"
-                aria-label={row.title}
+                aria-label={row.route === 'messages' ? `${row.title}, ${unread} unread` : row.title}
                 style={({ pressed }) => [styles.row, pressed && styles.pressed]}
                 onPress={() => open(row)}
               >

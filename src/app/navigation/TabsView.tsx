@@ -81,7 +81,7 @@ export function TabsView() {
           component={component}
           options={{
             tabBarBadge: badge,
-            tabBarAccessibilityLabel: label,
+            tabBarAccessibilityLabel: badge ? `${label}, ${badge}` : label,
             tabBarLabel: ({ focused }) => (
               <Text style={[styles.label, { color: offWhite }, !focused && styles.faded]}>
                 {label}
