@@ -1,4 +1,5 @@
-import type { FeatureEntry, FeatureFlag, MemberRecord, PersonalData } from '../lib/records';
+import { defaultFeatures } from '../account/defaultFeatures';
+import type { FeatureFlag, MemberRecord, PersonalData } from '../lib/records';
 
 /**
  * One made-up member, and everything the servers know about her, in the form of their answers.
@@ -18,42 +19,7 @@ const PACKAGE_NAME = 'com.rewards.harborcity';
 const TEAM_SLUG = 'nhl-harbor-city-breakers';
 const TEAM_LOGO = `${SAMPLE_PICTURES}/teams/${TEAM_SLUG}.png`;
 
-const feature = (
-  slug: string,
-  weight: number,
-  favorite = false,
-  ask_to_favorite = false,
-  conversion_event: string | null = null,
-) => ({ slug, weight, favorite, ask_to_favorite, conversion_event, data: [] });
-
-export const SampleFeatures = [
-  feature('ad_carousel', 2000),
-  feature('welcome', 1000),
-  feature('phone_verification', 950),
-  feature('comeback_points', 900),
-  feature('first_game', 850),
-  feature('use_daily', 800),
-  feature('sticker_promo', 700),
-  feature('gift_card_promo', 600),
-  feature('gift_card', 150),
-  feature('featured_prize', 147),
-  feature('ratings_carousel', 145),
-  feature('trivia', 140, true, true, 'trivia_game_complete'),
-  feature('my_apps', 110),
-  feature('my_reward', 100),
-  feature('status', 90),
-  feature('fivek_a_day', 80),
-  feature('new_apps', 70),
-  feature('schedules', 65, false, true),
-  feature('news', 60, true, true),
-  feature('invite_friends', 50),
-  feature('surveys', 45),
-  feature('extended_play', 400, true, true),
-  feature('fist_bumps', 30),
-  feature('hourly_prize', 20, true),
-  feature('app_battle', 2, false, true),
-  feature('my_favorites', 1, true),
-] satisfies FeatureEntry[];
+export const SampleFeatures = defaultFeatures();
 
 export const SampleFeatureFlags = [
   { name: 'ad_joe_tile', value: 'hidden' },

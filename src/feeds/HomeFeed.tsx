@@ -56,16 +56,16 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
   );
 
   const [listeners] = useState(() => new Set<Listener>());
+  /** How high the page was when its tiles were last told of its end; 0 away from there. */
   const toldAtHeight = useRef(0);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     Lib.Throttle.daily('scroll/home/feed', () => Lib.Event.track('scroll_home_feed'));
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    // Told once for each time and each height: a page that has grown has a new end.
     const height = below < nearEnd ? contentSize.height : 0;
-    const isNews = height > 0 && height !== toldAtHeight.current;
+    if (height === toldAtHeight.current) return;
     toldAtHeight.current = height;
-    if (isNews) for (const listener of listeners) listener();
+    if (height) for (const listener of listeners) listener();
   };
 
   const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';

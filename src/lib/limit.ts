@@ -18,6 +18,7 @@ export function limit<Arguments extends unknown[], Answer>(
   let answer: Answer | undefined;
 
   const open = () => {
+    clearTimeout(window);
     window = setTimeout(close, milliseconds);
     end = Date.now() + milliseconds;
   };
@@ -36,14 +37,12 @@ export function limit<Arguments extends unknown[], Answer>(
   return (...args) => {
     // In the background the phone halts our timers: back in the app, a window may be long over.
     if (window && Date.now() >= end) close();
-    if (!window && mode === 'latest') open();
-    if (mode === 'latest') waiting = args;
-    else if (!window) run(args);
+    if (mode === 'latest') {
+      if (!window) open();
+      waiting = args;
+    } else if (!window) run(args);
     else if (mode === 'first and latest') waiting = args;
-    else if (mode === 'first until quiet') {
-      clearTimeout(window);
-      open();
-    }
+    else if (mode === 'first until quiet') open();
     return answer;
   };
 }
