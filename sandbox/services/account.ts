@@ -1,3 +1,4 @@
+import { piiKeys } from '../../src/account/personalData';
 import type { SportsTeam } from '../../src/lib/records';
 import { findTeam, type Team } from '../catalog/teams';
 import type { Values } from '../request';
@@ -6,17 +7,8 @@ import { DAY, MINUTE } from '../time';
 import { type Member, perMember, pointsOfToday, type World } from '../world';
 import { edition } from './configuration';
 
-/** What a member may change: who they are and how to reach them, never what they own. */
-const PERSONAL = [
-  'phone_number',
-  'address',
-  'zip',
-  'city',
-  'state',
-  'email',
-  'first_name',
-  'last_name',
-];
+/** What a member may change: who they are and how to reach them, never what they own or confirmed. */
+const PERSONAL = piiKeys.filter((key) => key !== 'confirmed_phone_number');
 const OWN = ['gender', 'birth_year', 'birthday', 'elite_reserved_at'];
 /** Only who is on the list of developers gives themselves these. */
 const DEVELOPERS = ['developer', 'disabled', 'points', 'xp'];
