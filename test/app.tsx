@@ -46,11 +46,12 @@ export async function startApp(member = anna, edition = 'gleam-play') {
   servers.answer('POST /api/v3/login/adid', member);
   servers.answer('GET /api/v2/member/attributes.json', member);
 
+  require('../src/app/provideServices');
   const { Lib } = require('../src/lib/Lib') as typeof import('../src/lib/Lib');
+  const { ConfigManager } =
+    require('../src/platform/configManager') as typeof import('../src/platform/configManager');
   const { App } = require('../src/app/App') as typeof import('../src/app/App');
-  jest
-    .spyOn(Lib.ConfigManager, 'load')
-    .mockImplementation((onText) => onText(JSON.stringify(readEdition(edition))));
+  jest.spyOn(ConfigManager, 'load').mockReturnValue(JSON.stringify(readEdition(edition)));
   kit.render(<App />);
   await wait(2);
   return { Lib, screen: kit.screen, wait, run, press };

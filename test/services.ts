@@ -1,26 +1,61 @@
-import type { Lib as Index } from '../src/lib/Lib';
+import type { Lib as Index, Services as ServiceTable, Upcoming } from '../src/lib/Lib';
 
 export type Services = ReturnType<typeof startServices>;
 
+type Fakes = { [Name in keyof (ServiceTable & Upcoming)]?: object | null };
+
 /**
  * Starts the app's services anew on the same phone, without its screens: alerts, navigation and the
- * application state only note what they are asked.
+ * application state only note what they are asked. Modules that a test needs besides are `require`d.
  */
 export function startServices(build: Record<string, unknown> = {}) {
   jest.resetModules();
-  jest.doMock('../src/ui/Modals', () => ({
-    Modals: { alert: jest.fn(), confirm: jest.fn(), component: jest.fn(), close: jest.fn() },
-  }));
-  jest.doMock('../src/app/navigation/Router', () => ({
-    Router: { ready: () => false, getNavStack: () => [], goto: jest.fn(), goHome: jest.fn() },
-  }));
+  require('../src/app/provideServices');
+  const { Lib } = require('../src/lib/Lib') as { Lib: typeof Index };
+  const { Trigger } = require('../src/lib/Trigger') as typeof import('../src/lib/Trigger');
+  const { Store } = require('../src/lib/Store') as typeof import('../src/lib/Store');
   const { handles } = require('../src/lib/handles') as typeof import('../src/lib/handles');
+  replaceServices({
+    Modals: {
+      alert: jest.fn(),
+      confirm: jest.fn(),
+      component: jest.fn(),
+      close: jest.fn(),
+      visible: () => false,
+    },
+    Router: {
+      ready: () => false,
+      getNavStack: () => [],
+      getCurrentRoute: () => 'error',
+      goto: jest.fn(),
+      push: jest.fn(),
+      back: jest.fn(),
+      goHome: jest.fn(),
+    },
+  });
   const dispatch = jest.fn();
   handles.store = { dispatch, getState: () => ({}) };
-  const { Lib } = require('../src/lib/Lib') as { Lib: typeof Index };
   Lib.Build.init(build);
-  return { Lib, handles, dispatch };
+  return { Lib, Trigger, Store, handles, dispatch };
 }
+
+/** Puts the test's own in the place of services until the test ends; null takes one away. */
+export function replaceServices(fakes: Fakes) {
+  const { Lib } = require('../src/lib/Lib') as { Lib: typeof Index };
+  for (const [name, value] of Object.entries(fakes)) {
+    const original = Object.getOwnPropertyDescriptor(Lib, name);
+    Object.defineProperty(Lib, name, { value: value ?? undefined, configurable: true });
+    undo.push(() => {
+      if (original) Object.defineProperty(Lib, name, original);
+      else delete (Lib as Record<string, unknown>)[name];
+    });
+  }
+}
+
+const undo: (() => void)[] = [];
+afterEach(() => {
+  for (const restore of undo.splice(0).reverse()) restore();
+});
 
 /** Lets all requests that are under way get their answers. Needs fake timers. */
 export const answered = () => jest.advanceTimersByTimeAsync(0);

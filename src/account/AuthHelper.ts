@@ -1,6 +1,5 @@
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
-import { oneEnd } from '../lib/oneEnd';
 import { randomBytes } from '../platform/random';
 import type { MemberReply } from './Member';
 
@@ -12,38 +11,28 @@ export interface NewPlayer {
   gender: string;
 }
 
-const serverError: MemberReply = { error: 'server error' };
-
 /** Members start with an account of their phone; this gives it an e-mail address and a password. */
 export const AuthHelper = {
-  signup(player: NewPlayer, callback?: (reply: MemberReply) => void) {
+  async signup(player: NewPlayer): Promise<MemberReply> {
     const { AppsFlyer, Build, Event, JWT, Member, Modals, Remote } = Lib;
     Event.track('signup_submitted');
-    const finish = (reply: MemberReply) => {
-      Debug.log('authentication', 'Signup Response:', Object.keys(reply));
-      if (reply.error) {
-        Event.track('signup_error');
-        Modals.alert(reply.error, 'Problem signing up');
-      } else {
-        Event.track('signup_completed');
-        JWT.set(reply.jwt);
-        Member.signin(reply);
-      }
-      callback?.(reply);
-    };
-    Remote.post(
-      '/login/email_signup',
-      {
-        appsflyer_id: AppsFlyer.appsFlyerUID(),
-        sports_team_id: Build.get('SPORTS_TEAM_ID'),
-        program_id: Build.get('PROGRAM_ID'),
-        player,
-      },
-      ...oneEnd<MemberReply>(
-        (reply) => finish(reply.id || reply.error ? reply : serverError),
-        () => finish(serverError),
-      ),
-    );
+    const { reply: received } = await Remote.post<MemberReply>('/login/email_signup', {
+      appsflyer_id: AppsFlyer.appsFlyerUID(),
+      sports_team_id: Build.get('SPORTS_TEAM_ID'),
+      program_id: Build.get('PROGRAM_ID'),
+      player,
+    });
+    const reply = received?.id || received?.error ? received : { error: 'server error' };
+    Debug.log('authentication', 'Signup Response:', Object.keys(reply));
+    if (reply.error) {
+      Event.track('signup_error');
+      Modals.alert(reply.error, 'Problem signing up');
+    } else {
+      Event.track('signup_completed');
+      JWT.set(reply.jwt);
+      Member.signin(reply);
+    }
+    return reply;
   },
 
   /** Asks an anonymous member for an account, before something that needs one. */

@@ -90,12 +90,11 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
   const [refusal, setRefusal] = useState('');
   const [isChecking, setIsChecking] = useState(false);
 
-  const send = () => {
+  const send = async () => {
     setIsSent(true);
     setRefusal('');
-    PhoneNumber.send_verification_code(() => {
-      if (isRecruitment) Lib.Event.track('app_invite_confirmation_code_requested');
-    });
+    await PhoneNumber.send_verification_code();
+    if (isRecruitment) Lib.Event.track('app_invite_confirmation_code_requested');
   };
   const startAgain = () => {
     setCode('');
@@ -103,23 +102,22 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
     setRefusal('');
     setIsSent(false);
   };
-  const submit = () => {
+  const submit = async () => {
     // A code is good for one time: a second try would close what the first one opens.
     if (isChecking) return;
     const isLongEnough = code.length >= 6;
     setFormError(isLongEnough ? '' : 'Security code must be at least 6 digits');
     if (!isLongEnough) return;
     setIsChecking(true);
-    const finish = ({ errors }: Verdict) => {
-      setIsChecking(false);
-      if (errors?.length) {
-        setRefusal(String(errors[0]));
-        return;
-      }
-      if (isRecruitment) Lib.Event.track('app_invite_account_confirmed');
-      onSuccess();
-    };
-    PhoneNumber.reverify(code, finish, () => setIsChecking(false));
+    const result = await PhoneNumber.reverify(code);
+    setIsChecking(false);
+    if (!result) return;
+    if (result.errors?.length) {
+      setRefusal(String(result.errors[0]));
+      return;
+    }
+    if (isRecruitment) Lib.Event.track('app_invite_account_confirmed');
+    onSuccess();
   };
 
   return (

@@ -131,7 +131,7 @@ interface CodeFormProps extends FormProps {
 
 function ConfirmationCodeForm({ phone, color, errorColor, isInModal, title }: CodeFormProps) {
   const [isMissing, setIsMissing] = useState(false);
-  const buttonType = Lib.Colors.programButtonType();
+  const buttonType = Colors.programButtonType();
   const options = [
     {
       text: 'Re-enter Phone Number',

@@ -3,14 +3,16 @@ import { handles } from '../lib/handles';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { oneEnd } from '../lib/oneEnd';
+import { newestAnswers } from '../lib/newestAnswers';
 import type { MemberRecord, MemberSession, PersonalData } from '../lib/records';
+import { request } from '../lib/request';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { Util } from '../lib/Util';
 import { analytics } from '../platform/analytics';
 import { defaultFeatures } from './defaultFeatures';
-import { announcesMaintenance, checkOutage, goDown } from './maintenance';
+import { checkOutage, goDown } from './maintenance';
 import { memberAccount } from './memberAccount';
 import { memberProgress } from './memberProgress';
 import { piiKeys, stripPII } from './personalData';
@@ -48,6 +50,9 @@ export type Attribution = Record<string, unknown>;
 
 let ready = false;
 let isSigningOut = false;
+/** The last account that was signed in during this run. */
+let account: MemberRecord['id'];
+const beginLoad = newestAnswers();
 
 /** The member who uses the app: their record, and every call about their account. */
 export const Member = {
@@ -61,49 +66,38 @@ export const Member = {
   attribution: undefined as Attribution | undefined,
 
   /** Shows the member of the last run at once, then asks the server for news. */
-  init(callback?: (stored: MemberRecord | null) => void) {
-    Member.get((stored) => {
-      if (stored) Member.load();
-      callback?.(stored);
-    });
+  init(): MemberRecord | null {
+    const stored = Member.get();
+    if (stored) Member.load();
     Trigger.on('App.after_xlong_pause', 'Member.load', () => Member.load());
+    return stored;
   },
 
-  get(callback?: (stored: MemberRecord | null) => void) {
+  get(): MemberRecord | null {
     const stored = Store.get('account:member') ?? null;
     Member.set(stored);
     Member.new_session();
-    callback?.(stored);
+    return stored;
   },
 
-  /** Asks the server for the member's record; `onFailure` runs when none arrives. */
-  load(onMember?: (member: MemberRecord) => void, onFailure?: () => void) {
-    const account = Member.current.id;
-    Lib.Remote.get<MemberReply>(
-      '/api/v2/member/attributes.json',
-      {},
-      ...oneEnd<MemberReply>(
-        (reply, { failed }) => {
-          if (reply.system_maintenance) goDown(reply.system_maintenance);
-          // Who has signed out meanwhile must not come back.
-          const isCurrent = Member.current.id === account;
-          if (failed || !isMember(reply) || reply.system_maintenance || !isCurrent) {
-            return onFailure?.();
-          }
-          reply.daily_points ||= 0;
-          Member.set(reply);
-          dispatch(loadMember({ ...reply }));
-          Trigger.fire('Member.loaded');
-          onMember?.(reply);
-        },
-        onFailure,
-        (error) => checkOutage(error, error instanceof Error),
-      ),
-    );
+  /** Asks the server for the member's record; nothing when none arrives. */
+  async load(): Promise<MemberRecord | null> {
+    const isNews = beginLoad();
+    const answer = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
+    checkOutage(answer, answer.status !== undefined && !isRecord(answer.reply));
+    const { reply, failed } = answer;
+    if (reply?.system_maintenance) goDown(reply.system_maintenance);
+    if (failed || reply?.system_maintenance || !isMember(reply)) return null;
+    if (!isNews()) return Member.anonymous() ? null : Member.current;
+    reply.daily_points ||= 0;
+    Member.set(reply);
+    dispatch(loadMember({ ...reply }));
+    Trigger.fire('Member.loaded');
+    return reply;
   },
 
   /** Makes a record the current one and tells everybody. */
-  set(record?: MemberReply | null, callback?: (member: MemberRecord) => void) {
+  set(record?: MemberReply | null) {
     if (!isMember(record)) return;
     record.features ??= defaultFeatures();
     stripSecrets(record);
@@ -111,6 +105,9 @@ export const Member = {
     dispatch(setMember({ ...record }));
     Store.set('account:member', record);
     Member.current = record;
+    const isReplaced = account !== undefined && account !== record.id;
+    account = record.id;
+    if (isReplaced) Trigger.fire('Member.replaced');
     Member.setHomeRoute(record);
     Lib.Targeting.load();
     Member.setDev();
@@ -119,21 +116,16 @@ export const Member = {
     Lib.Lifecycle.onMemberRefreshed(record);
     if (record.id !== previous) Lib.Lifecycle.onMemberChanged(record);
     analytics.setUserId(String(record.player_id));
-    callback?.(Member.current);
   },
 
-  /** A disabled member gets no further than this: neither the hook nor the callback runs. */
-  signin(
-    record: MemberReply | null | undefined,
-    callback?: () => void,
-    goToOnboarding: boolean | null = false,
-  ) {
-    if (!isMember(record)) return;
+  /** Answers whether the member may go on: one who is disabled gets no further than this. */
+  signin(record: MemberReply | null | undefined, goToOnboarding = false): boolean {
+    if (!isMember(record)) return false;
     Member.set(record);
     dispatch(loadMember({ ...record }));
-    if (Member.disabled()) return;
-    Lib.Lifecycle.onSignIn(record, goToOnboarding ?? true);
-    callback?.();
+    if (Member.disabled()) return false;
+    Lib.Lifecycle.onSignIn(record, goToOnboarding);
+    return true;
   },
 
   /** Signs in the account of a device; a device that is not known yet gets a new one. */
@@ -141,33 +133,29 @@ export const Member = {
   /** Who has signed out must not come back with the device's own identifier. */
   deviceId: () => Store.get('account:device_id') ?? Lib.Build.get('DEVICE_ID'),
 
-  signout(callback?: () => void) {
+  /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
+  async signout(): Promise<boolean> {
     // Each answer makes a new account.
-    if (isSigningOut) return;
+    if (isSigningOut) return false;
     isSigningOut = true;
-    const { Build, Modals, Prize, Remote } = Lib;
-    const member = { member_id: Member.current.id, device_id: Build.get('DEVICE_ID') };
+    const { reply, failed } = await request<MemberReply>(
+      'POST',
+      Lib.Remote.endpoint('/login/signout.json'),
+      { body: { member_id: Member.current.id, device_id: Lib.Build.get('DEVICE_ID') } },
+    );
+    isSigningOut = false;
+    if (failed || !reply || reply.error) {
+      Lib.Modals.alert('ERROR SIGNING OUT');
+      return false;
+    }
+    Member.makeAnonymous();
+    Lib.JWT.remove();
+    Lib.Prize?.reset();
     Store.clear();
-    Prize?.reset();
-    fetch(Remote.endpoint('/login/signout.json'), {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(member),
-    })
-      .then((response) => (response.ok ? response.json() : null))
-      .catch(() => null)
-      .then((reply) => {
-        isSigningOut = false;
-        if (!reply || reply.error) return Modals.alert('ERROR SIGNING OUT');
-        Member.makeAnonymous();
-        // Nothing may go on in the old member's name, whatever was stored while the server answered.
-        Lib.JWT.remove();
-        Lib.Mentorix.feedAssignment = null;
-        Store.clear();
-        Store.set('account:device_id', Lib.Util.guid());
-        signInDevice(Member.deviceId(), Lib.Lifecycle.onSignOut, Lib.Lifecycle.onSignOut);
-        callback?.();
-      });
+    Store.set('account:device_id', Util.guid());
+    await signInDevice(Member.deviceId());
+    Lib.Lifecycle.onSignOut();
+    return true;
   },
 
   makeAnonymous() {
@@ -232,35 +220,24 @@ function stripSecrets(record: MemberReply & { password?: string }) {
   delete record.password;
 }
 
-function signInDevice(
-  deviceId: string | undefined,
-  callback?: (member: MemberRecord | null) => void,
-  onNothing?: () => void,
-) {
+async function signInDevice(deviceId?: string): Promise<MemberRecord | null> {
   const device = {
     device_id: deviceId,
     appsflyer_id: Lib.AppsFlyer.appsFlyerUID(),
     developer: Member.isDeveloper(),
   };
-  Lib.Remote.post(
-    '/api/v3/login/adid',
-    device,
-    ...oneEnd<MemberReply>(
-      (reply, { failed }) => {
-        Lib.JWT.set(reply.jwt);
-        const { error, system_maintenance } = reply;
-        if (isMember(reply) && !failed && !error && !system_maintenance) {
-          Member.signin(reply, () => callback?.(reply));
-          return;
-        }
-        if (system_maintenance && !error) goDown(system_maintenance);
-        else refused(reply);
-        callback?.(null);
-      },
-      onNothing,
-      (error) => checkOutage(error, typeof error !== 'string' || announcesMaintenance(error)),
-    ),
-  );
+  const answer = await Lib.Remote.post<MemberReply>('/api/v3/login/adid', device);
+  checkOutage(answer, !isRecord(answer.reply));
+  const { reply, failed } = answer;
+  if (!reply) return null;
+  Lib.JWT.set(reply.jwt);
+  const { error, system_maintenance } = reply;
+  if (isMember(reply) && !failed && !error && !system_maintenance) {
+    return Member.signin(reply) ? reply : null;
+  }
+  if (system_maintenance && !error) goDown(system_maintenance);
+  else refused(reply);
+  return null;
 }
 
 function refused(reply: MemberReply) {

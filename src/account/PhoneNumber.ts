@@ -1,7 +1,5 @@
 import { ActiveResource } from '../lib/ActiveResource';
 import { Lib } from '../lib/Lib';
-import { oneEnd } from '../lib/oneEnd';
-import { Remote } from '../lib/Remote';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
@@ -43,124 +41,99 @@ const announceLater = (event: 'PhoneNumber.confirmed' | 'PhoneNumber.merged') =>
 /** The member's phone number, which a code in a text message confirms. */
 export class PhoneNumber extends ActiveResource {
   static className = 'PhoneNumber';
-  static override remote = Remote;
+  static override get remote() {
+    return Lib.Remote;
+  }
   static override base_route = '/api/v1/phone_numbers';
 
-  static send_code(phone_number: string, done?: (reply: unknown) => void) {
-    Remote.post(`${PhoneNumber.base_route}/send_code`, { phone_number }, done);
+  static send_code(phone_number: string) {
+    return Lib.Remote.post(`${PhoneNumber.base_route}/send_code`, { phone_number });
   }
 
-  static confirm(
+  /** Nothing when nobody checked the code. */
+  static async confirm(
     phone_number: string,
     confirmation_code: string,
-    done?: (result: VerificationResult) => void,
-    onNothing?: () => void,
-  ) {
-    Remote.post(
-      '/api/v3/phone_numbers/confirm',
-      { phone_number, confirmation_code },
-      ...oneEnd<VerificationReply>((reply) => done?.(flat(reply)), onNothing),
-    );
+  ): Promise<VerificationResult | null> {
+    const path = '/api/v3/phone_numbers/confirm';
+    const { reply } = await Lib.Remote.post<VerificationReply>(path, {
+      phone_number,
+      confirmation_code,
+    });
+    return reply && flat(reply);
   }
 
-  /** Checks the code and tells the member when it is wrong. `onNothing`: nobody checked it. */
-  static confirm_number(
+  /** Checks the code and tells the member when it is wrong. Nothing when nobody checked it. */
+  static async confirm_number(
     code: string,
     phoneNumber: string | null | undefined,
-    onConfirmed?: (result: VerificationResult) => void,
-    onFailed?: (result: VerificationResult) => void,
-    onNothing?: () => void,
-  ) {
+  ): Promise<VerificationResult | null> {
     if (!phoneNumber) {
       Lib.Modals.alert("We don't have a phone number for you...", 'No Phone Number');
-      onNothing?.();
-      return;
+      return null;
     }
-    PhoneNumber.confirm(
-      phoneNumber,
-      code,
-      (result) => {
-        if (!result.success) {
-          Lib.Modals.alert(result.errors?.[0] ?? notVerified, 'Not Confirmed');
-          onFailed?.(result);
-          return;
-        }
-        Lib.Event.track('phone_number_confirmed');
-        if (result.jwt) {
-          Lib.JWT.set(result.jwt);
-          Lib.JWT.setAuthorizedStatus(result);
-        }
-        Lib.Member.load();
-        announceLater('PhoneNumber.confirmed');
-        onConfirmed?.(result);
-      },
-      onNothing,
-    );
+    const result = await PhoneNumber.confirm(phoneNumber, code);
+    if (result?.success) {
+      Lib.Event.track('phone_number_confirmed');
+      if (result.jwt) {
+        Lib.JWT.set(result.jwt);
+        Lib.JWT.setAuthorizedStatus(result);
+      }
+      Lib.Member.load();
+      announceLater('PhoneNumber.confirmed');
+    } else if (result) {
+      Lib.Modals.alert(result.errors?.[0] ?? notVerified, 'Not Confirmed');
+    }
+    return result;
   }
 
   /** Joins this account with the one that has the number, if the last name fits that one. */
-  static confirmMerge(last_name: string, done?: (reply: VerificationReply) => void) {
-    const finish = (reply: VerificationReply) => {
-      const { member, meta } = reply;
-      Lib.JWT.set(meta?.jwt);
-      if (meta?.success) {
-        Lib.Modals.alert("We have merged your accounts and you're good to go.", 'Success!');
-        Lib.Event.track('phone_number_confirmed');
-        if (member) adopt(member);
-      } else {
-        Lib.Modals.alert(meta?.errors?.[0] ?? notMerged, 'Failed To Merge Accounts');
-      }
-      done?.(reply);
-    };
-    Remote.post(
-      '/api/v3/phone_numbers/merge',
-      { last_name },
-      ...oneEnd<VerificationReply>(finish, () => finish({ meta: { errors: [notMerged] } })),
-    );
+  static async confirmMerge(last_name: string): Promise<VerificationReply> {
+    const path = '/api/v3/phone_numbers/merge';
+    const { reply } = await Lib.Remote.post<VerificationReply>(path, { last_name });
+    const { member, meta } = reply ?? {};
+    Lib.JWT.set(meta?.jwt);
+    if (meta?.success) {
+      Lib.Modals.alert("We have merged your accounts and you're good to go.", 'Success!');
+      Lib.Event.track('phone_number_confirmed');
+      if (member) adopt(member);
+    } else {
+      Lib.Modals.alert(meta?.errors?.[0] ?? notMerged, 'Failed To Merge Accounts');
+    }
+    return { member, meta };
   }
 
   /** Texts a fresh code to a number that is confirmed already. */
-  static send_verification_code(done?: (reply: Verdict) => void) {
-    Remote.post(
-      '/api/v3/phone_numbers/send_verification_code',
-      {},
-      ...oneEnd<Verdict>(
-        (reply) => done?.(reply),
-        () => done?.({ success: false, errors: ['no answer'] }),
-      ),
-    );
+  static async send_verification_code(): Promise<Verdict> {
+    const path = '/api/v3/phone_numbers/send_verification_code';
+    const { reply } = await Lib.Remote.post<Verdict>(path);
+    return reply ?? { success: false, errors: ['no answer'] };
   }
 
   /** Opens the member's personal data again, which the server closes after a while. */
-  static reverify(
-    verification_code: string,
-    done?: (result: VerificationResult) => void,
-    onNothing?: () => void,
-  ) {
-    Remote.post(
-      '/api/v3/phone_numbers/reverify',
-      { verification_code },
-      ...oneEnd<VerificationReply>((reply, outcome) => {
-        const result = flat(reply);
-        if (!result.success && !result.errors?.length) result.errors = [notVerified];
-        Lib.JWT.setAuthorizedStatus(result, outcome);
-        if (result.success) {
-          Lib.Event.track('account_authenticated');
-          Trigger.fire('PhoneNumber.reverified');
-          Lib.JWT.set(result.jwt);
-        }
-        done?.(result);
-      }, onNothing),
-    );
+  static async reverify(verification_code: string): Promise<VerificationResult | null> {
+    const path = '/api/v3/phone_numbers/reverify';
+    const answer = await Lib.Remote.post<VerificationReply>(path, { verification_code });
+    if (!answer.reply) return null;
+    const result = flat(answer.reply);
+    if (!result.success && !result.errors?.length) result.errors = [notVerified];
+    Lib.JWT.setAuthorizedStatus(result, answer);
+    if (result.success) {
+      Lib.Event.track('account_authenticated');
+      Trigger.fire('PhoneNumber.reverified');
+      Lib.JWT.set(result.jwt);
+    }
+    return result;
   }
 
   /** Starts to bring an existing account to this phone. */
-  static connect(fields: object, done?: (reply: unknown) => void) {
-    Remote.post(`${PhoneNumber.base_route}/connect`, fields, done);
+  static connect(fields: object) {
+    return Lib.Remote.post<Verdict>(`${PhoneNumber.base_route}/connect`, fields);
   }
 
-  static confirm_connect(confirmation_code: string, done?: (reply: Verdict | null) => void) {
-    Remote.post<Verdict>(`${PhoneNumber.base_route}/confirm_connect`, { confirmation_code }, done);
+  static confirm_connect(confirmation_code: string) {
+    const path = `${PhoneNumber.base_route}/confirm_connect`;
+    return Lib.Remote.post<Verdict>(path, { confirmation_code });
   }
 
   /** "(206) 123-4567"; what is no number of ten digits stays as it is. */

@@ -1,7 +1,9 @@
 import { dispatch, setProgram } from '../lib/actions';
 import { Lib } from '../lib/Lib';
 import type { ProgramRecord, SportsTeam } from '../lib/records';
+import { recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
+import { Assets } from './Assets';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -36,8 +38,8 @@ export const Program = {
   /** What the server adds. */
   remote: {} as ProgramRecord,
 
-  /** Calls back twice: with the edition of the build at once, with the server's when it comes. */
-  init(callback?: (program: ProgramRecord | null) => void) {
+  /** Knows the edition of the build at once; ends when the server's has come, or has not. */
+  init(): Promise<void> {
     const { Build } = Lib;
     Program.current = {
       id: Build.get('PROGRAM_RAW_ID'),
@@ -52,21 +54,18 @@ export const Program = {
     };
     ready = true;
     dispatch(setProgram({ ...Program.current }));
-    callback?.(Program.current);
     Trigger.fire('Program.set');
-    Program.load(callback);
+    return Program.load();
   },
 
-  load(callback?: (program: ProgramRecord | null) => void) {
-    const path = `/${Program.current.slug}.json`;
-    Lib.Remote.get<ProgramRecord & { error?: string }>(path, {}, (reply, { failed }) => {
-      const program = failed || reply?.error ? null : reply;
-      if (program) {
-        Program.remote = program;
-        dispatch(setProgram(program));
-      }
-      callback?.(program);
-    });
+  async load() {
+    const program = recordWith(
+      await Lib.Remote.get<ProgramRecord>(`/${Program.current.slug}.json`),
+      'slug',
+    );
+    if (!program) return;
+    Program.remote = program;
+    dispatch(setProgram(program));
   },
 
   ready: () => ready,
@@ -103,10 +102,10 @@ export const Program = {
     const name = Program.isUniversal()
       ? (Program.teamEditionSlug(Lib.Member.current.sports_team) ?? '')
       : Program.current.slug;
-    return Lib.Assets.program(`${folder}/${name}.${extension}`);
+    return Assets.program(`${folder}/${name}.${extension}`);
   },
   s3_league_image: (extension: string) =>
-    Lib.Assets.program(`sticker-league/${Program.league()}.${extension}`),
+    Assets.program(`sticker-league/${Program.league()}.${extension}`),
 
   /** Fits a legal page to this edition: its padding, and the names that a themed edition goes by. */
   textReplace(text: string) {

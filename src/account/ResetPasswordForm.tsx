@@ -26,23 +26,18 @@ export function ResetPasswordForm({ token }: Props) {
   const confirmationField = useRef<TextInput>(null);
 
   useEffect(() => {
-    ResetPasswordService.find(
-      token,
-      () => setState('found'),
-      () => setState('failed'),
-    );
+    ResetPasswordService.find(token).then((player) => setState(player ? 'found' : 'failed'));
   }, [token]);
 
   if (state === 'validating') return <Loader text="Validating Token..." />;
   if (state === 'failed') return <Failure token={token} />;
 
-  const submit = () => {
+  const submit = async () => {
     // The link is good for one time: a second try would only say so.
     if (isSending) return;
     setIsSending(true);
-    ResetPasswordService.reset(token, password, confirmation, goToSignin, () =>
-      setIsSending(false),
-    );
+    if (await ResetPasswordService.reset(token, password, confirmation)) goToSignin();
+    else setIsSending(false);
   };
   return (
     <FormScreen>

@@ -1,5 +1,4 @@
 import { Lib } from '../lib/Lib';
-import { oneEnd } from '../lib/oneEnd';
 
 /** The account whose password is to be changed. */
 export interface ResetPlayer {
@@ -14,51 +13,30 @@ interface ResetReply {
   player?: ResetPlayer;
 }
 
-/** The steps from a forgotten password to a new one. */
+/** The steps from a forgotten password to a new one. Each tells the member what went wrong. */
 export const ResetPasswordService = {
-  /** Asks for the mail with the link. */
-  start(email: string, done?: (reply: ResetReply) => void) {
-    Lib.Remote.post<ResetReply>('/reset_password/start', { email }, (reply) => {
-      if (reply?.message) Lib.Modals.alert(reply.message);
-      if (reply?.status === 'success') done?.(reply);
-    });
+  /** Asks for the mail with the link; answers whether it is on its way. */
+  async start(email: string): Promise<boolean> {
+    const { reply } = await Lib.Remote.post<ResetReply>('/reset_password/start', { email });
+    Lib.Modals.alert(reply?.message ?? noAnswer);
+    return reply?.status === 'success';
   },
 
   /** Finds the account that the link's token belongs to. */
-  find(token: string, found: (player: ResetPlayer) => void, failed: () => void) {
-    Lib.Remote.post(
-      '/reset_password/find',
-      { token },
-      ...oneEnd<ResetReply>(({ message, player }) => {
-        if (player && !message) found(player);
-        else failed();
-      }, failed),
-    );
+  async find(token: string): Promise<ResetPlayer | undefined> {
+    const { reply } = await Lib.Remote.post<ResetReply>('/reset_password/find', { token });
+    return reply?.message ? undefined : reply?.player;
   },
 
-  reset(
-    token: string,
-    password: string,
-    password_confirmation: string,
-    done?: (player?: ResetPlayer) => void,
-    failed?: () => void,
-  ) {
-    Lib.Remote.post<ResetReply>(
-      '/reset_password/reset',
-      { token, password, password_confirmation },
-      (reply) => {
-        if (reply?.errors) Lib.Modals.alert(reply.errors);
-        else if (reply?.status === 'success') {
-          if (reply.message) Lib.Modals.alert(reply.message);
-          done?.(reply.player);
-          return;
-        }
-        failed?.();
-      },
-      (error) => {
-        if (typeof error === 'string') Lib.Modals.alert(error);
-        failed?.();
-      },
-    );
+  /** Answers whether the new password was taken. */
+  async reset(token: string, password: string, password_confirmation: string): Promise<boolean> {
+    const passwords = { token, password, password_confirmation };
+    const { reply } = await Lib.Remote.post<ResetReply>('/reset_password/reset', passwords);
+    const succeeded = reply?.status === 'success' && !reply.errors;
+    const text = succeeded ? reply.message : (reply?.errors ?? noAnswer);
+    if (text) Lib.Modals.alert(text);
+    return succeeded;
   },
 };
+
+const noAnswer = 'That did not work. Please try again.';

@@ -32,7 +32,7 @@ export function Signup({ message }: Props) {
   const emailField = useRef<TextInput>(null);
   const passwordField = useRef<TextInput>(null);
 
-  const submit = () => {
+  const submit = async () => {
     const missing = !email ? 'Email Address required' : !password ? 'Password required' : '';
     setFeedback(missing);
     if (missing) {
@@ -42,16 +42,13 @@ export function Signup({ message }: Props) {
     if (isSending) return;
     Debug.log('account:signup', '_sendSignup');
     setIsSending(true);
-    AuthHelper.signup(
-      { first_name: firstName, last_name: lastName, email, password, gender },
-      ({ error }) => {
-        setIsSending(false);
-        // Who has gone on to another screen meanwhile stays there.
-        const isHere = Lib.Router.getCurrentRoute() === 'signup';
-        if (message) Lib.Message?.fireCTA(message);
-        else if (!error && isHere) Lib.Router.back();
-      },
-    );
+    const player = { first_name: firstName, last_name: lastName, email, password, gender };
+    const { error } = await AuthHelper.signup(player);
+    setIsSending(false);
+    // Who has gone on to another screen meanwhile stays there.
+    const isHere = Lib.Router.getCurrentRoute() === 'signup';
+    if (message) Lib.Message?.fireCTA(message);
+    else if (!error && isHere) Lib.Router.back();
   };
 
   return (

@@ -1,6 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
+import { Colors } from './Colors';
 
 type TextKind = 'title' | 'sub' | 'contrast' | 'disclaimer';
 
@@ -19,16 +20,14 @@ export const Theme = {
   is: () => Theme.setTheme || Theme.set(),
   isDefault: () => Theme.setTheme === 'program_default',
 
-  background: () => (isWhite() ? Lib.Colors.gpGray : Lib.Colors.background()),
+  background: () => (isWhite() ? Colors.gpGray : Colors.background()),
   /** The toolbar's background and its bottom border. */
-  toolbar: () =>
-    isWhite() ? [Lib.Colors.gray, Lib.Colors.gray] : Lib.Program.colors().slice(0, 2),
-  navBar: () => (isWhite() ? Lib.Colors.gray : Lib.Colors.background()),
+  toolbar: () => (isWhite() ? [Colors.gray, Colors.gray] : Lib.Program.colors().slice(0, 2)),
+  navBar: () => (isWhite() ? Colors.gray : Colors.background()),
   contrastColor: (useEdition = false, fallback?: string) =>
-    isWhite() ? Lib.Colors.gpGreenLight : Lib.Colors.contrastColor(useEdition, fallback),
+    isWhite() ? Colors.gpGreenLight : Colors.contrastColor(useEdition, fallback),
 
   text(kind: TextKind = 'title') {
-    const { Colors } = Lib;
     switch (kind) {
       case 'sub':
         return isWhite() ? Colors.gray6 : Colors.lightGray;
@@ -56,7 +55,7 @@ export const Theme = {
   shadow: (extra?: ViewStyle, force = false): ViewStyle =>
     force || !Theme.isDefault()
       ? {
-          shadowColor: Lib.Colors.shadow,
+          shadowColor: Colors.shadow,
           shadowOffset: { width: 0, height: 4 },
           shadowOpacity: 0.25,
           shadowRadius: 3.84,

@@ -1,7 +1,8 @@
+import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { oneEnd } from '../lib/oneEnd';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';
+import type { Answer } from '../lib/reply';
 import type { MemberReply } from './Member';
 import { checkOutage } from './maintenance';
 import { stripPII } from './personalData';
@@ -31,8 +32,6 @@ export interface StepCompletion {
   points_granted?: number;
 }
 
-type OnBonus = (reply: BonusReply) => void;
-
 const displayTexts: Record<string, string> = {
   'Shipping address shared with too many accounts':
     'This shipping address is shared with too many accounts',
@@ -42,72 +41,48 @@ const displayTexts: Record<string, string> = {
 
 /** The calls about the member's account. They are part of `Member`. */
 export const memberAccount = {
-  /** Names, address and numbers of the member: shown, never kept. Each of them may be missing. */
-  fetchPII(onData: (data: PersonalData) => void, onFailure?: () => void): void {
-    if (!Lib.Build.ready()) {
-      setTimeout(() => Lib.Member.fetchPII(onData, onFailure), 100);
-      return;
-    }
-    Lib.Remote.get(
-      '/api/v3/member/pii.json',
-      {},
-      ...oneEnd<PersonalData>(
-        (data, outcome) => {
-          Lib.JWT.setAuthorizedStatus(data, outcome);
-          onData({ ...data, first_name: data.first_name ?? '', last_name: data.last_name ?? '' });
-        },
-        onFailure,
-        checkOutage,
-      ),
-    );
+  /**
+   * Names, address and numbers of the member: shown, never kept. Each of them may be missing; without
+   * a good answer there is nothing.
+   */
+  async fetchPII(): Promise<PersonalData | null> {
+    await buildIsReady();
+    const answer = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
+    checkOutage(answer);
+    const { reply } = answer;
+    if (!reply) return null;
+    Lib.JWT.setAuthorizedStatus(reply, answer);
+    return { ...reply, first_name: reply.first_name ?? '', last_name: reply.last_name ?? '' };
   },
 
   /** Whether the member is the account with which the stores review the app. */
-  isAppleReviewer(callback: (isReviewer: boolean) => void): void {
+  async isAppleReviewer(): Promise<boolean> {
     const reviewer = Lib.Build.get('STORE_REVIEW_EMAIL');
-    Lib.Member.fetchPII(
-      ({ email }) => callback(Boolean(reviewer) && email === reviewer),
-      () => callback(false),
-    );
+    const data = await Lib.Member.fetchPII();
+    return Boolean(reviewer) && data?.email === reviewer;
   },
 
-  /** Saves fields of the member; `onFailure` runs when the server gives no answer. */
-  update(
-    changes: MemberChanges,
-    callback?: (reply: UpdateReply) => void,
-    onFailure?: () => void,
-  ): void {
-    Lib.Remote.put(
-      '/api/v2/members/pii.json',
-      { member: changes },
-      ...oneEnd<UpdateReply>((reply) => {
-        const done = () => callback?.(reply);
-        if (reply.status !== 'success') return done();
-        const { password, ...fields } = changes;
-        stripPII(fields);
-        Object.assign(Lib.Member.current, fields);
-        Lib.Member.load(done, done);
-      }, onFailure),
-    );
+  /** Saves fields of the member, and only those. Nothing when the server gives no answer. */
+  async update(changes: MemberChanges): Promise<UpdateReply | null> {
+    const path = '/api/v2/members/pii.json';
+    const { reply } = await Lib.Remote.put<UpdateReply>(path, { member: changes });
+    if (reply?.status === 'success') {
+      const { password, ...fields } = changes;
+      stripPII(fields);
+      Object.assign(Lib.Member.current, fields);
+      await Lib.Member.load();
+    }
+    return reply;
   },
 
-  chooseTeam(
-    fields: MemberRecord,
-    slug: string,
-    callback?: (reply: UpdateReply) => void,
-    onFailure?: () => void,
-  ): void {
-    Lib.Remote.put(
-      '/member/update_member_sports_team',
-      { sports_team_slug: slug },
-      ...oneEnd<UpdateReply>((reply) => {
-        if (reply.status === 'success') {
-          Object.assign(Lib.Member.current, fields);
-          Lib.Member.load();
-        }
-        callback?.(reply);
-      }, onFailure),
-    );
+  async chooseTeam(fields: MemberRecord, slug: string): Promise<UpdateReply | null> {
+    const path = '/member/update_member_sports_team';
+    const { reply } = await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug });
+    if (reply?.status === 'success') {
+      Object.assign(Lib.Member.current, fields);
+      Lib.Member.load();
+    }
+    return reply;
   },
 
   /** Tells the member what the server has against their data. */
@@ -128,20 +103,17 @@ export const memberAccount = {
     Lib.Modals.alert(lines.join('\n'), 'Try Again?');
   },
 
-  takeOnboardingStep(step: string, callback?: OnBonus): void {
+  takeOnboardingStep(step: string): Promise<BonusReply> {
     const player = pathSegment(Lib.Member.current.player_id);
-    const path = `/api/v1/players/${player}/onboarding/${pathSegment(step)}`;
-    Lib.Remote.put(path, {}, ...bonusOrNothing(callback));
+    return bonusOf(Lib.Remote.put(`/api/v1/players/${player}/onboarding/${pathSegment(step)}`));
   },
 
-  skipOnboarding(callback?: OnBonus): void {
-    Lib.Remote.post('/api/v2/onboarding/skip_initial_redemption', {}, ...bonusOrNothing(callback));
-  },
+  skipOnboarding: (): Promise<BonusReply> =>
+    bonusOf(Lib.Remote.post('/api/v2/onboarding/skip_initial_redemption')),
 
   /** For a member who came over from the sibling test app. */
-  transitionFromTestApp(callback?: OnBonus): void {
-    Lib.Remote.post('/api/v2/onboarding/test_app_transition', {}, ...bonusOrNothing(callback));
-  },
+  transitionFromTestApp: (): Promise<BonusReply> =>
+    bonusOf(Lib.Remote.post('/api/v2/onboarding/test_app_transition')),
 
   onboardingStepCompleted(completion?: StepCompletion | null): void {
     if (!completion) return;
@@ -154,36 +126,30 @@ export const memberAccount = {
     } else Lib.Member.load();
   },
 
-  /** Developers only: joins Elite as after a purchase. */
-  devJoinElite(
-    details: { revenue?: number; [detail: string]: unknown } = {},
-    callback?: (success: unknown) => void,
-  ): void {
+  /** Developers only: joins Elite as after a purchase; answers whether it worked. */
+  async devJoinElite(details: { revenue?: number; [detail: string]: unknown } = {}) {
     const player = pathSegment(Lib.Member.current.player_id);
     const purchase = { ...details, revenue: details.revenue || 5 };
-    Lib.Remote.post<{ success?: unknown }>(
-      `/api/v1/players/${player}/dev/iap`,
-      purchase,
-      (reply) => {
-        Lib.Developer.alert(`Joined Elite: ${reply?.success}`);
-        callback?.(reply?.success);
-      },
-    );
+    const path = `/api/v1/players/${player}/dev/iap`;
+    const { reply } = await Lib.Remote.post<{ success?: unknown }>(path, purchase);
+    Lib.Developer.alert(`Joined Elite: ${reply?.success}`);
+    return reply?.success;
   },
 
   /** Developers only: makes the account older. */
-  backdate(days = 1): void {
-    Lib.Remote.get<MemberReply & { errors?: unknown }>(
+  async backdate(days = 1): Promise<void> {
+    const { reply } = await Lib.Remote.get<MemberReply & { errors?: unknown }>(
       '/member/backdate.json',
       { days },
-      (reply) => {
-        if (reply?.errors) Lib.Modals.alert(String(reply.errors));
-        Lib.Member.set(reply);
-      },
     );
+    if (reply?.errors) Lib.Modals.alert(String(reply.errors));
+    Lib.Member.set(reply);
   },
 };
 
-/** One answer to each request: what the server sent, or an empty reply. */
-const bonusOrNothing = (callback: OnBonus = () => {}) =>
-  oneEnd<BonusReply>(callback, () => callback({}));
+/** What the server sent, or an empty reply. */
+const bonusOf = async (asking: Promise<Answer<BonusReply>>) => (await asking).reply ?? {};
+
+async function buildIsReady() {
+  while (!Lib.Build.ready()) await new Promise((resolve) => setTimeout(resolve, 100));
+}

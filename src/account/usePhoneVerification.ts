@@ -75,7 +75,8 @@ export function usePhoneVerification({
   // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
   useEffect(() => {
     Debug.log('__PHONE__', 'status', status);
-    Lib.Member.fetchPII(({ phone_number, last_name }) => {
+    Lib.Member.fetchPII().then((data) => {
+      const { phone_number, last_name } = data ?? {};
       setLastName((typed) => typed || (last_name ?? ''));
       if (!phone_number || hasTyped.current) return;
       setTypedNumber(digitsOf(phone_number));
@@ -95,14 +96,11 @@ export function usePhoneVerification({
   const follow = (next?: PhoneStatus) => next && setStatus(next);
 
   /** Goes on when the member's record is fresh, and knows what the check has found out. */
-  const reload = ({ phone_verification_status }: VerificationResult, then: () => void) => {
-    const goOn = () => {
-      if (phone_verification_status) {
-        Lib.Member.current.phone_verification_status = phone_verification_status;
-      }
-      then();
-    };
-    Lib.Member.load(goOn, goOn);
+  const reload = async ({ phone_verification_status }: VerificationResult) => {
+    await Lib.Member.load();
+    if (phone_verification_status) {
+      Lib.Member.current.phone_verification_status = phone_verification_status;
+    }
   };
 
   /** Back to the number; from a merge, its status is left behind. */
@@ -143,7 +141,7 @@ export function usePhoneVerification({
     },
     reenterNumber,
 
-    sendCode() {
+    async sendCode() {
       // Every request texts another code.
       if (isSending) return;
       const fault = lenient ? 'must be 10 digits' : 'must be at least 10 digits';
@@ -154,62 +152,54 @@ export function usePhoneVerification({
       }
       const { player_id } = Lib.Member.current;
       const dev = String(Lib.Member.isDeveloper());
-      const stop = () => setIsSending(false);
       setIsSending(true);
-      const showCodeForm = () =>
-        Lib.Member.load((member) => {
-          stop();
-          const played = TestMode.testing && playTestNumber(number);
-          setStatus(played || (member.phone_verification_status ?? ''));
-          setIsSubmitted(true);
-          setIsChecking(false);
-          onCodeSent?.(true);
-        }, stop);
-      PhoneNumber.create({ player_id, phone_number: number, dev }, showCodeForm, stop);
+      const { status: answered } = await PhoneNumber.create({
+        player_id,
+        phone_number: number,
+        dev,
+      });
+      const member = answered === undefined ? null : await Lib.Member.load();
+      setIsSending(false);
+      if (!member) return;
+      const played = TestMode.testing && playTestNumber(number);
+      setStatus(played || (member.phone_verification_status ?? ''));
+      setIsSubmitted(true);
+      setIsChecking(false);
+      onCodeSent?.(true);
     },
 
-    confirmCode() {
+    async confirmCode() {
       const fault = 'Confirmation code must be at least 6 digits';
       if (!passes(lenient || code.length >= 6, { confirmation_code: fault })) return;
       setIsChecking(true);
-      PhoneNumber.confirm_number(
-        code,
-        number,
-        (result) => {
-          setIsConfirmed(true);
-          follow(result.phone_verification_status);
-          reload(result, () => onConfirm?.(true));
-        },
-        (result) => {
-          setIsChecking(false);
-          follow(result.phone_verification_status);
-          reload(result, () => onConfirm?.(false));
-        },
-        () => {
-          setIsChecking(false);
-          setErrors({ confirmation_code: 'This code could not be checked.' });
-        },
-      );
+      const result = await PhoneNumber.confirm_number(code, number);
+      if (!result) {
+        setIsChecking(false);
+        setErrors({ confirmation_code: 'This code could not be checked.' });
+        return;
+      }
+      const succeeded = Boolean(result.success);
+      if (succeeded) setIsConfirmed(true);
+      else setIsChecking(false);
+      follow(result.phone_verification_status);
+      await reload(result);
+      onConfirm?.(succeeded);
     },
 
-    confirmMerge() {
+    async confirmMerge() {
       // A second try would fail, since the accounts are one by then.
       if (isMerging) return;
       if (!passes(lenient || lastName !== '', { last_name: 'Last name required' })) return;
       setIsMerging(true);
-      const merge = () =>
-        PhoneNumber.confirmMerge(lastName, ({ member, meta }) => {
-          setIsMerging(false);
-          const succeeded = Boolean(meta?.success);
-          follow(meta?.phone_verification_status);
-          if (succeeded) setIsConfirmed(true);
-          const done = () => onConfirmMerge?.(succeeded);
-          if (member) Lib.Member.set(member, done);
-          else if (lenient) done();
-        });
-      if (lenient) return merge();
-      const record = { ...Lib.Member.current, last_name: lastName };
-      Lib.Member.update(record, merge, () => setIsMerging(false));
+      const isReady = lenient || (await Lib.Member.update({ last_name: lastName }));
+      const { member, meta } = isReady ? await PhoneNumber.confirmMerge(lastName) : {};
+      setIsMerging(false);
+      if (!isReady) return;
+      const succeeded = Boolean(meta?.success);
+      follow(meta?.phone_verification_status);
+      if (succeeded) setIsConfirmed(true);
+      if (member) Lib.Member.set(member);
+      if (member || lenient) onConfirmMerge?.(succeeded);
     },
   };
 }

@@ -34,7 +34,9 @@ export function useProfileForm<Saved extends MemberChanges>({
   const values = { ...stored, ...typed };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
-  useEffect(() => fetchProfile((data) => setStored(prepare(data))), []);
+  useEffect(() => {
+    fetchProfile().then((data) => data && setStored(prepare(data)));
+  }, []);
 
   return {
     values,
@@ -47,10 +49,10 @@ export function useProfileForm<Saved extends MemberChanges>({
       setTyped((known) => ({ ...known, [field]: text.replace(/[‘’]/g, "'") }));
     },
 
-    fillWithSamples: () => fetchProfile((data) => setTyped(withSamples(data))),
+    fillWithSamples: async () => setTyped(withSamples((await fetchProfile()) ?? {})),
     editAgain: () => setSaved(undefined),
 
-    save() {
+    async save() {
       const found = check(values);
       setErrors(found);
       if (isSaving || Object.keys(found).length) return;
@@ -62,23 +64,16 @@ export function useProfileForm<Saved extends MemberChanges>({
         onSave(record);
         return;
       }
-      const end = (error?: unknown) => {
-        setIsSaving(false);
-        if (error) Lib.Member.handleErrors(error);
-        else setSaved(typed);
-      };
       setIsSaving(true);
-      Lib.Member.update(
-        record,
-        ({ status, error, errors }) =>
-          end(status === 'success' ? undefined : (error ?? errors ?? unexplained)),
-        () => end(unexplained),
-      );
+      const reply = await Lib.Member.update(record);
+      setIsSaving(false);
+      if (reply?.status === 'success') setSaved(typed);
+      else Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
     },
   };
 }
 
-const unexplained = 'server error';
-
-const fetchProfile = (onData: (data: PersonalData) => void) =>
-  Lib.Member.fetchPII((data) => onData(withoutPlaceholders(stripPII(data))));
+async function fetchProfile() {
+  const data = await Lib.Member.fetchPII();
+  return data && withoutPlaceholders(stripPII(data));
+}

@@ -3,10 +3,10 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { appPaused, appResumed, dispatch } from '../lib/actions';
 import { deviceEvents } from '../lib/deviceEvents';
 import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
 import { appState } from '../platform/appState';
 import { links } from '../platform/links';
 import { platformName } from '../platform/platformName';
-import { Lifecycle } from './Lifecycle';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -19,14 +19,14 @@ let isFollowing = false;
 /** Tells the app that its screens are up, when it comes and goes, and which links are opened. */
 export function AppListeners({ children }: PropsWithChildren) {
   useEffect(() => {
-    Lib.Trigger.fire('App.mounted');
+    Trigger.fire('App.mounted');
     followAppState();
     Lib.LinkingHelper.checkForIntent();
     if (platformName === 'ios') StatusBar.setHidden(true, 'none');
     const stopFollowingLinks = links.onOpened(Lib.LinkingHelper.handleOpenURL);
     return () => {
       stopFollowingLinks();
-      Lifecycle.appWillStop();
+      Lib.Lifecycle.appWillStop();
     };
   }, []);
 
@@ -40,11 +40,11 @@ function followAppState() {
   appState.onChange((state) => {
     dispatch({ type: 'App:State:Changed', state });
     if (state === 'active') {
-      Lifecycle.appResumed();
+      Lib.Lifecycle.appResumed();
       dispatch(appResumed());
       deviceEvents.send('onResume', undefined);
     } else if (state.includes('background') || state.includes('inactive')) {
-      Lifecycle.appPaused();
+      Lib.Lifecycle.appPaused();
       dispatch(appPaused());
     }
   });

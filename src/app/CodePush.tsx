@@ -1,7 +1,9 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import { dispatch, setStatus } from '../lib/actions';
+import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
 import { LiveUpdateVersion } from '../lib/LiveUpdateVersion';
+import { Store } from '../lib/Store';
 import { appState } from '../platform/appState';
 import { liveUpdate, type UpdateStatus } from '../platform/liveUpdate';
 import { performance, type Trace } from '../platform/performance';
@@ -71,19 +73,19 @@ export const getInstallMode = () => (Lib.Member.isDeveloper() ? 'now' : 'on_rest
 
 /** An iPhone gets a moment to draw before it looks for an update, at the very first start a longer one. */
 function waitAtStart() {
-  const isFirst = !Lib.Store.get('alreadyLaunched');
-  if (isFirst) Lib.Store.set('alreadyLaunched', true);
+  const isFirst = !Store.get('alreadyLaunched');
+  if (isFirst) Store.set('alreadyLaunched', true);
   if (platformName !== 'ios') return 0;
   dispatch(setStatus({ message: 'Loading...' }));
   return isFirst ? 5000 : 2000;
 }
 
 function sync(trace: Trace) {
-  const deployment = Lib.Store.get('codePushDeployment', 'production');
-  Lib.Store.set('codePushDeployment', deployment);
-  const label = Lib.Store.get('codePushLabel');
-  if (!label) Lib.Store.set('codePushLabel', 'v1');
-  Lib.Store.set('cpVersion', CodePushVersion(deployment, label));
+  const deployment = Store.get('codePushDeployment', 'production');
+  Store.set('codePushDeployment', deployment);
+  const label = Store.get('codePushLabel');
+  if (!label) Store.set('codePushLabel', 'v1');
+  Store.set('cpVersion', CodePushVersion(deployment, label));
 
   const options = {
     deploymentKey: Lib.Build.get('LIVE_UPDATE_KEYS')?.[platformName]?.[deployment],
@@ -96,14 +98,14 @@ function sync(trace: Trace) {
 }
 
 function onStatus(status: UpdateStatus, trace: Trace, deployment: Deployment) {
-  Lib.Debug.log('CODEPUSH', status);
+  Debug.log('CODEPUSH', status);
   dispatch(setStatus({ ready: true }));
   const message = texts[status];
   if (message) dispatch(setStatus({ message }));
 
   if (status === 'up_to_date') {
     const label = liveUpdate.runningLabel();
-    if (label) Lib.Store.set('codePushLabel', label);
+    if (label) Store.set('codePushLabel', label);
     trace.stop();
   } else if (status === 'installed') {
     trace.incrementMetric('updates', 1);
@@ -123,7 +125,7 @@ function reportError(deployment: Deployment) {
     model,
     memory_available,
     js_version: LiveUpdateVersion(),
-    code_push_version: CodePushVersion(deployment, Lib.Store.get('codePushLabel', 'v1')),
+    code_push_version: CodePushVersion(deployment, Store.get('codePushLabel', 'v1')),
     slug: Lib.Build.get('PROGRAM_ID'),
     build_version: Lib.Build.version(),
     member_id: member?.id ?? null,

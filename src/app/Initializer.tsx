@@ -20,7 +20,9 @@ export function Initializer({ children }: PropsWithChildren) {
 
   // The store hears of a new member just before the member service has it.
   useRedraw('Member.set');
-  useEffect(startUp, []);
+  useEffect(() => {
+    startUp();
+  }, []);
 
   const mayLaunch = operations.status === 'down' || (ready && !Lib.Member.anonymous());
   useEffect(() => {

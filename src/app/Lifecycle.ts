@@ -1,15 +1,21 @@
+import { Theme } from '../account/Theme';
 import type { BuildSection } from '../lib/Build';
 import type { DebugSettings } from '../lib/Debug';
+import { Debug } from '../lib/Debug';
 import { handles } from '../lib/handles';
+import { JSONHelper } from '../lib/JSONHelper';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import type { MemberRecord } from '../lib/records';
+import { Store } from '../lib/Store';
+import { Trigger } from '../lib/Trigger';
 import { showOnly } from '../onboarding/setup/finishStep';
 import { analytics } from '../platform/analytics';
+import { ConfigManager } from '../platform/configManager';
 import { DeviceManagerAndroid } from '../platform/deviceManager';
 import { notifications } from '../platform/notifications';
 import { markStartup } from '../platform/startupMarker';
-import { startListeningServices } from './listeningServices';
+import { startListening } from './provideServices';
 
 /** What a build is told about itself. */
 interface ConfigurationDocument {
@@ -49,109 +55,104 @@ const done = { init: false, configured: false, launched: false, stopped: false }
 
 /** Turns what happens to the app into a fixed order of steps and events. */
 export const Lifecycle = {
-  /** Reads the configuration document; calls back when the app knows its settings. */
-  appInit(callback: () => void) {
-    if (done.init) return;
+  /** Reads the configuration document. Answers whether the app may start: once, with its settings. */
+  async appInit(): Promise<boolean> {
+    if (done.init) return false;
     done.init = true;
-    startListeningServices();
+    startListening();
     Lib.Event.track('config_setup_start');
-    if (!Lib.Trigger.fired['App.init']) Lib.Trigger.fire('App.init');
-    DeviceManagerAndroid.repairDeviceUuid(() => Lib.Debug.log('__INIT__', 'Device ID changed'));
-    Lib.ConfigManager.load(
-      (text) => {
-        try {
-          Lifecycle.initModules(JSON.parse(Lib.JSONHelper.clean_string(text)), callback);
-        } catch (error) {
-          Lib.Debug.error('__INIT__', 'Config setup error:', error);
-          Lib.Event.track('config_setup_error', { message: String(error) });
-        }
-      },
-      () => {
-        Lib.Debug.error('__INIT__', 'Config load failed');
-        Lib.Event.track('config_load_failed');
-      },
-    );
+    if (!Trigger.fired['App.init']) Trigger.fire('App.init');
+    DeviceManagerAndroid.repairDeviceUuid(() => Debug.log('__INIT__', 'Device ID changed'));
+    const text = ConfigManager.load();
+    if (!text) {
+      Debug.error('__INIT__', 'Config load failed');
+      Lib.Event.track('config_load_failed');
+      return false;
+    }
+    try {
+      await Lifecycle.initModules(JSON.parse(JSONHelper.clean_string(text)));
+    } catch (error) {
+      Debug.error('__INIT__', 'Config setup error:', error);
+      Lib.Event.track('config_setup_error', { message: String(error) });
+      return false;
+    }
+    return true;
   },
 
-  initModules({ build, debugging, config }: ConfigurationDocument, callback?: () => void) {
+  async initModules({ build, debugging, config }: ConfigurationDocument): Promise<void> {
     Lib.Build.init(build);
-    Lib.Debug.setDebug(Lib.Build.isDebug());
-    Lib.Debug.setLogLevel(Lib.Build.get('LOG_LEVEL'));
-    Lib.Debug.init(debugging);
+    Debug.setDebug(Lib.Build.isDebug());
+    Debug.setLogLevel(Lib.Build.get('LOG_LEVEL'));
+    Debug.init(debugging);
     Lib.AppsFlyer.init();
-    Lib.Config.init(config, () => {
-      // A phone may have no advertising id to give: the app starts without one too.
-      const goOn = once(() => {
-        Lifecycle.appConfigured();
-        callback?.();
-      });
-      Lib.Trigger.next('AdTracking.failed', 'Lifecycle.initModules', goOn);
-      Lib.AdTracking.refresh(goOn);
-    });
+    await Lib.Config.init(config);
+    await Lib.AdTracking.refresh();
+    Lifecycle.appConfigured();
   },
 
   appConfigured() {
     if (done.configured) return;
     done.configured = true;
     Lib.Event.track('config_setup_end');
-    Lib.Trigger.fire('App.configured');
+    Trigger.fire('App.configured');
     Lib.Event.track('app_start');
     Lib.Event.track(`start_${Lib.Build.version().replaceAll('.', '_')}`);
     markStartup('app_configured');
   },
 
-  /** Restores the stored member or signs the device in; calls back when there is a member. */
-  appBootstrap(callback: () => void) {
-    Lib.Member.init((stored) => {
-      if (stored) return callback();
-      // Should this one fail, the page that tells of the outage signs in later.
-      Lib.Trigger.next('Member.signin', 'Lifecycle.appBootstrap', callback);
-      Lib.Member.deviceSignin(Lib.Member.deviceId());
+  /** Restores the stored member or signs the device in; ends when there is a member. */
+  async appBootstrap(): Promise<void> {
+    if (Lib.Member.init()) return;
+    // Should this one fail, the page that tells of the outage signs in later.
+    const signedIn = new Promise<void>((resolve) => {
+      Trigger.next('Member.signin', 'Lifecycle.appBootstrap', () => resolve());
     });
+    Lib.Member.deviceSignin(Lib.Member.deviceId());
+    await signedIn;
   },
 
   appLaunch() {
     if (done.launched) return;
     done.launched = true;
     notifications.cancelAll();
-    if (Lifecycle.performMemberChecks()) Lib.Trigger.fire('App.launch');
+    if (Lifecycle.performMemberChecks()) Trigger.fire('App.launch');
   },
 
   appPaused() {
     notePause();
-    Lib.Trigger.fire('App.pause');
+    Trigger.fire('App.pause');
   },
   activityPaused() {
     notePause();
-    Lib.Trigger.fire('Activity.pause');
+    Trigger.fire('Activity.pause');
   },
   activityResumed() {
     Lifecycle.appResumed();
     handles.app_state = 'resumed';
-    Lib.Trigger.fire('Activity.resume');
+    Trigger.fire('Activity.resume');
   },
 
   appResumed: limit(2000, 'first and latest', () => {
     Lib.AdTracking.refresh();
     Lifecycle.performMemberChecks();
     Lib.Event.track('app_resume');
-    Lib.Trigger.fire('App.resume');
+    Trigger.fire('App.resume');
     handles.app_state = 'resumed';
     notifications.cancelAll();
     analytics.logAppOpen();
-    const away = Date.now() - (Lib.Store.get('App.paused_at') ?? 0);
-    if (away > longPause) Lib.Trigger.fire('App.after_long_pause');
-    if (away > extraLongPause) Lib.Trigger.fire('App.after_xlong_pause');
+    const away = Date.now() - (Store.get('App.paused_at') ?? 0);
+    if (away > longPause) Trigger.fire('App.after_long_pause');
+    if (away > extraLongPause) Trigger.fire('App.after_xlong_pause');
   }),
 
   appWillStop() {
     if (done.stopped) return;
     done.stopped = true;
-    Lib.Debug.log('lifecycle', 'appStop');
+    Debug.log('lifecycle', 'appStop');
   },
 
   onMemberRefreshed(member: MemberRecord) {
-    Lib.Trigger.fire('Member.set', member);
+    Trigger.fire('Member.set', member);
     Lifecycle.performMemberChecks();
     // The app may have started with the record of a member who was disabled until then.
     const [screen] = handles.rootNavigation?.getState()?.routes ?? [];
@@ -159,21 +160,21 @@ export const Lifecycle = {
   },
 
   onMemberChanged(member: MemberRecord) {
-    Lib.Trigger.fire('Member.changed', member);
+    Trigger.fire('Member.changed', member);
     Lifecycle.performMemberChecks();
   },
 
   onSignIn(member: MemberRecord, goToOnboarding = false) {
-    Lib.Trigger.fire('Member.signin', member);
+    Trigger.fire('Member.signin', member);
     Lib.Event.track('login_completed');
     if (goToOnboarding) Lib.Router.gotoOnboardRoute();
   },
 
   /** The new member begins with the setup. If there is none, the page that tries again shows. */
   onSignOut() {
-    Lib.Trigger.fire('Member.signout');
+    Trigger.fire('Member.signout');
     // The look goes by the member's feed.
-    Lib.Theme.set();
+    Theme.set();
     Lib.Router.goto('home');
     showOnly(Lib.RouteSelector.next());
   },
@@ -185,10 +186,10 @@ export const Lifecycle = {
     return false;
   },
 
-  lostConnection: () => Lib.Trigger.fire('Connection.lost'),
-  aquiredConnection: (_level: string) => Lib.Trigger.fire('Connection.aquired'),
+  lostConnection: () => Trigger.fire('Connection.lost'),
+  aquiredConnection: (_level: string) => Trigger.fire('Connection.aquired'),
   downgradedConnection() {
-    Lib.Trigger.fire('Connection.downgraded');
+    Trigger.fire('Connection.downgraded');
     Lib.Network.showSlowConnectionAlert();
   },
 };
@@ -196,14 +197,5 @@ export const Lifecycle = {
 function notePause() {
   Lib.Event.track('app_pause');
   handles.app_state = 'paused';
-  Lib.Store.set('App.paused_at', Date.now());
-}
-
-function once(action: () => void) {
-  let ran = false;
-  return () => {
-    if (ran) return;
-    ran = true;
-    action();
-  };
+  Store.set('App.paused_at', Date.now());
 }

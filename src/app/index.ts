@@ -8,6 +8,7 @@ import { notifications } from '../platform/notifications';
 import { pushMessages } from '../platform/pushMessages';
 import { loadIconFonts } from '../ui/icons/loadIconFonts';
 import { App } from './App';
+import './provideServices';
 
 hideCoveredScreens();
 

@@ -1,7 +1,10 @@
+import { Theme } from '../account/Theme';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
+import { RemoteService } from '../lib/RemoteService';
 import type { StoredValues } from '../lib/Store';
-import { Lifecycle } from './Lifecycle';
+import { Store } from '../lib/Store';
+import { ConfigManager } from '../platform/configManager';
 
 declare module '../lib/Store' {
   interface StoredValues {
@@ -23,28 +26,27 @@ const developerSettings = [
 ] as const satisfies (keyof StoredValues)[];
 
 /** Everything that must happen before the first screen, each step as soon as it can. */
-export function startUp() {
-  Lifecycle.appInit(() => {
-    Lib.Program.init(restoreChoices);
-    Lifecycle.appBootstrap(() => {
-      Lib.ConfigManager.environmentIsReady();
-      Lib.Member.init(() => {
-        Lib.Prize?.init();
-        Lib.Recruit?.init();
-        Lib.Theme.set();
-        Lib.FullStory.init();
-      });
-      Lib.Orbexa?.Network.init();
-      Lifecycle.appLaunch();
-    });
-  });
+export async function startUp() {
+  if (!(await Lib.Lifecycle.appInit())) return;
+  const edition = Lib.Program.init();
+  restoreChoices();
+  edition.then(restoreChoices);
+
+  await Lib.Lifecycle.appBootstrap();
+  ConfigManager.environmentIsReady();
+  Lib.Prize?.init();
+  Lib.Recruit?.init();
+  Theme.set();
+  Lib.FullStory.init();
+  Lib.Orbexa?.Network.init();
+  Lib.Lifecycle.appLaunch();
 }
 
 /** What the member and developers chose in an earlier run. Runs again with the server's edition. */
 function restoreChoices() {
-  const teamColors = Lib.Store.get('teamColors');
+  const teamColors = Store.get('teamColors');
   if (teamColors && Lib.Program.isUniversal()) Lib.Program.current.colors = teamColors;
-  for (const name of developerSettings) Object.assign(handles, { [name]: Lib.Store.get(name) });
+  for (const name of developerSettings) Object.assign(handles, { [name]: Store.get(name) });
   if (!Lib.Member.isDeveloper()) return;
   if (handles.orbexaHost) switchOffersToStaging();
   if (handles.gatewayHost) switchGatewayToStaging();
@@ -59,7 +61,7 @@ function switchOffersToStaging() {
   const { Orbexa, Build, Member } = Lib;
   if (!Orbexa) return;
   const member = Member.current;
-  Orbexa.Network.remote = new Lib.RemoteService(`${Build.get('ORBEXA_STAGING_HOST')}/api`, {
+  Orbexa.Network.remote = new RemoteService(`${Build.get('ORBEXA_STAGING_HOST')}/api`, {
     api_key: Build.get('ORBEXA_STAGING_API_KEY'),
     ...platform(),
     advertising_id: Lib.AdTracking.adId(),
@@ -78,7 +80,7 @@ function switchOffersToStaging() {
 function switchGatewayToStaging() {
   const { Orbexa, Build } = Lib;
   if (!Orbexa) return;
-  Orbexa.Install.remote = new Lib.RemoteService(`${Build.get('GATEWAY_STAGING_HOST')}/api`, {
+  Orbexa.Install.remote = new RemoteService(`${Build.get('GATEWAY_STAGING_HOST')}/api`, {
     api_key: Build.get('GATEWAY_STAGING_API_KEY'),
     ...platform(),
   });

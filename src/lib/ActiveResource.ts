@@ -1,11 +1,9 @@
 // biome-ignore-all lint/complexity/noThisInStatic: operations belong to the class they are called on
 import { pathSegment } from './path';
-import type { OnError, OnReply, RestClient } from './RestClient';
-import type { Outcome } from './reply';
+import type { RestClient } from './RestClient';
+import type { Answer } from './reply';
 
 type Attributes = Record<string, unknown>;
-type OnRecord<Model> = (record: Model, outcome: Outcome) => void;
-type OnList<Model> = (records: Model[], outcome: Outcome) => void;
 
 /** A class of records as its operations need it: `Gift.all` gives gifts. */
 interface ModelClass<Model> {
@@ -18,11 +16,11 @@ interface ModelClass<Model> {
  * A record of a collection on a server:
  *
  *   class Gift extends ActiveResource {
- *     static override remote = Remote;
+ *     static override remote = giftService;
  *     static override base_route = '/api/v1/giftcards';
  *     name?: string;
  *   }
- *   Gift.find(7, (gift) => show(gift.name));
+ *   const gift = recordWith(await Gift.find(7), 'id');
  *
  * The reply to a failed request makes a record too: its attributes then tell what went wrong.
  */
@@ -48,88 +46,76 @@ export class ActiveResource {
   }
 
   /** Reads the record again, into this very object. */
-  reload(callback?: OnRecord<this>) {
+  async reload(): Promise<Answer<this>> {
     const { remote, base_route } = classOf(this);
-    remote.get<Attributes>(recordPath(base_route, this.attr('id')), {}, (reply, outcome) => {
-      if (!outcome.failed) {
-        this.attributes = Object.assign(this.attributes ?? {}, reply);
-        copyOnto(this, reply);
-      }
-      callback?.(this, outcome);
-    });
+    const answer = await remote.get<Attributes>(recordPath(base_route, this.attr('id')));
+    if (!answer.failed) {
+      this.attributes = Object.assign(this.attributes ?? {}, answer.reply);
+      copyOnto(this, answer.reply);
+    }
+    return { ...answer, reply: this };
   }
 
-  get(path: string, params?: object, callback?: OnReply<unknown>) {
+  get(path: string, params?: object) {
     const { remote, base_route } = classOf(this);
-    remote.get(base_route + path, params, callback);
+    return remote.get(base_route + path, params);
   }
 
-  /** Calls back only when the server has saved the record. */
-  save(callback?: OnRecord<this>) {
+  /** The record as the server has saved it. */
+  async save(): Promise<Answer<this>> {
     const model = classOf(this);
     const path = recordPath(model.base_route, this.attr('id'));
-    model.remote.put<Attributes>(path, this.attributes ?? {}, (reply, outcome) => {
-      if (reply?.id && !outcome.failed) callback?.(new model(reply), outcome);
-    });
+    return toRecord(model, await model.remote.put(path, this.attributes ?? {}));
   }
 
-  static all<Model>(this: ModelClass<Model>, callback?: OnList<Model>, params: object = {}) {
-    this.remote.get(this.base_route, params, toList(this, callback));
+  static async all<Model>(this: ModelClass<Model>, params: object = {}): Promise<Answer<Model[]>> {
+    return toList(this, await this.remote.get(this.base_route, params));
   }
 
-  static find<Model>(
+  static async find<Model>(
     this: ModelClass<Model>,
     id: unknown,
-    callback?: OnRecord<Model>,
     params: object = {},
-  ) {
-    this.remote.get(recordPath(this.base_route, id), params, toRecord(this, callback));
+  ): Promise<Answer<Model>> {
+    return toRecord(this, await this.remote.get(recordPath(this.base_route, id), params));
   }
 
-  static create<Model>(
-    this: ModelClass<Model>,
-    attributes: object,
-    callback?: OnRecord<Model>,
-    onError?: OnError,
-  ) {
-    this.remote.post(this.base_route, attributes, toRecord(this, callback), onError);
+  static async create<Model>(this: ModelClass<Model>, attributes: object): Promise<Answer<Model>> {
+    return toRecord(this, await this.remote.post(this.base_route, attributes));
   }
 
   /** Sends nothing when the attributes have no id. */
-  static update<Model>(
+  static async update<Model>(
     this: ModelClass<Model>,
     attributes: { id?: unknown },
-    callback?: OnRecord<Model>,
-  ) {
-    if (!attributes.id) return;
+  ): Promise<Answer<Model>> {
+    if (!attributes.id) return { reply: null, failed: true };
     const path = recordPath(this.base_route, attributes.id);
-    this.remote.put(path, attributes, toRecord(this, callback));
+    return toRecord(this, await this.remote.put(path, attributes));
   }
 
-  static destroy(id: unknown, callback?: OnReply<unknown>) {
-    this.remote.del(this.base_route, id, {}, callback);
+  static destroy(id: unknown) {
+    return this.remote.del(this.base_route, id);
   }
 
-  static get<Model>(
+  static async get<Model>(
     this: ModelClass<Model>,
     path: string,
     params?: object,
-    callback?: OnList<Model>,
-  ) {
-    this.remote.get(this.base_route + path, params, toList(this, callback));
+  ): Promise<Answer<Model[]>> {
+    return toList(this, await this.remote.get(this.base_route + path, params));
   }
 
-  static post<Model>(
+  static async post<Model>(
     this: ModelClass<Model>,
     path: string,
     params?: object,
-    callback?: OnList<Model>,
-  ) {
-    this.remote.post(this.base_route + path, params, toList(this, callback));
+  ): Promise<Answer<Model[]>> {
+    return toList(this, await this.remote.post(this.base_route + path, params));
   }
 
-  static get_json(path: string, params?: object, callback?: OnReply<unknown>) {
-    this.remote.get(this.base_route + path, params, callback);
+  static get_json(path: string, params?: object) {
+    return this.remote.get(this.base_route + path, params);
   }
 }
 
@@ -138,19 +124,16 @@ const classOf = <Model extends ActiveResource>(record: Model) =>
 
 const recordPath = (route: string, id: unknown) => `${route}/${pathSegment(id)}`;
 
-const toRecord =
-  <Model>(model: ModelClass<Model>, callback?: OnRecord<Model>): OnReply<object> =>
-  (reply, outcome) =>
-    callback?.(new model(reply), outcome);
+const toRecord = <Model>(model: ModelClass<Model>, answer: Answer): Answer<Model> => ({
+  ...answer,
+  reply: new model(answer.reply as object | null),
+});
 
 /** One record for each item of a list, or for each value of a record. */
-const toList =
-  <Model>(model: ModelClass<Model>, callback?: OnList<Model>): OnReply<object> =>
-  (reply, outcome) =>
-    callback?.(
-      Object.values(reply ?? []).map((item) => new model(item)),
-      outcome,
-    );
+const toList = <Model>(model: ModelClass<Model>, answer: Answer): Answer<Model[]> => ({
+  ...answer,
+  reply: Object.values(answer.reply ?? []).map((item) => new model(item)),
+});
 
 function copyOnto(record: ActiveResource, attributes: object | null) {
   // Some replies hold texts where a record should be.

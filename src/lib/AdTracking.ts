@@ -1,6 +1,5 @@
 import { advertisingId, type TrackingInfo } from '../platform/advertisingId';
 import { platformName } from '../platform/platformName';
-import { Build } from './Build';
 import { Debug } from './Debug';
 import { Lib } from './Lib';
 import { type PermissionResult, PermissionsHelper } from './PermissionsHelper';
@@ -46,34 +45,31 @@ export const AdTracking = {
   /** Only an iPhone has one. */
   _transparency_status: '' as PermissionResult | '',
 
-  /** Reads the id and the permission anew. Calls back only when the phone gives them. */
-  async refresh(callback?: (id: string | null) => void) {
-    const silence = setTimeout(() => Trigger.fire('AdTracking.failed'), patience);
-    let answer: TrackingInfo;
-    try {
-      if (isIOS) AdTracking._transparency_status = await transparency();
-      answer = await advertisingId.refresh();
-    } catch (error) {
-      fail(error);
-      return;
-    } finally {
-      clearTimeout(silence);
-    }
-    take(answer, callback);
-  },
+  /** Reads the id and the permission anew. A phone may have none to give: this ends all the same. */
+  refresh: () =>
+    new Promise<void>((resolve) => {
+      const silence = setTimeout(() => {
+        Trigger.fire('AdTracking.failed');
+        resolve();
+      }, patience);
+      read()
+        .finally(() => clearTimeout(silence))
+        .then(take, fail)
+        .finally(resolve);
+    }),
 
   ready: () => AdTracking._ready,
   enabled: () => AdTracking._canTrack,
 
   /** The id to hand out; with `force` also when the member does not allow tracking. */
   adId(force = false) {
-    if (Build.isDebug() && Lib.Member.isDeveloper()) return AdTracking._developer_ad_id;
+    if (Lib.Build.isDebug() && Lib.Member.isDeveloper()) return AdTracking._developer_ad_id;
     return force || AdTracking._canTrack ? AdTracking._adId : null;
   },
 
-  omDeviceId: () => AdTracking._adId ?? Build.get('DEVICE_ID'),
+  omDeviceId: () => AdTracking._adId ?? Lib.Build.get('DEVICE_ID'),
 
-  randomAdId: () => (Build.isAndroid() ? Util.guid() : Util.guid().toUpperCase()),
+  randomAdId: () => (Lib.Build.isAndroid() ? Util.guid() : Util.guid().toUpperCase()),
 };
 
 const transparency = () =>
@@ -81,12 +77,16 @@ const transparency = () =>
     PermissionsHelper.checkPermission('app_tracking_transparency', resolve),
   );
 
-function take(answer: TrackingInfo, callback?: (id: string | null) => void) {
+async function read() {
+  if (isIOS) AdTracking._transparency_status = await transparency();
+  return advertisingId.refresh();
+}
+
+function take(answer: TrackingInfo) {
   const before = { id: AdTracking._adId, allowed: AdTracking._canTrack };
   const id = answer.advertisingId ?? null;
   const allowed = canTrack(answer);
   Object.assign(AdTracking, { _adId: id, _canTrack: allowed, _ready: true });
-  callback?.(AdTracking.adId());
 
   if (!before.id) Trigger.fire('AdTracking.initialized');
   if (id !== before.id || allowed !== before.allowed) Trigger.fire('advertising_id.changed');

@@ -82,12 +82,9 @@ export const AppsFlyer = {
     if (template) attribution.setInviteTemplate(template);
   },
 
-  fetch(callback?: (stored: InstallData | null) => void) {
-    Store.get('appsflyer', (stored) => {
-      installData = stored ?? installData;
-      loaded = true;
-      callback?.(stored);
-    });
+  fetch() {
+    installData = Store.get('appsflyer') ?? installData;
+    loaded = true;
   },
 
   update(data?: InstallData) {
@@ -110,13 +107,12 @@ export const AppsFlyer = {
   isFirstLaunch: ({ is_first_launch }: InstallData = installData) => is_first_launch,
 
   /** Tells the server, as long as it does not know yet. */
-  updateServer() {
+  async updateServer() {
     if (Lib.Member.anonymous() || Lib.Targeting.data?.attribution?.af_status) return;
     const { id, player_id } = Lib.Member.current;
     const origin = { memberId: id, player_id, apps_flyer_data: installData };
-    Lib.Remote.post('/member/attributions', origin, (_reply, { failed }) => {
-      if (!failed) Lib.Event.track('apps_flyer_data_synced_up');
-    });
+    const { failed } = await Lib.Remote.post('/member/attributions', origin);
+    if (!failed) Lib.Event.track('apps_flyer_data_synced_up');
   },
 
   logEvent(name: string, values: Record<string, unknown> = {}) {
@@ -125,15 +121,13 @@ export const AppsFlyer = {
 
   updateServerUninstallToken: (token: string) => attribution.setUninstallToken(token),
 
-  generateInviteLink(
-    parameters: Record<string, unknown>,
-    onLink: (link: string) => void,
-    onError?: (error: unknown) => void,
-  ) {
-    attribution.inviteLink(parameters).then(onLink, (error) => {
+  /** Nothing when the service gives no link. */
+  async generateInviteLink(parameters: Record<string, unknown>): Promise<string | undefined> {
+    try {
+      return await attribution.inviteLink(parameters);
+    } catch (error) {
       report('generateInviteLink')(error);
-      onError?.(error);
-    });
+    }
   },
 
   onDataLoaded({ type, data }: ConversionEvent) {

@@ -1,5 +1,5 @@
+import { platformName } from '../platform/platformName';
 import { configLoadSuccess, dispatch } from './actions';
-import { Build } from './Build';
 import { Debug } from './Debug';
 import { isRecord } from './isRecord';
 import { Lib } from './Lib';
@@ -26,10 +26,10 @@ declare module './Store' {
 /** How long the app waits for its first settings. They still count when they come later. */
 const patience = 10_000;
 
-const variants = Build.isAndroid() ? ['android-', 'A_'] : ['ios-', 'I_'];
+const variants = platformName === 'android' ? ['android-', 'A_'] : ['ios-', 'I_'];
 
 let local: Settings = {};
-let onReady: ((failure?: unknown) => void) | undefined;
+let tellReady: (() => void) | undefined;
 let ready = false;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
@@ -37,17 +37,20 @@ let nextTry: ReturnType<typeof setTimeout> | undefined;
 export const Config = {
   values: {} as Settings,
 
-  /** Calls back as soon as there are settings of an earlier run or the server has answered. */
-  init(section: Settings = {}, callback?: (failure?: unknown) => void) {
+  /** Ends as soon as there are settings of an earlier run, or the server has answered. */
+  init(section: Settings = {}): Promise<void> {
     local = section;
-    onReady = callback;
+    const whenReady = new Promise<void>((resolve) => {
+      tellReady = resolve;
+    });
     const stored = Store.get('config');
     if (stored) {
       Config.cache(stored);
       becomeReady();
     }
-    setTimeout(() => becomeReady(new Error('No settings yet')), patience);
+    setTimeout(becomeReady, patience);
     askServer();
+    return whenReady;
   },
 
   ready: () => ready,
@@ -68,35 +71,26 @@ export const Config = {
     return Boolean(isRecord(entry) ? entry.enabled : entry);
   },
 
-  load(
-    name: string,
-    onSuccess?: (settings: Settings) => void,
-    onFailure?: (error: unknown) => void,
-  ) {
-    const fail = (error: unknown) => {
-      becomeReady(error);
-      onFailure?.(error);
-    };
-    Lib.Remote.get(
-      `/programs/:program_id/config/${name}.json`,
-      { api_key: Build.get('CONFIG_API_KEY') },
-      (reply, { failed }) => {
-        if (failed) return;
-        if (!isRecord(reply)) return fail(new Error('The server sent no settings'));
-        // An outage is over as soon as the server no longer tells of it.
-        Config.values = { ...Config.values, system_maintenance: undefined };
-        Config.cache(reply);
-        becomeReady();
-        onSuccess?.(reply);
-      },
-      fail,
-    );
+  /** Adds the server's settings to those that are known; answers whether there were any. */
+  async load(name: string): Promise<boolean> {
+    const path = `/programs/:program_id/config/${name}.json`;
+    const api_key = Lib.Build.get('CONFIG_API_KEY');
+    const { reply, failed } = await Lib.Remote.get(path, { api_key });
+    const isGood = !failed && isRecord(reply);
+    if (isGood) {
+      // An outage is over as soon as the server no longer tells of it.
+      Config.values = { ...Config.values, system_maintenance: undefined };
+      Config.cache(reply);
+      Trigger.fire('Config.loaded');
+    }
+    becomeReady();
+    return isGood;
   },
 
   /** Adds to the settings. In debug builds those of the build itself win over all others. */
   cache(settings: unknown) {
     if (!isRecord(settings)) return;
-    const added = Build.isDebug() ? Util.deepUpdate(settings, local) : settings;
+    const added = Lib.Build.isDebug() ? Util.deepUpdate(settings, local) : settings;
     Config.values = Util.deepUpdate(Config.values, added);
     dispatch(configLoadSuccess(Config.values));
     Store.set('config', Config.values);
@@ -104,22 +98,16 @@ export const Config = {
 };
 
 /** No screen opens without settings, so the first ones are asked for until they come. */
-function askServer() {
-  Config.load(
-    'runtime',
-    () => Trigger.fire('Config.loaded'),
-    (error) => {
-      Debug.log('config:runtime', 'Config.load error', error);
-      clearTimeout(nextTry);
-      if (!Config.val('features')) nextTry = setTimeout(askServer, patience);
-    },
-  );
+async function askServer() {
+  if (await Config.load('runtime')) return;
+  Debug.log('config:runtime', 'The server sent no settings');
+  clearTimeout(nextTry);
+  if (!Config.val('features')) nextTry = setTimeout(askServer, patience);
 }
 
-function becomeReady(failure?: unknown) {
+function becomeReady() {
   if (ready) return;
   ready = true;
-  onReady?.(failure);
-  onReady = undefined;
+  tellReady?.();
   Trigger.fire('Config.initialized');
 }

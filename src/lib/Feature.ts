@@ -96,17 +96,14 @@ export const Feature = {
   },
 
   /** Asks which version the App Store offers. */
-  checkIOSLive(callback?: () => void) {
-    Lib.Remote.get<StoreData>('/programs/:program_id/itunes_data.json', {}, (reply, outcome) => {
-      const version = recordWith(reply, outcome, 'results')?.results[0]?.version;
-      if (version) {
-        Feature.iosIsLive = Feature.releasedBy(version);
-        Feature.checkedLiveVersion = true;
-        dispatch({ type: 'Feature:checkIOSLive', iosIsLive: Feature.iosIsLive, version });
-        Trigger.fire('Feature.checkedIOSLive');
-      }
-      callback?.();
-    });
+  async checkIOSLive() {
+    const answer = await Lib.Remote.get<StoreData>('/programs/:program_id/itunes_data.json');
+    const version = recordWith(answer, 'results')?.results[0]?.version;
+    if (!version) return;
+    Feature.iosIsLive = Feature.releasedBy(version);
+    Feature.checkedLiveVersion = true;
+    dispatch({ type: 'Feature:checkIOSLive', iosIsLive: Feature.iosIsLive, version });
+    Trigger.fire('Feature.checkedIOSLive');
   },
 
   iosReleaseStatus() {

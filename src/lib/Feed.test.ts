@@ -1,3 +1,4 @@
+import { ArrowGuide } from '../ui/ArrowGuide';
 import { Feed } from './Feed';
 import { Lib } from './Lib';
 
@@ -51,7 +52,7 @@ describe('the carousel of the first offers', () => {
 
 test.each([
   ['8.3', false, undefined],
-  ['8.4', false, Lib.ArrowGuide],
+  ['8.4', false, ArrowGuide],
   ['8.4', true, undefined],
 ])(
   'an arrow points to the first app: feed %s, installed: %s',

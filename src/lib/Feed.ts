@@ -1,8 +1,8 @@
 import { type ComponentType, createElement, type ReactElement } from 'react';
+import type { OfferChallengeRecord } from '../offers/upcoming';
 import type { ArrowGuideProps } from '../ui/ArrowGuide';
 import { Lib } from './Lib';
 import { toPoints } from './points';
-import type { OfferChallengeRecord } from './upcoming';
 import { VersionCompare } from './VersionCompare';
 
 const compared = (version: string) => VersionCompare(Lib.Mentorix.getFeedAssignment(), version);

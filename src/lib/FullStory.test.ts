@@ -1,13 +1,15 @@
 import { sessionReplay } from '../platform/sessionReplay';
+import { Debug } from './Debug';
 import { FullStory } from './FullStory';
 import { Lib } from './Lib';
+import { Trigger } from './Trigger';
 
 const session = { sessionId: '7', replayStartUrl: '/start', replayNowUrl: '/now' };
 
 test('nothing is recorded unless the edition wants it and the recorder runs', async () => {
   const start = jest.spyOn(sessionReplay, 'start').mockRejectedValue(new Error('No such service'));
   const event = jest.spyOn(sessionReplay, 'event');
-  jest.spyOn(Lib.Debug, 'error').mockReturnValue();
+  jest.spyOn(Debug, 'error').mockReturnValue();
   const isEnabled = jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(false);
 
   await FullStory.init();
@@ -35,6 +37,6 @@ test('members are recorded under their own names', async () => {
   expect(event).toHaveBeenCalledWith('login', {});
 
   Lib.Member.current = { id: 2, player_id: 22 };
-  Lib.Trigger.fire('Member.changed', Lib.Member.current);
+  Trigger.fire('Member.changed', Lib.Member.current);
   expect(identify).toHaveBeenLastCalledWith('22', expect.anything());
 });

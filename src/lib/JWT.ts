@@ -1,6 +1,6 @@
 import { secureStorage } from '../platform/secureStorage';
 import { Debug } from './Debug';
-import type { Outcome } from './reply';
+import type { Answer } from './reply';
 import { Trigger } from './Trigger';
 
 declare module './Trigger' {
@@ -29,8 +29,8 @@ export const JWT = {
   isAuthorized: () => JWT.authorized,
 
   /** Learns from the reply to a request for personal data. */
-  setAuthorizedStatus(reply: unknown, outcome?: Outcome) {
-    if (reply) authorize(!outcome?.failed && !isRefusal(reply));
+  setAuthorizedStatus(reply: unknown, answer?: Answer) {
+    if (reply) authorize(!answer?.failed && !isRefusal(reply));
   },
 
   remove(callback?: () => void) {

@@ -2,7 +2,6 @@ import { Debug } from './Debug';
 import { Lib } from './Lib';
 import { pathSegment } from './path';
 import { toPoints } from './points';
-import type { OnReply } from './RestClient';
 import type { FeatureEntry, MemberRecord } from './records';
 import { TabbableFeatures } from './TabbableFeatures';
 
@@ -14,18 +13,15 @@ const tag = 'mentorix_helper';
 export const Mentorix = {
   feedAssignment: null as string | null,
 
-  add: (slug: string, callback?: OnReply<unknown>) => favorite(slug, 'add', callback),
-  remove: (slug: string, callback?: OnReply<unknown>) => favorite(slug, 'remove', callback),
-  ask: (slug: string, callback?: OnReply<unknown>) => favorite(slug, 'ask', callback),
-  decline: (slug: string, callback?: OnReply<unknown>) => favorite(slug, 'decline', callback),
+  add: (slug: string) => favorite(slug, 'add'),
+  remove: (slug: string) => favorite(slug, 'remove'),
+  ask: (slug: string) => favorite(slug, 'ask'),
+  decline: (slug: string) => favorite(slug, 'decline'),
 
-  saveOrder(slugs: readonly string[], callback?: OnReply<unknown>) {
-    Lib.Remote.post('/api/v1/mentorix/features/save_order', slugs, handOn(callback));
-  },
-
-  setTabs(visibility: unknown, callback?: OnReply<unknown>) {
-    Lib.Remote.post('/api/v1/feature_flags/set_tab_bar', { visibility }, handOn(callback));
-  },
+  saveOrder: (slugs: readonly string[]) =>
+    Lib.Remote.post('/api/v1/mentorix/features/save_order', slugs),
+  setTabs: (visibility: unknown) =>
+    Lib.Remote.post('/api/v1/feature_flags/set_tab_bar', { visibility }),
 
   /** A flag that the member lacks is "unknown", so it counts as set. */
   getFeatureFlagValue(name: string): unknown {
@@ -34,7 +30,7 @@ export const Mentorix = {
     return flag ? flag.value : 'unknown';
   },
 
-  setFeatureFlagValue(name: string, value: string | true, callback?: OnReply<unknown>) {
+  setFeatureFlagValue(name: string, value: string | true) {
     if (!name || !value) {
       throw new Error('Missing arguments for Mentorix.setFeatureFlagValue()');
     }
@@ -45,7 +41,7 @@ export const Mentorix = {
       one === flag ? { ...flag, value } : one,
     );
     Lib.Member.set({ ...member, feature_flags });
-    if (name === 'tab_bar') Mentorix.setTabs(value, callback);
+    if (name === 'tab_bar') Mentorix.setTabs(value);
   },
 
   /** "8.15" is the home feed 8 with its onboarding 15. It stays for the whole run of the app. */
@@ -91,14 +87,6 @@ export const Mentorix = {
 const flagOf = (member: MemberRecord, flagName: string) =>
   member.feature_flags?.find(({ name }) => name === flagName);
 
-function favorite(slug: string, change: string, callback?: OnReply<unknown>) {
-  const path = `/api/v1/mentorix/features/${pathSegment(slug)}/favorites/${change}`;
-  Lib.Remote.get(path, {}, handOn(callback));
-}
-
-function handOn(callback?: OnReply<unknown>): OnReply<unknown> {
-  return (reply, outcome) => {
-    if (reply == null) Debug.log(tag, 'no json in response');
-    else callback?.(reply, outcome);
-  };
+function favorite(slug: string, change: string) {
+  return Lib.Remote.get(`/api/v1/mentorix/features/${pathSegment(slug)}/favorites/${change}`);
 }

@@ -1,6 +1,5 @@
 import { type ConnectivityState, connectivity } from '../platform/connectivity';
 import { dispatch } from './actions';
-import { Build } from './Build';
 import { Debug } from './Debug';
 import { Lib } from './Lib';
 import { Trigger } from './Trigger';
@@ -102,7 +101,7 @@ export const Network = {
 
   /** Asks how the phone is seen from outside; without a good answer nothing changes. */
   async getPublicIPAddress(callback?: (ip: string) => void) {
-    const ip = await readPublicAddress(Build.get('ADDRESS_ECHO_URL'));
+    const ip = await readPublicAddress(Lib.Build.get('ADDRESS_ECHO_URL'));
     if (!ip) return;
     Network.ipAddress = ip;
     const whitelisted = Network.connectedToWhitelistedIP();
@@ -112,7 +111,7 @@ export const Network = {
 
   connectedToWhitelistedIP(): boolean {
     const { ipAddress } = Network;
-    return ipAddress !== null && Boolean(Build.get('TRUSTED_ADDRESSES')?.includes(ipAddress));
+    return ipAddress !== null && Boolean(Lib.Build.get('TRUSTED_ADDRESSES')?.includes(ipAddress));
   },
 
   /** A slow connection raises no alert so far. */

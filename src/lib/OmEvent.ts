@@ -23,12 +23,11 @@ export const OmEvent = {
   init: () => OmEvent.getWhitelist(),
   isReady: () => answered,
 
-  getWhitelist: limit(2000, 'first and latest', () => {
+  getWhitelist: limit(2000, 'first and latest', async () => {
     if (OmEvent.whitelist) return;
-    remote.get<string[]>('/whitelist/clean.json', {}, (reply, outcome) => {
-      OmEvent.whitelist ??= listOf(reply, outcome);
-      answered = true;
-    });
+    const names = listOf(await remote.get<string[]>('/whitelist/clean.json'));
+    OmEvent.whitelist ??= names;
+    answered = true;
   }),
 
   track(name: string, properties?: EventProperties) {

@@ -1,13 +1,14 @@
 import { review } from '../platform/review';
 import { Lib } from './Lib';
 import { Rating } from './Rating';
+import { Store } from './Store';
 
 const minutes = (count: number) => jest.advanceTimersByTime(count * 60_000);
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.restoreAllMocks();
-  Lib.Store.clear();
+  Store.clear();
   jest.spyOn(review, 'request').mockReturnValue();
   jest.spyOn(Lib.Event, 'track').mockReturnValue();
 });

@@ -1,5 +1,4 @@
 import { analytics } from '../platform/analytics';
-import { Build } from './Build';
 import { handles } from './handles';
 import { Lib } from './Lib';
 import { LiveUpdateVersion } from './LiveUpdateVersion';
@@ -26,15 +25,15 @@ class MainApi extends RestClient {
   /** A developer's own host replaces any other. ":program_id" stands for the edition. */
   endpoint(path: string, host?: string) {
     const base =
-      handles.sevrinHost || host || Build.remote('sevrin', 'api') || Build.get('API_HOST');
-    return (base ?? '') + path.replaceAll(':program_id', Build.get('PROGRAM_ID') ?? '');
+      handles.sevrinHost || host || Lib.Build.remote('sevrin', 'api') || Lib.Build.get('API_HOST');
+    return (base ?? '') + path.replaceAll(':program_id', Lib.Build.get('PROGRAM_ID') ?? '');
   }
 
   /** The caller's values replace common ones of the same name, but never `device_info`. */
   params(own?: object): Params {
     return {
       ...phoneParams(),
-      api_key: Build.get('API_KEY'),
+      api_key: Lib.Build.get('API_KEY'),
       live_update_version: LiveUpdateVersion(),
       firebase_instance_id: this.firebase_instance_id,
       ...(Lib.Member.ready() && this.memberParams()),
@@ -57,11 +56,6 @@ class MainApi extends RestClient {
     const { info } = Lib.Device;
     info.locales = info.locales?.slice(0, 1);
     return info;
-  }
-
-  /** The plain text of the answer: it may tell of an outage. */
-  protected override errorFor(_error: unknown, text?: string) {
-    return text || undefined;
   }
 }
 

@@ -1,4 +1,3 @@
-import { Build } from './Build';
 import { Lib } from './Lib';
 import { addQuery } from './query';
 import { type Params, phoneParams, RestClient } from './RestClient';
@@ -45,7 +44,7 @@ export class RemoteService extends RestClient {
   params(own?: object): Params {
     const params: Params = {
       ...this.default_params,
-      program_id: Build.get('PROGRAM_ID'),
+      program_id: Lib.Build.get('PROGRAM_ID'),
       automated: false,
       consumer: consumer(),
       ...own,

@@ -3,7 +3,6 @@ import { Debug } from './Debug';
 import { isRecord } from './isRecord';
 import { Lib } from './Lib';
 import { RemoteService } from './RemoteService';
-import type { OnReply } from './RestClient';
 import { Store } from './Store';
 import { TimeHelper, type TimeUnit } from './TimeHelper';
 import { Trigger } from './Trigger';
@@ -72,21 +71,19 @@ export const Targeting = {
     dispatch(setTargeting(profile));
   },
 
-  /** Calls that come too soon are dropped, and so are their callbacks. */
-  load(callback?: OnReply<TargetProfile>) {
+  /** Calls that come too soon are dropped. */
+  async load() {
     const player = currentPlayer();
     if (player === lastLoad.player && Date.now() - lastLoad.time < patience) return;
     lastLoad = { player, time: Date.now() };
     Debug.log('targeting', 'Target.load');
-    const { player_id } = Lib.Member.current;
-    remote.get<TargetProfile>('/targets/player.json', { player_id }, (reply, outcome) => {
-      // By now somebody else may be signed in.
-      if (player !== currentPlayer()) return;
-      const isProfile = !outcome.failed && isRecord(reply) && !reply.error;
-      Targeting.loaded(isProfile ? reply : undefined);
-      callback?.(reply, outcome);
-    });
     if (!Targeting.isLoaded) setTimeout(goOnWithoutAnswer, patience);
+    const { player_id } = Lib.Member.current;
+    const answer = await remote.get<TargetProfile>('/targets/player.json', { player_id });
+    // By now somebody else may be signed in.
+    if (player !== currentPlayer()) return;
+    const { reply, failed } = answer;
+    Targeting.loaded(!failed && isRecord(reply) && !reply.error ? reply : undefined);
   },
 
   /** Without a new profile the one from before stays. */

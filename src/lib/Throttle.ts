@@ -73,18 +73,10 @@ export const Throttle = {
   },
   locked: (key: string) => read(`lock:${key}`) > Date.now(),
 
-  /** Asks the server whether the gate is open; without an answer neither action runs. */
-  remote_limit(
-    key: string,
-    limit: number,
-    per: number,
-    per_type: string,
-    onPass?: () => void,
-    onRefusal?: () => void,
-  ) {
+  /** Asks the server whether the gate is open; nothing when it does not say. */
+  async remote_limit(key: string, limit: number, per: number, per_type: string) {
     const params = { key, limit, per, per_type };
-    Lib.Remote.get<{ result?: string }>('/throttle', params, (reply, { failed }) => {
-      if (!failed) (reply?.result === 'success' ? onPass : onRefusal)?.();
-    });
+    const { reply, failed } = await Lib.Remote.get<{ result?: string }>('/throttle', params);
+    return failed ? undefined : reply?.result === 'success';
   },
 };

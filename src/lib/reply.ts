@@ -1,30 +1,29 @@
 import { isRecord } from './isRecord';
 
-/** How a request ended. The reply to one that failed tells what went wrong: it is no data. */
-export interface Outcome {
+/** How a call of a server ended. A reply that came with a failure tells what went wrong: it is no data. */
+export interface Answer<Reply = unknown> {
+  /** What the server sent; null when it sent nothing that can be read. */
+  reply: Reply | null;
   failed: boolean;
   /** Missing when no server answered. */
   status?: number;
+  /** The reply as it came: an outage may be told in plain text. */
+  text?: string;
 }
 
 /** The list that was asked for; undefined when something else came. */
-export function listOf<Item>(reply: Item[] | null, outcome: Outcome): Item[] | undefined;
-export function listOf<Item = unknown>(reply: unknown, outcome: Outcome): Item[] | undefined;
-export function listOf(reply: unknown, { failed }: Outcome) {
+export function listOf<Item>(answer: Answer<Item[]>): Item[] | undefined;
+export function listOf<Item = unknown>(answer: Answer): Item[] | undefined;
+export function listOf({ reply, failed }: Answer) {
   return !failed && Array.isArray(reply) ? reply : undefined;
 }
 
 /** The record that was asked for, known by a field that it must have; undefined without it. */
 export function recordWith<Reply extends object, Field extends keyof Reply>(
-  reply: Reply | null,
-  outcome: Outcome,
+  answer: Answer<Reply>,
   field: Field,
 ): (Reply & { [Name in Field]-?: NonNullable<Reply[Name]> }) | undefined;
-export function recordWith(
-  reply: unknown,
-  outcome: Outcome,
-  field: string,
-): Record<string, unknown> | undefined;
-export function recordWith(reply: unknown, { failed }: Outcome, field: string) {
+export function recordWith(answer: Answer, field: string): Record<string, unknown> | undefined;
+export function recordWith({ reply, failed }: Answer, field: string) {
   return !failed && isRecord(reply) && reply[field] != null ? reply : undefined;
 }

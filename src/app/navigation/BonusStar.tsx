@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { Assets } from '../../account/Assets';
 import { useHandle } from '../../lib/useHandle';
 import { Dimensions } from '../../ui/Dimensions';
 
@@ -37,7 +37,7 @@ export function BonusStar() {
   const rotate = turn.interpolate({ inputRange: [0, 720], outputRange: ['0deg', '720deg'] });
   return (
     <Animated.Image
-      source={{ uri: Lib.Assets.icon('star_yellow') }}
+      source={{ uri: Assets.icon('star_yellow') }}
       resizeMode="cover"
       style={[
         styles.star,

@@ -1,8 +1,9 @@
 import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { handles, type RouteObject } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
 import { Loader } from '../../ui/Loader';
-import { homeRoute, Router } from './Router';
+import { homeRoute } from './Router';
 
 const untilHomeIsKnown = 100;
 const untilFirstScreen = 500;
@@ -13,7 +14,7 @@ export function CurrentViewInit() {
     const look = () => {
       if (handles.homeRoute) {
         // Home comes first, above it what was opened meanwhile.
-        show([{ name: homeRoute() }, ...Router.getNavStack()]);
+        show([{ name: homeRoute() }, ...Lib.Router.getNavStack()]);
         timer = setTimeout(uncover, untilFirstScreen);
       } else timer = setTimeout(look, untilHomeIsKnown);
     };
@@ -26,10 +27,10 @@ export function CurrentViewInit() {
 }
 
 function uncover() {
-  show(Router.getNavStack().filter(({ name }) => name !== 'CurrentViewInit'));
+  show(Lib.Router.getNavStack().filter(({ name }) => name !== 'CurrentViewInit'));
   const link = handles.deepLink;
   handles.deepLink = undefined;
-  if (link) Router.follow(link.name, link.params);
+  if (link) Lib.Router.follow(link.name, link.params);
 }
 
 const show = (routes: RouteObject[]) =>

@@ -1,6 +1,7 @@
 import { type SetStateAction, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Colors } from '../../account/Colors';
 import { dispatch, setFeatures } from '../../lib/actions';
 import { type FeatureModel, featuresByWeight } from '../../lib/FeatureModel';
 import { Lib } from '../../lib/Lib';
@@ -35,7 +36,6 @@ export function FavoritesView() {
       arrange((order) => [slug, ...order.filter((other) => other !== slug)]),
     ),
   );
-  const { Colors } = Lib;
 
   return (
     <View style={styles.page}>

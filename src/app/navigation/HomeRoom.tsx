@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
 import { useRedraw } from '../../lib/useRedraw';
 import { getMember } from '../state/selectors';
 import type { AppState } from '../state/store';
@@ -23,7 +24,7 @@ export function HomeRoom() {
   // Before the room hears that it is in front.
   useLayoutEffect(() => {
     Lib.Rating.requestInAppReview();
-    Lib.Trigger.fire('Home.mounted');
+    Trigger.fire('Home.mounted');
   }, []);
 
   const onFocus = () => {
@@ -63,12 +64,11 @@ export function homeTiles(): TileKey[] {
 const when = (isListed: boolean, key: TileKey) => (isListed ? [key] : []);
 
 /** Gear cannot be delivered at the moment: a member who is saving for some chooses again. */
-function dropGear() {
+async function dropGear() {
   if (Lib.Prize?.chosen().prize_type !== 'Gear') return;
-  Lib.Prize.remove(() =>
-    Lib.Modals.alert(
-      'We are working to transfer to a new gear provider. Don’t worry though, we still have Fanatics gift cards available under the gift cards tab!',
-      'Gear Currently Unavailable',
-    ),
+  if (!(await Lib.Prize.remove())) return;
+  Lib.Modals.alert(
+    'We are working to transfer to a new gear provider. Don’t worry though, we still have Fanatics gift cards available under the gift cards tab!',
+    'Gear Currently Unavailable',
   );
 }

@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { useHandle } from '../../lib/useHandle';
 import { useRedraw } from '../../lib/useRedraw';
@@ -32,9 +34,9 @@ export function MoreNavigation() {
   useHandle('moreNav', menu);
 
   const fetchData = useCallback(() => {
-    Lib.Member.isAppleReviewer(setReviewer);
-    Lib.Message?.index(1, (messages) =>
-      setUnread(messages.filter(({ viewed_at }) => !viewed_at).length),
+    Lib.Member.isAppleReviewer().then(setReviewer);
+    Lib.Message?.index(1).then(
+      (messages) => messages && setUnread(messages.filter(({ viewed_at }) => !viewed_at).length),
     );
   }, []);
   useEffect(fetchData, [fetchData]);
@@ -56,11 +58,7 @@ export function MoreNavigation() {
                 onPress={() => open(row)}
               >
                 <View style={styles.icon}>
-                  <Icon
-                    spec={row.icon ?? ''}
-                    size={22}
-                    color={row.color ?? Lib.Colors.mediumGray}
-                  />
+                  <Icon spec={row.icon ?? ''} size={22} color={row.color ?? Colors.mediumGray} />
                 </View>
                 <Text style={styles.title}>{row.title}</Text>
                 {row.route === 'messages' && (
@@ -95,13 +93,13 @@ export function MoreNavigation() {
 }
 
 function open({ title, route, action }: Row) {
-  Lib.Debug.log('routing:more', '_onPressRow', title, route);
+  Debug.log('routing:more', '_onPressRow', title, route);
   if (route) Lib.Router.goto(route, { source: 'more_navigation', fromMenu: true });
   else action?.();
 }
 
 function menuRows(isReviewer: boolean): Row[] {
-  const { Build, CheckPoints, Colors, Feature, Member, Mentorix, Program } = Lib;
+  const { Build, CheckPoints, Feature, Member, Mentorix, Program } = Lib;
   const main = Program.colors(1);
   const isOnboarding = Member.isOnboarding();
   const hasRosters = !Program.isCollegeTeam() && Feature.isAvailable('rosters');

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { enterApp } from '../../onboarding/setup/finishStep';
 import { Background } from '../../ui/Background';
 import { Button } from '../../ui/Button';
@@ -9,14 +10,14 @@ import { Text } from '../../ui/Text';
 export function PlaceholderScreen({ fromRoot = false }: { fromRoot?: boolean }) {
   return (
     <View style={styles.page}>
-      <Text style={[styles.title, { color: Lib.Theme.text() }]}>Coming soon</Text>
-      <Text style={[styles.note, { color: Lib.Theme.text('sub') }]}>
+      <Text style={[styles.title, { color: Theme.text() }]}>Coming soon</Text>
+      <Text style={[styles.note, { color: Theme.text('sub') }]}>
         We are still building this page.
       </Text>
       {fromRoot && (
         <Button
           text="Continue"
-          buttonType={Lib.Colors.programButtonType()}
+          buttonType={Colors.programButtonType()}
           onPress={enterApp}
           testID="Continue"
         />

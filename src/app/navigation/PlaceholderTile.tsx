@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { Theme } from '../../account/Theme';
 import { Text } from '../../ui/Text';
 
 /** Stands in for a tile that is still to be built: "fivek_a_day_2" reads "5K a day". */
 export function PlaceholderTile({ name }: { name: string }) {
   const words = name.replace(/_\d+$/, '').replace('fivek', '5K').replaceAll('_', ' ');
   return (
-    <View style={[styles.card, Lib.Theme.shadow({}, true)]} testID={`Placeholder ${name}`}>
+    <View style={[styles.card, Theme.shadow({}, true)]} testID={`Placeholder ${name}`}>
       <Text style={styles.title}>{words.charAt(0).toUpperCase() + words.slice(1)}</Text>
       <Text style={styles.note}>Coming soon</Text>
     </View>

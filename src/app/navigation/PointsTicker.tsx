@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { Colors } from '../../account/Colors';
 
 const steps = 12;
 const stepTime = 30;
@@ -26,7 +26,7 @@ export function PointsTicker({ points }: { points: number }) {
       testID="Toolbar PointsTicker"
       allowFontScaling={false}
       numberOfLines={1}
-      style={[styles.points, { width, color: Lib.Colors.getGold() }]}
+      style={[styles.points, { width, color: Colors.getGold() }]}
     >
       {shown.toLocaleString('en-US')}
     </Text>

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type PropsWithChildren, useCallback, useRef } from 'react';
 import { HomeFeed } from '../../feeds/HomeFeed';
 import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
 
 export interface RoomProps {
   /** The inner tab to start with, for rooms that have some. */
@@ -39,7 +40,7 @@ export function Room({ name, onFocus, children }: Props) {
 
   useFocusEffect(
     useCallback(() => {
-      if (event) Lib.Trigger.fire(event);
+      if (event) Trigger.fire(event);
       Lib.Event.track(viewed);
       alsoOnFocus.current?.();
       // The offer network asks which room is shown; for the team room it keeps the one before.

@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { Lib } from '../../lib/Lib';
 import type { Transition } from '../../lib/routes';
 import { AgePickerSelector } from '../../onboarding/setup/AgePickerSelector';
-import { type RootScreen, RouteSelector } from '../../onboarding/setup/RouteSelector';
+import type { RootScreen } from '../../onboarding/setup/RouteSelector';
 import { replayClass } from '../../platform/sessionReplay';
 import { getOperations } from '../state/selectors';
 import { NavigatorView } from './NavigatorView';
@@ -41,12 +41,16 @@ const screens: Record<RootScreen, Screen> = {
   MemberDisabled: { component: drawnBy('memberDisabled'), transition: 'none' },
   TechnicalDifficulties: { component: drawnBy('technical_difficulties'), transition: 'none' },
   // The toolbar opens these during the setup, and leads back to it.
-  RootPoints: { component: drawnBy('points'), transition: 'vertical', back: RouteSelector.next },
-  DevTools: { component: drawnBy('devTools'), transition: 'sheet', back: RouteSelector.next },
+  RootPoints: {
+    component: drawnBy('points'),
+    transition: 'vertical',
+    back: Lib.RouteSelector.next,
+  },
+  DevTools: { component: drawnBy('devTools'), transition: 'sheet', back: Lib.RouteSelector.next },
   RecruitDevTools: {
     component: drawnBy('recruit_dev_tools'),
     transition: 'horizontal',
-    back: RouteSelector.next,
+    back: Lib.RouteSelector.next,
   },
   StepCompletion: { component: drawnBy('step_completion'), transition: 'fade' },
 };
@@ -54,7 +58,7 @@ const screens: Record<RootScreen, Screen> = {
 /** The outermost stack. It opens at the step of the setup that is due, or at the main app. */
 export function Root() {
   const { status } = useSelector(getOperations);
-  const first = status === 'down' ? 'TechnicalDifficulties' : RouteSelector.next();
+  const first = status === 'down' ? 'TechnicalDifficulties' : Lib.RouteSelector.next();
 
   return (
     <View style={styles.screen} {...replayClass('fs-unmask')}>
@@ -100,7 +104,7 @@ function step(
   component: Screen['component'],
   transition: Transition = 'horizontal',
 ): Screen {
-  return { component, transition, back: () => RouteSelector.back(name) };
+  return { component, transition, back: () => Lib.RouteSelector.back(name) };
 }
 
 function drawnBy(name: RouteName): Screen['component'] {

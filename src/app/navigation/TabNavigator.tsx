@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
 import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
@@ -52,7 +53,7 @@ export function TabNavigator() {
               onPress={() => requestAnimationFrame(() => setSelected(key))}
             >
               <Image
-                source={{ uri: Lib.Assets.img(`navigation/${icon}.png`) }}
+                source={{ uri: Assets.img(`navigation/${icon}.png`) }}
                 style={[
                   styles.icon,
                   { tintColor: isSelected ? main : '#fff', opacity: isSelected ? 1 : 0.5 },

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { Colors } from '../../account/Colors';
 import { Icon } from '../../ui/Icon';
 import type { RouteName } from './RouteRegistry';
 
@@ -34,7 +34,7 @@ export const TabRegistry = {
 function tab(screen: RouteName, tabBarLabel: string, icon: string): FeatureTab {
   const tabBarIcon: FeatureTab['navigationOptions']['tabBarIcon'] = ({ focused }) => (
     <View>
-      <Icon spec={icon} size={20} color={focused ? Lib.Colors.v2Pink : Lib.Colors.lightGray} />
+      <Icon spec={icon} size={20} color={focused ? Colors.v2Pink : Colors.lightGray} />
     </View>
   );
   return { screen, navigationOptions: { tabBarLabel, tabBarIcon } };

@@ -5,6 +5,10 @@ import {
 import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentType, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { Dimensions } from '../../ui/Dimensions';
@@ -52,8 +56,8 @@ export function TabsView() {
     }, []),
   );
 
-  const { offWhite, lightGray, badgeRed } = Lib.Colors;
-  const bar = { backgroundColor: Lib.Theme.navBar(), borderTopColor: lightGray };
+  const { offWhite, lightGray, badgeRed } = Colors;
+  const bar = { backgroundColor: Theme.navBar(), borderTopColor: lightGray };
   const shared: BottomTabNavigationOptions = {
     headerShown: false,
     tabBarAllowFontScaling: false,
@@ -100,7 +104,7 @@ export function TabsView() {
 }
 
 export function getTabs(): RoomTab[] {
-  const { Assets, Badges, Debug, Feature, Program } = Lib;
+  const { Badges, Feature, Program } = Lib;
   const badges = Badges.all();
   const smaller = Dimensions.SCREEN_SIZE === 'small' ? 5 : 0;
   const tab = (

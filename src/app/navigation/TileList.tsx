@@ -1,6 +1,7 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type TileKey, TileRegistry } from './TileRegistry';
+import { Lib } from '../../lib/Lib';
+import type { TileKey } from './TileRegistry';
 
 const firstTiles = 3;
 
@@ -21,7 +22,7 @@ export function TileList({ tiles, source }: Props) {
   return (
     <View style={styles.list}>
       {[...new Set(tiles)].slice(0, count).map((key) => (
-        <Fragment key={key}>{TileRegistry.render(key, source)}</Fragment>
+        <Fragment key={key}>{Lib.TileRegistry.render(key, source)}</Fragment>
       ))}
     </View>
   );

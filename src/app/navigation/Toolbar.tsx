@@ -2,13 +2,16 @@ import type { ParamListBase, Route } from '@react-navigation/native';
 import { memo, type ReactElement, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { handles, type Navigator, type ToolbarHandle } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
+import { Trigger } from '../../lib/Trigger';
 import { useHandle } from '../../lib/useHandle';
 import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
-import { type RootScreen, RouteSelector } from '../../onboarding/setup/RouteSelector';
+import type { RootScreen } from '../../onboarding/setup/RouteSelector';
 import { SettlingView } from '../../ui/SettlingView';
 import { getMember } from '../state/selectors';
 import type { AppState } from '../state/store';
@@ -89,7 +92,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
   const openMenu = (menu: 'points' | 'devTools', params?: { page: string }) => {
     if (isSetup) {
       const screen = menu === 'points' ? 'RootPoints' : 'DevTools';
-      const next = route.name === screen ? RouteSelector.next() : screen;
+      const next = route.name === screen ? Lib.RouteSelector.next() : screen;
       navigation.navigate(next, undefined, { pop: true });
     } else if (route.name === menu) Lib.Router.back();
     else Lib.Router.goto(menu, params);
@@ -114,7 +117,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
           <ToolbarProgress
             title="5K BONUS"
             percent={Math.floor((toPoints(Lib.Member.current.daily_points) / dailyGoal) * 100)}
-            fillColor={Lib.Program.is('track-perks') ? Lib.Colors.getGold() : undefined}
+            fillColor={Lib.Program.is('track-perks') ? Colors.getGold() : undefined}
             onPress={showHomeRoom}
             testID="5K Bonus Progress"
           />
@@ -136,7 +139,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
 });
 
 function leave(screen: string) {
-  const { Router, Trigger } = Lib;
+  const { Router } = Lib;
   if (screen === 'step_completion' || Router.getNavStack().length <= 1) {
     Router.goHome();
     return;
@@ -166,7 +169,7 @@ function showHomeRoom() {
 }
 
 function barColors() {
-  const { Colors, Program, Theme } = Lib;
+  const { Program } = Lib;
   if (Program.league() && Theme.isDefault()) return { backgroundColor: Colors.navyBlue };
   const [backgroundColor, borderBottomColor] = Theme.toolbar();
   return { backgroundColor, borderBottomColor, borderBottomWidth: 1 };

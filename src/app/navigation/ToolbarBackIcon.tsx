@@ -1,5 +1,5 @@
 import { Pressable } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { Colors } from '../../account/Colors';
 import { Ion } from '../../ui/icons/Ion';
 
 export const ToolbarBackIcon = ({ onPress }: { onPress: () => void }) => (
@@ -10,11 +10,6 @@ export const ToolbarBackIcon = ({ onPress }: { onPress: () => void }) => (
     hitSlop={10}
     onPress={onPress}
   >
-    <Ion
-      testID="GenderPicker Back Arrow"
-      name="md-arrow-back"
-      size={30}
-      color={Lib.Colors.offWhite}
-    />
+    <Ion testID="GenderPicker Back Arrow" name="md-arrow-back" size={30} color={Colors.offWhite} />
   </Pressable>
 );

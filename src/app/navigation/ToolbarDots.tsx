@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { type ToolbarDots as Dots, handles } from '../../lib/handles';
-import { Lib } from '../../lib/Lib';
 import { useHandle } from '../../lib/useHandle';
 
 interface Props {
@@ -47,7 +47,7 @@ export function ToolbarDots({ count, current, testID = 'ToolbarDots' }: Props) {
             key={index}
             style={[
               styles.dot,
-              index + 1 === current && [styles.current, { backgroundColor: Lib.Colors.getGold() }],
+              index + 1 === current && [styles.current, { backgroundColor: Colors.getGold() }],
             ]}
           />
         ))}

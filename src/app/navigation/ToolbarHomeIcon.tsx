@@ -1,5 +1,6 @@
 import { Pressable } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
 import { RERiri } from '../../ui/icons/RERiri';
 
 declare module '../../lib/Trigger' {
@@ -9,7 +10,7 @@ declare module '../../lib/Trigger' {
 }
 
 const goHome = () => {
-  Lib.Trigger.fire('Navigator.home');
+  Trigger.fire('Navigator.home');
   Lib.Router.goHome();
 };
 

@@ -1,4 +1,5 @@
 import { Pressable } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { SVG } from '../../ui/icons/SVG';
 
@@ -10,6 +11,6 @@ export const ToolbarMenuIcon = () => (
     hitSlop={8}
     onPress={() => Lib.Router.goto('more')}
   >
-    <SVG name="hamburger_menu" fills={Lib.Colors.offWhite} size={35} />
+    <SVG name="hamburger_menu" fills={Colors.offWhite} size={35} />
   </Pressable>
 );

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { Dimensions } from '../../ui/Dimensions';
 import { ProgressBar } from '../../ui/ProgressBar';
@@ -24,7 +25,7 @@ export const ToolbarProgress = memo(function ToolbarProgress(props: Props) {
     image = '',
     testID = 'ToolbarProgress',
   } = props;
-  const { offWhite, offWhite2, contrastColor } = Lib.Colors;
+  const { offWhite, offWhite2, contrastColor } = Colors;
   const fillColor = props.fillColor ?? contrastColor(true);
   const press = () => {
     Lib.Event.track('toolbar_5k_pressed');

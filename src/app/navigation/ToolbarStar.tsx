@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { TestMode } from '../../lib/TestMode';
 import { useHandle } from '../../lib/useHandle';
@@ -41,7 +42,7 @@ export function ToolbarStar({ onPress, onLongPress }: Props) {
           <SVG name="star" size={30} />
         </Animated.View>
         {isDeveloper && (
-          <View style={[styles.pill, { backgroundColor: Lib.Colors.green }]}>
+          <View style={[styles.pill, { backgroundColor: Colors.green }]}>
             <Text style={styles.pillText}>{TestMode.testing ? 'DETOX' : 'DEV'}</Text>
           </View>
         )}

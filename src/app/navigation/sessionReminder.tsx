@@ -1,9 +1,11 @@
+import { Debug } from '../../lib/Debug';
 import { daysAgo } from '../../lib/days';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
 import { TestMode } from '../../lib/TestMode';
-import type { AppSession, InstalledApp } from '../../lib/upcoming';
+import { TimeHelper } from '../../lib/TimeHelper';
+import type { AppSession, InstalledApp } from '../../offers/upcoming';
 import { OptionsModal } from '../../ui/OptionsModal';
 
 const delay = 1500;
@@ -16,7 +18,7 @@ export const remindOfAppSession = limit(5000, 'first and latest', () => {
 function check() {
   const session = Lib.Orbexa?.Usage.app_session_active();
   const reason = reasonForSilence(session);
-  if (reason) Lib.Debug.log('global:toolbar', `updateAppSession: ${reason}`);
+  if (reason) Debug.log('global:toolbar', `updateAppSession: ${reason}`);
   else if (session?.installed_app) show(session, session.installed_app);
 }
 
@@ -68,18 +70,18 @@ const launchApp = limit(1000, 'first until quiet', ({ offer }: InstalledApp) => 
   offers.Install.opened(app);
   if (app && TestMode.testing) offers.Usage.add_daily_usage(app, 300);
   else if (app?.ongoing_usage_unlocked && offers.Usage.canToday(offer)) {
-    offers.Usage.use(offer, app, () => {});
+    offers.Usage.use(offer, app);
   } else offers.Network.openOfferApp(offer);
 });
 
 /** "today at 3:05 PM" */
 function momentText(time?: string) {
   const moment = new Date(time ?? Date.now());
-  const day = Lib.TimeHelper.str_date(moment);
+  const day = TimeHelper.str_date(moment);
   const words = new Map([
     [daysAgo(0), 'today'],
     [daysAgo(-1), 'tomorrow'],
   ]);
   const clock = moment.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' });
-  return `${words.get(day) ?? Lib.TimeHelper.date5(moment)} at ${clock}`;
+  return `${words.get(day) ?? TimeHelper.date5(moment)} at ${clock}`;
 }

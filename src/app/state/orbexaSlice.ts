@@ -1,5 +1,5 @@
 import type { Action } from '../../lib/actions';
-import type { InstalledApp, Offer } from '../../lib/upcoming';
+import type { InstalledApp, Offer } from '../../offers/upcoming';
 
 /** What the offer network has sent. */
 interface OrbexaSlice {

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { replayClass } from '../../platform/sessionReplay';
@@ -19,7 +21,7 @@ const beat = 400;
 /** What the member sees while the app starts. */
 export function LoaderInit({ text = 'Loading...', showBackground = false }: Props) {
   const [splash, setSplash] = useState('');
-  useTrigger('Program.set', () => setSplash(Lib.Assets.splashScreen()));
+  useTrigger('Program.set', () => setSplash(Assets.splashScreen()));
 
   const hasBackground = showBackground || Lib.Build.isIOS();
   return (
@@ -30,12 +32,12 @@ export function LoaderInit({ text = 'Loading...', showBackground = false }: Prop
             <Bar key={bar} delay={bar * (beat / 4)} />
           ))}
         </View>
-        <Text style={[styles.text, { color: Lib.Colors.shadow }]}>{String(text)}</Text>
+        <Text style={[styles.text, { color: Colors.shadow }]}>{String(text)}</Text>
       </View>
       {hasBackground && (
         <Background
           image={splash}
-          backgroundColor={Lib.Colors.offWhite}
+          backgroundColor={Colors.offWhite}
           style={{ top: Lib.Build.isAndroid() ? -10 : 0 }}
         />
       )}
@@ -58,7 +60,7 @@ function Bar({ delay }: { delay: number }) {
 
   return (
     <Animated.View
-      style={[styles.bar, { backgroundColor: Lib.Colors.shadow, transform: [{ scaleY: height }] }]}
+      style={[styles.bar, { backgroundColor: Colors.shadow, transform: [{ scaleY: height }] }]}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { Text } from '../../ui/Text';
 
@@ -10,7 +11,7 @@ const softShadow = {
 
 /** The title of a setup step: its first word in the text colour, the next two in the contrast one. */
 export function OnboardingHeader({ title }: { title: string }) {
-  const { Program, Theme } = Lib;
+  const { Program } = Lib;
   const shadow = Program.is('my-lustre-perks') ? softShadow : Theme.textShadow();
   const [first, ...others] = title.split(' ').slice(0, 3);
 

@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
+import { Assets } from '../../account/Assets';
 import { isAppReady } from '../../app/state/selectors';
 import type { AppState } from '../../app/state/store';
 import { dispatch, setOperations } from '../../lib/actions';
+import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
+import { Store } from '../../lib/Store';
 import { useTrigger } from '../../lib/useTrigger';
 import { Background } from '../../ui/Background';
 import { Button } from '../../ui/Button';
@@ -13,7 +16,6 @@ import { fontFamily } from '../../ui/font';
 import { Text } from '../../ui/Text';
 import { showOnly } from './finishStep';
 import { LoaderInit } from './LoaderInit';
-import { RouteSelector } from './RouteSelector';
 
 interface Props {
   /** It has taken the app's place, and gives it back. */
@@ -62,7 +64,7 @@ export function TechnicalDifficulties(props: Props) {
             <Text style={styles.message}>{message}</Text>
           </ScrollView>
           <Image
-            source={{ uri: Lib.Assets.img('404_plugs.png') }}
+            source={{ uri: Assets.img('404_plugs.png') }}
             resizeMode="contain"
             style={styles.plugs}
           />
@@ -75,7 +77,7 @@ export function TechnicalDifficulties(props: Props) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.pageContent}>
       <Image
-        source={{ uri: Lib.Assets.img('extinguisher.png') }}
+        source={{ uri: Assets.img('extinguisher.png') }}
         resizeMode="cover"
         style={styles.extinguisher}
       />
@@ -114,8 +116,8 @@ function useRetries() {
 }
 
 function retry() {
-  const { Config, Member, Trigger } = Lib;
-  if (!Config.val('features')) Config.load('runtime', () => Trigger.fire('Config.loaded'));
+  const { Config, Member } = Lib;
+  if (!Config.val('features')) Config.load('runtime');
   if (Member.anonymous()) Member.deviceSignin(Member.deviceId());
   else Member.load();
 }
@@ -126,7 +128,7 @@ function useWayOut(isOpen: boolean) {
   const leave = () => {
     if (!isOpen || Lib.Member.anonymous() || !isAppReady(store.getState())) return;
     dispatch(setOperations({ status: 'up', system_maintenance: '' }));
-    showOnly(RouteSelector.next());
+    showOnly(Lib.RouteSelector.next());
   };
   useTrigger(['Member.loaded', 'Member.signin', 'Config.loaded'], leave, { skipIfFired: true });
 
@@ -140,8 +142,8 @@ function useWayOut(isOpen: boolean) {
 }
 
 function reportOutage() {
-  Lib.Debug.log('__TECHNICAL_DIFFICULTIES__', 'Reporting member data outage');
-  Lib.Event.track('member_retrieval_error', { ...Lib.Store.get('account:member') });
+  Debug.log('__TECHNICAL_DIFFICULTIES__', 'Reporting member data outage');
+  Lib.Event.track('member_retrieval_error', { ...Store.get('account:member') });
 }
 
 /** Support knows who writes only when the member is signed in. */

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { type RootScreen, RouteSelector } from './RouteSelector';
+import type { RootScreen } from './RouteSelector';
 
 interface FinishedStep {
   /** The member came from a menu of the main app and goes back there. */
@@ -22,7 +22,7 @@ export function finishStep({ fromMenu = false, wait = 0, source }: FinishedStep 
 
 /** Leads to the next step of the setup, or into the main app. */
 export function goOn(source?: string) {
-  const next = RouteSelector.next();
+  const next = Lib.RouteSelector.next();
   if (next !== 'Navigator') {
     handles.rootNavigation?.navigate(next, undefined, { pop: true });
   } else if (source && Lib.Mentorix.getHomeRoute() === 'home_feed8') {

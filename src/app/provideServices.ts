@@ -1,0 +1,46 @@
+import * as account from '../account/services';
+import * as devtools from '../devtools/services';
+import * as feeds from '../feeds/services';
+import * as games from '../games/services';
+import { provide } from '../lib/Lib';
+import * as lib from '../lib/services';
+import * as messaging from '../messaging/services';
+import * as offers from '../offers/services';
+import * as onboarding from '../onboarding/feed/services';
+import * as setup from '../onboarding/setup/services';
+import * as partners from '../partners/services';
+import * as rewards from '../rewards/services';
+import * as sports from '../sports/services';
+import * as tiles from '../tiles/services';
+import * as ui from '../ui/services';
+import * as app from './services';
+
+const tables = [
+  account,
+  devtools,
+  feeds,
+  games,
+  lib,
+  messaging,
+  offers,
+  onboarding,
+  setup,
+  partners,
+  rewards,
+  sports,
+  tiles,
+  ui,
+  app,
+];
+
+for (const { services, listeners } of tables) {
+  provide(services);
+  provide(listeners);
+}
+
+/** Creates the services that only listen, before the first event that they wait for. */
+export function startListening() {
+  for (const { listeners } of tables) {
+    for (const load of Object.values<() => unknown>(listeners)) load();
+  }
+}

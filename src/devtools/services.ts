@@ -1,0 +1,11 @@
+import type { Loaded } from '../lib/Lib';
+
+/** Each loads its module when it is first used. */
+export const services = {};
+
+/** These load at the start, because they listen from then on. */
+export const listeners = {};
+
+declare module '../lib/Lib' {
+  interface Services extends Loaded<typeof services>, Loaded<typeof listeners> {}
+}

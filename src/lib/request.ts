@@ -1,0 +1,56 @@
+import { Debug } from './Debug';
+import { JSONHelper } from './JSONHelper';
+import type { Answer } from './reply';
+
+/** A server that is silent for so long counts as a dropped connection. */
+const patience = 60_000;
+
+interface Content {
+  body?: object;
+  token?: string | null;
+}
+
+/** One request. It always ends with an answer, whatever happens to it, and is never tried again. */
+export async function request<Reply>(
+  method: string,
+  url: string,
+  { body, token }: Content = {},
+): Promise<Answer<Reply>> {
+  const silence = new AbortController();
+  const timer = setTimeout(() => silence.abort(), patience);
+  try {
+    const response = await fetch(url, {
+      method,
+      headers: {
+        ...(token !== undefined && { Authorization: `Bearer ${token ?? ''}` }),
+        ...(body && { 'Content-Type': 'application/json' }),
+      },
+      body: body && JSONHelper.stringify(body),
+      signal: silence.signal,
+    });
+    const { ok, status } = response;
+    const text = await response.text();
+    const reply = parse(text);
+    return {
+      reply: (reply ?? null) as Reply | null,
+      failed: !ok || reply === undefined,
+      status,
+      text,
+    };
+  } catch (error) {
+    // The query holds keys, ids and positions.
+    Debug.log('remote_requests', 'No answer', method, url.split('?', 1)[0], error);
+    return { reply: null, failed: true };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Undefined when it is no JSON. */
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(JSONHelper.clean_string(text));
+  } catch {
+    return undefined;
+  }
+}

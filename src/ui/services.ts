@@ -1,0 +1,14 @@
+import type { Loaded } from '../lib/Lib';
+
+/** Each loads its module when it is first used. */
+export const services = {
+  ArrowGuide: () => (require('./ArrowGuide') as typeof import('./ArrowGuide')).ArrowGuide,
+  Modals: () => (require('./Modals') as typeof import('./Modals')).Modals,
+};
+
+/** These load at the start, because they listen from then on. */
+export const listeners = {};
+
+declare module '../lib/Lib' {
+  interface Services extends Loaded<typeof services>, Loaded<typeof listeners> {}
+}
