@@ -1,4 +1,5 @@
-// Static imports point down the layers of the house and never run in a circle.
+// Static imports point down the layers of the house and never run in a circle. Services are reached
+// through Lib: only their table names their files.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
@@ -19,7 +20,7 @@ const files = readdirSync('src', { recursive: true })
   .map((file) => join('src', file))
   .filter(isAppCode);
 const imports = new Map(files.map((file) => [file, importsOf(file)]));
-const problems = [...upwardImports(), ...circles()];
+const problems = [...upwardImports(), ...circles(), ...importedServices()];
 
 for (const problem of problems) console.error(problem);
 process.exitCode = problems.length ? 1 : 0;
@@ -62,4 +63,19 @@ function circles() {
   };
   for (const file of files) visit(file, []);
   return found;
+}
+
+function importedServices() {
+  const services = new Set(files.filter((file) => /\/services\.ts$/.test(file)).flatMap(listedIn));
+  return files.flatMap((file) =>
+    imports
+      .get(file)
+      .filter((imported) => services.has(imported))
+      .map((imported) => `${file} imports ${imported}: services are reached through Lib.`),
+  );
+}
+
+function listedIn(table) {
+  const loads = readFileSync(table, 'utf8').matchAll(/\brequire\('([^']+)'\)/g);
+  return [...loads].map(([, path]) => fileAt(normalize(join(dirname(table), path))));
 }

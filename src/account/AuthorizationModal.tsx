@@ -9,7 +9,7 @@ import { Text } from '../ui/Text';
 import { CodeField } from './CodeField';
 import { Colors } from './Colors';
 import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
-import { PhoneNumber, type Verdict } from './PhoneNumber';
+import { PhoneNumber } from './PhoneNumber';
 
 interface Props {
   modal_type?: string;

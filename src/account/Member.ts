@@ -17,6 +17,13 @@ import { memberAccount } from './memberAccount';
 import { memberProgress } from './memberProgress';
 import { piiKeys, stripPII } from './personalData';
 
+declare module '../lib/handles' {
+  interface Handles {
+    /** The route that "home" means for this member. */
+    homeRoute?: string;
+  }
+}
+
 declare module '../lib/Trigger' {
   interface Events {
     /** Another record of the member is current. Fires twice for each. */

@@ -3,6 +3,12 @@ import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { Colors } from './Colors';
 
+declare module '../lib/handles' {
+  interface Handles {
+    devTheme?: string | null;
+  }
+}
+
 type TextKind = 'title' | 'sub' | 'contrast' | 'disclaimer';
 
 /** The look of the whole app: in the edition's colours, or dark on white. */

@@ -1,4 +1,3 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';

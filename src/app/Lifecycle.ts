@@ -17,6 +17,12 @@ import { notifications } from '../platform/notifications';
 import { markStartup } from '../platform/startupMarker';
 import { startListening } from './provideServices';
 
+declare module '../lib/handles' {
+  interface Handles {
+    app_state?: 'paused' | 'resumed';
+  }
+}
+
 /** What a build is told about itself. */
 interface ConfigurationDocument {
   build?: BuildSection;

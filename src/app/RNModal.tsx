@@ -1,9 +1,21 @@
 import { type ReactNode, useState } from 'react';
 import { Modal } from 'react-native';
-import type { ModalHost } from '../lib/handles';
 import { useHandle } from '../lib/useHandle';
 import { ModalGround } from '../ui/ModalGround';
 import { useKeyboardHeight } from './useKeyboardHeight';
+
+interface ModalHost {
+  showModal(content: ReactNode): void;
+  closeModal(): void;
+  /** True from the very call of `showModal` on. */
+  visible(): boolean;
+}
+
+declare module '../lib/handles' {
+  interface Handles {
+    rnModal?: ModalHost;
+  }
+}
 
 /** The one modal window of the app. What is shown in it takes the place of what was there. */
 export function RNModal() {

@@ -1,8 +1,17 @@
 import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import type { Toast as Host } from '../lib/handles';
 import { useHandle } from '../lib/useHandle';
 import { Text } from '../ui/Text';
+
+interface ToastHost {
+  show(text: string, milliseconds?: number): void;
+}
+
+declare module '../lib/handles' {
+  interface Handles {
+    toast?: ToastHost;
+  }
+}
 
 const opacity = 0.8;
 const fadeIn = 250;
@@ -13,7 +22,7 @@ export function Toast() {
   const [text, setText] = useState('');
   const [visibility] = useState(() => new Animated.Value(0));
 
-  const [host] = useState<Host>(() => {
+  const [host] = useState<ToastHost>(() => {
     const fade = (toValue: number, duration: number) =>
       Animated.timing(visibility, { toValue, duration, useNativeDriver: true });
     return {

@@ -6,6 +6,9 @@ export const services = {
   LinkingHelper: () =>
     (require('./navigation/LinkingHelper') as typeof import('./navigation/LinkingHelper'))
       .LinkingHelper,
+  RouteRegistry: () =>
+    (require('./navigation/RouteRegistry') as typeof import('./navigation/RouteRegistry'))
+      .RouteRegistry,
   Router: () => (require('./navigation/Router') as typeof import('./navigation/Router')).Router,
   TabRegistry: () =>
     (require('./navigation/TabRegistry') as typeof import('./navigation/TabRegistry')).TabRegistry,

@@ -6,6 +6,17 @@ import type { StoredValues } from '../lib/Store';
 import { Store } from '../lib/Store';
 import { ConfigManager } from '../platform/configManager';
 
+declare module '../lib/handles' {
+  interface Handles {
+    /** Hosts that a developer has switched to. */
+    sevrinHost?: string | null;
+    orbexaHost?: string | null;
+    gatewayHost?: string | null;
+    surveyHost?: string | null;
+    prereleaseMode?: unknown;
+  }
+}
+
 declare module '../lib/Store' {
   interface StoredValues {
     teamColors: string;

@@ -1,6 +1,9 @@
-import type { Routes } from '../lib/routes';
+import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {
+export const routes = {} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {
   testoffer: { only: 'developers' },
   devTools: { only: 'developers', transition: 'sheet' },
   qaTools: { only: 'developers' },
@@ -9,4 +12,4 @@ export const routes = {
   navigation_dev_tools: { only: 'developers' },
   paper_clip_dev_tools: { only: 'developers' },
   fullstory_dev_tools: { only: 'developers' },
-} satisfies Routes;
+} as const satisfies RoutesToCome;

@@ -15,10 +15,23 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { handles, type ScrollShell } from '../lib/handles';
+import { Colors } from '../account/Colors';
+import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
+import { Throttle } from '../lib/Throttle';
+import { Trigger } from '../lib/Trigger';
 import { useHandle } from '../lib/useHandle';
 import { Background } from '../ui/Background';
+
+interface ScrollShell {
+  scrollTo(position: { x: number; y: number; animated: boolean }): void;
+}
+
+declare module '../lib/handles' {
+  interface Handles {
+    homeRoom?: ScrollShell;
+  }
+}
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -47,7 +60,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
   }));
   useHandle('homeRoom', globalAssign && shell);
 
-  useEffect(() => Lib.Trigger.fire('Home.loaded'), []);
+  useEffect(() => Trigger.fire('Home.loaded'), []);
   useFocusEffect(
     useCallback(() => {
       handles.toolbarDots?.remove();
@@ -59,7 +72,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
   /** How high the page was when its tiles were last told of its end; 0 away from there. */
   const toldAtHeight = useRef(0);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    Lib.Throttle.daily('scroll/home/feed', () => Lib.Event.track('scroll_home_feed'));
+    Throttle.daily('scroll/home/feed', () => Lib.Event.track('scroll_home_feed'));
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
     const height = below < nearEnd ? contentSize.height : 0;
@@ -70,7 +83,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
 
   const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';
   return (
-    <View style={[styles.page, isLegacy && { backgroundColor: Lib.Colors.offWhite2 }]}>
+    <View style={[styles.page, isLegacy && { backgroundColor: Colors.offWhite2 }]}>
       <ScrollView
         ref={scrollView}
         testID={testID}

@@ -1,31 +1,35 @@
-import { type Routes, toCome } from '../lib/routes';
+import type { Routes, RoutesToCome } from '../lib/routes';
 
 export const routes = {
-  custom_component: toCome,
-  twitter_post: toCome,
-  instagram: toCome,
-  news: toCome,
   promos: { load: () => require('../tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
-  promo_slider: toCome,
   home: { load: () => require('./HomeRouter').HomeRouter },
-  home_feed0: toCome,
-  home_feed1: toCome,
-  home_feed2: toCome,
-  home_feed3: toCome,
-  home_feed4: toCome,
-  home_feed5: toCome,
-  home_feed6: toCome,
-  home_feed7: toCome,
+} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {
+  custom_component: {},
+  twitter_post: {},
+  instagram: {},
+  news: {},
+  promo_slider: {},
+  home_feed0: {},
+  home_feed1: {},
+  home_feed2: {},
+  home_feed3: {},
+  home_feed4: {},
+  home_feed5: {},
+  home_feed6: {},
+  home_feed7: {},
   home_feed8: { transition: 'none' },
-  feed: toCome,
-  myapps: toCome,
-  article: toCome,
-  content: toCome,
-  webview: toCome,
+  feed: {},
+  myapps: {},
+  article: {},
+  content: {},
+  webview: {},
   rules: { transition: 'vertical' },
   terms: { transition: 'vertical' },
   privacy: { transition: 'vertical' },
-  my_profile: toCome,
-  play_on: toCome,
-  come_back: toCome,
-} satisfies Routes;
+  my_profile: {},
+  play_on: {},
+  come_back: {},
+} as const satisfies RoutesToCome;

@@ -1,22 +1,25 @@
-import { type Tiles, toCome } from '../lib/tiles';
+import type { Tiles } from '../lib/tiles';
 
-export const tiles = {
-  welcome: toCome,
-  comeback_points: toCome,
-  use_daily: toCome,
-  first_game: toCome,
-  gift_card: toCome,
-  trivia: toCome,
-  schedules: toCome,
-  featured_prize: toCome,
-  my_apps: toCome,
-  my_reward: toCome,
-  status: toCome,
-  fivek_a_day: toCome,
-  new_apps: toCome,
-  invite_friends: toCome,
-  surveys: toCome,
-  fist_bumps: toCome,
-  hourly_prize: toCome,
-  app_battle: toCome,
-} satisfies Tiles;
+export const tiles = {} as const satisfies Tiles;
+
+/** Tiles that rooms and feeds list already and that are still to be built. */
+export const toCome = [
+  'welcome',
+  'comeback_points',
+  'use_daily',
+  'first_game',
+  'gift_card',
+  'trivia',
+  'schedules',
+  'featured_prize',
+  'my_apps',
+  'my_reward',
+  'status',
+  'fivek_a_day',
+  'new_apps',
+  'invite_friends',
+  'surveys',
+  'fist_bumps',
+  'hourly_prize',
+  'app_battle',
+] as const;

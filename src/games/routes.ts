@@ -1,22 +1,25 @@
-import { type Routes, toCome } from '../lib/routes';
+import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {
-  app_battle: toCome,
-  'app_battle/series': toCome,
-  'app_battle/battles': toCome,
-  'app_battle/battle': toCome,
-  'app_battle/tabs': toCome,
-  'app_battle/winners': toCome,
-  'app_battle/entries': toCome,
-  trivia_question: toCome,
-  trivia_question_tile: toCome,
-  'trivia/home': toCome,
-  'trivia/difficulty': toCome,
-  'trivia/game': toCome,
-  'trivia/results': toCome,
-  'trivia/postgame': toCome,
-  'trivia/tryouts/review': toCome,
-  'trivia/tryouts/createQuestion': toCome,
-  'trivia/tryouts/myQuestions': toCome,
-  'trivia/tryouts/home': toCome,
-} satisfies Routes;
+export const routes = {} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {
+  app_battle: {},
+  'app_battle/series': {},
+  'app_battle/battles': {},
+  'app_battle/battle': {},
+  'app_battle/tabs': {},
+  'app_battle/winners': {},
+  'app_battle/entries': {},
+  trivia_question: {},
+  trivia_question_tile: {},
+  'trivia/home': {},
+  'trivia/difficulty': {},
+  'trivia/game': {},
+  'trivia/results': {},
+  'trivia/postgame': {},
+  'trivia/tryouts/review': {},
+  'trivia/tryouts/createQuestion': {},
+  'trivia/tryouts/myQuestions': {},
+  'trivia/tryouts/home': {},
+} as const satisfies RoutesToCome;

@@ -1,8 +1,11 @@
-import { type Tiles, toCome } from '../lib/tiles';
+import type { Tiles } from '../lib/tiles';
 
-export const tiles = {
-  app_battle_live: toCome,
-  app_battle_entries: toCome,
-  app_battle_winners: toCome,
-  app_battle_schedule: toCome,
-} satisfies Tiles;
+export const tiles = {} as const satisfies Tiles;
+
+/** Tiles that rooms and feeds list already and that are still to be built. */
+export const toCome = [
+  'app_battle_live',
+  'app_battle_entries',
+  'app_battle_winners',
+  'app_battle_schedule',
+] as const;

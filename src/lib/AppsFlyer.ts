@@ -6,6 +6,13 @@ import { Store } from './Store';
 import { Trigger } from './Trigger';
 import { Util } from './Util';
 
+declare module './handles' {
+  interface Handles {
+    /** The member comes from the test app of the sibling edition. */
+    playerTransitionedFromTestApp?: boolean;
+  }
+}
+
 /** Where this installation came from. Any field may be missing; the service sends more. */
 export interface InstallData {
   af_status?: string;

@@ -3,12 +3,9 @@ import type { ComponentType } from 'react';
 /** A tile of the rooms and home feeds, named by the key that the server uses for it. */
 export interface Tile {
   /** Loads the component when it is first drawn: `() => require('./WinnersTile').WinnersTile`. */
-  load?: () => ComponentType<{ source?: string }>;
+  load: () => ComponentType<{ source?: string }>;
   /** The tile is told which room shows it. */
   wantsSource?: boolean;
 }
 
-export type Tiles = Record<string, Tile>;
-
-/** A tile that is still to be built: until then a plain card stands in its place. */
-export const toCome: Tile = {};
+export type Tiles = Readonly<Record<string, Tile>>;

@@ -1,16 +1,19 @@
-import { type Routes, toCome } from '../lib/routes';
+import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {
-  message_flow: toCome,
-  recruit_friends: toCome,
-  recruit: toCome,
-  fist_bump: toCome,
-  messages: toCome,
-  message: toCome,
-  message_tile: toCome,
-  'message/default': toCome,
-  'message/background_image': toCome,
-  support_view: toCome,
-  invite_details: toCome,
-  recruit_progress: toCome,
-} satisfies Routes;
+export const routes = {} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {
+  message_flow: {},
+  recruit_friends: {},
+  recruit: {},
+  fist_bump: {},
+  messages: {},
+  message: {},
+  message_tile: {},
+  'message/default': {},
+  'message/background_image': {},
+  support_view: {},
+  invite_details: {},
+  recruit_progress: {},
+} as const satisfies RoutesToCome;

@@ -1,5 +1,6 @@
-import { type Tiles, toCome } from '../lib/tiles';
+import type { Tiles } from '../lib/tiles';
 
-export const tiles = {
-  ad_carousel: toCome,
-} satisfies Tiles;
+export const tiles = {} as const satisfies Tiles;
+
+/** Tiles that rooms and feeds list already and that are still to be built. */
+export const toCome = ['ad_carousel'] as const;

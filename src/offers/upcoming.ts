@@ -1,6 +1,13 @@
 import type { ComponentType } from 'react';
 import type { RemoteService } from '../lib/RemoteService';
 
+declare module '../lib/handles' {
+  interface Handles {
+    /** The member has just started this app elsewhere: no reminder of it is due. */
+    skipAppSessionHeaderDisplayFor?: number | null;
+  }
+}
+
 declare module '../lib/Lib' {
   interface Upcoming {
     OnboardingCarousel: ComponentType<{ selection_key: string }>;

@@ -1,16 +1,19 @@
-import { type Routes, toCome } from '../lib/routes';
+import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {
-  ad_joe: toCome,
-  extended_play: toCome,
-  request_ad_id: toCome,
-  'turn-on-ad-tracking': toCome,
-  facebook_ad_small: toCome,
-  facebook_ad: toCome,
+export const routes = {} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {
+  ad_joe: {},
+  extended_play: {},
+  request_ad_id: {},
+  'turn-on-ad-tracking': {},
+  facebook_ad_small: {},
+  facebook_ad: {},
   testAds: { only: 'ad testers' },
-  'om_surveys/home': toCome,
-  innovate: toCome,
-  innovate_completion: toCome,
-  survey: toCome,
-  takesurvey: toCome,
-} satisfies Routes;
+  'om_surveys/home': {},
+  innovate: {},
+  innovate_completion: {},
+  survey: {},
+  takesurvey: {},
+} as const satisfies RoutesToCome;

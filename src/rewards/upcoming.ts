@@ -1,5 +1,12 @@
 import type { PrizeVariant } from '../lib/records';
 
+declare module '../lib/handles' {
+  interface Handles {
+    /** The bonus that runs at the moment. */
+    bonus?: Record<string, unknown> | null;
+  }
+}
+
 declare module '../lib/Lib' {
   interface Upcoming {
     Prize: {

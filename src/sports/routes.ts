@@ -1,21 +1,24 @@
-import { type Routes, toCome } from '../lib/routes';
+import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {
+export const routes = {} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {
   nascar_driver: { needs: ['driver'] },
-  nascar_schedule: toCome,
-  nascar_standings: toCome,
-  roster_carousel: toCome,
-  schedule_carousel: toCome,
-  myteam: toCome,
+  nascar_schedule: {},
+  nascar_standings: {},
+  roster_carousel: {},
+  schedule_carousel: {},
+  myteam: {},
   playerdetail: { needs: ['player'] },
-  schedule: toCome,
-  roster: toCome,
-  feed_player: toCome,
-  sports: toCome,
-  teams: toCome,
-  my_favorites: toCome,
-  nearby_teams: toCome,
-  standings_season: toCome,
+  schedule: {},
+  roster: {},
+  feed_player: {},
+  sports: {},
+  teams: {},
+  my_favorites: {},
+  nearby_teams: {},
+  standings_season: {},
   game_detail: { needs: ['game'] },
   team_selector: { needs: ['program_ids'] },
-} satisfies Routes;
+} as const satisfies RoutesToCome;

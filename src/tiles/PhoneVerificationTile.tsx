@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ConfirmPhoneNumber2 } from '../account/ConfirmPhoneNumber2';
+import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { useTrigger } from '../lib/useTrigger';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
@@ -10,7 +11,7 @@ export function PhoneVerificationTile() {
   useTrigger(['PhoneNumber.confirmed', 'PhoneNumber.merged'], () => setHidden(isVerified()));
 
   if (isHidden) return <HomeFeedEmptyTile />;
-  return <ConfirmPhoneNumber2 textColor={Lib.Theme.text()} />;
+  return <ConfirmPhoneNumber2 textColor={Theme.text()} />;
 }
 
 const isVerified = () => Lib.Member.current.phone_verification_status === 'verified';

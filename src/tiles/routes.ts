@@ -1,10 +1,13 @@
-import { type Routes, toCome } from '../lib/routes';
+import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {
-  blue_button: toCome,
-  custom: toCome,
-  daily_prize: toCome,
-  confidence_builders: toCome,
-  quest: toCome,
-  placeholder: toCome,
-} satisfies Routes;
+export const routes = {} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {
+  blue_button: {},
+  custom: {},
+  daily_prize: {},
+  confidence_builders: {},
+  quest: {},
+  placeholder: {},
+} as const satisfies RoutesToCome;

@@ -4,6 +4,17 @@ import { Assets } from '../../account/Assets';
 import { useHandle } from '../../lib/useHandle';
 import { Dimensions } from '../../ui/Dimensions';
 
+interface BonusStarHandle {
+  /** Flies a large star across the screen, then calls back. */
+  animate(callback?: () => void): void;
+}
+
+declare module '../../lib/handles' {
+  interface Handles {
+    bonusStar?: BonusStarHandle;
+  }
+}
+
 const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
 const flight = 1500;
 const start = { x: 0, y: SCREEN_HEIGHT / 3 };

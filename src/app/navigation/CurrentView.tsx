@@ -1,8 +1,8 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
+import { Lib } from '../../lib/Lib';
 import { CurrentViewInit } from './CurrentViewInit';
 import { Published } from './Published';
-import { RouteRegistry } from './RouteRegistry';
 import { RouteScreen } from './RouteScreen';
 import { Toolbar } from './Toolbar';
 import { transitions } from './transitions';
@@ -29,12 +29,12 @@ export const CurrentView = memo(() => (
       </Published>
     )}
   >
-    {RouteRegistry.names.map((name) => (
+    {Lib.RouteRegistry.names.map((name) => (
       <Stack.Screen
         key={name}
         name={name}
         component={RouteScreen}
-        options={transitions[RouteRegistry.get(name)?.transition ?? 'horizontal']}
+        options={transitions[Lib.RouteRegistry.get(name)?.transition ?? 'horizontal']}
       />
     ))}
     <Stack.Screen

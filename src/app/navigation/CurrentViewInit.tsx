@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { handles, type RouteObject } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { Loader } from '../../ui/Loader';
-import { homeRoute } from './Router';
+import { homeRoute } from './homeRoute';
 
 const untilHomeIsKnown = 100;
 const untilFirstScreen = 500;

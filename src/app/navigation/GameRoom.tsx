@@ -1,6 +1,6 @@
+import { tileTabs } from '../../tiles/TileList';
 import { Tabber } from '../../ui/Tabber';
 import { Room, type RoomProps } from './Room';
-import { tileTabs } from './TileList';
 
 const tabs = tileTabs('GameRoom', {
   'YOUR GAMES': ['active_bonus', 'installing_apps', 'my_apps_2', 'my_uninstalled_apps'],

@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { useRedraw } from '../../lib/useRedraw';
+import { TileList } from '../../tiles/TileList';
 import { getMember } from '../state/selectors';
 import type { AppState } from '../state/store';
 import { Room } from './Room';
-import { TileList } from './TileList';
 import type { TileKey } from './TileRegistry';
 
 declare module '../../lib/Trigger' {

@@ -3,6 +3,13 @@ import { handles, type RouteObject } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { links } from '../../platform/links';
 
+declare module '../../lib/handles' {
+  interface Handles {
+    /** A link that waits for the main app. */
+    deepLink?: RouteObject;
+  }
+}
+
 // Names that other services of the phone use in our scheme.
 const notOurs = ['invite', 'applink'];
 

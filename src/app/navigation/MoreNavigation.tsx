@@ -10,6 +10,13 @@ import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import type { RouteName } from './RouteRegistry';
 
+declare module '../../lib/handles' {
+  interface Handles {
+    /** The menu, which others ask to draw itself anew. */
+    moreNav?: { update(): void };
+  }
+}
+
 interface Row {
   title: string;
   route?: RouteName | 'home';

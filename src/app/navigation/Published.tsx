@@ -2,6 +2,17 @@ import type { PropsWithChildren } from 'react';
 import type { Navigator } from '../../lib/handles';
 import { useHandle } from '../../lib/useHandle';
 
+declare module '../../lib/handles' {
+  interface Handles {
+    /** The inner stack: all navigation after the setup. */
+    navigation?: Navigator;
+    /** The root stack: setup screens, blocking screens and the main app. */
+    rootNavigation?: Navigator;
+    /** The tab view with its rooms. */
+    tabs?: Navigator;
+  }
+}
+
 interface Props extends PropsWithChildren {
   as: 'navigation' | 'rootNavigation' | 'tabs';
   navigation: Navigator;

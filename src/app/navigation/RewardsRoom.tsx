@@ -1,5 +1,5 @@
+import { TileList } from '../../tiles/TileList';
 import { Room } from './Room';
-import { TileList } from './TileList';
 import type { TileKey } from './TileRegistry';
 
 const tiles: TileKey[] = ['my_reward_2', 'reward_shop'];

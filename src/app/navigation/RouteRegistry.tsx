@@ -1,43 +1,69 @@
 import { type ComponentType, createElement, type ReactElement } from 'react';
 import { View } from 'react-native';
-import { routes as account } from '../../account/routes';
-import { routes as devtools } from '../../devtools/routes';
-import { routes as feeds } from '../../feeds/routes';
-import { routes as games } from '../../games/routes';
+import * as account from '../../account/routes';
+import * as devtools from '../../devtools/routes';
+import * as feeds from '../../feeds/routes';
+import * as games from '../../games/routes';
 import { Debug } from '../../lib/Debug';
 import type { RouteObject } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import type { Route } from '../../lib/routes';
-import { routes as messaging } from '../../messaging/routes';
-import { routes as offers } from '../../offers/routes';
-import { routes as onboardingFeed } from '../../onboarding/feed/routes';
-import { routes as setup } from '../../onboarding/setup/routes';
-import { routes as partners } from '../../partners/routes';
-import { routes as rewards } from '../../rewards/routes';
-import { routes as sports } from '../../sports/routes';
-import { routes as tiles } from '../../tiles/routes';
-import { routes as ui } from '../../ui/routes';
+import type { Route, RouteToCome } from '../../lib/routes';
+import * as messaging from '../../messaging/routes';
+import * as offers from '../../offers/routes';
+import * as onboardingFeed from '../../onboarding/feed/routes';
+import * as setup from '../../onboarding/setup/routes';
+import * as partners from '../../partners/routes';
+import * as rewards from '../../rewards/routes';
+import * as sports from '../../sports/routes';
+import * as tiles from '../../tiles/routes';
+import * as ui from '../../ui/routes';
 import { PlaceholderScreen } from './PlaceholderScreen';
-import { routes as navigation } from './routes';
+import * as navigation from './routes';
 
-const table = {
-  ...rewards,
-  ...sports,
-  ...offers,
-  ...partners,
-  ...games,
-  ...messaging,
-  ...onboardingFeed,
-  ...ui,
-  ...feeds,
-  ...tiles,
-  ...navigation,
-  ...account,
-  ...setup,
-  ...devtools,
+const toCome = {
+  ...rewards.toCome,
+  ...sports.toCome,
+  ...offers.toCome,
+  ...partners.toCome,
+  ...games.toCome,
+  ...messaging.toCome,
+  ...onboardingFeed.toCome,
+  ...ui.toCome,
+  ...feeds.toCome,
+  ...tiles.toCome,
+  ...navigation.toCome,
+  ...account.toCome,
+  ...setup.toCome,
+  ...devtools.toCome,
 };
 
-export type RouteName = keyof typeof table;
+const built = {
+  ...rewards.routes,
+  ...sports.routes,
+  ...offers.routes,
+  ...partners.routes,
+  ...games.routes,
+  ...messaging.routes,
+  ...onboardingFeed.routes,
+  ...ui.routes,
+  ...feeds.routes,
+  ...tiles.routes,
+  ...navigation.routes,
+  ...account.routes,
+  ...setup.routes,
+  ...devtools.routes,
+};
+
+type Table = Omit<typeof toCome, keyof typeof built> & typeof built;
+
+export type RouteName = keyof Table;
+
+/** What must be handed over to a screen that can't do without it. */
+export type NeededBy<Name> = Name extends RouteName
+  ? Table[Name] extends { needs: readonly (infer Need extends string)[] }
+    ? Readonly<Record<Need, object>>
+    : unknown
+  : unknown;
 
 type Params = Record<string, unknown>;
 
@@ -47,7 +73,9 @@ export interface ContentItem {
 }
 
 // A map: names come from servers and links too, and every plain object knows "constructor".
-const routes = new Map<string, Route>(Object.entries(table));
+const routes = new Map<string, RouteToCome & Partial<Route>>(
+  Object.entries({ ...toCome, ...built }),
+);
 
 /** Every screen of the app by the name that opens it. Each subsystem lists its own in `routes.ts`. */
 export const RouteRegistry = {
@@ -93,7 +121,7 @@ export const RouteRegistry = {
   },
 };
 
-function isFor({ only }: Route): boolean {
+function isFor({ only }: RouteToCome): boolean {
   if (only === 'developers') return Lib.Member.isDeveloper();
   return only !== 'ad testers' || Lib.Member.isAdTester();
 }

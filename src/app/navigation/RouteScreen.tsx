@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { RouteRegistry } from './RouteRegistry';
+import { Lib } from '../../lib/Lib';
 
 type Props = StackScreenProps<ParamListBase> & {
   /** The route that draws the screen, when it has another name than the screen itself. */
@@ -9,7 +9,7 @@ type Props = StackScreenProps<ParamListBase> & {
 
 /** Draws a route with its parameters as props. */
 export const RouteScreen = ({ name, navigation, route }: Props) =>
-  RouteRegistry.renderComponent({
+  Lib.RouteRegistry.renderComponent({
     name: name ?? route.name,
     params: { ...route.params, navigation, route },
   });

@@ -4,7 +4,8 @@ import { handles, type RouteObject } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { analytics } from '../../platform/analytics';
-import { type RouteName, RouteRegistry } from './RouteRegistry';
+import { homeRoute } from './homeRoute';
+import type { NeededBy, RouteName } from './RouteRegistry';
 import { type SpecialRoute, specialRoutes, storeNames } from './specialRoutes';
 
 type Params = Record<string, unknown>;
@@ -18,6 +19,10 @@ export type Destination =
   | (typeof storeNames)[number]
   | `${RouteName}?${string}`
   | `http${string}`;
+
+/** The records that a screen can't do without must be among its parameters. */
+type ParamsOf<Name> =
+  unknown extends NeededBy<Name> ? [params?: Params] : [params: Params & NeededBy<Name>];
 
 declare module '../../lib/Trigger' {
   interface Events {
@@ -76,20 +81,20 @@ export const Router = {
   overTakeBackgroundColor: null as string | null,
 
   /** Shows a screen; the one that is already on top only when it has other parameters. */
-  goto: (name: Destination, params?: Params) => open(name, params),
+  goto: <Name extends Destination>(name: Name, ...[params]: ParamsOf<Name>) => open(name, params),
 
   /** Goes where a server or a link says: a name that nobody knows does nothing. */
   follow: (name?: string | null, params?: Params) => open(name, params),
 
   /** Always adds a screen, so what the member is doing stays below it. */
-  push(name: RouteName, params?: Params) {
-    if (!RouteRegistry.isOpen(name, params)) return;
+  push<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
+    if (!Lib.RouteRegistry.isOpen(name, params)) return;
     handles.navigation?.dispatch(StackActions.push(name, params));
     arriveAt(name);
   },
 
-  replace(name: RouteName, params?: Params) {
-    if (!RouteRegistry.isOpen(name, params)) return;
+  replace<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
+    if (!Lib.RouteRegistry.isOpen(name, params)) return;
     handles.navigation?.dispatch(StackActions.replace(name, params));
     Router.current_route = name;
   },
@@ -97,7 +102,7 @@ export const Router = {
   /** Makes the home route, and the named one above it, the whole stack; `hard` leaves out the first. */
   reset(name?: RouteName, params?: Params, hard = false) {
     const routes: RouteObject[] = hard ? [] : [{ name: homeRoute() }];
-    if (name && RouteRegistry.isOpen(name, params)) routes.push({ name, params });
+    if (name && Lib.RouteRegistry.isOpen(name, params)) routes.push({ name, params });
     if (!routes.length || !handles.navigation) {
       Debug.log('routing', 'Nothing to reset');
       return;
@@ -176,8 +181,8 @@ export const Router = {
     analytics.logScreenView(name);
   },
 
-  renderRoute: (route?: RouteObject) => RouteRegistry.renderRoute(route),
-  renderStringRoute: (text: string) => RouteRegistry.renderRoute(parse(text)),
+  renderRoute: (route?: RouteObject) => Lib.RouteRegistry.renderRoute(route),
+  renderStringRoute: (text: string) => Lib.RouteRegistry.renderRoute(parse(text)),
 
   closeOverTake() {
     Router.overTaken = false;
@@ -185,12 +190,6 @@ export const Router = {
     Lib.Modals.close('overtake');
   },
 };
-
-/** The route that "home" means. Until its screen is built, the rooms are home. */
-export function homeRoute(): string {
-  const name = handles.homeRoute;
-  return name && RouteRegistry.isBuilt(name) ? name : 'tabs';
-}
 
 function open(text?: string | null, given: Params = {}) {
   if (!text) return;
@@ -203,7 +202,7 @@ function open(text?: string | null, given: Params = {}) {
 
   const { name, params } = parse(text, given);
   if (rooms.has(name) && handles.tabs) return jumpToRoom(Router.getRoomRoute(name));
-  if (RouteRegistry.isOpen(name, params)) openScreen(name, params);
+  if (Lib.RouteRegistry.isOpen(name, params)) openScreen(name, params);
   else Debug.log('routing', 'No such route for this member: ', name);
 }
 

@@ -5,7 +5,7 @@ import { Lib } from '../../lib/Lib';
 import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { Text } from '../../ui/Text';
-import { type RouteName, RouteRegistry } from './RouteRegistry';
+import type { RouteName } from './RouteRegistry';
 
 interface LegacyTab {
   key: string;
@@ -31,7 +31,7 @@ export function TabNavigator() {
 
   const tabs = legacyTabs();
   const { route } = tabs.find(({ key }) => key === selected) ?? tabs[0];
-  const Page = RouteRegistry.getComponent(route);
+  const Page = Lib.RouteRegistry.getComponent(route);
   const [main, background = '#000'] = Lib.Program.colors();
 
   return (

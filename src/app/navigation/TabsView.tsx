@@ -18,10 +18,10 @@ import type { IconName } from '../../ui/icons/SVGList';
 import { Text } from '../../ui/Text';
 import { GameRoom } from './GameRoom';
 import { HomeRoom } from './HomeRoom';
+import { homeRoute } from './homeRoute';
 import { ProfileRoom } from './ProfileRoom';
 import { Published } from './Published';
 import { RewardsRoom } from './RewardsRoom';
-import { homeRoute } from './Router';
 import { TeamRoom } from './TeamRoom';
 import { TrophyRoom } from './TrophyRoom';
 

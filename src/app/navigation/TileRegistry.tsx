@@ -1,20 +1,39 @@
 import { createElement, type ReactElement } from 'react';
-import { tiles as feeds } from '../../feeds/tiles';
-import { tiles as games } from '../../games/tiles';
+import * as feeds from '../../feeds/tiles';
+import * as games from '../../games/tiles';
 import type { Tile } from '../../lib/tiles';
-import { tiles as offers } from '../../offers/tiles';
-import { tiles as onboarding } from '../../onboarding/feed/tiles';
-import { tiles as partners } from '../../partners/tiles';
+import * as offers from '../../offers/tiles';
+import * as onboarding from '../../onboarding/feed/tiles';
+import * as partners from '../../partners/tiles';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
-import { tiles as rooms } from '../../tiles/tiles';
+import * as rooms from '../../tiles/tiles';
 import { PlaceholderTile } from './PlaceholderTile';
 
-const table = { ...feeds, ...rooms, ...offers, ...partners, ...onboarding, ...games };
+const built = {
+  ...feeds.tiles,
+  ...rooms.tiles,
+  ...offers.tiles,
+  ...partners.tiles,
+  ...onboarding.tiles,
+  ...games.tiles,
+};
 
-export type TileKey = keyof typeof table;
+const toCome = [
+  ...feeds.toCome,
+  ...rooms.toCome,
+  ...offers.toCome,
+  ...partners.toCome,
+  ...onboarding.toCome,
+  ...games.toCome,
+];
+
+export type TileKey = keyof typeof built | (typeof toCome)[number];
 
 // A map: the keys of home feeds come from the server, and every plain object knows "constructor".
-const tiles = new Map<string, Tile>(Object.entries(table));
+const tiles = new Map<string, Tile | undefined>([
+  ...toCome.map((key) => [key, undefined] as const),
+  ...Object.entries(built),
+]);
 const elements = new Map<string, ReactElement>();
 
 /** Every tile by the key that rooms and feeds list. All users of a key share one element. */
@@ -23,9 +42,9 @@ export const TileRegistry = {
 
   /** Missing for a key that nobody knows. `source` is the room that shows the tile. */
   get(key?: string, source?: string): ReactElement | undefined {
-    const tile = key ? tiles.get(key) : undefined;
-    if (!key || !tile) return undefined;
-    const id = tile.wantsSource ? `${key} ${source}` : key;
+    if (!key || !tiles.has(key)) return undefined;
+    const tile = tiles.get(key);
+    const id = tile?.wantsSource ? `${key} ${source}` : key;
     let element = elements.get(id);
     if (!element) {
       element = draw(key, tile, source);
@@ -39,7 +58,7 @@ export const TileRegistry = {
     key ? (TileRegistry.get(key, source) ?? <HomeFeedEmptyTile />) : null,
 };
 
-function draw(key: string, { load, wantsSource }: Tile, source?: string) {
-  if (!load) return <PlaceholderTile name={key} />;
-  return createElement(load(), wantsSource ? { source } : undefined);
+function draw(key: string, tile?: Tile, source?: string) {
+  if (!tile) return <PlaceholderTile name={key} />;
+  return createElement(tile.load(), tile.wantsSource ? { source } : undefined);
 }

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import { handles, type Navigator, type ToolbarHandle } from '../../lib/handles';
+import { handles, type Navigator } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { Trigger } from '../../lib/Trigger';
@@ -24,6 +24,23 @@ import { ToolbarHomeIcon } from './ToolbarHomeIcon';
 import { ToolbarMenuIcon } from './ToolbarMenuIcon';
 import { ToolbarProgress } from './ToolbarProgress';
 import { ToolbarStar } from './ToolbarStar';
+
+/** What a screen can ask of its toolbar. */
+interface ToolbarHandle {
+  updateToolbar(): void;
+  /** Leaves out the progress while a screen needs the room. */
+  altDisplay(isOn: boolean): void;
+  setOnBackButton(onPress?: () => void): void;
+  setBackCustomComponent(element?: ReactElement): void;
+  showBackButton(isShown: boolean): void;
+  _showProgressBar(isShown?: boolean): void;
+}
+
+declare module '../../lib/handles' {
+  interface Handles {
+    toolbar?: ToolbarHandle;
+  }
+}
 
 declare module '../../lib/Trigger' {
   interface Events {

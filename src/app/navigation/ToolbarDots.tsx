@@ -1,8 +1,22 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { type ToolbarDots as Dots, handles } from '../../lib/handles';
+import { handles } from '../../lib/handles';
 import { useHandle } from '../../lib/useHandle';
+
+/** The steps of what the member is doing, as dots in the toolbar. */
+interface DotsHandle {
+  /** One dot for each entry; without a list the shown ones stay. `current` counts from 1. */
+  set(dots?: readonly unknown[] | null, current?: number): void;
+  remove(): void;
+  count(): number;
+}
+
+declare module '../../lib/handles' {
+  interface Handles {
+    toolbarDots?: DotsHandle;
+  }
+}
 
 interface Props {
   count: number;
@@ -23,7 +37,7 @@ export function useToolbarDots(isInFront: boolean) {
     setShown(next);
   };
 
-  const [dots] = useState<Dots>(() => ({
+  const [dots] = useState<DotsHandle>(() => ({
     set(list, current) {
       const count = list?.length ?? latest.current.count;
       if (count) handles.toolbar?._showProgressBar(false);

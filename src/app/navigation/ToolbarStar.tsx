@@ -7,6 +7,17 @@ import { useHandle } from '../../lib/useHandle';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
 
+interface StarHandle {
+  /** One turn, for points that have come in. */
+  spin(): void;
+}
+
+declare module '../../lib/handles' {
+  interface Handles {
+    toolbarStar?: StarHandle;
+  }
+}
+
 interface Props {
   onPress: () => void;
   onLongPress?: () => void;

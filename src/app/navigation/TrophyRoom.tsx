@@ -1,6 +1,6 @@
+import { tileTabs } from '../../tiles/TileList';
 import { Tabber } from '../../ui/Tabber';
 import { Room, type RoomProps } from './Room';
-import { tileTabs } from './TileList';
 
 const tabs = tileTabs('TrophyRoom', {
   TOTAL: ['points_total', 'winners', 'rewards_history'],

@@ -1,4 +1,4 @@
-import type { Routes } from '../../lib/routes';
+import type { Routes, RoutesToCome } from '../../lib/routes';
 
 export const routes = {
   feature_favorites: { load: () => require('./FavoritesView').FavoritesView },
@@ -11,4 +11,7 @@ export const routes = {
   team_room: { load: () => require('./TeamRoom').TeamRoom },
   trophy_room: { load: () => require('./TrophyRoom').TrophyRoom },
   profile_room: { load: () => require('./ProfileRoom').ProfileRoom },
-} satisfies Routes;
+} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {} as const satisfies RoutesToCome;

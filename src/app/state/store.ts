@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware } from 'redux';
+import type { Action } from '../../lib/actions';
 import { handles } from '../../lib/handles';
 import { OrbexaReducer } from './orbexaSlice';
 import {
@@ -20,6 +21,17 @@ import {
   TargetingReducer,
   TeamsReducer,
 } from './reducers';
+
+interface StateStore {
+  dispatch(action: Action): unknown;
+  getState(): unknown;
+}
+
+declare module '../../lib/handles' {
+  interface Handles {
+    store?: StateStore;
+  }
+}
 
 export const RootReducer = combineReducers({
   appState: (state: string = 'active') => state,

@@ -1,8 +1,11 @@
-import { type Tiles, toCome } from '../../lib/tiles';
+import type { Tiles } from '../../lib/tiles';
 
-export const tiles = {
-  onboarding_prize: toCome,
-  onboarding_challenge: toCome,
-  onboarding_elite: toCome,
-  onboarding_steps: toCome,
-} satisfies Tiles;
+export const tiles = {} as const satisfies Tiles;
+
+/** Tiles that rooms and feeds list already and that are still to be built. */
+export const toCome = [
+  'onboarding_prize',
+  'onboarding_challenge',
+  'onboarding_elite',
+  'onboarding_steps',
+] as const;

@@ -1,25 +1,29 @@
-import { type Routes, toCome } from '../../lib/routes';
+import type { Routes, RoutesToCome } from '../../lib/routes';
 
 export const routes = {
-  onboarding: toCome,
-  introduction: toCome,
-  chooseReward: toCome,
-  age_gender_form: toCome,
-  team_picker: { transition: 'vertical' },
-  gender_picker: toCome,
-  age_picker: toCome,
-  age_picker_v2: toCome,
-  gift_card_picker: toCome,
-  push_permissions_setup: toCome,
-  inmarket_setup: toCome,
-  existing_account_flow: toCome,
-  dg_onboarding_fork: toCome,
   technical_difficulties: {
     load: () => require('./TechnicalDifficulties').TechnicalDifficulties,
   },
+} as const satisfies Routes;
+
+/** Screens that are opened already and still to be built: until then a plain page shows. */
+export const toCome = {
+  onboarding: {},
+  introduction: {},
+  chooseReward: {},
+  age_gender_form: {},
+  team_picker: { transition: 'vertical' },
+  gender_picker: {},
+  age_picker: {},
+  age_picker_v2: {},
+  gift_card_picker: {},
+  push_permissions_setup: {},
+  inmarket_setup: {},
+  existing_account_flow: {},
+  dg_onboarding_fork: {},
   step_completion: { transition: 'scale' },
   onboarding_completion: { transition: 'none' },
-  onboarding_skip_prize: toCome,
-  onboarding_gift_card_selection: toCome,
-  recruit_setup: toCome,
-} satisfies Routes;
+  onboarding_skip_prize: {},
+  onboarding_gift_card_selection: {},
+  recruit_setup: {},
+} as const satisfies RoutesToCome;

@@ -1,7 +1,7 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Lib } from '../../lib/Lib';
-import type { TileKey } from './TileRegistry';
+import type { TileKey } from '../app/navigation/TileRegistry';
+import { Lib } from '../lib/Lib';
 
 const firstTiles = 3;
 

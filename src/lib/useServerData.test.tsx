@@ -1,0 +1,92 @@
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Trigger } from './Trigger';
+import { useServerData, useServerPages } from './useServerData';
+
+declare module './Trigger' {
+  interface Events {
+    'Test.renewed': undefined;
+  }
+}
+
+const load = jest.fn<Promise<string | null>, []>();
+
+function Tile() {
+  const { data, hasFailed } = useServerData(['news'], load, { renewOn: ['Test.renewed'] });
+  return <Text>{hasFailed ? 'failed' : (data ?? 'loading')}</Text>;
+}
+
+beforeEach(() => {
+  load.mockReset();
+});
+
+const settled = () => act(async () => {});
+const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
+const fire = (event: 'Test.renewed' | 'App.resume' | 'Member.replaced') =>
+  act(async () => Trigger.fire(event));
+
+test('all who show the same share a request, and an event renews it once', async () => {
+  load.mockResolvedValueOnce('old').mockResolvedValueOnce('new');
+  render(
+    <>
+      <Tile />
+      <Tile />
+    </>,
+  );
+  await settled();
+  expect(shown()).toEqual(['old', 'old']);
+  await fire('Test.renewed');
+  expect(shown()).toEqual(['new', 'new']);
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('what was shown stays after a failure, and a return asks only for what never came', async () => {
+  load.mockResolvedValue(null);
+  render(<Tile />);
+  await settled();
+  expect(shown()).toEqual(['failed']);
+
+  load.mockResolvedValue('news');
+  await fire('App.resume');
+  expect(shown()).toEqual(['news']);
+  load.mockResolvedValue(null);
+  await fire('Test.renewed');
+  expect(shown()).toEqual(['news']);
+  await fire('App.resume');
+  expect(load).toHaveBeenCalledTimes(3);
+});
+
+test('an older answer never replaces a newer one', async () => {
+  let answerFirst: (text: string) => void = () => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
+  load.mockResolvedValueOnce('new');
+  render(<Tile />);
+  await fire('Test.renewed');
+  await act(async () => answerFirst('old'));
+  expect(shown()).toEqual(['new']);
+});
+
+test("another account sees nothing of the former one's", async () => {
+  load.mockResolvedValueOnce('of anna');
+  render(<Tile />);
+  await settled();
+  load.mockReturnValue(new Promise(() => {}));
+  await fire('Member.replaced');
+  expect(shown()).toEqual(['loading']);
+});
+
+test('a list grows by one page at a time, up to an empty one', async () => {
+  const pages = [['a', 'b'], ['c'], []];
+  const loadPage = jest.fn(async (page: number) => pages[page - 1]);
+  const { result: list } = renderHook(() => useServerPages(['list'], loadPage));
+  list.current.loadMore();
+  await settled();
+  for (let pull = 0; pull < 4; pull++) {
+    await act(async () => {
+      list.current.loadMore();
+      list.current.loadMore();
+    });
+  }
+  expect(list.current.items).toEqual(['a', 'b', 'c']);
+  expect(loadPage.mock.calls).toEqual([[1], [2], [3]]);
+});

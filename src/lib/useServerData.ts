@@ -1,0 +1,137 @@
+import {
+  notifyManager,
+  type Query,
+  QueryClient,
+  type QueryKey,
+  useInfiniteQuery,
+  useQuery,
+} from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { onOtherAccount } from './onOtherAccount';
+import { type EventName, Trigger } from './Trigger';
+
+interface Options {
+  /** These tell that the server has something new. It is asked once, however many show it. */
+  renewOn?: readonly EventName[];
+  /** False as long as there is nothing to ask for. */
+  enabled?: boolean;
+}
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    queryMeta: { renewOn?: readonly EventName[] };
+  }
+}
+
+/** What the screens show of the servers. What a service keeps is the service's, and never here too. */
+export const serverData = new QueryClient({
+  defaultOptions: {
+    queries: {
+      retry: false,
+      networkMode: 'always',
+      gcTime: Number.POSITIVE_INFINITY,
+      refetchOnWindowFocus: false,
+      refetchOnReconnect: false,
+    },
+  },
+});
+notifyManager.setScheduler(queueMicrotask);
+
+/**
+ * Loads what a screen or tile shows of a server. All who use the same key share one request, what was
+ * shown stays when a later one fails, and what never came is asked for at the next return to the app.
+ *
+ *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
+ *
+ * `load` returns nothing when it failed.
+ */
+export function useServerData<Data>(
+  key: QueryKey,
+  load: () => Promise<Data | null | undefined>,
+  { renewOn, enabled }: Options = {},
+) {
+  useRenewal(renewOn);
+  const { data, isError, refetch } = useQuery(
+    { queryKey: key, queryFn: async () => orThrow(await load()), enabled, meta: { renewOn } },
+    serverData,
+  );
+  return { data, hasFailed: isError && data === undefined, ...useRefresh(refetch) };
+}
+
+/** The same for a list that comes page by page, the first page being 1. An empty page ends it. */
+export function useServerPages<Item>(
+  key: QueryKey,
+  loadPage: (page: number) => Promise<Item[] | null | undefined>,
+  { renewOn, enabled }: Options = {},
+) {
+  useRenewal(renewOn);
+  const { data, isError, isFetching, hasNextPage, fetchNextPage, refetch } = useInfiniteQuery(
+    {
+      queryKey: key,
+      queryFn: async ({ pageParam }) => orThrow(await loadPage(pageParam)),
+      initialPageParam: 1,
+      getNextPageParam: (last: Item[], pages) => (last.length ? pages.length + 1 : undefined),
+      enabled,
+      meta: { renewOn },
+    },
+    serverData,
+  );
+  return {
+    items: data?.pages.flat(),
+    hasFailed: isError && data === undefined,
+    hasMore: hasNextPage,
+    /** One page at a time, and none before the first has come. */
+    loadMore() {
+      if (hasNextPage && !isFetching) fetchNextPage({ cancelRefetch: false });
+    },
+    ...useRefresh(refetch),
+  };
+}
+
+/** For a pull on the page: the sign turns only for those who asked, not for every renewal. */
+function useRefresh(refetch: () => Promise<unknown>) {
+  const [isRefreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    await refetch();
+    setRefreshing(false);
+  };
+  return { refresh, isRefreshing };
+}
+
+const heard = new Set<EventName>();
+
+function useRenewal(events: readonly EventName[] = []) {
+  const names = events.join();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the list
+  useEffect(() => {
+    for (const name of events) {
+      if (!heard.has(name)) listen(name, () => renew(name));
+      heard.add(name);
+    }
+  }, [names]);
+}
+
+const listen = (name: EventName, listener: () => void) =>
+  Trigger.on(name, 'serverData', listener, undefined, false, true);
+
+async function renew(name: EventName) {
+  const concerned = { predicate: ({ meta }: Query) => meta?.renewOn?.includes(name) ?? false };
+  // What is under way may have been answered before the event.
+  await serverData.cancelQueries(concerned);
+  serverData.invalidateQueries(concerned);
+}
+
+/** Only after a failure does the library keep what was shown. */
+function orThrow<Data>(data: Data | null | undefined): Data {
+  if (data == null) throw new Error('The server gave no good answer');
+  return data;
+}
+
+listen('App.resume', () =>
+  serverData.refetchQueries(
+    { type: 'active', predicate: ({ state }) => state.data === undefined },
+    { cancelRefetch: false },
+  ),
+);
+onOtherAccount('serverData', () => serverData.resetQueries());
