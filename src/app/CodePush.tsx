@@ -73,7 +73,7 @@ export const getInstallMode = () => (Lib.Member.isDeveloper() ? 'now' : 'on_rest
 
 /** An iPhone gets a moment to draw before it looks for an update, at the very first start a longer one. */
 function waitAtStart() {
-  const isFirst = !Store.get('alreadyLaunched');
+  const isFirst = !Store.get('alreadyLaunched', false);
   if (isFirst) Store.set('alreadyLaunched', true);
   if (platformName !== 'ios') return 0;
   dispatch(setStatus({ message: 'Loading...' }));
@@ -83,7 +83,7 @@ function waitAtStart() {
 function sync(trace: Trace) {
   const deployment = Store.get('codePushDeployment', 'production');
   Store.set('codePushDeployment', deployment);
-  const label = Store.get('codePushLabel');
+  const label = Store.get('codePushLabel', '');
   if (!label) Store.set('codePushLabel', 'v1');
   Store.set('cpVersion', CodePushVersion(deployment, label));
 

@@ -146,7 +146,7 @@ export const Lifecycle = {
     handles.app_state = 'resumed';
     notifications.cancelAll();
     analytics.logAppOpen();
-    const away = Date.now() - (Store.get('App.paused_at') ?? 0);
+    const away = Date.now() - Store.get('App.paused_at', 0);
     if (away > longPause) Trigger.fire('App.after_long_pause');
     if (away > extraLongPause) Trigger.fire('App.after_xlong_pause');
   }),

@@ -2,39 +2,32 @@ import { Theme } from '../account/Theme';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { RemoteService } from '../lib/RemoteService';
-import type { StoredValues } from '../lib/Store';
 import { Store } from '../lib/Store';
 import { ConfigManager } from '../platform/configManager';
 
 declare module '../lib/handles' {
   interface Handles {
     /** Hosts that a developer has switched to. */
-    sevrinHost?: string | null;
-    orbexaHost?: string | null;
-    gatewayHost?: string | null;
-    surveyHost?: string | null;
-    prereleaseMode?: unknown;
+    sevrinHost?: string;
+    orbexaHost?: string;
+    gatewayHost?: string;
+    surveyHost?: string;
+    prereleaseMode?: boolean;
   }
 }
 
 declare module '../lib/Store' {
   interface StoredValues {
     teamColors: string;
-    sevrinHost: string | null;
-    orbexaHost: string | null;
-    gatewayHost: string | null;
-    surveyHost: string | null;
-    prereleaseMode: unknown;
+    sevrinHost: string;
+    orbexaHost: string;
+    gatewayHost: string;
+    surveyHost: string;
+    prereleaseMode: boolean;
   }
 }
 
-const developerSettings = [
-  'sevrinHost',
-  'orbexaHost',
-  'gatewayHost',
-  'surveyHost',
-  'prereleaseMode',
-] as const satisfies (keyof StoredValues)[];
+const developerHosts = ['sevrinHost', 'orbexaHost', 'gatewayHost', 'surveyHost'] as const;
 
 /** Everything that must happen before the first screen, each step as soon as it can. */
 export async function startUp() {
@@ -55,9 +48,10 @@ export async function startUp() {
 
 /** What the member and developers chose in an earlier run. Runs again with the server's edition. */
 function restoreChoices() {
-  const teamColors = Store.get('teamColors');
+  const teamColors = Store.get('teamColors', '');
   if (teamColors && Lib.Program.isUniversal()) Lib.Program.current.colors = teamColors;
-  for (const name of developerSettings) Object.assign(handles, { [name]: Store.get(name) });
+  for (const host of developerHosts) handles[host] = Store.get(host, '');
+  handles.prereleaseMode = Store.get('prereleaseMode', false);
   if (!Lib.Member.isDeveloper()) return;
   if (handles.orbexaHost) switchOffersToStaging();
   if (handles.gatewayHost) switchGatewayToStaging();

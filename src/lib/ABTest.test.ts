@@ -15,11 +15,7 @@ beforeEach(() => {
   Lib.Targeting.data = undefined;
 });
 
-function run() {
-  const callback = jest.fn();
-  ABTest.run('welcome', variants, callback);
-  return callback.mock.calls[0]?.[0];
-}
+const run = () => ABTest.run('welcome', variants);
 
 test('each variant gets its share of members, and each member keeps theirs', () => {
   const drawn = [0, 1, 2, 3].map((ticket) => {

@@ -19,21 +19,20 @@ declare module './Store' {
 
 /** Experiments: members get one variant by lot and keep it. */
 export const ABTest = {
-  run(test: string, variants: Variants, callback: (value: string) => void) {
-    ABTest.assigned(test, variants, (assigned) => {
-      if (assigned) return callback(assigned);
-      const value = ABTest.assign(test, variants);
-      ABTest.track_event(test, value);
-      callback(value);
-    });
+  run(test: string, variants: Variants): string {
+    const assigned = ABTest.assigned(test, variants);
+    if (assigned) return assigned;
+    const value = ABTest.assign(test, variants);
+    ABTest.track_event(test, value);
+    return value;
   },
 
-  /** The member's variant, or false. After a reinstall the servers still know the events of it. */
-  assigned(test: string, variants: Variants, callback: (value: string | false) => void) {
+  /** The member's variant, if any. After a reinstall the servers still know the events of it. */
+  assigned(test: string, variants: Variants): string | undefined {
     const met = variants.find(({ value }) =>
       Lib.Targeting.has_fired_event(`test_${test}_${value}`),
     );
-    callback(Store.get(`test_${test}`) || met?.value || false);
+    return Store.get(`test_${test}`, '') || met?.value;
   },
 
   assign(test: string, variants: Variants): string {

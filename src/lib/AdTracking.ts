@@ -31,7 +31,7 @@ const patience = 5_000;
 
 const isIOS = platformName === 'ios';
 
-const developerId = Store.get('developer_ad_id') ?? Util.guid();
+const developerId = Store.get('developer_ad_id', Util.guid());
 Store.set('developer_ad_id', developerId);
 
 /** The phone's advertising id, and whether its member allows ads to track them. */

@@ -90,7 +90,7 @@ export const AppsFlyer = {
   },
 
   fetch() {
-    installData = Store.get('appsflyer') ?? installData;
+    installData = Store.get('appsflyer', installData);
     loaded = true;
   },
 

@@ -34,7 +34,7 @@ export const Badges = {
   types,
 
   get(key: BadgeKey): Badge {
-    const badge = Store.get(key);
+    const badge = Store.get(key, Badges._validate) || undefined;
     Debug.log('badges', 'get:badge+val', key, badge);
     return badge;
   },

@@ -43,8 +43,8 @@ export const Config = {
     const whenReady = new Promise<void>((resolve) => {
       tellReady = resolve;
     });
-    const stored = Store.get('config');
-    if (stored) {
+    const stored = Store.get('config', {});
+    if (Object.keys(stored).length) {
       Config.cache(stored);
       becomeReady();
     }
@@ -79,7 +79,7 @@ export const Config = {
     const isGood = !failed && isRecord(reply);
     if (isGood) {
       // An outage is over as soon as the server no longer tells of it.
-      Config.values = { ...Config.values, system_maintenance: undefined };
+      Config.values = { ...Config.values, system_maintenance: null };
       Config.cache(reply);
       Trigger.fire('Config.loaded');
     }

@@ -13,12 +13,13 @@ export const Developer = {
     Developer.alert(`${text}\n--\n${Developer._backtrace()}`);
   },
 
-  /** The names of the last ten functions, the latest first. */
+  /** The names of the last ten functions, the latest first. Lines read "at name (file)" or "name@file". */
   _backtrace: () =>
     (new Error().stack ?? '')
       .split('\n')
+      .map((line) => /^\s*at (?:async )?([\w$.<>]+) \(|^([^@\s]+)@/.exec(line))
+      .flatMap((found) => found?.[1] ?? found?.[2] ?? [])
       .slice(0, 10)
-      .map((line) => line.split('@', 1)[0])
       .join('\n'),
 
   backtrace(tag: string, message: string, data?: unknown) {

@@ -44,7 +44,7 @@ export const Event = {
   tracked: {} as Record<string, 1>,
 
   init() {
-    Event.tracked = { ...Store.get('Event.tracked'), ...Event.tracked };
+    Event.tracked = { ...Store.get('Event.tracked', {}), ...Event.tracked };
   },
 
   track(name: string, properties?: EventProperties) {
@@ -103,7 +103,7 @@ export const Event = {
 function remember(name: string) {
   Event.tracked[name] = 1;
   // The store forgets the names when the member signs out; this installation does not.
-  if (!Store.get('Event.tracked')?.[name]) Store.set('Event.tracked', { ...Event.tracked });
+  if (!Store.get('Event.tracked', {})[name]) Store.set('Event.tracked', { ...Event.tracked });
 }
 
 /** A partner that fails stops neither the others nor what the member is doing. */

@@ -73,7 +73,7 @@ export const Rating = {
 
 function isDue() {
   if (!Rating.isAvailable()) return false;
-  const time = Store.get('ratingReviewTime');
+  const time = Store.get('ratingReviewTime', '');
   Debug.log(tag, 'requestInAppReview:ratingReviewTime', time);
   return Boolean(time) && TimeHelper.isAfter(time);
 }

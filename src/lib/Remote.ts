@@ -9,7 +9,7 @@ class MainApi extends RestClient {
   protected readonly tag = 'remote_requests';
 
   /** The live update that this run started with. */
-  readonly cpVersion = Store.get('cpVersion') ?? null;
+  readonly cpVersion = Store.get('cpVersion', '') || null;
   firebase_instance_id = '';
 
   constructor() {

@@ -10,40 +10,34 @@ function restart() {
   return (require('./Store') as typeof import('./Store')).Store;
 }
 
-test('values outlive the run; a stored 0 reads as the default, but not for a callback', () => {
+test('values outlive the run', () => {
   Store.set(key, 7);
-  expect(Store.get(key)).toBe(7);
-  expect(restart().get(key)).toBe(7);
-
-  Store.set(key, 0);
-  expect(Store.get(key, 5)).toBe(5);
-  Store.get(key, (value) => expect(value).toBe(0));
+  expect(Store.get(key, 5)).toBe(7);
+  expect(restart().get(key, 5)).toBe(7);
   Store.rm(key);
-  Store.get(key, (value) => expect(value).toBeNull());
-  expect.assertions(5);
+  expect(restart().get(key, 5)).toBe(5);
 });
 
-test('a text that cannot be read counts as none', () => {
-  keyValueStorage.set(key, '{"half');
-  const callback = jest.fn();
-  restart().get(key, callback);
-  expect(callback).toHaveBeenCalledWith(null);
+test.each(['{"half', '{}', '[7]', '"7"', 'null', '0'])('a stored %s is no number', (text) => {
+  keyValueStorage.set(key, text);
+  expect(restart().get(key, 5)).toBe(5);
+  expect(restart().get(key, (value) => typeof value === 'number')).toBe(
+    text === '0' ? 0 : undefined,
+  );
 });
 
 test('a full storage stops nobody', () => {
   jest.spyOn(keyValueStorage, 'set').mockImplementationOnce(() => {
     throw new Error('full');
   });
-  const written = jest.fn();
-  Store.set(key, 7, written);
-  expect(written).not.toHaveBeenCalled();
-  expect(Store.get(key)).toBe(7);
+  Store.set(key, 7);
+  expect(Store.get(key, 5)).toBe(7);
 });
 
 test('forgets everything, secrets too', () => {
   Store.set(key, 7);
   secureStorage.set('jwt', 'token');
   Store.clear();
-  expect(Store.get(key)).toBeUndefined();
+  expect(Store.get(key, 5)).toBe(5);
   expect(secureStorage.get('jwt')).toBeUndefined();
 });

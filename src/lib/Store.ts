@@ -18,6 +18,8 @@ export type StoreKey = keyof StoredValues;
 const cache = new Map<StoreKey, unknown>();
 let guid: string | undefined;
 
+type Fits = (value: unknown) => boolean;
+
 interface KeyValueStore {
   /** The store under the name of whom the values belong to, once that is known. */
   member?: KeyValueStore;
@@ -27,19 +29,18 @@ interface KeyValueStore {
   /** An identifier of this run of the app. */
   guid(): string;
 
-  /** The stored value; missing, or the default, when there is none or it is 0, false or empty. */
-  get<Key extends StoreKey>(key: Key): StoredValues[Key] | undefined;
-  /** Calls back with the stored value as it is, or null. */
-  get<Key extends StoreKey>(key: Key, callback: (value: StoredValues[Key] | null) => void): void;
+  /** The stored value; the default when there is none, when it is empty or of another kind. */
   get<Key extends StoreKey>(
     key: Key,
     fallback: NonNullable<StoredValues[Key]>,
   ): NonNullable<StoredValues[Key]>;
+  /** For a key with values of several kinds: the stored one if it passes. */
+  get<Key extends StoreKey>(key: Key, fits: Fits): StoredValues[Key] | undefined;
 
-  set<Key extends StoreKey>(key: Key, value: StoredValues[Key], callback?: () => void): void;
-  rm(key: StoreKey, callback?: () => void): void;
+  set<Key extends StoreKey>(key: Key, value: StoredValues[Key]): void;
+  rm(key: StoreKey): void;
   /** Forgets everything, secrets included. */
-  clear(callback?: () => void): void;
+  clear(): void;
 }
 
 /**
@@ -52,40 +53,42 @@ export const Store: KeyValueStore = {
     return guid;
   },
 
-  get(key: StoreKey, fallback?: unknown) {
+  get(key: StoreKey, wanted: unknown) {
     if (!cache.has(key)) cache.set(key, read(key));
     const value = cache.get(key);
-    return (typeof fallback === 'function' ? fallback(value) : value || fallback) as never;
+    if (typeof wanted === 'function') return (wanted(value) ? value : undefined) as never;
+    return (value && kindOf(value) === kindOf(wanted) ? value : wanted) as never;
   },
 
-  set(key, value, callback) {
+  set(key, value) {
     cache.set(key, value ?? null);
-    const write = () => keyValueStorage.set(key, JSONHelper.stringify(value ?? null));
-    if (attempt(`Store.set ${key}`, write)) callback?.();
+    attempt(`Store.set ${key}`, () =>
+      keyValueStorage.set(key, JSONHelper.stringify(value ?? null)),
+    );
   },
 
-  rm(key, callback) {
+  rm(key) {
     cache.delete(key);
-    if (attempt(`Store.rm ${key}`, () => keyValueStorage.remove(key))) callback?.();
+    attempt(`Store.rm ${key}`, () => keyValueStorage.remove(key));
   },
 
-  clear(callback) {
+  clear() {
     cache.clear();
     attempt('Store.clear', keyValueStorage.clear);
     attempt('Store.clear secrets', secureStorage.clear);
-    callback?.();
   },
 };
 
-/** Does something with the storage; answers whether it worked. Values never reach the log. */
-function attempt(what: string, action: () => void): boolean {
+/** A value of another kind was left by an accident or by another version of the app. */
+const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
+
+/** Does something with the storage. Values never reach the log. */
+function attempt(what: string, action: () => void) {
   try {
     action();
     Debug.log('storage', what);
-    return true;
   } catch (error) {
     Debug.warn('storage', `${what} error:`, error);
-    return false;
   }
 }
 

@@ -60,8 +60,7 @@ export const Targeting = {
   isLoaded: false,
 
   init() {
-    const stored = Store.get('target');
-    if (stored) Targeting.cache(stored);
+    Targeting.cache(Store.get('target', {}));
     Targeting.localProfiles = Store.get('Targeting.localProfiles', []);
   },
 

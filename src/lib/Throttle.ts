@@ -13,7 +13,9 @@ declare module './Store' {
 
 // Callers name their gates freely ("message/12/reward"); all of them hold a count, a flag or a time.
 const gate = (key: string) => key as StoreKey & `lock:${string}`;
-const read = (key: string) => Number(Store.get(gate(key), 0));
+const isGate = (value: unknown) => ['number', 'boolean'].includes(typeof value);
+const value = (key: string) => Store.get(gate(key), isGate) || 0;
+const read = (key: string) => Number(value(key));
 const write = (key: string, value: Gate) => Store.set(gate(key), value);
 
 /** Gates that hold over restarts: only once, once a day, so many times, not before a certain time. */
@@ -21,7 +23,7 @@ export const Throttle = {
   store: Store,
 
   once<Answer>(key: string, action?: () => Answer, otherwise?: () => void): false | undefined {
-    if (Store.get(gate(key))) {
+    if (value(key)) {
       otherwise?.();
       return false;
     }
@@ -40,7 +42,7 @@ export const Throttle = {
     return read(key);
   },
 
-  val: (key: string) => Store.get(gate(key), 0),
+  val: value,
   rm: (key: string) => Store.rm(gate(key)),
 
   /** Windows of so many seconds, counted from the epoch, each with room for `maximum` passes. */

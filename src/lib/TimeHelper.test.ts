@@ -27,6 +27,16 @@ test('writes dates', () => {
   );
 });
 
+test('days and hours are those of the phone, wherever it is', () => {
+  const date = TimeHelper.dayOf('2026-03-08');
+  expect([date.getDate(), date.getHours()]).toEqual([8, 0]);
+  expect(TimeHelper.endOfHour(new Date(2026, 11, 31, 23, 40))).toEqual(new Date(2027, 0, 1));
+  const moment = new Date(2026, 2, 8, 9, 5);
+  expect(TimeHelper.isoWithOffset(moment)).toMatch(/^2026-03-08T09:05:00[+-]\d\d:\d\d$/);
+  expect(new Date(TimeHelper.isoWithOffset(moment))).toEqual(moment);
+  expect([111, 101, 1022].map(TimeHelper.ordinal)).toEqual(['111th', '101st', '1022nd']);
+});
+
 test.each([
   ['a Sunday', noon(2026, 3, 1), '2026-02-23'],
   ['a Monday', noon(2026, 3, 2), '2026-03-02'],

@@ -68,7 +68,7 @@ export const TimeHelper = {
   date4: (date = new Date()) =>
     `${shortMonths[date.getMonth()]} ${TimeHelper.dayOfWeek(date).toUpperCase()} ${date.getDate()}`,
   /** March 22nd */
-  date5: (date = new Date()) => `${months[date.getMonth()]} ${ordinal(date.getDate())}`,
+  date5: (date = new Date()) => `${months[date.getMonth()]} ${TimeHelper.ordinal(date.getDate())}`,
 
   dayOfWeek: (date = new Date()) => days[date.getDay()] ?? '',
   month_name: (date: Date) => (months[date.getMonth()] ?? '').slice(0, 3),
@@ -85,6 +85,16 @@ export const TimeHelper = {
   beginning_of_tomorrow: (date = new Date()) =>
     new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1),
 
+  /** When the current hour is over. */
+  endOfHour: (date = new Date()) =>
+    new Date(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours() + 1),
+
+  /** The day that a key such as "2026-03-22" names. (`new Date(key)` is the evening before in America.) */
+  dayOf(key: string) {
+    const [year = 0, month = 1, day = 1] = key.split('-').map(Number);
+    return new Date(year, month - 1, day);
+  },
+
   /** 2026-03-22 */
   str_date: (date = new Date()) =>
     `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`,
@@ -93,6 +103,22 @@ export const TimeHelper = {
   /** 2026-03-22T9:5 */
   str_date_minute: (date = new Date()) => `${TimeHelper.str_date_hour(date)}:${date.getMinutes()}`,
   timestamp: (date = new Date()) => date.toLocaleString(),
+  /** 2026-03-22T09:05:00-07:00 */
+  isoWithOffset(date = new Date()) {
+    const minutes = -date.getTimezoneOffset();
+    const offset = [Math.abs(minutes) / 60, Math.abs(minutes) % 60]
+      .map((part) => twoDigits(Math.floor(part)))
+      .join(':');
+    const local = new Date(date.getTime() + minutes * 60_000).toISOString().slice(0, 19);
+    return `${local}${minutes < 0 ? '-' : '+'}${offset}`;
+  },
+
+  /** 1st, 22nd, 113th */
+  ordinal(count: number) {
+    const teen = count % 100 >= 11 && count % 100 <= 13;
+    const suffix = (!teen && ['th', 'st', 'nd', 'rd'][count % 10]) || 'th';
+    return `${count}${suffix}`;
+  },
 
   /** Whether that time has passed; no time counts as passed. */
   isAfter: (moment?: Moment | null) => !moment || Date.now() > new Date(moment).getTime(),
@@ -107,9 +133,3 @@ export const TimeHelper = {
 };
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-function ordinal(day: number) {
-  const teen = day >= 11 && day <= 13;
-  const suffix = (!teen && ['th', 'st', 'nd', 'rd'][day % 10]) || 'th';
-  return `${day}${suffix}`;
-}

@@ -11,6 +11,7 @@ test.each([
   ['1.0a', '1.0', { lexicographical: true }, 1],
   ['n.unknown', '8.1', {}, Number.NaN],
   ['', '8.1', {}, Number.NaN],
+  ['3.45.1', 3.5, {}, 1],
 ])('%s against %s (%j) is %s', (a, b, options, expected) => {
   expect(VersionCompare(a, b, options)).toBe(expected);
 });

@@ -7,15 +7,15 @@ interface Options {
 
 /**
  * 1 when `a` is the newer of two dotted versions, -1 when `b` is, 0 when they are equal. NaN when
- * either is no version, so that it is neither older, newer nor the same.
+ * either is no version, so that it is neither older, newer nor the same. Servers send some as numbers.
  */
 export function VersionCompare(
-  a: string,
-  b: string,
+  a: string | number,
+  b: string | number,
   { lexicographical = false, zeroExtend = false }: Options = {},
 ): number {
-  const one = a.split('.');
-  const two = b.split('.');
+  const one = String(a).split('.');
+  const two = String(b).split('.');
   const part = lexicographical ? /^\d+[A-Za-z]*$/ : /^\d+$/;
   if (![...one, ...two].every((text) => part.test(text))) return Number.NaN;
 

@@ -2,25 +2,33 @@ import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { handles, type RouteObject } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
 import { Loader } from '../../ui/Loader';
 import { homeRoute } from './homeRoute';
 
 const untilHomeIsKnown = 100;
-const untilFirstScreen = 500;
+const patience = 500;
 
-/** Covers the member's home while it is drawn for the first time and fetches what it shows. */
+/** Covers the member's home until its first screenful stands. */
 export function CurrentViewInit() {
   useEffect(() => {
     const look = () => {
       if (handles.homeRoute) {
         // Home comes first, above it what was opened meanwhile.
         show([{ name: homeRoute() }, ...Lib.Router.getNavStack()]);
-        timer = setTimeout(uncover, untilFirstScreen);
+        Trigger.next('Home.loaded', 'CurrentViewInit', () => {
+          clearTimeout(timer);
+          timer = setTimeout(uncover);
+        });
+        timer = setTimeout(uncover, patience);
       } else timer = setTimeout(look, untilHomeIsKnown);
     };
     // A stack takes orders from its first drawing on.
     let timer = setTimeout(look);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      Trigger.remove('Home.loaded', 'CurrentViewInit');
+    };
   }, []);
 
   return <Loader text="Starting" />;

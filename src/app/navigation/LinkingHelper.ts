@@ -10,13 +10,15 @@ declare module '../../lib/handles' {
   }
 }
 
-// Names that other services of the phone use in our scheme.
-const notOurs = ['invite', 'applink'];
+// What other services of the phone use in our scheme, what would tell a healthy member that the account
+// or the app is closed, and other people's sites.
+const notForLinks = /^(invite|applink|memberDisabled|program_disabled|http.*)$/;
 
-// Only the app and its servers may grant points and fire events, not whoever writes a link.
-const notForLinks = new Map([
+// Only the app and its servers may grant points, fire events and say what a form asks for.
+const parametersNotForLinks = new Map([
   ['webview', ['points']],
-  ['come_back', ['event', 'trigger']],
+  ['come_back', ['event', 'trigger', 'message']],
+  ['userSettings', ['requiredFields', 'onSave']],
 ]);
 
 /** Links out of the app, and links in one of the app's own schemes into it. */
@@ -25,12 +27,18 @@ export const LinkingHelper = {
   intentUrl: null as { component: string; params?: Record<string, unknown> } | null,
   hasLoaded: false,
 
-  /** Opens a link in whatever app of the phone knows it; calls back whether there was one. */
-  async open(url: string, callback?: (opened: boolean) => void) {
-    const canOpen = await links.canOpen(url).catch(() => false);
-    callback?.(canOpen);
-    if (canOpen) await links.open(url).catch(() => undefined);
-    else Debug.log('helpers:linking', "Don't know how to open URI: ", schemeOf(url));
+  /** Opens a link in whatever app of the phone knows it; answers whether there was one. */
+  async open(url: string): Promise<boolean> {
+    try {
+      if (await links.canOpen(url)) {
+        await links.open(url);
+        return true;
+      }
+    } catch {
+      // The phone has no app for it, whatever it said before.
+    }
+    Debug.log('helpers:linking', "Don't know how to open URI: ", schemeOf(url));
+    return false;
   },
 
   /** The route that a link in one of the app's schemes names: "gleamplay://offer?id=7". */
@@ -42,7 +50,7 @@ export const LinkingHelper = {
 
   parsePath(path: string): RouteObject | undefined {
     const [name = '', query = ''] = path.split('?');
-    if (!name || notOurs.includes(name)) return undefined;
+    if (!name || notForLinks.test(name)) return undefined;
     const params = Object.fromEntries(
       query
         .split('&')
@@ -52,7 +60,7 @@ export const LinkingHelper = {
           return [key, decode(value)];
         }),
     );
-    for (const param of notForLinks.get(name) ?? []) delete params[param];
+    for (const param of parametersNotForLinks.get(name) ?? []) delete params[param];
     return { name, params };
   },
 

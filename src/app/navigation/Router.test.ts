@@ -125,6 +125,10 @@ test.each([
   ],
   ['gleamplay://devTools', ['tabs']],
   ['gleamplay://invite?id=1', ['tabs']],
+  ['gleamplay://memberDisabled', ['tabs']],
+  ['gleamplay://program_disabled', ['tabs']],
+  ['gleamplay://https:example.invalid', ['tabs']],
+  ['gleamplay://userSettings?requiredFields=x&page=1', ['tabs', 'userSettings {"page":"1"}']],
   ['https://example.com/more', ['tabs']],
   ['more', ['tabs']],
 ])('the link %s', (url, expected) => {
@@ -151,7 +155,7 @@ test.each([
 test('what is asked for before the app is there waits for it, but only the last of it', () => {
   handles.navigation = undefined;
   Router.goto('offers');
-  Router.goto('messages');
+  Router.push('messages');
   jest.advanceTimersByTime(5000);
   openStack('tabs');
   jest.advanceTimersByTime(1000);

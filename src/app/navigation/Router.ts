@@ -89,8 +89,10 @@ export const Router = {
   /** Always adds a screen, so what the member is doing stays below it. */
   push<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
     if (!Lib.RouteRegistry.isOpen(name, params)) return;
-    handles.navigation?.dispatch(StackActions.push(name, params));
-    arriveAt(name);
+    whenReady(() => {
+      Trigger.fire('Page.changed');
+      add(name, params);
+    });
   },
 
   replace<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
@@ -201,19 +203,24 @@ function open(text?: string | null, given: Params = {}) {
   if (!Lib.Lifecycle.performMemberChecks()) return;
 
   const { name, params } = parse(text, given);
-  if (rooms.has(name) && handles.tabs) return jumpToRoom(Router.getRoomRoute(name));
-  if (Lib.RouteRegistry.isOpen(name, params)) openScreen(name, params);
-  else Debug.log('routing', 'No such route for this member: ', name);
+  if (!Lib.RouteRegistry.isOpen(name, params)) {
+    Debug.log('routing', 'No such route for this member: ', name);
+    return;
+  }
+  whenReady(() => {
+    if (rooms.has(name) && handles.tabs) jumpToRoom(Router.getRoomRoute(name));
+    else openScreen(name, params);
+  });
+}
+
+/** Before the main app is there, only the last wish waits for it. */
+function whenReady(show: () => void) {
+  clearTimeout(retry);
+  if (handles.navigation) show();
+  else retry = setTimeout(whenReady, retryAfter, show);
 }
 
 function openScreen(name: RouteName, params: Params = {}) {
-  // Before the main app is there, only the last wish waits for it.
-  clearTimeout(retry);
-  if (!handles.navigation) {
-    retry = setTimeout(open, retryAfter, name, params);
-    return;
-  }
-
   Trigger.fire('Page.changed');
   const stack = Router.getNavStack();
   const top = stack.at(-1);
@@ -225,9 +232,12 @@ function openScreen(name: RouteName, params: Params = {}) {
     Router.replace(name, params);
   } else if (top?.name === name && isSame(top.params, params)) {
     arriveAt(name);
-  } else {
-    Router.push(name, params);
-  }
+  } else add(name, params);
+}
+
+function add(name: RouteName, params?: Params) {
+  handles.navigation?.dispatch(StackActions.push(name, params));
+  arriveAt(name);
 }
 
 function jumpToRoom(room: string) {

@@ -46,9 +46,8 @@ const Tab = createBottomTabNavigator();
 /** The home of most members: a room for each thing there is to do. */
 export function TabsView() {
   const [tabs, setTabs] = useState(getTabs);
-  useTrigger(['Badges.updated', 'activity_group_available'], () => setTabs(getTabs()), {
-    skipIfFired: true,
-  });
+  // The room in front clears its badge before this component listens.
+  useTrigger(['Badges.updated', 'activity_group_available'], () => setTabs(getTabs()));
 
   useFocusEffect(
     useCallback(() => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { TestMode } from '../../lib/TestMode';
 import { useHandle } from '../../lib/useHandle';
@@ -15,6 +16,8 @@ interface StarHandle {
 declare module '../../lib/handles' {
   interface Handles {
     toolbarStar?: StarHandle;
+    /** Only in test builds: how many days in a row the member has earned points. */
+    points_earned_days?: number;
   }
 }
 
@@ -27,8 +30,10 @@ interface Props {
 export function ToolbarStar({ onPress, onLongPress }: Props) {
   const [turn] = useState(() => new Animated.Value(0));
   const [star] = useState(() => ({
-    spin: () =>
-      Animated.timing(turn, { toValue: 360, useNativeDriver: true }).start(() => turn.setValue(0)),
+    spin() {
+      if (TestMode.testing) handles.points_earned_days ||= 1;
+      Animated.timing(turn, { toValue: 360, useNativeDriver: true }).start(() => turn.setValue(0));
+    },
   }));
   useHandle('toolbarStar', star);
 

@@ -143,7 +143,7 @@ function useWayOut(isOpen: boolean) {
 
 function reportOutage() {
   Debug.log('__TECHNICAL_DIFFICULTIES__', 'Reporting member data outage');
-  Lib.Event.track('member_retrieval_error', { ...Store.get('account:member') });
+  Lib.Event.track('member_retrieval_error', { ...Store.get('account:member', {}) });
 }
 
 /** Support knows who writes only when the member is signed in. */
