@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import type { BonusCount } from '../lib/upcoming';
+import type { BonusRecord } from '../rewards/records';
 import { Dimensions } from './Dimensions';
 import { ProgressBar } from './ProgressBar';
 
@@ -19,12 +19,12 @@ export function BonusProgress({
   width = Dimensions.SCREEN_WIDTH - 80,
   containerStyle = { marginBottom: 20 },
 }: Props) {
-  const [loaded, setLoaded] = useState<BonusCount>();
+  const [loaded, setLoaded] = useState<BonusRecord>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     let isMounted = true;
-    Lib.Bonus?.find(bonus.id, (answer) => isMounted && answer && setLoaded(answer));
+    Lib.Bonus?.find(bonus.id).then((answer) => isMounted && answer && setLoaded(answer));
     return () => {
       isMounted = false;
     };

@@ -1,0 +1,139 @@
+import type { PrizeVariant } from '../lib/records';
+
+/** What a prize is. One that was chosen or comes from a list always says "Giftcard": see `kindOf`. */
+export const PrizeTypes = { GEAR: 'Gear', CARD: 'Giftcard', SWEEPSTAKES: 'Sweepstakes' } as const;
+
+export type PrizeType = (typeof PrizeTypes)[keyof typeof PrizeTypes];
+
+/** One option of a prize: a value of a gift card, a size, a colour. */
+export interface Variant extends PrizeVariant {
+  id?: number;
+  title?: string;
+  size?: string;
+  option1?: string;
+  option2?: string;
+  option3?: string;
+  country?: string;
+  image?: string;
+  name?: string;
+  /** The points without any rebate. */
+  original_points?: number;
+  discounted?: boolean;
+}
+
+/** An address, or one for each size. */
+export type PrizeImage = string | Partial<Record<'small' | 'medium' | 'large', string>>;
+
+/** What points can be spent on, as the server has it. */
+export interface PrizeRecord {
+  id?: number;
+  prize_type?: PrizeType;
+  /** How it is fulfilled. */
+  template?: 'giftcard' | 'gear' | 'sweepstakes';
+  provider?: string;
+  vendor?: string;
+  name?: string;
+  short_name?: string;
+  title?: string;
+  description?: string;
+  disclaimer?: string;
+  terms?: string;
+  image?: PrizeImage | null;
+  all_images?: { src?: string; variant_ids?: number[] }[];
+  /** Dollars, also as "$24.99". */
+  price?: number | string;
+  points?: number;
+  earn_points?: number;
+  sku?: string;
+  /** The option that was chosen. */
+  variant?: Variant | null;
+  cards?: Variant[];
+  sizes?: Variant[];
+  variants?: Variant[];
+  provider_data?: { variants?: Variant[]; sizes?: Variant[]; product_id?: number | string } | null;
+  /** The page of the shop that sells it. */
+  purchase_link?: string;
+  redemption_count?: number;
+  /** Of a sweepstakes. */
+  end_at?: string;
+  /** Of the daily prize: what a member must earn that day to enter. */
+  award_daily_points?: number;
+}
+
+/** Points off, extra points or a prize, offered for a while. */
+export interface BonusRecord {
+  id?: number;
+  bonus_type?: string | null;
+  event_name?: string | null;
+  event_count?: number;
+  event_counter?: number;
+  expired?: boolean;
+  completed_at?: string | null;
+  expires_at?: string;
+  expires_in?: number;
+  expires_in_units?: string;
+  message?: { title?: string; body?: string; call_to_action?: string; [field: string]: unknown };
+  reward_title?: string;
+  points?: number;
+  award_points?: number;
+  /** Of a rebate: who sells the prize, in lower case, or "all_vendors". */
+  vendor?: string | null;
+  rebate_minimum_redemption_points?: number | null;
+}
+
+/** Where a prize goes. */
+export interface Addressee {
+  first_name?: string;
+  last_name?: string;
+  address?: string;
+  city?: string;
+  state?: string;
+  zip?: string;
+  phone_number?: string;
+}
+
+/** An order of the member, as the server keeps it. */
+export interface RedemptionRecord extends Addressee {
+  id?: number;
+  status?: string;
+  status_cd?: number;
+  friendly_status?: { status?: string; notes?: string } | null;
+  message?: { notes?: string } | string | null;
+  editable?: boolean;
+  prize_type?: PrizeType | 'Winner';
+  prize?: PrizeRecord | null;
+  /** The option that was ordered. */
+  data?: (Variant & Pick<PrizeRecord, 'template' | 'sizes' | 'disclaimer' | 'terms'>) | null;
+  points?: number;
+  discount?: number | null;
+  size?: string | null;
+  product_title?: string;
+  shipping_info?: string | null;
+  tracking?: string | null;
+  fulfilled_at?: string | null;
+  gift_card_token?: string | null;
+  gift_card_token_label?: string | null;
+  gift_card_url?: string | null;
+  instructions?: string | null;
+  created_at?: string;
+  updated_at?: string;
+  status_last_changed_at?: string;
+}
+
+/** An order before it is sent. It holds personal data: never store or log it. */
+export interface RedemptionDraft extends Addressee {
+  /** Only when an order of the past is edited. */
+  id?: number;
+  gift_card_id?: number;
+  prize_type?: PrizeType | 'Winner';
+  /** The prize; of an edited order the option that was ordered. */
+  data?: PrizeRecord;
+  /** The price after rebates, as the screens show it. */
+  points?: number;
+  /** Points that the app gives towards a first gift card. */
+  discount?: number | null;
+  discount_notes?: string;
+  notes?: string;
+  birth_year?: number | string;
+  rebate?: { bonus_ids: number[]; rebate_discount: number; vendor?: string };
+}
