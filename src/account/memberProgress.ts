@@ -87,7 +87,7 @@ export const memberProgress = {
     return (
       created_at !== undefined &&
       (TimeHelper.diff(new Date(), created_at, 'hours') ?? 0) > 24 &&
-      apps.filter(({ step_count = 0 }) => step_count >= 2).length >= 3
+      apps.filter(({ step_count }) => (step_count ?? 0) >= 2).length >= 3
     );
   },
 

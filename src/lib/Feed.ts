@@ -1,7 +1,7 @@
 import { type ComponentType, createElement, type ReactElement } from 'react';
-import type { OfferChallengeRecord } from '../offers/upcoming';
 import type { ArrowGuideProps } from '../ui/ArrowGuide';
 import { Lib } from './Lib';
+import type { Challenge } from './offerRecords';
 import { toPoints } from './points';
 import { VersionCompare } from './VersionCompare';
 
@@ -16,7 +16,10 @@ const hasFillImages = () => Lib.Config.isFeatureEnabled('custom_offer_fill_image
  * not known yet ("n.unknown") is neither from nor below any version.
  */
 export const Feed = {
-  onboardingCarousel(selection_key = '', install_point_schedule?: readonly number[]) {
+  onboardingCarousel(
+    selection_key = '',
+    install_point_schedule?: Readonly<Record<string, number>>,
+  ) {
     const newest = from('8.15') || Lib.Mentorix.getFeedAssignment() === '1.0';
     if (!newest && !from('8.4')) return element(Lib.OnboardingCarousel, { selection_key });
     const carousel =
@@ -64,7 +67,7 @@ export const Feed = {
     return isNeeded ? element(Lib.ArrowGuide, guide) : null;
   },
 
-  activityGroupChallenge(challenge: OfferChallengeRecord, listKey: string, isExpired: boolean) {
+  activityGroupChallenge(challenge: Challenge, listKey: string, isExpired: boolean) {
     const network = Lib.Orbexa?.Network;
     if (!network || !from('8.4')) return element(Lib.OfferChallenge, { challenge });
     return element(Lib.ActivityButton, {

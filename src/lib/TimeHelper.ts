@@ -70,6 +70,18 @@ export const TimeHelper = {
   /** March 22nd */
   date5: (date = new Date()) => `${months[date.getMonth()]} ${TimeHelper.ordinal(date.getDate())}`,
 
+  /** Monday Jan 5th */
+  weekday: (date = new Date()) =>
+    `${date.toLocaleDateString('en-US', { weekday: 'long' })} ${TimeHelper.month_name(date)} ${TimeHelper.ordinal(date.getDate())}`,
+  /** "today at 3:45 PM" */
+  calendar(moment?: Moment | null) {
+    const date = new Date(moment ?? Date.now());
+    const isOn = (day: Date) => TimeHelper.str_date(day) === TimeHelper.str_date(date);
+    const clock = date.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' });
+    if (isOn(new Date())) return `today at ${clock}`;
+    return `${isOn(TimeHelper.beginning_of_tomorrow()) ? 'tomorrow' : TimeHelper.date5(date)} at ${clock}`;
+  },
+
   dayOfWeek: (date = new Date()) => days[date.getDay()] ?? '',
   month_name: (date: Date) => (months[date.getMonth()] ?? '').slice(0, 3),
 

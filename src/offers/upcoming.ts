@@ -1,10 +1,17 @@
 import type { ComponentType } from 'react';
-import type { RemoteService } from '../lib/RemoteService';
+import type { Activity } from '../lib/ActivityModel';
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import type { Offer } from '../lib/OfferModel';
+import type { Challenge } from '../lib/offerRecords';
 
 declare module '../lib/handles' {
   interface Handles {
     /** The member has just started this app elsewhere: no reminder of it is due. */
     skipAppSessionHeaderDisplayFor?: number | null;
+    /** The activity that the member has just begun, and when to ask how it went. */
+    trackedPABDetails?: { pab: Activity | Challenge; check_at: Date } | null;
+    /** The member is in a timed use of an app: no message may come up. */
+    tracking_usage?: boolean;
   }
 }
 
@@ -14,87 +21,49 @@ declare module '../lib/Lib' {
     OnboardingCarouselV2: ComponentType<OnboardingCarouselProps>;
     OnboardingCarouselV3: ComponentType<OnboardingCarouselProps>;
     ActivityButton: ComponentType<ActivityButtonProps>;
-    OfferChallenge: ComponentType<{ challenge: OfferChallengeRecord }>;
-    Orbexa: {
-      Network: {
-        remote: RemoteService;
-        installedApps: InstalledApp[];
-        init(): void;
-        isInactive(offer?: Offer): boolean;
-        openOfferApp(offer?: Offer): void;
-        convertChallengeToActivity(challenge: OfferChallengeRecord): object;
-      };
-      Install: {
-        remote: RemoteService;
-        forOffer(offer?: Offer): InstalledApp | undefined;
-        opened(app?: InstalledApp): void;
-        /** The offers whose apps the member still has to use today. */
-        usage_required(): Offer[];
-      };
-      Usage: {
-        /** The session that the member has started and that is not over yet. */
-        app_session_active(): AppSession | undefined;
-        /** Whether it was started on this phone. */
-        can_cancel_app_session(): boolean;
-        delete_app_session(id?: number): void;
-        canToday(offer?: Offer): boolean;
-        /** Starts a session for the app and opens it. */
-        use(offer: Offer | undefined, app: InstalledApp): Promise<void>;
-        add_daily_usage(app: InstalledApp, seconds: number): void;
-      };
-    };
+    OfferChallenge: ComponentType<{ challenge: Challenge }>;
+    /** The card that tells which apps were used for a day. */
+    AppUsageFound: ComponentType<{ usage: readonly FoundUsage[] }>;
+    /** Asks for access to the use of apps. */
+    RequestUsageStatsPermissions: ComponentType;
   }
 }
 
-export interface Offer {
-  id?: number;
-  title?: string;
-  icon?: string;
+/** The screens among the parts of `Lib.Orbexa`. */
+export interface OrbexaUpcoming {
+  /** Tells of an offer and installs its app. Without an offer it loads the one of `offer_id`. */
+  OfferView: ComponentType<{ offer?: Offer; offer_id?: number }>;
+  /** A row of apps that ends with the way to more of them. */
+  AdCarouselSimple: ComponentType;
+  /** Times the use of an app on a screen of its own. */
+  AppLaunchTracker: { launchApp(app: InstalledApp, points: number): void };
 }
 
-export interface InstalledApp {
-  id?: number;
-  offer?: Offer;
-  step_count?: number;
-  completed_at?: string | null;
-  ongoing_usage_unlocked?: boolean;
-}
-
-/** Time in which the member is to use an app. */
-export interface AppSession {
-  id?: number;
-  installed_app_id?: number;
-  installed_app?: InstalledApp;
-  target_end_at?: string;
+/** A day of use that was just found. */
+export interface FoundUsage {
+  installedApp: InstalledApp;
+  /** With the phone's offset: "2026-03-22T09:05:00-07:00". */
+  date: string;
+  /** All seconds that the app was used. */
+  total_usage: number;
 }
 
 export interface OnboardingCarouselProps {
   selection_key: string;
-  /** The points for the first, the second and the third app. */
-  install_point_schedule?: readonly number[];
+  /** The points for the first, the second and the third app, under 1, 2 and 3. */
+  install_point_schedule?: Readonly<Record<string, number>>;
 }
 
 export interface ActivityButtonProps {
-  activity: object;
+  activity: Activity;
+  /** The row belongs to those that can be done several times a day. */
+  max?: boolean;
   listKey?: string;
   /** The analytics event of a press. */
   eventName?: string;
   isGrouped?: boolean;
   isExpired?: boolean;
+  /** What a press opens for a bonus: its app, or a card that tells about it. */
+  modalType?: 'activity' | 'details';
   testID?: string;
-}
-
-export interface OfferChallengeRecord {
-  guid?: string;
-  app_id?: string;
-  app_title?: string;
-  challenge_title?: string;
-  challenge_type?: string;
-  available_at?: string;
-  completed_at?: string | null;
-  expires_at?: string;
-  icon?: string;
-  start_usage?: number;
-  incremental_usage?: number;
-  total_points?: number;
 }

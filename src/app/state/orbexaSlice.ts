@@ -1,22 +1,25 @@
+import { ActivityGroupChallengeModel } from '../../lib/ActivityGroupChallengeModel';
 import type { Action } from '../../lib/actions';
-import type { InstalledApp, Offer } from '../../offers/upcoming';
+import { type InstalledApp, InstalledAppModel } from '../../lib/InstalledAppModel';
+import { type Offer, OfferModel } from '../../lib/OfferModel';
+import type { Challenge, ChallengeGroup, TodaysActions } from '../../lib/offerRecords';
 
 /** What the offer network has sent. */
 interface OrbexaSlice {
-  actionsToday: Record<string, unknown>;
-  offers: Offer[];
-  installedApps: InstalledApp[];
-  activityGroupChallenges: Record<string, unknown>[];
-  activityGroupData: Record<string, unknown>;
+  actionsToday: Partial<TodaysActions>;
+  offers: OfferModel[];
+  installedApps: InstalledAppModel[];
+  activityGroupChallenges: ActivityGroupChallengeModel[];
+  activityGroupData: ChallengeGroup;
 }
 
 declare module '../../lib/actions' {
   interface Actions {
-    'Orbexa:Actions:Set': { actionsToday?: Record<string, unknown> };
-    'Orbexa:Offers:Set': { offers: Offer[] };
-    'Orbexa:InstalledApps:Set': { installedApps: InstalledApp[] };
-    'Orbexa:ActivityGroupChallenges:set': { activityGroupChallenges: Record<string, unknown>[] };
-    'Orbexa:ActivityGroupData:set': { activityGroupData?: Record<string, unknown> };
+    'Orbexa:Actions:Set': { actionsToday?: Partial<TodaysActions> };
+    'Orbexa:Offers:Set': { offers: readonly Offer[] };
+    'Orbexa:InstalledApps:Set': { installedApps: readonly InstalledApp[] };
+    'Orbexa:ActivityGroupChallenges:set': { activityGroupChallenges: readonly Challenge[] };
+    'Orbexa:ActivityGroupData:set': { activityGroupData?: ChallengeGroup };
   }
 }
 
@@ -33,11 +36,19 @@ export function OrbexaReducer(slice = empty, action: Action): OrbexaSlice {
     case 'Orbexa:Actions:Set':
       return { ...slice, actionsToday: action.actionsToday ?? slice.actionsToday };
     case 'Orbexa:Offers:Set':
-      return { ...slice, offers: [...action.offers] };
+      return { ...slice, offers: action.offers.map((offer) => new OfferModel(offer)) };
     case 'Orbexa:InstalledApps:Set':
-      return { ...slice, installedApps: [...action.installedApps] };
+      return {
+        ...slice,
+        installedApps: action.installedApps.map((app) => new InstalledAppModel(app)),
+      };
     case 'Orbexa:ActivityGroupChallenges:set':
-      return { ...slice, activityGroupChallenges: [...action.activityGroupChallenges] };
+      return {
+        ...slice,
+        activityGroupChallenges: action.activityGroupChallenges.map(
+          (challenge) => new ActivityGroupChallengeModel(challenge),
+        ),
+      };
     case 'Orbexa:ActivityGroupData:set':
       return {
         ...slice,

@@ -1,4 +1,6 @@
 import { type FeatureModel, isOnboardingFeature } from '../../lib/FeatureModel';
+import { InstalledAppModel } from '../../lib/InstalledAppModel';
+import { OfferModel } from '../../lib/OfferModel';
 import type { MemberRecord, ProgramRecord } from '../../lib/records';
 import type { AppState } from './store';
 
@@ -29,11 +31,12 @@ export function getCurrentRoute({ routing }: AppState) {
 export const getHome = (state: AppState) => state.routing.home;
 
 export const getOffers = (state: AppState) => state.orbexa.offers;
+/** An empty record when the id is unknown; so with the installed apps. */
 export const getOffer = (state: AppState, id: number) =>
-  state.orbexa.offers.find((offer) => offer.id === id);
+  state.orbexa.offers.find((offer) => offer.id === id) ?? new OfferModel();
 export const getInstalledApps = (state: AppState) => state.orbexa.installedApps;
 export const getInstalledApp = (state: AppState, id: number) =>
-  state.orbexa.installedApps.find((app) => app.id === id);
+  state.orbexa.installedApps.find((app) => app.id === id) ?? new InstalledAppModel();
 export const getActivityGroupChallenges = (state: AppState) => state.orbexa.activityGroupChallenges;
 export const getActivityGroupData = (state: AppState) => state.orbexa.activityGroupData;
 

@@ -1,0 +1,23 @@
+import type { Challenge } from './offerRecords';
+import { takeFields } from './takeFields';
+
+/** A challenge of the member's group, as far as the feeds show it. */
+export class ActivityGroupChallengeModel {
+  readonly app_id: string | null = null;
+  readonly app_title: string | null = null;
+  readonly available_at: string | null = null;
+  readonly challenge_title: string | null = null;
+  readonly challenge_type: string | null = null;
+  readonly completed_at: string | null = null;
+  readonly expires_at: string | null = null;
+  readonly guid: string | null = null;
+  readonly icon: string | null = null;
+  readonly incremental_usage: number | null = null;
+  readonly start_usage: number | null = null;
+  readonly total_points: number | null = null;
+  readonly weight: number | null = null;
+
+  constructor(challenge: Challenge = {}) {
+    takeFields(this, challenge);
+  }
+}

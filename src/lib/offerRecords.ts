@@ -1,0 +1,124 @@
+import type { InstalledApp } from './InstalledAppModel';
+
+/** The plain records of the offer network as it sends them: any field may be missing or null. */
+
+/** Points by what earns them. Some arrive as texts. */
+export type PointPotentials = Partial<Record<PointSource | (string & {}), number | string | null>>;
+
+export type PointSource = 'install' | 'app_usage' | 'goal' | 'purchase' | 'ad_supported';
+
+export interface AdvertisedApp {
+  id?: number;
+  itunes_id?: string | number | null;
+  android_package_name?: string | null;
+  screenshots?: string[] | null;
+  name?: string | null;
+  category?: string | null;
+  rating?: number | null;
+}
+
+/** Something to reach in an app, with what the member has done for it so far. */
+export interface OfferBonus {
+  id?: number;
+  offer_id?: number;
+  installed_app_id?: number;
+  offer_bonus_id?: number;
+  title?: string | null;
+  points?: number | null;
+  additional_points?: number | null;
+  bonus_type?: string | null;
+  position?: number | null;
+  daily_cap?: number | null;
+  daily_count?: number | null;
+  daily_count_date?: string | null;
+  total_cap?: number | null;
+  total_count?: number | null;
+  available?: boolean | null;
+  completed?: boolean | null;
+  completed_at?: string | null;
+  locked?: boolean | null;
+  locked_until?: string | null;
+  hidden?: boolean | null;
+  hidden_until?: string | null;
+  unlocks_ongoing_usage?: boolean | null;
+  /** The minutes that most players need. */
+  ttc?: number | null;
+  post_ttc?: boolean | null;
+  force_complete_by?: string | null;
+  turns_count?: number | null;
+  turns_remaining_count?: number | null;
+  turns_required?: number | null;
+  created_at?: string | null;
+  updated_at?: string | null;
+}
+
+/** What earned points in an app: a day of use ("step") or a bonus. */
+export interface OfferAction {
+  id?: number;
+  offer_id?: number;
+  installed_app_id?: number;
+  action_type?: string;
+  points?: number | null;
+  total_usage?: number | null;
+  offer_bonus_id?: number | null;
+  created_at?: string;
+}
+
+/** One activity of the member's group. */
+export interface Challenge {
+  id?: number;
+  guid?: string;
+  app_id?: string | null;
+  app_title?: string | null;
+  icon?: string | null;
+  challenge_title?: string | null;
+  challenge_type?: string | null;
+  available_at?: string | null;
+  expires_at?: string | null;
+  completed_at?: string | null;
+  created_at?: string | null;
+  updated_at?: string | null;
+  total_points?: number | null;
+  additional_points?: number | null;
+  incremental_usage?: number | null;
+  start_usage?: number | null;
+  weight?: number | null;
+  ttc?: number | null;
+  post_ttc?: boolean | null;
+  force_complete_by?: string | null;
+  turns_count?: number | null;
+  turns_remaining_count?: number | null;
+  turns_required?: number | null;
+  provider?: string | null;
+}
+
+/** The challenges come under one of two names, which depends on the member's stage. */
+export interface ChallengeGroup {
+  group_name?: string | null;
+  created_at?: string | null;
+  updated_at?: string | null;
+  expires_at?: string | null;
+  total_group_points?: number | null;
+  reward_status?: string | null;
+  ttc_minutes?: number | null;
+  player_message?: string | null;
+  challenges?: Challenge[] | null;
+  offer_challenges?: Challenge[] | null;
+}
+
+export interface TodaysActions {
+  /** The apps that were installed today. */
+  installs: readonly InstalledApp[];
+  actions: readonly OfferAction[];
+}
+
+/** Time in which the member is to use an app. */
+export interface AppSession {
+  id?: number;
+  installed_app_id?: number;
+  installed_app?: InstalledApp | null;
+  /** When the app was used for long enough. */
+  target_end_at?: string | null;
+  /** The phone that it was started on. */
+  device?: { advertising_id?: string | null } | null;
+}

@@ -1,0 +1,13 @@
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
+import { TestMode } from '../lib/TestMode';
+
+/** Opens an installed app; where its use can earn today, in a session of its own. */
+export const launchInstalledApp = limit(1000, 'first until quiet', (app: InstalledApp) => {
+  const { Install, Network, Usage } = Lib.Orbexa;
+  Install.opened(app);
+  if (TestMode.testing) Lib.InstallUsage.add_daily_usage(app, 300);
+  else if (app.ongoing_usage_unlocked && Usage.canToday(app.offer)) Usage.use(app.offer, app);
+  else Network.openOfferApp(app.offer);
+});

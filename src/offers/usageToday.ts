@@ -1,0 +1,53 @@
+import type { Activity } from '../lib/ActivityModel';
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import type { Challenge } from '../lib/offerRecords';
+
+export interface UsageToday {
+  seconds: number;
+  /** Seconds that are asked for. */
+  target: number;
+  /** May exceed 100. */
+  percent: number;
+  /** Never 0. */
+  minutesLeft: number;
+}
+
+/**
+ * How long an app was used, out of what a day of use asks for, or the activity or challenge when it
+ * asks for use of its own.
+ */
+export function usageToday(
+  app: InstalledApp,
+  activity: Activity | Challenge | undefined = Lib.Orbexa.Challenge.getExtendedUsage(app.bundle),
+): UsageToday {
+  const target = activity?.incremental_usage || Lib.Orbexa.Network.targetSessionDuration();
+  const isOwnCount = Boolean(activity?.incremental_usage || activity?.start_usage);
+  const seconds = isOwnCount
+    ? Math.max(0, totalUsage(app) - (activity?.start_usage ?? 0))
+    : usageOfDay(app, target);
+  return {
+    seconds,
+    target,
+    percent: (seconds / target) * 100,
+    minutesLeft: Math.max(1, Math.ceil((target - seconds) / 60)),
+  };
+}
+
+/** A day that was paid is full, whatever else is counted. */
+function usageOfDay(app: InstalledApp, target: number) {
+  if (!Lib.Orbexa.Usage.canToday(app.offer)) return target;
+  return Lib.AppUsage.supported()
+    ? Lib.Orbexa.Install.usage_change(app)
+    : Lib.InstallUsage.get_daily_usage(app);
+}
+
+/** All seconds of use that are known, also those that the server has not heard of. */
+function totalUsage(app: InstalledApp) {
+  const reported = app.total_usage ?? 0;
+  if (Lib.AppUsage.supported()) {
+    return Lib.Orbexa.Install.total_usage[app.bundle ?? ''] ?? reported;
+  }
+  const isNews = Lib.Orbexa.Usage.canToday(app.offer);
+  return reported + (isNews ? Lib.InstallUsage.get_daily_usage(app) : 0);
+}
