@@ -1,8 +1,14 @@
 import type { MemberRecord, PersonalData } from '../lib/records';
+import type { ContestOccurrence } from '../rewards/upcoming';
 
 declare module '../lib/Lib' {
   interface Upcoming {
     /** The member of a test build, kept on the phone. */
-    Persona: { setMember(patch: MemberRecord): void; setPII(patch: PersonalData): void };
+    Persona: {
+      setMember(patch: MemberRecord): void;
+      setPII(patch: PersonalData): void;
+      /** Counts an event for the hourly drawing and answers with the drawing. */
+      hourlyPrizeStep(): ContestOccurrence;
+    };
   }
 }

@@ -1,3 +1,5 @@
+import type { ComponentType } from 'react';
+
 declare module '../lib/Lib' {
   interface Upcoming {
     Recruit: {
@@ -10,6 +12,20 @@ declare module '../lib/Lib' {
       /** Without a good answer there is nothing. */
       index(page: number): Promise<{ viewed_at?: string | null }[] | null>;
       fireCTA(message: Record<string, unknown>): void;
+      /** Has a message sent to the member at that time. */
+      schedule(message: { name: string; send_at: string }): void;
+    };
+    MessageDetail: ComponentType<{
+      message: Record<string, unknown>;
+      bonus?: object;
+      inModal?: boolean;
+    }>;
+    /** Floats over a screen and opens the member's support tickets. */
+    SupportButton: ComponentType<{ location: string }>;
+    /** Short videos that follow the member's first steps. */
+    DozovErirManager: {
+      /** Forgets the videos and which of them were shown. */
+      deleteCache(): void;
     };
     Messaging: {
       init(): Promise<void>;
@@ -27,5 +43,3 @@ declare module '../lib/Lib' {
     };
   }
 }
-
-export {};

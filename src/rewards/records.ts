@@ -1,9 +1,6 @@
 import type { PrizeVariant } from '../lib/records';
 
-/** What a prize is. One that was chosen or comes from a list always says "Giftcard": see `kindOf`. */
-export const PrizeTypes = { GEAR: 'Gear', CARD: 'Giftcard', SWEEPSTAKES: 'Sweepstakes' } as const;
-
-export type PrizeType = (typeof PrizeTypes)[keyof typeof PrizeTypes];
+export type PrizeType = 'Giftcard' | 'Gear' | 'Sweepstakes';
 
 /** One option of a prize: a value of a gift card, a size, a colour. */
 export interface Variant extends PrizeVariant {
@@ -27,6 +24,7 @@ export type PrizeImage = string | Partial<Record<'small' | 'medium' | 'large', s
 /** What points can be spent on, as the server has it. */
 export interface PrizeRecord {
   id?: number;
+  /** Of the chosen prize always "Giftcard": `kindOf` tells what it is. */
   prize_type?: PrizeType;
   /** How it is fulfilled. */
   template?: 'giftcard' | 'gear' | 'sweepstakes';
@@ -124,6 +122,8 @@ export interface RedemptionRecord extends Addressee {
 export interface RedemptionDraft extends Addressee {
   /** Only when an order of the past is edited. */
   id?: number;
+  enable_gift_card_claim?: boolean;
+  redeemable_type?: 'Prize';
   gift_card_id?: number;
   prize_type?: PrizeType | 'Winner';
   /** The prize; of an edited order the option that was ordered. */
@@ -135,5 +135,5 @@ export interface RedemptionDraft extends Addressee {
   discount_notes?: string;
   notes?: string;
   birth_year?: number | string;
-  rebate?: { bonus_ids: number[]; rebate_discount: number; vendor?: string };
+  rebate?: { bonus_ids: unknown[]; rebate_discount: number; vendor?: string };
 }

@@ -12,7 +12,6 @@ import type { TileKey } from './TileRegistry';
 declare module '../../lib/Trigger' {
   interface Events {
     'Home.mounted': undefined;
-    'Prize.chosen': undefined;
   }
 }
 
@@ -65,7 +64,7 @@ const when = (isListed: boolean, key: TileKey) => (isListed ? [key] : []);
 
 /** Gear cannot be delivered at the moment: a member who is saving for some chooses again. */
 async function dropGear() {
-  if (Lib.Prize?.chosen().prize_type !== 'Gear') return;
+  if (Lib.Prize.chosen().prize_type !== 'Gear') return;
   if (!(await Lib.Prize.remove())) return;
   Lib.Modals.alert(
     'We are working to transfer to a new gear provider. Don’t worry though, we still have Fanatics gift cards available under the gift cards tab!',

@@ -1,0 +1,12 @@
+declare module '../../lib/Lib' {
+  interface Upcoming {
+    /** Tracks of steps that lead members through the app, such as "Training Camp". */
+    Guide: {
+      /** How much of "Training Camp" is done, in percent. */
+      completedPercentage(): number;
+      removeStep(track: string, title: string): void;
+    };
+  }
+}
+
+export {};

@@ -1,0 +1,142 @@
+import { dispatch } from '../lib/actions';
+import { Lib } from '../lib/Lib';
+import { newestAnswers } from '../lib/newestAnswers';
+import { onOtherAccount } from '../lib/onOtherAccount';
+import { pathSegment } from '../lib/path';
+import { toPoints } from '../lib/points';
+import { RemoteService } from '../lib/RemoteService';
+import { listOf, recordWith } from '../lib/reply';
+import { Throttle } from '../lib/Throttle';
+import { Trigger } from '../lib/Trigger';
+import type { BonusRecord, PrizeRecord, Variant } from './records';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** There are bonuses. Comes with each answer of the server. */
+    'Bonus.available': undefined;
+    /** Another bonus is active, or prizes may cost something else now. */
+    'Bonus.updated': undefined;
+  }
+}
+
+const remote = new RemoteService(
+  () => Lib.Build.remote('messaging', 'api'),
+  () => ({ api_key: Lib.Build.get('MESSAGING_API_KEY') }),
+);
+const beginLoad = newestAnswers();
+
+let rebates: BonusRecord[] = [];
+let active: BonusRecord | null = null;
+
+/** What the messaging service offers for a while: extra points, and rebates on prizes. */
+export const Bonus = {
+  bonuses: [] as readonly BonusRecord[],
+
+  /** The one that the tiles show and offers count for. */
+  active: () => active,
+
+  async init(): Promise<void> {
+    if (!Lib.Member.ready()) return;
+    const isNews = beginLoad();
+    const params = { page: 1, player_id: Lib.Member.current.player_id };
+    const bonuses = listOf(await remote.get<BonusRecord[]>('/bonuses/available.json', params));
+    if (!bonuses || !isNews()) return;
+    keep(bonuses);
+    const [first] = bonuses;
+    if (!first) {
+      Bonus.unset();
+      return;
+    }
+    Bonus.set(first);
+    present(bonuses.find(({ bonus_type }) => bonus_type === 'prize'));
+    Trigger.fire('Bonus.available');
+    Lib.Badges.set(Lib.Badges.types.game, '');
+  },
+
+  async find(id?: number | string): Promise<BonusRecord | undefined> {
+    return recordWith(await remote.get<BonusRecord>(`/bonuses/${pathSegment(id)}.json`), 'id');
+  },
+
+  /** Makes a bonus the active one, unless it is over. */
+  set(bonus: BonusRecord) {
+    if (bonus.id === active?.id || bonus.expired || bonus.completed_at || isBusy()) return;
+    activate(bonus);
+  },
+
+  unset() {
+    if (active) activate(null);
+  },
+
+  /** The server tells that the member has done what a bonus asked for. */
+  onAwarded(bonus: BonusRecord) {
+    if (isBusy()) return;
+    const { PointsModal } = Lib;
+    if (PointsModal && bonus.bonus_type !== 'rebate') {
+      Lib.Modals.component(
+        <PointsModal
+          title="Bonus!"
+          subtitle={bonus.message?.title ?? ''}
+          points={toPoints(bonus.award_points ?? bonus.points)}
+          bonus={bonus}
+        />,
+      );
+    }
+    Bonus.init();
+    Lib.Member.load();
+    Lib.Orbexa?.Install.index();
+  },
+
+  /** The rebates that apply to a prize, by its price without them. */
+  get_rebates_for_item(prize?: PrizeRecord | null, variant?: Variant | null): BonusRecord[] {
+    if (!prize || !rebates.length) return [];
+    const vendors = ['all_vendors', (prize.vendor || prize.provider || '').toLowerCase()];
+    const price = Lib.Prize.variant_points(prize, variant, true);
+    return rebates.filter(
+      ({ vendor, expires_at, rebate_minimum_redemption_points: minimum }) =>
+        vendors.includes(vendor ?? '') &&
+        !(expires_at && Date.now() > Date.parse(expires_at)) &&
+        toPoints(minimum) <= price,
+    );
+  },
+};
+
+function keep(bonuses: BonusRecord[]) {
+  const isSame = JSON.stringify(bonuses) === JSON.stringify(Bonus.bonuses);
+  Bonus.bonuses = bonuses;
+  rebates = bonuses.filter(({ bonus_type }) => bonus_type === 'rebate');
+  if (!isSame) Trigger.fire('Bonus.updated');
+}
+
+function activate(bonus: BonusRecord | null) {
+  active = bonus;
+  dispatch({ type: 'Bonus:Set', bonus: bonus && { ...bonus } });
+  Trigger.fire('Bonus.updated');
+}
+
+/** Shows the message of a prize bonus, once for each. */
+function present(bonus?: BonusRecord) {
+  const { MessageDetail, Modals } = Lib;
+  if (!bonus?.message || !MessageDetail || isBusy()) return;
+  const { message } = bonus;
+  Throttle.once(`bonus/modal/${bonus.id}`, () =>
+    Modals.component(<MessageDetail message={message} bonus={bonus} inModal />),
+  );
+}
+
+/** Nothing new may show over an ad that covers the screen, or while a store reviews the app. */
+const isBusy = () => Lib.Feature.iosPrerelease() || Lib.Router.overTaken;
+
+Trigger.once('Member.set', 'Bonus.init', () => Bonus.init());
+Trigger.on(
+  ['App.resume', 'Redemption.redeemed'],
+  'Bonus.init',
+  () => Bonus.init(),
+  undefined,
+  false,
+  true,
+);
+onOtherAccount('Bonus', () => {
+  keep([]);
+  Bonus.unset();
+  Bonus.init();
+});

@@ -1,0 +1,92 @@
+import { Lib } from '../lib/Lib';
+import { toPoints } from '../lib/points';
+import { recordWith } from '../lib/reply';
+import { Store } from '../lib/Store';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+import type { PrizeRecord } from './records';
+
+type EntryKey = `redeemed-daily-${string}`;
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    [day: EntryKey]: {
+      redeemed?: boolean;
+      program?: string;
+      prize_image?: string;
+      prize_name?: string;
+    };
+  }
+}
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** The server was asked for today's prize, whatever it answered. */
+    'Prize.gotDaily': undefined;
+  }
+}
+
+const today = (): EntryKey => `redeemed-daily-${TimeHelper.date()}`;
+
+/** The prize that is drawn each day among those who had a good one. They are part of `Prize`. */
+export const dailyPrize = {
+  daily: null as PrizeRecord | null,
+
+  async get_daily(): Promise<PrizeRecord | undefined> {
+    const answer = await Lib.Remote.get<PrizeRecord>('/programs/:program_id/prizes/daily.json');
+    const prize = recordWith(answer, 'image');
+    if (!answer.failed) {
+      Lib.Prize.daily = prize ?? null;
+      if (!prize) Lib.Guide?.removeStep('Training Camp', 'Enter daily giveaway');
+    }
+    Trigger.fire('Prize.gotDaily');
+    return prize;
+  },
+
+  /** How much of what an entry takes is earned today, in percent. */
+  daily_progress(): number {
+    const goal = toPoints(Lib.Prize.daily?.award_daily_points);
+    return goal ? Math.round((Math.min(pointsToday(), goal) / goal) * 100) : 0;
+  },
+
+  has_redeemed_daily: (): boolean => Store.get(today(), {}).redeemed === true,
+
+  can_redeem_daily(): boolean {
+    const { daily } = Lib.Prize;
+    return (
+      daily !== null &&
+      pointsToday() > 0 &&
+      pointsToday() >= toPoints(daily.award_daily_points) &&
+      !dailyPrize.has_redeemed_daily()
+    );
+  },
+
+  /** Enters today's drawing; answers whether the member is in. */
+  async redeem_daily(): Promise<boolean> {
+    const { daily } = Lib.Prize;
+    if (!daily || !dailyPrize.can_redeem_daily()) return false;
+    const isIn = await Lib.Redemption.enter({ ...daily, points: 0, earn_points: 0 });
+    if (!isIn) return false;
+    Store.set(today(), {
+      redeemed: true,
+      program: Lib.Program.current.app_name,
+      prize_image: Lib.Prize.image(daily, 'large'),
+      prize_name: daily.name,
+    });
+    Lib.Event.track('entered_daily');
+    return true;
+  },
+
+  redeem_daily_prompt() {
+    const { Modals, Prize } = Lib;
+    if (!dailyPrize.can_redeem_daily()) return;
+    Modals.fork(
+      'Daily Prize Unlocked!',
+      `You just unlocked "${Prize.daily?.name}"!`,
+      [{ title: Prize.redeem_label(Prize.daily), callback: dailyPrize.redeem_daily }],
+      'Later',
+    );
+  },
+};
+
+const pointsToday = () => toPoints(Lib.Member.current.daily_points);

@@ -1,0 +1,63 @@
+import { Lib } from '../lib/Lib';
+import { toPoints } from '../lib/points';
+import type { PersonalData } from '../lib/records';
+import { kindOf } from './kindOf';
+import type { Addressee, PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
+
+const addressFields = [
+  'first_name',
+  'last_name',
+  'address',
+  'city',
+  'state',
+  'zip',
+  'phone_number',
+] as const satisfies (keyof Addressee)[];
+
+/** The order of a prize at its price of today, for the member with this personal data. */
+export const draftOf = (prize: PrizeRecord, person: PersonalData): RedemptionDraft => ({
+  ...addresseeOf(person),
+  ...priceOf(prize),
+  birth_year: Lib.Member.birth_year(),
+  enable_gift_card_claim: true,
+  redeemable_type: 'Prize',
+  gift_card_id: prize.id,
+  data: prize,
+  notes: prize.name || prize.title,
+});
+
+export const priceOf = (prize: PrizeRecord): Pick<RedemptionDraft, 'points' | 'rebate'> => ({
+  points: Lib.Prize.discounted_points(prize),
+  rebate: {
+    bonus_ids: Lib.Bonus.get_rebates_for_item(prize).map(({ id }) => id),
+    rebate_discount: Lib.Prize.rebate_points(prize),
+    vendor: prize.provider || prize.vendor,
+  },
+});
+
+/** An order of the past as the member may change it; the member's data fills its gaps. */
+export const editOf = (order: RedemptionRecord, person: PersonalData) =>
+  ({ ...addresseeOf(person), ...order }) as RedemptionDraft;
+
+/** The order as it is sent. The draft stays as it is, since it may have to be sent again. */
+export function bodyOf({ rebate, birth_year, ...order }: RedemptionDraft) {
+  if (order.id) return order;
+  const { data: prize = {} } = order;
+  const hasOption = prize.variant || rebate?.bonus_ids.length;
+  return {
+    ...order,
+    data: hasOption ? { ...prize.variant, ...rebate } : undefined,
+    prize_type: kindOf(prize) === 'Sweepstakes' ? 'Sweepstakes' : prize.prize_type,
+  };
+}
+
+/** Whether the member can pay for it. An order of the past is paid. */
+export const isAffordable = ({ id, points, discount }: RedemptionDraft) =>
+  Boolean(id) || toPoints(Lib.Member.current.points) >= toPoints(points) - toPoints(discount);
+
+/** Only what is there, and nothing else: a refusal comes as data too. */
+function addresseeOf(person: PersonalData): Addressee {
+  return Object.fromEntries(
+    addressFields.filter((name) => person[name]).map((name) => [name, person[name]]),
+  );
+}

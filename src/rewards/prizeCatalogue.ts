@@ -1,0 +1,92 @@
+import { Lib } from '../lib/Lib';
+import { pathSegment } from '../lib/path';
+import { addQuery } from '../lib/query';
+import { listOf, recordWith } from '../lib/reply';
+import { kindOf } from './kindOf';
+import type { PrizeRecord } from './records';
+
+interface GearQuery {
+  provider?: string;
+  gender?: string;
+  order?: string;
+  page?: number;
+  q?: string;
+  program_ids?: readonly unknown[];
+}
+
+/** Lists of prizes, and the ways to their screens. Without a good answer of the server there is nothing. */
+export const prizeCatalogue = {
+  /** The gift cards that were last loaded. */
+  giftcards_cache: [] as readonly PrizeRecord[],
+
+  /** Prizes by `scope`, `order`, `page`, `limit`, `q` and the like. */
+  scoped: async (params: object): Promise<PrizeRecord[] | undefined> =>
+    listOf(await Lib.Remote.get<PrizeRecord[]>('/api/v2/gift_cards', params)),
+
+  async giftcards(page = 1): Promise<PrizeRecord[] | undefined> {
+    const cards = await prizeCatalogue.scoped({ scope: 'giftcards', page, limit: 40 });
+    if (cards) Lib.Prize.giftcards_cache = cards;
+    return cards;
+  },
+
+  /** Gear of all providers, or of one such as "fanatics". */
+  gear({ provider, program_ids = [], ...query }: GearQuery = {}) {
+    const isPrinted = Lib.Member.blacklisted() && (!provider || provider === 'fanatics');
+    const scope = isPrinted ? 'fanprint' : provider ? `gear.${provider}` : 'gear';
+    return prizeCatalogue.scoped({ ...query, program_ids: JSON.stringify(program_ids), scope });
+  },
+
+  /** What new members can choose from. */
+  onboarding: async (ids: unknown, gender?: string | null): Promise<PrizeRecord[] | undefined> =>
+    listOf(
+      await Lib.Remote.get<PrizeRecord[]>('/programs/:program_id/prizes/onboarding2.json', {
+        gender,
+        ids,
+      }),
+    ),
+
+  /** The collection that suits the campaign which brought the member. */
+  onboarding_collection_name(): string {
+    const campaign = String(Lib.Member.adset() ?? '');
+    const gender = campaign.includes('_F_') ? '_female' : campaign.includes('_M_') ? '_male' : '';
+    return `onboarding_${Lib.Build.isIOS() ? 'iphone' : 'android'}${gender}`;
+  },
+
+  /** The whole record of one prize. */
+  async get(id?: number | string): Promise<PrizeRecord | undefined> {
+    const path = `/api/v2/gift_cards/${pathSegment(id)}.json`;
+    return recordWith(await Lib.Remote.get<PrizeRecord>(path), 'id');
+  },
+
+  redeem_label: (prize?: PrizeRecord | null) =>
+    prize && kindOf(prize) === 'Sweepstakes' ? 'Enter Now' : 'Redeem Now',
+
+  /** Opens the screen that tells about the prize. */
+  goToMoreInfo(prize: PrizeRecord) {
+    const { Event, Router } = Lib;
+    Event.onboarding_track('prize_more_info');
+    Event.onboarding_track(`prize_more_info_${prize.provider}`);
+    const kind = kindOf(prize);
+    if (kind === 'Gear') Router.goto('gearDetail', { gear: prize });
+    else if (kind === 'Sweepstakes') Router.goto('sweepstakesDetail', { sweepstakes: prize });
+    else if (kind === 'Giftcard') Router.goto('giftCardSelection', { card: prize });
+  },
+
+  /** Opens the page of the shop that sells it. */
+  async buy(prize: PrizeRecord): Promise<void> {
+    const { id, name, provider, price } = prize;
+    Lib.Event.track('prize_purchase_link_click', {
+      prize_id: id,
+      name,
+      prize: provider === 'PeanutsAndCrackerJacks' ? Number(price) + 5 : price,
+    });
+    const link = prize.purchase_link ?? (await prizeCatalogue.get(id))?.purchase_link;
+    if (!link) {
+      Lib.Modals.alert('We couldn’t find the shop that sells this. Please try again later.', name);
+      return;
+    }
+    // The shop tells us by it whom to pay.
+    const url = addQuery(link, { subid: Lib.Member.current.guid });
+    Lib.Router.goto('webview', { url, title: name, noAd: true });
+  },
+};
