@@ -43,3 +43,13 @@ declare module '../lib/Lib' {
     };
   }
 }
+
+declare module '../lib/Trigger' {
+  interface Events {
+    'Pusher.new_installed_app': undefined;
+    'Pusher.installed_app_confirmed': undefined;
+    'Pusher.orbexa_bonuses_updated': undefined;
+    'Pusher.orbexa_challenge_completed': undefined;
+    'Pusher.onboarding_step_completed': undefined;
+  }
+}

@@ -11,5 +11,22 @@ declare module '../lib/Lib' {
       theme?: string;
       buttonType?: string;
     }>;
+    /** Asks for ad tracking where offers can't show without it. */
+    AdIdAd: ComponentType<{ width?: number; height?: number }>;
+    /** Tells step by step how to allow ad tracking. */
+    TurnOnAdTracking: ComponentType;
+    Survey: {
+      /** The partners that have surveys for the member: a name to show and the partner's key. */
+      supportedSurveys(): Promise<{ name: string; value: string }[]>;
+      init(name: string): void;
+      /** Opens a partner's surveys. */
+      show(value: string): void;
+    };
+  }
+}
+
+declare module '../lib/Trigger' {
+  interface Events {
+    'Survey.dismissed': undefined;
   }
 }

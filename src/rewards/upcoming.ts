@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { MemberSession } from '../lib/records';
 import type { BonusRecord, PrizeImage, PrizeRecord, RedemptionRecord } from './records';
 
@@ -89,6 +90,14 @@ declare module '../lib/Lib' {
       onChange(type: RandomRewardType, listener: (value: number) => void): () => void;
       rand(average: number, cap?: number): number;
     };
+
+    /** A gold pill: "+1,500". */
+    PointsBubble: ComponentType<{
+      points?: number;
+      plus?: boolean;
+      style?: StyleProp<ViewStyle>;
+      textStyle?: StyleProp<TextStyle>;
+    }>;
 
     /** Celebrates points: `Lib.Modals.component(<PointsModal … />)`. */
     PointsModal: ComponentType<PointsModalProps>;
@@ -185,4 +194,10 @@ export interface PointsModalProps {
   subtitle: string;
   points?: number;
   bonus?: BonusRecord;
+}
+
+declare module '../lib/Trigger' {
+  interface Events {
+    'Points.earned': undefined;
+  }
 }

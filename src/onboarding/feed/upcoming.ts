@@ -9,4 +9,12 @@ declare module '../../lib/Lib' {
   }
 }
 
+declare module '../../lib/Trigger' {
+  interface Events {
+    'Onboarding.loaded': undefined;
+    /** The member goes on without a gift card. */
+    skipped_initial_redemption: undefined;
+  }
+}
+
 export {};
