@@ -46,8 +46,9 @@ export const Prize = {
 
   /** `silent` leaves out the analytics event. A second choice within 2 seconds counts at their end. */
   choose(prize?: PrizeRecord | null, silent = false) {
+    if (!prize) return;
     choices += 1;
-    if (prize) chooseInTurn(choices, prize, silent);
+    chooseInTurn(choices, prize, silent);
   },
 
   /** Answers whether the server has forgotten the choice. */

@@ -18,11 +18,15 @@ declare module '../lib/Trigger' {
 
 type Attributes = Partial<RedemptionDraft> | RedemptionRecord;
 
-/** Counts the starts: only the newest one makes the order that is being built. */
-let starts = 0;
-/** The newest start, for a flow that opens before the member's data are there. */
-let starting: Promise<RedemptionDraft | undefined> | undefined;
-let onComplete: (() => void) | undefined;
+/** What a screen has asked for. The order itself comes once the member's data are there. */
+interface Begun {
+  prize: PrizeRecord;
+  attributes?: Attributes;
+  whenPlaced?: () => void;
+  building?: Promise<RedemptionDraft | undefined>;
+}
+
+let begun: Begun | undefined;
 let isSaving = false;
 let isEntering = false;
 
@@ -43,20 +47,26 @@ export const Redemption = {
     attributes?: Attributes,
     whenPlaced?: () => void,
   ): Promise<RedemptionDraft | undefined> {
-    forget();
-    onComplete = whenPlaced;
-    starting = build(starts, prize, attributes);
-    return starting;
+    const order: Begun = { prize, attributes, whenPlaced };
+    begun = order;
+    Redemption.processing = null;
+    order.building = build(order);
+    return order.building;
   },
 
   /** For the flow when it opens: the order that a screen has begun, else one for the chosen prize. */
   async open(): Promise<RedemptionDraft | undefined> {
-    const begun = await starting;
-    if (begun && !begun.id && begun === Redemption.processing) return begun;
-    const prize = Lib.Prize.chosen();
-    if (prize.id) return Redemption.start(prize);
-    Lib.Router.goto('prizes');
-    return undefined;
+    const order = begun;
+    if (!order || isEdit(order)) {
+      const prize = Lib.Prize.chosen();
+      if (prize.id) return Redemption.start(prize);
+      Lib.Router.goto('prizes');
+      return undefined;
+    }
+    const redemption = await order.building;
+    if (order !== begun) return Redemption.open();
+    if (!redemption) return Redemption.start(order.prize, order.attributes, order.whenPlaced);
+    return Object.assign(redemption, priceOf(order.prize));
   },
 
   /** For the flow when it closes. An order with a discount waits for the member, except after "CHANGE". */
@@ -68,9 +78,14 @@ export const Redemption = {
   async save(redemption: RedemptionDraft): Promise<boolean> {
     if (isSaving || redemption === Redemption.placed || !canBeSent(redemption)) return false;
     isSaving = true;
+    const account = Lib.Member.current.id;
     const body = bodyOf(redemption);
     const answer = await Lib.Remote.post('/api/v3/redemptions', { redemption: body });
     const { isAccepted, reason } = outcomeOf(answer);
+    if (account !== Lib.Member.current.id) {
+      isSaving = false;
+      return false;
+    }
     const reload = Lib.Member.load();
     if (!isAccepted && !reason) {
       // The order may have arrived all the same: the points on screen tell as much.
@@ -92,6 +107,7 @@ export const Redemption = {
     const person = await Lib.Member.fetchPII();
     const prize = { ...sweepstakes, earn_points: sweepstakes.points };
     const isIn = person !== null && (await Redemption.save(draftOf(prize, person)));
+    if (!person) Lib.Modals.alert('Please check your connection and try again.', 'Error');
     isEntering = false;
     return isIn;
   },
@@ -126,11 +142,11 @@ export const Redemption = {
   },
 };
 
-async function build(number: number, prize: PrizeRecord, attributes?: Attributes) {
+async function build(order: Begun): Promise<RedemptionDraft | undefined> {
   const person = await Lib.Member.fetchPII();
-  if (!person || number !== starts) return undefined;
-  const isEdit = attributes?.id !== undefined;
-  const redemption = isEdit
+  if (!person || order !== begun) return undefined;
+  const { prize, attributes } = order;
+  const redemption = isEdit(order)
     ? editOf(attributes as RedemptionRecord, person)
     : { ...draftOf(prize, person), ...(attributes as Partial<RedemptionDraft>) };
   Redemption.processing = redemption;
@@ -138,10 +154,14 @@ async function build(number: number, prize: PrizeRecord, attributes?: Attributes
   return redemption;
 }
 
+/** All values of a gift card share their id and their number. */
+const isSame = (a: PrizeRecord, b: PrizeRecord) =>
+  a.id === b.id && a.sku === b.sku && a.price === b.price;
+
+const isEdit = ({ attributes }: Begun) => attributes?.id !== undefined;
+
 function forget() {
-  starts += 1;
-  starting = undefined;
-  onComplete = undefined;
+  begun = undefined;
   Redemption.processing = null;
 }
 
@@ -162,7 +182,7 @@ function canBeSent(redemption: RedemptionDraft): boolean {
 
 function finish(redemption: RedemptionDraft, kind: RedemptionDraft['prize_type']) {
   const { Event, Modals, Router } = Lib;
-  const complete = redemption === Redemption.processing ? onComplete : undefined;
+  const whenPlaced = redemption === Redemption.processing ? begun?.whenPlaced : undefined;
   Redemption.placed = redemption;
   if (redemption === Redemption.processing) forget();
   if (redemption.id) {
@@ -173,9 +193,9 @@ function finish(redemption: RedemptionDraft, kind: RedemptionDraft['prize_type']
   Trigger.fire('Redemption.redeemed');
   Event.track('reward_earned');
   trackRebate(redemption);
-  if (complete) {
-    Router.back();
-    complete();
+  if (whenPlaced) {
+    if (Router.getCurrentRoute() === 'redemption/flow') Router.back();
+    whenPlaced();
   } else if (kind === 'Sweepstakes') {
     Event.track('entered_sweepstakes');
     Modals.alert("You've been entered!", 'Entry Complete');
@@ -208,10 +228,7 @@ onOtherAccount('Redemption', () => {
   forget();
   Redemption.placed = null;
 });
+// What the member saves for no longer is not ordered either. A flow on screen keeps its own order.
 Trigger.on('Prize.chosen', 'Redemption', () => {
-  const { gift_card_id, data } = Redemption.processing ?? {};
-  const { id, sku, price } = Lib.Prize.chosen();
-  // An order for what the member saves for no longer ends here; the flow on screen keeps its own.
-  if (data && (gift_card_id !== id || data.sku !== sku || data.price !== price))
-    Redemption.giveUp(true);
+  if (begun && !isEdit(begun) && !isSame(begun.prize, Lib.Prize.chosen())) forget();
 });

@@ -1,0 +1,201 @@
+import { servers } from '../../test/servers';
+import { answered, type Services, startServices } from '../../test/services';
+import type { MemberRecord } from '../lib/records';
+import type { BonusRecord, PrizeRecord } from './records';
+
+const bonuses = 'GET /bonuses/available.json';
+const anna: MemberRecord = { id: 1, player_id: 11, points: 30_000, features: [] };
+const value = { price: 5, earn_points: 45_000, sku: 'U1' };
+const books: PrizeRecord = {
+  id: 7,
+  name: 'Books',
+  prize_type: 'Giftcard',
+  provider: 'TangoCard',
+  points: 45_000,
+  cards: [value],
+};
+const rebate: BonusRecord = {
+  id: 3,
+  bonus_type: 'rebate',
+  vendor: 'tangocard',
+  points: 9000,
+  rebate_minimum_redemption_points: 45_000,
+};
+
+let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
+let Store: Services['Store'];
+
+function start(member = anna) {
+  ({ Lib, Trigger, Store } = startServices());
+  Lib.Config.values = {
+    point_values: { redeem_points_per_dollar: 9000, daily_goal: 5000, daily_goal_bonus: 500 },
+  };
+  servers.answer('GET /api/v2/member/attributes.json', member);
+  Lib.Member.set({ ...member });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  start();
+});
+
+const choose = () => Lib.Prize.choose(Lib.Prize.prize_with_variant(books, value));
+
+async function offer(...offered: BonusRecord[]) {
+  servers.answer(bonuses, offered);
+  await Lib.Bonus.init();
+}
+
+describe('rebates', () => {
+  const inOneHour = () => new Date(Date.now() + 3_600_000).toISOString();
+
+  test('one that comes and runs out changes the price of the catalogue, of the choice and of the order', async () => {
+    const prices = () =>
+      [books, Lib.Prize.chosen()].map((prize) => Lib.Prize.discounted_points(prize));
+    const heard = jest.fn();
+    choose();
+    expect(prices()).toEqual([45_000, 45_000]);
+
+    Trigger.on('Bonus.updated', 'test', heard, undefined, false, true);
+    await offer({ ...rebate, expires_at: inOneHour() });
+    expect(heard).toHaveBeenCalled();
+    expect(prices()).toEqual([36_000, 36_000]);
+    choose();
+    await jest.advanceTimersByTimeAsync(2000);
+    // The minimum goes by the price before the rebate.
+    expect(prices()).toEqual([36_000, 36_000]);
+    expect(Lib.Prize.chosen()).toMatchObject({ points: 36_000, variant: { discounted: true } });
+
+    jest.advanceTimersByTime(3_600_000);
+    expect(prices()).toEqual([45_000, 45_000]);
+    expect(Lib.Prize.chosen()).toMatchObject({ points: 45_000, variant: { discounted: false } });
+  });
+
+  test('an order is not sent at a price that has changed since', async () => {
+    await offer({ ...rebate, expires_at: inOneHour() });
+    servers.answer('GET /api/v3/member/pii.json', {});
+    Lib.Member.current.points = 50_000;
+    choose();
+    const order = await Lib.Redemption.open();
+    expect(order).toMatchObject({ points: 36_000, rebate: { bonus_ids: [3] } });
+
+    jest.advanceTimersByTime(3_600_001);
+    if (order) await Lib.Redemption.save(order);
+    expect(Lib.Modals.alert).toHaveBeenCalledWith('It costs 45,000 points now.', 'New Price');
+    expect(order).toMatchObject({ points: 45_000, rebate: { bonus_ids: [] } });
+    expect(servers.received('POST /api/v3/redemptions')).toEqual([]);
+  });
+
+  test.each([
+    ['of the prize’s vendor', {}, 36_000],
+    ['of all vendors', { vendor: 'all_vendors' }, 36_000],
+    ['of another vendor', { vendor: 'fanprint' }, 45_000],
+    ['for dearer prizes', { rebate_minimum_redemption_points: 45_001 }, 45_000],
+    ['larger than the price', { points: 50_000 }, 0],
+    ['that has run out', { expires_at: '2020-01-01T00:00:00Z' }, 45_000],
+    ['that is no rebate', { bonus_type: 'prize' }, 45_000],
+  ])('one %s', async (_case, changes, price) => {
+    await offer({ ...rebate, ...changes });
+    expect(Lib.Prize.discounted_points(books, value)).toBe(price);
+  });
+
+  test('an error in place of the list changes nothing', async () => {
+    await offer(rebate);
+    servers.answer(bonuses, { error: 'Internal Server Error' }, 500);
+    await Lib.Bonus.init();
+    expect(Lib.Prize.discounted_points(books)).toBe(36_000);
+  });
+});
+
+describe('the choice of the last run', () => {
+  const path = 'GET /api/v2/gift_cards/8.json';
+  const pizza = { id: 8, name: 'Pizza', provider: 'TangoCard', points: 90_000 };
+  const ten = { price: 10, earn_points: 90_000, sku: 'U2' };
+
+  test.each([
+    ['the prize', pizza, 200, 'Pizza - $10'],
+    ['an error', { error: 'Not found' }, 404, 'Books - $5'],
+    ['an error that looks like a prize', pizza, 500, 'Books - $5'],
+    ['null', null, 200, 'Books - $5'],
+  ])('when the server answers %s', async (_case, body, status, name) => {
+    choose();
+    start({ ...anna, prize_id: 8, prize_variant: ten });
+    servers.answer(path, body, status);
+    const restored = Lib.Prize.init();
+    expect(Lib.Prize.chosen()).toMatchObject({ name: 'Books - $5', points: 45_000 });
+    await restored;
+    expect(Lib.Prize.chosen().name).toBe(name);
+  });
+
+  test('gives way to what the member has chosen meanwhile, and needs no option', async () => {
+    start({ ...anna, prize_id: 8, prize_variant: null });
+    servers.answer(path, pizza);
+    await Lib.Prize.init();
+    expect(Lib.Prize.chosen()).toMatchObject({ name: 'Pizza', points: 90_000 });
+
+    const late = Lib.Prize.init();
+    choose();
+    await late;
+    expect(Lib.Prize.chosen().name).toBe('Books - $5');
+  });
+
+  test('stays with its member', async () => {
+    choose();
+    Lib.Member.set({ ...anna, id: 2 });
+    await answered();
+    expect(Lib.Prize.chosen()).toEqual({});
+    expect(Store.get('prize', {})).toEqual({});
+  });
+});
+
+test('of several choices the first and the last count, and a later removal ends what waits', async () => {
+  const posted = () =>
+    servers
+      .received('POST /member/update.json')
+      .map(({ params }) => (params.member as MemberRecord).prize_id);
+  servers.answer('POST /member/update.json', { status: 'success' });
+  for (const id of [1, 2, 3]) Lib.Prize.choose({ ...books, id });
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(posted()).toEqual([1, 3]);
+
+  Lib.Prize.choose({ ...books, id: 4 });
+  expect(await Lib.Prize.remove()).toBe(true);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(posted()).toEqual([1, 3, null]);
+  expect(Lib.Prize.current).toBeNull();
+});
+
+test('gear and sweepstakes stay what they are when they are chosen', () => {
+  Lib.Prize.choose({ id: 1, prize_type: 'Sweepstakes', title: 'Two seats', points: 500 });
+  expect(Lib.Prize.chosen()).toMatchObject({ name: 'Two seats', earn_points: 500 });
+  Lib.Prize.goToMoreInfo(Lib.Prize.chosen());
+  Lib.Prize.goToMoreInfo({ id: 2, prize_type: 'Giftcard', template: 'gear' });
+  Lib.Prize.goToMoreInfo(books);
+  expect(jest.mocked(Lib.Router.goto).mock.calls.map(([route]) => route as string)).toEqual([
+    'sweepstakesDetail',
+    'gearDetail',
+    'giftCardSelection',
+  ]);
+});
+
+test.each([
+  ['$24.99', undefined, 224_910],
+  [20, 'FanPrint', 136_000],
+  [null, undefined, 0],
+])('a price of %p with the provider %p', (price, provider, points) => {
+  expect(Lib.Prize.price_to_points(price, provider)).toBeCloseTo(points);
+});
+
+test.each([
+  [0, 0, 7],
+  [30_000, 66, 3],
+  [45_000, 100, 0],
+  [50_000, 100, 0],
+])('a member with %d points', (points, percent, days) => {
+  choose();
+  Lib.Member.current.points = points;
+  expect([Lib.Prize.progress(), Lib.Prize.days_to_earn()]).toEqual([percent, days]);
+  // The exact price is not enough.
+  expect(Lib.Prize.can_redeem()).toBe(points > 45_000);
+});

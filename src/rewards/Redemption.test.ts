@@ -1,0 +1,208 @@
+import { servers } from '../../test/servers';
+import { answered, type Services, startServices } from '../../test/services';
+import type { PrizeRecord } from './records';
+
+const orders = 'POST /api/v3/redemptions';
+const anna = { id: 1, player_id: 11, points: 100_000, features: [] };
+
+const cards = [
+  { price: 5, earn_points: 45_000, sku: 'U1' },
+  { price: 10, earn_points: 90_000, sku: 'U1' },
+];
+const books: PrizeRecord = {
+  id: 7,
+  name: 'Books',
+  prize_type: 'Giftcard',
+  provider: 'TangoCard',
+  points: 45_000,
+  earn_points: 45_000,
+  cards,
+};
+const [five, ten] = cards;
+
+let Lib: Services['Lib'];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib } = startServices());
+  servers.answer('GET /api/v2/member/attributes.json', anna);
+  servers.answer('GET /api/v3/member/pii.json', {
+    first_name: 'Anna',
+    last_name: '',
+    email: 'a@b',
+  });
+  servers.answer(orders, { id: 900, message: { notes: 'Soon' } });
+  Lib.Member.set({ ...anna });
+});
+
+const sent = () => servers.received(orders).map(({ params }) => params.redemption);
+const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.map(([text]) => text);
+const routes = () => jest.mocked(Lib.Router.goto).mock.calls.map(([route]) => route as string);
+const card = (value = five) => Lib.Prize.prize_with_variant(books, value);
+
+async function begun(prize = card(), attributes = {}) {
+  const redemption = await Lib.Redemption.start(prize, attributes);
+  if (!redemption) throw new Error('No order was begun');
+  return redemption;
+}
+
+test.each([
+  ['the order', { id: 900, message: { notes: 'Soon' } }, 200, true],
+  ['a refusal', { error: 'Sold out' }, 200, 'Sold out'],
+  ['a refusal in words', { message: 'Sold out' }, 200, 'Sold out'],
+  ['a list of errors', { errors: ['Sold out', 'Try later'] }, 422, 'Sold out, Try later'],
+  ['null', null, 200, /whether your request has arrived/],
+  ['an error page', '<html>', 500, /whether your request has arrived/],
+  ['an error that looks like an order', { id: 900 }, 500, /whether your request has arrived/],
+  ['silence', undefined, 0, /whether your request has arrived/],
+])('an order that is answered with %s', async (_case, body, status, end) => {
+  if (body === undefined) servers.silence(orders);
+  else servers.answer(orders, body, status);
+  const redemption = await begun();
+
+  const presses = Promise.all([Lib.Redemption.save(redemption), Lib.Redemption.save(redemption)]);
+  await answered();
+
+  expect(await presses).toEqual([end === true, false]);
+  expect(sent()).toHaveLength(1);
+  expect(routes()).toEqual(end === true ? ['redemption/confirm'] : []);
+  expect(alerts()).toEqual(end === true ? [] : [expect.stringMatching(end as string)]);
+
+  // Once it has arrived, nothing sends it again; else the next press sends the same.
+  servers.answer(orders, { id: 901 });
+  await Lib.Redemption.save(redemption);
+  expect(sent()).toEqual(Array(end === true ? 1 : 2).fill(sent()[0]));
+});
+
+test('an order tells the price on screen, the option, and only the data it needs', async () => {
+  await Lib.Redemption.save(await begun());
+  expect(sent()).toEqual([
+    {
+      first_name: 'Anna',
+      enable_gift_card_claim: true,
+      redeemable_type: 'Prize',
+      gift_card_id: 7,
+      points: 45_000,
+      prize_type: 'Giftcard',
+      notes: 'Books - $5',
+      data: expect.objectContaining({ sku: 'U1', price: 5, bonus_ids: [], vendor: 'TangoCard' }),
+    },
+  ]);
+});
+
+test('of two orders that are begun the newer one counts, whichever answer comes last', async () => {
+  const answers: ((person: object) => void)[] = [];
+  jest
+    .spyOn(Lib.Member, 'fetchPII')
+    .mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const older = Lib.Redemption.start(card(five));
+  const newer = Lib.Redemption.start(card(ten));
+  const flow = Lib.Redemption.open();
+  answers[1]?.({});
+  answers[0]?.({});
+
+  expect(await older).toBeUndefined();
+  expect(await newer).toMatchObject({ points: 90_000 });
+  expect(await flow).toBe(await newer);
+});
+
+test('a choice that counts late leaves the order on screen alone', async () => {
+  Lib.Prize.choose(card(five));
+  Lib.Prize.choose(card(ten));
+  Lib.Prize.redeem();
+  const onScreen = await Lib.Redemption.open();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(Lib.Prize.chosen().price).toBe(10);
+  expect(onScreen).toMatchObject({ points: 45_000, data: { price: 5 } });
+  // The next one is for the new choice.
+  expect(await Lib.Redemption.open()).toMatchObject({ points: 90_000 });
+});
+
+test('a second order has its own price, and neither the discount nor the end of the first', async () => {
+  const whenPlaced = jest.fn();
+  const discount = { discount: 15_000, discount_notes: 'First card' };
+  Lib.Redemption.start(card(five), discount, whenPlaced);
+  const first = await Lib.Redemption.open();
+  if (first) await Lib.Redemption.save(first);
+  expect(whenPlaced).toHaveBeenCalledTimes(1);
+  expect(routes()).toEqual([]);
+
+  Lib.Prize.choose(card(ten));
+  const second = await Lib.Redemption.open();
+  if (second) await Lib.Redemption.save(second);
+  expect(sent()).toMatchObject([{ points: 45_000, ...discount }, { points: 90_000 }]);
+  expect(sent()[1]).not.toHaveProperty('discount');
+  expect(whenPlaced).toHaveBeenCalledTimes(1);
+  expect(routes()).toEqual(['redemption/confirm']);
+});
+
+test('an order that was begun with a discount waits for the member, any other ends with its flow', async () => {
+  await begun(card(), { discount: 15_000 });
+  Lib.Redemption.giveUp();
+  expect(Lib.Redemption.processing).toMatchObject({ discount: 15_000 });
+  Lib.Redemption.giveUp(true);
+  expect(Lib.Redemption.processing).toBeNull();
+  await begun();
+  Lib.Redemption.giveUp();
+  expect(Lib.Redemption.processing).toBeNull();
+});
+
+test('an order of the past is sent as it was, also when its points are spent', async () => {
+  Lib.Member.current.points = 0;
+  const past = {
+    id: 5,
+    prize_type: 'Gear',
+    data: { sku: 'F1' },
+    points: 90_000,
+    city: 'Ash',
+  } as const;
+  await Lib.Redemption.save(await begun({ id: 7 }, past));
+  expect(sent()).toEqual([{ ...past, first_name: 'Anna' }]);
+  expect(routes()).toEqual(['redemptions']);
+});
+
+test('nothing is ordered with too few points, or without a prize', async () => {
+  Lib.Member.current.points = 44_999;
+  expect(await Lib.Redemption.save(await begun())).toBe(false);
+  expect(alerts()).toEqual(["You don't have enough points"]);
+  Lib.Redemption.giveUp();
+  await Lib.Redemption.open();
+  Lib.Prize.redeem();
+  expect(routes()).toEqual(['prizes', 'prizes']);
+  expect(sent()).toEqual([]);
+});
+
+test('another member finds no order of the former one', async () => {
+  await Lib.Redemption.save(await begun());
+  await begun(card(ten));
+  Lib.Member.set({ ...anna, id: 2 });
+  expect(Lib.Redemption).toMatchObject({ processing: null, placed: null });
+});
+
+test('the drawing of the day is entered once and for nothing, and only an accepted entry counts', async () => {
+  const today = { ...anna, daily_points: 6000 };
+  servers.answer('GET /api/v2/member/attributes.json', today);
+  Lib.Member.set({ ...today });
+  Lib.Prize.daily = { id: 9, prize_type: 'Sweepstakes', points: 5000, award_daily_points: 5000 };
+  servers.answer(orders, { error: 'Try again' });
+  expect(await Lib.Prize.redeem_daily()).toBe(false);
+  expect(Lib.Prize.can_redeem_daily()).toBe(true);
+
+  servers.answer(orders, { id: 901 });
+  const presses = Promise.all([Lib.Prize.redeem_daily(), Lib.Prize.redeem_daily()]);
+  expect(await presses).toEqual([true, false]);
+  expect(Lib.Prize.can_redeem_daily()).toBe(false);
+  expect(sent()).toMatchObject([{ points: 0 }, { points: 0, prize_type: 'Sweepstakes' }]);
+  expect(routes()).toEqual(['redemption/confirmSweepstakes']);
+});
+
+test.each([
+  [[{ id: 1 }], true],
+  [[], false],
+  [{ status: 'unauthorized' }, false],
+])('the list of orders %j', async (list, isAuthorized) => {
+  servers.answer('GET /api/v3/redemptions.json', list);
+  const orders = await Lib.Redemption.index();
+  expect(orders).toEqual(Array.isArray(list) ? list : undefined);
+  expect(Lib.JWT.isAuthorized()).toBe(isAuthorized);
+});
