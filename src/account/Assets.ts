@@ -33,6 +33,7 @@ export const Assets = {
   img: (path: string) => shared(`img/${path}`),
   gif: (name: string) => shared(`gifs/${name}.gif`),
   icon: (name: string) => shared(`img/icons/${name}.png`),
+  badge: (name: string) => shared(`badges/${name}`),
 
   programIcon(name: string) {
     const color = Lib.Program.league() ? 'teal' : Lib.Program.is('gleam-play') ? 'yellow' : 'gold';

@@ -1,0 +1,78 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Assets } from '../account/Assets';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { Text } from '../ui/Text';
+
+interface Props {
+  /** What the prize costs; without it there is no badge. */
+  points?: number;
+  /** Stands in a plain circle in place of the days. */
+  text?: string;
+  /** The same in large letters, over a small line. */
+  title?: string;
+  subtitle?: string;
+  /** Of the plain circle. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** In the corner of a prize: in how many days the member can have it, or that it can be had now. */
+export function DayBurst({ points, text, title, subtitle, style, testID = 'DayBurst' }: Props) {
+  if (!points) return null;
+  if (text || title) {
+    return (
+      <View style={[styles.circle, style]} testID={testID}>
+        <Text style={text ? styles.text : styles.title}>{text || title}</Text>
+        {!text && <Text style={styles.subtitle}>{subtitle}</Text>}
+      </View>
+    );
+  }
+  const days = Lib.Prize.days_to_earn(points);
+  return (
+    <View
+      style={[styles.badge, days > 0 && styles.raised]}
+      testID={testID}
+      role="img"
+      aria-label={days > 0 ? `Earn in ${days} days` : 'Redeem now'}
+    >
+      <Image
+        source={{ uri: Assets.badge(days > 0 ? 'earn-in.png?1' : 'redeem.png') }}
+        style={styles.picture}
+      />
+      {days > 0 && <Text style={styles.days}>{days}</Text>}
+    </View>
+  );
+}
+
+const size = 45;
+
+const styles = StyleSheet.create({
+  circle: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: size,
+    height: size,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.green,
+    borderRadius: size / 2,
+  },
+  text: { color: Colors.offWhite, fontSize: 15 },
+  title: { color: Colors.offWhite, fontSize: 19, lineHeight: 21, fontWeight: 'bold' },
+  subtitle: { color: Colors.offWhite, fontSize: 8 },
+  badge: { position: 'absolute', top: 10, right: 10, width: size, height: size },
+  raised: { top: 3 },
+  picture: { width: size, height: size },
+  days: {
+    position: 'absolute',
+    bottom: 8,
+    width: size,
+    color: Colors.offWhite,
+    fontSize: 18,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+});

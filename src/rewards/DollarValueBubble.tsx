@@ -1,0 +1,44 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+import { SVG } from '../ui/icons/SVG';
+import { Text } from '../ui/Text';
+
+interface Props {
+  value: number;
+  size?: number;
+  /** The edition's colour without it. */
+  color?: string;
+  /** Lies on a sunburst. */
+  sun?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** What a gift card is worth, in a circle. */
+export function DollarValueBubble({
+  value,
+  size = 50,
+  color,
+  sun = false,
+  containerStyle,
+  testID = 'DollarValueBubble',
+}: Props) {
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  const offset = { top: -size / 5, right: -size / 5 };
+  return (
+    <View style={containerStyle} testID={testID}>
+      {sun && <SVG name="sun_burst" size={size} style={[styles.sun, offset]} />}
+      <View style={[styles.circle, circle, { backgroundColor: color || Colors.primary() }]}>
+        <Text style={styles.sign}>$</Text>
+        <Text style={[styles.value, { fontSize: value >= 10 ? 26 : 36 }]}>{value}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sun: { position: 'absolute' },
+  circle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  sign: { marginTop: -2, color: 'white', fontSize: 18, fontWeight: 'bold' },
+  value: { color: 'white', fontWeight: 'bold', letterSpacing: -2 },
+});

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+
+interface Props {
+  /** "fontawesome|bell-o" */
+  icon: string;
+  color: string;
+  title: string;
+  /** Of the texts. */
+  textColor?: string;
+  /** A text, of which parts may stand out. */
+  children: ReactNode;
+}
+
+/** A large icon beside a heading and what there is to say. */
+export const InfoRow = ({ icon, color, title, textColor = 'black', children }: Props) => (
+  <View style={styles.row}>
+    <View style={styles.icon}>
+      <Icon spec={icon} size={50} color={color} />
+    </View>
+    <View style={styles.texts}>
+      <Text role="heading" style={[styles.title, { color: textColor }]}>
+        {title}
+      </Text>
+      <Text style={[styles.text, { color: textColor }]}>{children}</Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, marginVertical: 10 },
+  icon: { width: 70, alignItems: 'center' },
+  texts: { flex: 1, marginLeft: 10 },
+  title: { fontSize: 16, fontWeight: 'bold' },
+  text: { fontSize: 14, lineHeight: 20 },
+});

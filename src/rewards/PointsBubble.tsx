@@ -1,0 +1,37 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+import { formatNumber } from '../lib/points';
+import { Text } from '../ui/Text';
+
+interface Props {
+  points?: number;
+  plus?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** Points in a golden pill: "+1,500". */
+export const PointsBubble = ({
+  points = 0,
+  plus = false,
+  style,
+  textStyle,
+  testID = 'PointsBubble',
+}: Props) => (
+  <View style={[styles.pill, { backgroundColor: Colors.getGold() }, style]} testID={testID}>
+    <Text style={[styles.text, textStyle]}>{`${plus ? '+' : ''}${formatNumber(points)}`}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pill: { width: 84, alignItems: 'center', padding: 8, borderRadius: 20 },
+  text: {
+    color: 'white',
+    fontSize: 16,
+    fontWeight: 'bold',
+    textShadowColor: 'rgba(0,0,0,0.2)',
+    textShadowOffset: { width: -1, height: 2 },
+    textShadowRadius: 2,
+  },
+});

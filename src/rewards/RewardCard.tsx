@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { Image } from '../ui/Image';
+import { ModalCard } from '../ui/ModalCard';
+import { ProgressCircle } from '../ui/ProgressCircle';
+import { Ribbon } from '../ui/Ribbon';
+import { Text } from '../ui/Text';
+
+interface Props {
+  modalType: string;
+  closeTestID: string;
+  testID: string;
+  title: string;
+  subtitle: string;
+  /** In the middle of the ring; the chosen prize's without it. */
+  image?: string;
+  /** How full the ring is, in percent. */
+  progress: number;
+  /** At the ring's upper right. */
+  badge?: ReactNode;
+  ribbon: ReactNode;
+  /** Between the texts and the ring. */
+  details?: ReactNode;
+  /** The buttons. */
+  children?: ReactNode;
+}
+
+/** The card for good news about points and prizes: a picture in a ring, with a ribbon across. */
+export const RewardCard = ({
+  modalType,
+  closeTestID,
+  testID,
+  title,
+  subtitle,
+  image,
+  progress,
+  badge,
+  ribbon,
+  details,
+  children,
+}: Props) => (
+  <ModalCard modalType={modalType} closeTestID={closeTestID} testID={testID} style={styles.card}>
+    <Image
+      source={{ uri: Lib.Program.current.mobile_app_icon }}
+      style={styles.icon}
+      imageStyle={styles.rounded}
+    />
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    <Text style={styles.subtitle}>{subtitle}</Text>
+    {details}
+    <View>
+      <ProgressCircle
+        size={200}
+        value={progress}
+        maxValue={100}
+        barWidth={10}
+        barColor={[Colors.secondary()]}
+        rimColor="#dfdfdf"
+        image={image}
+      />
+      {badge}
+    </View>
+    <View style={styles.ribbon}>
+      <Ribbon background={Colors.offWhite} color={Colors.primary()}>
+        <Text style={styles.ribbonText}>{ribbon}</Text>
+      </Ribbon>
+    </View>
+    {children}
+  </ModalCard>
+);
+
+const styles = StyleSheet.create({
+  card: { paddingTop: 15, paddingBottom: 20 },
+  icon: { alignSelf: 'flex-start', width: 40, height: 40 },
+  rounded: { borderRadius: 8 },
+  title: { color: Colors.mediumGray, fontSize: 20, textAlign: 'center' },
+  subtitle: {
+    marginBottom: 15,
+    color: Colors.mediumGray,
+    fontSize: 14,
+    fontStyle: 'italic',
+    textAlign: 'center',
+  },
+  // Across the lower half of the ring, below which the circle keeps room for its labels.
+  ribbon: { width: '100%', marginTop: -130 },
+  ribbonText: { color: Colors.offWhite, fontSize: 20 },
+});
