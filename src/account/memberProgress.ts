@@ -83,7 +83,7 @@ export const memberProgress = {
 
   canCompleteOnboardingToday(): boolean {
     const { created_at } = Lib.Member.current;
-    const apps = Lib.Orbexa?.Network.installedApps ?? [];
+    const apps = Lib.Orbexa.Network.installedApps;
     return (
       created_at !== undefined &&
       (TimeHelper.diff(new Date(), created_at, 'hours') ?? 0) > 24 &&

@@ -68,10 +68,9 @@ export const Feed = {
   },
 
   activityGroupChallenge(challenge: Challenge, listKey: string, isExpired: boolean) {
-    const network = Lib.Orbexa?.Network;
-    if (!network || !from('8.4')) return element(Lib.OfferChallenge, { challenge });
+    if (!from('8.4')) return element(Lib.OfferChallenge, { challenge });
     return element(Lib.ActivityButton, {
-      activity: network.convertChallengeToActivity(challenge),
+      activity: Lib.Orbexa.Network.convertChallengeToActivity(challenge),
       listKey: `ActivityGroup: ${listKey}`,
       eventName: 'activity_group_item_pressed',
       isGrouped: true,
@@ -82,9 +81,9 @@ export const Feed = {
 
   /** Whether the member may install another app, or has to use one of the installed apps first. */
   canInstallNew() {
-    const installed = Lib.Orbexa?.Network.installedApps.length ?? 0;
+    const installed = Lib.Orbexa.Network.installedApps.length;
     const takesFirstSteps = from('8.4') && Lib.Member.isOnboarding();
-    return (takesFirstSteps && installed < 3) || !Lib.Orbexa?.Install.usage_required().length;
+    return (takesFirstSteps && installed < 3) || !Lib.Orbexa.Install.usage_required().length;
   },
 };
 

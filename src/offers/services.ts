@@ -1,25 +1,30 @@
 import type { Loaded } from '../lib/Lib';
-import type {
-  ActivitySkipTrackerService,
-  AppInstallService,
-  AppUsageService,
-  InstallUsageService,
-  OrbexaServices,
-} from './contracts';
-import type { OrbexaUpcoming } from './upcoming';
+
+/** The parts of `Lib.Orbexa`. Each loads its module when it is first used. */
+export const orbexa = {
+  Challenge: () => (require('./Challenge') as typeof import('./Challenge')).Challenge,
+  Install: () => (require('./Install') as typeof import('./Install')).Install,
+  Modals: () => (require('./Modals') as typeof import('./Modals')).Modals,
+  Network: () => (require('./Network') as typeof import('./Network')).Network,
+  Offer: () => (require('./Offer') as typeof import('./Offer')).Offer,
+  Usage: () => (require('./Usage') as typeof import('./Usage')).Usage,
+};
 
 /** Each loads its module when it is first used. */
-export const services = {};
+export const services = {
+  ActivitySkipTracker: () =>
+    (require('./ActivitySkipTracker') as typeof import('./ActivitySkipTracker'))
+      .ActivitySkipTracker,
+};
 
 /** These load at the start, because they listen from then on. */
-export const listeners = {};
+export const listeners = {
+  AppInstall: () => (require('./AppInstall') as typeof import('./AppInstall')).AppInstall,
+  AppUsage: () => (require('./AppUsage') as typeof import('./AppUsage')).AppUsage,
+  InstallUsage: () => (require('./InstallUsage') as typeof import('./InstallUsage')).InstallUsage,
+  Orbexa: () => (require('./Orbexa') as typeof import('./Orbexa')).Orbexa,
+};
 
 declare module '../lib/Lib' {
-  interface Services extends Loaded<typeof services>, Loaded<typeof listeners> {
-    Orbexa: OrbexaServices & Partial<OrbexaUpcoming>;
-    AppInstall: AppInstallService;
-    ActivitySkipTracker: ActivitySkipTrackerService;
-    AppUsage: AppUsageService;
-    InstallUsage: InstallUsageService;
-  }
+  interface Services extends Loaded<typeof services>, Loaded<typeof listeners> {}
 }

@@ -37,7 +37,7 @@ export function usageToday(
 /** A day that was paid is full, whatever else is counted. */
 function usageOfDay(app: InstalledApp, target: number) {
   if (!Lib.Orbexa.Usage.canToday(app.offer)) return target;
-  return Lib.AppUsage.supported()
+  return Lib.AppUsage.counts()
     ? Lib.Orbexa.Install.usage_change(app)
     : Lib.InstallUsage.get_daily_usage(app);
 }
@@ -45,7 +45,7 @@ function usageOfDay(app: InstalledApp, target: number) {
 /** All seconds of use that are known, also those that the server has not heard of. */
 function totalUsage(app: InstalledApp) {
   const reported = app.total_usage ?? 0;
-  if (Lib.AppUsage.supported()) {
+  if (Lib.AppUsage.counts()) {
     return Lib.Orbexa.Install.total_usage[app.bundle ?? ''] ?? reported;
   }
   const isNews = Lib.Orbexa.Usage.canToday(app.offer);

@@ -16,7 +16,7 @@ export const remindOfAppSession = limit(5000, 'first and latest', () => {
 });
 
 function check() {
-  const session = Lib.InstallUsage?.app_session_active();
+  const session = Lib.InstallUsage.app_session_active();
   const reason = reasonForSilence(session);
   if (reason) Debug.log('global:toolbar', `updateAppSession: ${reason}`);
   else if (session?.installed_app) show(session, session.installed_app);

@@ -20,6 +20,7 @@ declare module '../../lib/actions' {
     'Orbexa:InstalledApps:Set': { installedApps: readonly InstalledApp[] };
     'Orbexa:ActivityGroupChallenges:set': { activityGroupChallenges: readonly Challenge[] };
     'Orbexa:ActivityGroupData:set': { activityGroupData?: ChallengeGroup };
+    'Orbexa:Forget': object;
   }
 }
 
@@ -54,6 +55,8 @@ export function OrbexaReducer(slice = empty, action: Action): OrbexaSlice {
         ...slice,
         activityGroupData: { ...slice.activityGroupData, ...action.activityGroupData },
       };
+    case 'Orbexa:Forget':
+      return empty;
     default:
       return slice;
   }

@@ -1,0 +1,142 @@
+import { Lib } from '../lib/Lib';
+import type { Offer } from '../lib/OfferModel';
+import { Store } from '../lib/Store';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+
+export interface PendingInstall {
+  /** Unix seconds. */
+  insertedTime: number;
+  ad: Offer;
+  /** The member was asked why the app is not there. */
+  prompted?: boolean;
+}
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** The member has given up an install. */
+    app_install_cancelled: undefined;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** The offer whose install was started last. */
+    installingApp: Offer;
+    /** When the install of an offer was started. */
+    [start: `installingApp/${number}`]: string;
+    inProgressAppInstalls: readonly PendingInstall[];
+  }
+}
+
+const checkInterval = 10_000;
+const mostPending = 10;
+const day = 86_400;
+
+let isWatching = false;
+/** Installs that this run has started. Nobody has to be brought back to those. */
+const startedNow = new Set<unknown>();
+
+/** Watches the installs that were started until their apps are there. */
+export const AppInstall = {
+  init() {
+    AppInstall.resumeInstall();
+    if (!isWatching) setInterval(AppInstall.checkForInstallCompletion, checkInterval);
+    isWatching = true;
+  },
+
+  /** Brings the member back to the install that the app was left for, if it has ended since. */
+  resumeInstall() {
+    const offer = Store.get('installingApp', {});
+    if (!offer.id || Lib.Member.onboarding || startedNow.has(offer.id)) return;
+    Store.rm('installingApp');
+    const startedAt = Store.get(`installingApp/${offer.id}`, '');
+    if (TimeHelper.isAfter(startedAt && TimeHelper.add(new Date(startedAt), 1, 'days'))) return;
+    setTimeout(() => {
+      if (Lib.Orbexa.Install.forOffer(offer)) return;
+      Lib.Router.goto('offer', { offer, resuming: true });
+    }, 500);
+  },
+
+  handleAppInstallStarted(offer: Offer) {
+    startedNow.add(offer.id);
+    Store.set('installingApp', offer);
+    Store.set(`installingApp/${offer.id ?? 0}`, TimeHelper.isoWithOffset());
+    const pending = Store.get('inProgressAppInstalls', []);
+    if (pending.length >= mostPending || pending.some(isOf(offer))) return;
+    const insertedTime = Math.floor(Date.now() / 1000);
+    Store.set('inProgressAppInstalls', [...pending, { insertedTime, ad: offer }]);
+  },
+
+  /** Gives an install up. */
+  handleAppInstallCanceled(offer: Offer) {
+    forget(offer);
+    Trigger.fire('app_install_cancelled');
+  },
+
+  /** Those of the last day that are not among my apps yet. */
+  getStartedAppInstalls: (): PendingInstall[] =>
+    Store.get('inProgressAppInstalls', []).filter(isWaiting),
+  isStarted: (offer?: Offer | null): boolean =>
+    Boolean(offer) && AppInstall.getStartedAppInstalls().some(isOf(offer)),
+
+  /** Confirms every install whose app is on the phone by now. */
+  async checkForInstallCompletion(): Promise<void> {
+    const waiting = AppInstall.getStartedAppInstalls();
+    await Promise.all(
+      waiting.map(async ({ ad }) => {
+        if (await Lib.Orbexa.Install.check(ad)) await confirm(ad);
+      }),
+    );
+    if (Store.get('inProgressAppInstalls', []).length) keep(isWaiting);
+  },
+
+  /** Back from the store: asks about one install whose app is missing. The others have their turn later. */
+  async askAboutMissingApp(): Promise<void> {
+    await AppInstall.checkForInstallCompletion();
+    const missing = AppInstall.getStartedAppInstalls().find(({ prompted }) => !prompted);
+    if (missing && !Lib.Modals.visible()) await confirm(missing.ad);
+  },
+};
+
+/** An install leaves the list once somebody has decided about it. */
+async function confirm(offer: Offer) {
+  const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
+  if (outcome === 'missing') change(offer, { prompted: true });
+  else if (outcome !== 'unanswered') forget(offer);
+}
+
+function forget(offer: Offer) {
+  if (Store.get('installingApp', {}).id === offer.id) Store.rm('installingApp');
+  keep((item) => !isOf(offer)(item));
+}
+
+const isOf = (offer?: Offer | null) => (item: Pick<PendingInstall, 'ad'>) =>
+  item.ad.id === offer?.id;
+
+const isWaiting = ({ ad, insertedTime }: PendingInstall) =>
+  Date.now() / 1000 - insertedTime < day && !Lib.Orbexa.Install.forOffer(ad);
+
+// Both read the list again: more installs may have been started in the meantime.
+function keep(isKept: (item: PendingInstall) => boolean) {
+  Store.set('inProgressAppInstalls', Store.get('inProgressAppInstalls', []).filter(isKept));
+}
+
+function change(offer: Offer, changes: Partial<PendingInstall>) {
+  const changed = Store.get('inProgressAppInstalls', []).map((item) =>
+    isOf(offer)(item) ? { ...item, ...changes } : item,
+  );
+  Store.set('inProgressAppInstalls', changed);
+}
+
+Trigger.on(['Home.loaded', 'Onboarding.loaded'], 'AppInstall.init', () => AppInstall.init());
+Trigger.on(
+  'App.resume',
+  'AppInstall.askAboutMissingApp',
+  () => {
+    AppInstall.askAboutMissingApp();
+  },
+  undefined,
+  false,
+  true,
+);

@@ -1,0 +1,90 @@
+import { dispatch } from '../lib/actions';
+import { Lib } from '../lib/Lib';
+import { newestAnswers } from '../lib/newestAnswers';
+import type { ChallengeGroup, Challenge as ChallengeRecord } from '../lib/offerRecords';
+import { TimeHelper } from '../lib/TimeHelper';
+import { usageToday } from './usageToday';
+
+interface GroupParams {
+  count?: number;
+  group_name?: string;
+  start?: boolean;
+}
+
+const beginGroup = newestAnswers();
+/** Counts the groups that have arrived. */
+let arrived = 0;
+
+/** The member's group of challenges, and those among them that ask for more time in an app. */
+export const Challenge = {
+  /** At most one for each app. */
+  extended: [] as readonly ChallengeRecord[],
+
+  /** Loads the group, also into the application state. Nothing without a good answer. */
+  async offerChallenges(params: GroupParams = {}): Promise<ChallengeGroup | undefined> {
+    const isNews = beginGroup();
+    const isOnboarding = Lib.Member.isOnboarding();
+    const path = isOnboarding ? '/v2/offer_challenges.json' : '/v3/offer_challenges_unlimited';
+    const answer = await Lib.Orbexa.Network.remote.get<ChallengeGroup>(path, params);
+    const { reply: group, failed } = answer;
+    if (failed || !group) return undefined;
+    if (!isNews()) return group;
+
+    arrived += 1;
+    if (!isOnboarding && isNew(group)) markHome();
+    const challenges = group.challenges ?? group.offer_challenges ?? [];
+    Challenge.setExtended(challenges);
+    if (params.group_name || (!isOnboarding && group.group_name)) {
+      dispatch({
+        type: 'Orbexa:ActivityGroupChallenges:set',
+        activityGroupChallenges: challenges,
+      });
+      dispatch({ type: 'Orbexa:ActivityGroupData:set', activityGroupData: group });
+    }
+    return group;
+  },
+
+  /** The new ones go before those that are held. */
+  setExtended(challenges: readonly ChallengeRecord[]) {
+    const isExtended = ({ challenge_type, incremental_usage }: ChallengeRecord) =>
+      challenge_type === 'app_usage' && incremental_usage;
+    const all = [...challenges.filter(isExtended), ...Challenge.extended];
+    const apps = all.map(({ app_id }) => app_id);
+    Challenge.extended = all.filter(({ app_id }, index) => apps.indexOf(app_id) === index);
+  },
+
+  /** The challenge that asks for more time in an app than a day of use. */
+  getExtendedUsage: (bundle?: string | number | null): ChallengeRecord | undefined =>
+    Challenge.extended.find(({ app_id }) => app_id === String(bundle)),
+
+  /** In percent. */
+  getExtendedUsageProgress(bundle?: string | number | null): number {
+    const challenge = Challenge.getExtendedUsage(bundle);
+    const { installedApps } = Lib.Orbexa.Network;
+    const app = installedApps.find((installed) => installed.bundle === String(bundle));
+    return challenge && app ? usageToday(app, challenge).percent : 0;
+  },
+
+  /** What the member has just done ends the group. The next one may arrive before it is gone. */
+  reset() {
+    const before = arrived;
+    setTimeout(() => {
+      if (arrived === before) Challenge.forget();
+    }, 5000);
+  },
+
+  forget() {
+    Challenge.extended = [];
+    dispatch({ type: 'Orbexa:ActivityGroupChallenges:set', activityGroupChallenges: [] });
+  },
+};
+
+/** A group lasts for a day: it is new in its first five minutes. */
+function isNew({ expires_at }: ChallengeGroup) {
+  if (!expires_at) return false;
+  return !TimeHelper.isAfter(TimeHelper.subtract(new Date(expires_at), 24 * 60 - 5, 'minutes'));
+}
+
+function markHome() {
+  if (Lib.Router.current_room !== 'home') Lib.Badges.set(Lib.Badges.types.home, '');
+}

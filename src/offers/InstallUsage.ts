@@ -1,0 +1,212 @@
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import type { AppSession } from '../lib/offerRecords';
+import { Store } from '../lib/Store';
+import { Throttle } from '../lib/Throttle';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+
+interface RunningUse {
+  id?: number | null;
+  started_at?: string;
+}
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** The app has counted more use of an installed app. */
+    'AppUsage.added': undefined;
+    /** A day of use is complete: once a day for each app. */
+    'AppUsage.completed': undefined;
+    'InstallUsage.app_session_set': undefined;
+    'InstallUsage.app_session_deleted': undefined;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** The app that the member has left ours for. */
+    'app/usage': RunningUse;
+    'app/usage/session': AppSession;
+    /** Seconds of use by installed app and day. */
+    [day: `app/usage/${number}/${string}`]: number;
+  }
+}
+
+/** The member does not wait longer for a session before the app opens. */
+const patience = 3000;
+
+const today = () => TimeHelper.str_date().replaceAll('-', '');
+const keyOf = ({ id }: InstalledApp) => `app/usage/${id ?? 0}/${today()}` as const;
+
+/**
+ * Use that the app counts by itself: the time between the start of an installed app and the return to
+ * ours. Meanwhile a session tells the member's other phones which app is in use.
+ */
+export const InstallUsage = {
+  /** The session that this phone has started. */
+  app_session: undefined as AppSession | undefined,
+  /** The one that the server knows of. */
+  server_app_session: undefined as AppSession | undefined,
+
+  /** Answers false, and says why, when another app is to be used first. */
+  async start_usage(app: InstalledApp): Promise<boolean> {
+    const active = InstallUsage.app_session_active();
+    if (active && active.installed_app_id !== app.id && canEarn(active)) {
+      InstallUsage.app_session_warning(active);
+      return false;
+    }
+    const silence = new Promise((resolve) => setTimeout(resolve, patience));
+    await Promise.race([InstallUsage.create_app_session(app), silence]);
+    Store.set('app/usage', { id: app.id, started_at: TimeHelper.isoWithOffset() });
+    return true;
+  },
+
+  async create_app_session(app: InstalledApp): Promise<void> {
+    const { Network } = Lib.Orbexa;
+    const duration = Network.targetSessionDuration();
+    const session = await Network.createAppSession(app.id ?? 0, duration);
+    if (!session) return;
+    InstallUsage.app_session = session;
+    Store.set('app/usage/session', session);
+    Trigger.fire('InstallUsage.app_session_set');
+  },
+
+  /** Ends the running use. */
+  get_usage(): { id?: number | null; seconds: number } | undefined {
+    const { id, started_at } = Store.get('app/usage', {});
+    if (!started_at) return undefined;
+    InstallUsage.clear_usage();
+    Trigger.fire('InstallUsage.app_session_set');
+    return { id, seconds: secondsSince(started_at) };
+  },
+  clear_usage: () => Store.rm('app/usage'),
+
+  /** Today's seconds. */
+  get_daily_usage: (app: InstalledApp): number => Store.get(keyOf(app), 0),
+
+  set_daily_usage(app: InstalledApp, seconds: number) {
+    Store.set(keyOf(app), seconds);
+    if (isDay(seconds)) InstallUsage.daily_usage_complete(app, seconds);
+  },
+
+  add_daily_usage(app: InstalledApp, seconds: number) {
+    InstallUsage.set_daily_usage(app, InstallUsage.get_daily_usage(app) + seconds);
+    Trigger.fire('AppUsage.added');
+  },
+
+  /** Counts the time since the way to the store, less a minute for the install itself. */
+  add_installing_usage(app: InstalledApp) {
+    const startedAt = Store.get(`installingApp/${app.offer_id ?? 0}`, '');
+    if (startedAt) InstallUsage.add_daily_usage(app, Math.max(0, secondsSince(startedAt) - 60));
+  },
+
+  reset_daily_usage() {
+    for (const app of Lib.Orbexa.Network.installedApps) InstallUsage.set_daily_usage(app, 0);
+  },
+
+  daily_usage_complete(app: InstalledApp, seconds: number) {
+    Lib.Orbexa.Install.track_usage(app, seconds);
+    Throttle.daily(`app/usage/complete/${app.id}`, () => {
+      Trigger.fire('AppUsage.completed');
+      if (app.completed_at) return;
+      const total_usage = (app.total_usage ?? 0) + seconds;
+      const date = TimeHelper.isoWithOffset();
+      Lib.Orbexa.Install.display_usage([{ installedApp: app, date, total_usage }]);
+    });
+  },
+
+  /** Reports the days of use that got no answer. */
+  report_missed() {
+    for (const app of Lib.Orbexa.Install.usable()) {
+      const seconds = InstallUsage.get_daily_usage(app);
+      if (isDay(seconds) && Lib.Orbexa.Usage.canToday(app.offer)) {
+        Lib.Orbexa.Install.track_usage(app, seconds);
+      }
+    }
+  },
+
+  /** The session that is not over yet. */
+  app_session_active: (): AppSession | undefined =>
+    [InstallUsage.app_session, InstallUsage.server_app_session].find(
+      (session) => session && !TimeHelper.isAfter(session.target_end_at),
+    ),
+
+  /** Tells which app is to be used at the moment. */
+  app_session_warning({ installed_app, target_end_at }: AppSession) {
+    if (!installed_app) return;
+    const title = installed_app.offer?.display_title;
+    const end = TimeHelper.calendar(target_end_at);
+    Lib.Modals.alert(
+      `Hey it looks like you've installed ${title}, please use this app until ${end}.`,
+      'Use Today',
+    );
+  },
+
+  /** Whether the active session was started on this phone. */
+  can_cancel_app_session(): boolean {
+    const { device } = InstallUsage.app_session_active() ?? {};
+    return Boolean(device) && device?.advertising_id === Lib.AdTracking.adId();
+  },
+
+  /** Restores the session of the last run and asks for one from another phone. */
+  async check_for_app_session(): Promise<void> {
+    const stored = Store.get('app/usage/session', {});
+    InstallUsage.app_session = stored.id ? stored : undefined;
+    const session = await Lib.Orbexa.Network.checkForAppSession();
+    if (!session) return;
+    InstallUsage.server_app_session = session;
+    if (session.id !== InstallUsage.app_session?.id && canEarn(session)) {
+      InstallUsage.app_session_warning(session);
+    }
+  },
+
+  /** Ends one session, by default the active one. */
+  async delete_app_session(id = InstallUsage.app_session_active()?.id): Promise<void> {
+    if (id && !(await Lib.Orbexa.Network.deleteAppSession(id))) return;
+    forgetSessions((session) => session.id === id);
+    Trigger.fire('InstallUsage.app_session_deleted');
+  },
+
+  /** An app was used for a day. The session of another app goes on. */
+  complete_app_session(installedAppId?: number | null) {
+    forgetSessions((session) => session.installed_app_id === installedAppId);
+    Trigger.fire('InstallUsage.app_session_set');
+  },
+
+  /** Forgets the sessions of the former account. */
+  forget: () => forgetSessions(() => true),
+};
+
+const isDay = (seconds: number) => seconds >= Lib.Orbexa.Network.targetSessionDuration();
+
+const secondsSince = (time: string) => Math.floor(TimeHelper.diff(new Date(), time) ?? 0);
+
+const canEarn = ({ installed_app }: AppSession) =>
+  Boolean(installed_app) &&
+  !installed_app?.completed_at &&
+  Lib.Orbexa.Usage.canToday(installed_app?.offer);
+
+function forgetSessions(isOver: (session: AppSession) => boolean) {
+  const { app_session, server_app_session } = InstallUsage;
+  if (app_session && isOver(app_session)) {
+    InstallUsage.app_session = undefined;
+    Store.rm('app/usage/session');
+  }
+  if (server_app_session && isOver(server_app_session)) InstallUsage.server_app_session = undefined;
+}
+
+/** Back in our app: the time away was use of the app that was started. */
+function countUse() {
+  const use = InstallUsage.get_usage();
+  if (!use) return;
+  // At a start the apps are still to come.
+  Trigger.once('OrbexaNetwork.getInstalledApps.complete', 'InstallUsage.countUse', () => {
+    const app = Lib.Orbexa.Install.find_in_cache(use.id);
+    if (app) InstallUsage.add_daily_usage(app, use.seconds);
+  });
+}
+
+Trigger.on(['App.resume', 'Home.mounted'], 'InstalledUsage.get_usage', () => {
+  countUse();
+  InstallUsage.check_for_app_session();
+});

@@ -1,0 +1,197 @@
+import { dispatch } from '../lib/actions';
+import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
+import { newestAnswers } from '../lib/newestAnswers';
+import { type Offer, OfferModel } from '../lib/OfferModel';
+import type { OfferAction, TodaysActions } from '../lib/offerRecords';
+import { combinedPoints } from '../lib/points';
+import { recordWith } from '../lib/reply';
+import { Store } from '../lib/Store';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+import { AppAvailability } from '../platform/appAvailability';
+import { activityConverters } from './activityConverters';
+import { offerClient } from './clients';
+import { networkCalls } from './networkCalls';
+import { usageTarget } from './usageTarget';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** Today's actions were asked for, whatever came of it. */
+    'Orbexa.Actions.Updated': undefined;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    'OrbexaNetwork-FirstInstall': boolean;
+    /** The member allows us to know their other apps. */
+    'permissions.existingApps': boolean;
+  }
+}
+
+const nothingToday: TodaysActions = { installs: [], actions: [] };
+const beginActions = newestAnswers();
+let today = nothingToday;
+
+/** My apps, what was done today, and what follows from both. */
+export const Network = {
+  ...networkCalls,
+  ...activityConverters,
+  ...usageTarget,
+
+  /** Installs a day that earn daily points. */
+  DAILY_REWARDED_INSTALL_LIMIT: 5,
+  remote: offerClient(),
+
+  /** The apps that can earn. `Install` loads them. */
+  installedApps: [] as readonly InstalledAppModel[],
+  /** Those that were uninstalled or have expired. */
+  inactiveApps: [] as readonly InstalledAppModel[],
+  /** What the member has reported or hidden in this run. */
+  blacklistedOfferIds: [] as readonly unknown[],
+
+  init: () => Network.refresh_cache(),
+
+  /** Both calls limit themselves. */
+  refresh_cache() {
+    Network.getTodaysActions();
+    Lib.Orbexa.Install.index();
+  },
+
+  /** After a failure, what was known stays. */
+  getTodaysActions: limit(5000, 'first and latest', async () => {
+    const isNews = beginActions();
+    const answer = await Network.remote.get<{ result?: Partial<TodaysActions> }>(
+      '/v1/actions/today.json',
+    );
+    const actionsToday = recordWith(answer, 'result')?.result;
+    if (actionsToday && isNews()) {
+      today = {
+        installs: actionsToday.installs ?? [],
+        actions: actionsToday.actions ?? [],
+      };
+      dispatch({ type: 'Orbexa:Actions:Set', actionsToday });
+    }
+    Trigger.fire('Orbexa.Actions.Updated');
+  }),
+
+  todaysActions: () => today,
+  /** Today's paid use of an offer's app. */
+  actionsToday: (offer?: Offer | null): OfferAction[] =>
+    today.actions.filter(
+      ({ offer_id, action_type }) => offer_id === offer?.id && action_type === 'step',
+    ),
+
+  /** Forgets the apps of the former account. */
+  forget() {
+    Network.installedApps = [];
+    Network.inactiveApps = [];
+    today = nothingToday;
+    dispatch({ type: 'Orbexa:Forget' });
+  },
+
+  hasInstalledFirstApp: () => Store.get('OrbexaNetwork-FirstInstall', false),
+  setInstalledFirstApp: () => Store.set('OrbexaNetwork-FirstInstall', true),
+
+  /** My apps as lists show them, those with the most points first. */
+  getInstalledApps: (): InstalledAppModel[] => listed(Network.installedApps),
+  getUninstalledApps: (): InstalledAppModel[] =>
+    listed(Network.inactiveApps).filter((app) => !Network.isAfterUninstallGracePeriod(app)),
+
+  isAfterUnconfirmedGracePeriod: (app?: InstalledApp | null) =>
+    Boolean(app?.created_at) && !app?.confirmed_at && isOlderThan(app?.created_at, 10),
+  isAfterUninstallGracePeriod: (app?: InstalledApp | null) =>
+    Boolean(app?.uninstalled_at) && isOlderThan(app?.uninstalled_at, 7),
+
+  /** Whether the offer's app was uninstalled or has expired; true without an offer. */
+  isInactive: (offer?: Offer | null) => !offer || isAmong(Network.inactiveApps, offer),
+  hasInstalled: (offer?: Offer | null) =>
+    Boolean(offer) && isAmong([...Network.installedApps, ...Network.inactiveApps], offer),
+  installCount: () => Network.installedApps.length + Network.inactiveApps.length,
+
+  hasReachedRewardedInstallLimit() {
+    const rewarded = today.installs.filter(
+      ({ campaign_type }) => campaign_type === 'ongoing_usage',
+    );
+    return !Lib.Build.isDebug() && rewarded.length >= Network.DAILY_REWARDED_INSTALL_LIMIT;
+  },
+
+  canShowPoints: (offer?: Offer | null): boolean =>
+    Boolean(offer?.rewarded) &&
+    combinedPoints(offer?.point_potential) !== 0 &&
+    Lib.Orbexa.Usage.canToday(offer),
+
+  /** What an offer can still earn. */
+  getPointsAvailable(offer?: Offer | null): number {
+    const app = Lib.Orbexa.Install.forOffer(offer);
+    if (app?.available_points) return app.available_points;
+    if (app?.completed_at) return 0;
+    return Math.round(Lib.Orbexa.Offer.points(offer).reduce((sum, points) => sum + points, 0));
+  },
+  getCollectionPointsAvailable: (offers: readonly (Offer | null)[]): number =>
+    offers.reduce((sum, offer) => sum + Network.getPointsAvailable(offer), 0),
+  myAppsPointsAvailable: (): number =>
+    Network.getCollectionPointsAvailable(Network.installedApps.map(({ offer }) => offer)),
+
+  /** What the phone knows an installed app by; "web-2301" for a web offer. */
+  getAppId(app?: InstalledApp | null) {
+    if (!app) return null;
+    return app.campaign_type === 'web' ? `web-${app.offer_id}` : (app.bundle ?? null);
+  },
+  /** The same for an offer: a package name on Android, a store id on iOS. */
+  packageName(offer?: Offer | null) {
+    if (!offer?.app) return null;
+    if (offer.campaign_type === 'web') return `web-${offer.id}`;
+    const { android_package_name, itunes_id } = offer.app;
+    const name = Lib.Build.isAndroid() ? android_package_name : itunes_id;
+    return name == null ? null : String(name);
+  },
+
+  confirmAppOnDeviceMessage: (offer: Offer) => Lib.Orbexa.Modals.offerInstalled(offer),
+
+  /** Opens the app of an offer without counting its use. */
+  openOfferApp(offer?: Offer | null) {
+    const name = Network.packageName(offer);
+    const app = Lib.Orbexa.Install.forOffer(offer);
+    const onMissing = () => app && Lib.Orbexa.Usage.onAppMissing(app);
+    if (name) AppAvailability.launchApp(name, () => {}, onMissing);
+  },
+
+  requestExistingAppPermission(
+    title = 'Permission Needed',
+    message = 'Allow us to monitor which apps you have installed? That way we can stop showing you offers for those apps. Offers do not reward points if they are already installed.',
+  ) {
+    if (!Lib.Build.isAndroid()) return;
+    const allow = () => Store.set('permissions.existingApps', true);
+    Lib.Modals.confirm(message, title, allow, 'Yes', undefined, 'No');
+  },
+
+  /** What goes along with every analytics event about an offer. */
+  eventAttributes(offer?: (Offer & { ad_network?: string }) | null) {
+    return {
+      title: offer?.display_title,
+      id: offer?.id,
+      ad_network: offer?.ad_network,
+      uid: offer?.uid,
+      rewarded: offer?.rewarded,
+      payout: offer && new OfferModel(offer).payout,
+      points: offer && combinedPoints(offer.point_potential),
+      campaign_type: offer?.campaign_type,
+    };
+  },
+};
+
+const isOlderThan = (time: string | null | undefined, days: number) =>
+  TimeHelper.isAfter(TimeHelper.add(new Date(time ?? 0), days, 'days'));
+
+const isAmong = (apps: readonly InstalledAppModel[], offer?: Offer | null) =>
+  apps.some(({ offer_id }) => offer_id === offer?.id);
+
+/** Apps of battles have lists of their own; one that its sponsor never approved goes in the end. */
+const listed = (apps: readonly InstalledAppModel[]) =>
+  apps
+    .filter(({ campaign_type }) => campaign_type && !/app_battle|none/.test(campaign_type))
+    .filter((app) => !Network.isAfterUnconfirmedGracePeriod(app))
+    .sort((a, b) => combinedPoints(b.point_potential) - combinedPoints(a.point_potential));

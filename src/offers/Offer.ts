@@ -1,0 +1,173 @@
+import { dispatch } from '../lib/actions';
+import { isRecord } from '../lib/isRecord';
+import { Lib } from '../lib/Lib';
+import { newestAnswers } from '../lib/newestAnswers';
+import { OfferModel, type Offer as OfferRecord } from '../lib/OfferModel';
+import { pathSegment } from '../lib/path';
+import { combinedPoints } from '../lib/points';
+import { recordWith } from '../lib/reply';
+import { Trigger } from '../lib/Trigger';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** An offer was reported or hidden: lists leave it out from now on. */
+    'Orbexa.Offer.blacklisted': undefined;
+  }
+}
+
+/** Why an offer shows no more. */
+export type BlacklistReason =
+  'wrong_app' | 'incompatible' | 'other' | 'bad_link' | 'hidden_by_user';
+
+export interface OffersReply {
+  result: OfferModel[];
+  status?: string;
+  /** "daily_ongoing_usage_capped" when no more installs earn today. */
+  fill_status?: string;
+}
+
+interface OfferParams {
+  limit?: number;
+  /** Where the offers are shown. */
+  fill_location?: string;
+  search?: string;
+  categories?: readonly string[];
+  selection_key?: string;
+  campaign_type?: string;
+  rewarded?: boolean;
+}
+
+interface Click {
+  offer_id: number;
+  link: string;
+  user_agent: string;
+}
+
+/** Equal requests go out once a second. */
+const pause = 1000;
+const requests = new Map<string, { start: number; reply: Promise<OffersReply | null> }>();
+const beginOffers = newestAnswers();
+
+/** The offers that a member may see, and what is reported about them. */
+export const Offer = {
+  /** Null when the request failed: whoever shows offers then keeps them. */
+  index(params: OfferParams = {}): Promise<OffersReply | null> {
+    const { gender, birth_year } = Lib.Member.current;
+    const profiles = Lib.Targeting.allProfiles();
+    return Offer.getOffers({ ...params, profiles, gender, birth_year });
+  },
+
+  /** Callers that ask for the same within a second share an answer. */
+  getOffers(params: object): Promise<OffersReply | null> {
+    const key = JSON.stringify(params);
+    const last = requests.get(key);
+    const now = Date.now();
+    // One that has yet to go out will know all that happened until now.
+    if (last && last.start > now) return last.reply;
+    const start = Math.max(now, (last?.start ?? 0) + pause);
+    const turn = new Promise((resolve) => setTimeout(resolve, start - now));
+    const reply = turn.then(() => load(params));
+    requests.set(key, { start, reply });
+    return reply;
+  },
+
+  /** One offer, with whether it is still there for the member. */
+  async get(
+    id: number,
+    params?: object,
+  ): Promise<(OfferRecord & { available?: boolean }) | undefined> {
+    const path = `/v2/offers/${pathSegment(id)}.json`;
+    return recordWith(await remote().get<OfferRecord>(path, params), 'id');
+  },
+
+  /** Lets the offer network follow a link by itself. */
+  async click(click: Click): Promise<{ destination?: string; redirects?: string[] } | undefined> {
+    const path = `/v1/offers/${pathSegment(click.offer_id)}/click.json`;
+    const answer = await remote().post<{ destination?: string; redirects?: string[] }>(path, click);
+    return recordWith(answer, 'destination');
+  },
+
+  trackImpression(offer?: OfferRecord | null) {
+    if (!offer) return;
+    remote().get(`/v1/offers/${pathSegment(offer.id)}/track_impression`);
+    track('orbexa_impression', offer);
+  },
+
+  trackClick(offer: OfferRecord, click: Record<string, unknown>) {
+    remote().post(`/v1/offers/${pathSegment(offer.id)}/track_click`, {
+      click: { ...click, connection: Lib.Network.connectionStatus },
+    });
+    track('orbexa_click', offer);
+  },
+
+  /** Reports an offer or hides it. Developers keep theirs. */
+  async trackBlacklist(offer: OfferRecord, reason: BlacklistReason): Promise<void> {
+    if (Lib.Build.isDebug()) return;
+    const { Network } = Lib.Orbexa;
+    Network.blacklistedOfferIds = [...Network.blacklistedOfferIds, offer.id];
+    track('orbexa_blacklist', offer, { reason });
+    await remote().get(`/v1/offers/${pathSegment(offer.id)}/track_blacklist`, { reason });
+    Trigger.fire('Orbexa.Offer.blacklisted');
+  },
+
+  /** Whether it has an id, an app and a campaign. */
+  isWellFormed: (offer?: OfferRecord | null): boolean =>
+    Boolean(Lib.Orbexa.Network.packageName(offer) && offer?.id && offer.campaign_type),
+
+  clickid: ({ id }: OfferRecord) => `${Lib.AdTracking.adId()}|${id}|${Date.now()}`,
+  /** Where the way to the store begins. It holds keys and ids: never log it. */
+  click_url: ({ id }: OfferRecord): string => remote().url(`/v1/offers/${pathSegment(id)}/c`),
+  link_check_url: ({ id }: OfferRecord): string | null =>
+    Lib.AdTracking.adId() ? remote().url(`/v1/offers/${pathSegment(id)}/lc`) : null,
+
+  /** What each step pays, the install first. */
+  points(offer?: OfferRecord | null): number[] {
+    if (!offer?.rewarded) return [0];
+    const app = Lib.Orbexa.Install.forOffer(offer);
+    const total = app?.points || combinedPoints(offer.point_potential);
+    const days = offer.target_usage_days ?? 3;
+    switch (offer.campaign_type) {
+      case 'ongoing_usage':
+        return [0, ...(app?.daily_points ? Array(days).fill(app.daily_points) : [])];
+      case 'cpi':
+        return [0, total * 0.1, total * 0.9];
+      case 'cpa':
+        return [0, total];
+      case 'use_3_days':
+      case null:
+      case undefined:
+        return [0, total * 0.1, total * 0.1, total * 0.8];
+      default:
+        return [total * 0.1];
+    }
+  },
+
+  /** False while the member has to use their apps first. */
+  canInstallNew: (): boolean => Boolean(Lib.Build.isDebug()) || Lib.Feed.canInstallNew(),
+};
+
+const remote = () => Lib.Orbexa.Network.remote;
+
+const track = (event: string, offer: OfferRecord, more?: object) =>
+  Lib.Event.track(event, { ...Lib.Orbexa.Network.eventAttributes(offer), ...more });
+
+async function load(params: object): Promise<OffersReply | null> {
+  const isNews = beginOffers();
+  const answer = await remote().get<Partial<OffersReply>>('/v2/offers.json', params);
+  const { reply, failed } = answer;
+  if (failed || !isRecord(reply)) return null;
+  if (!Array.isArray(reply.result)) return { result: [] };
+  const offers = reply.result.filter(isForMember);
+  if (isNews()) dispatch({ type: 'Orbexa:Offers:Set', offers });
+  return { ...reply, result: offers.map((offer) => new OfferModel(offer)) };
+}
+
+function isForMember(offer: OfferRecord) {
+  const { blacklistedOfferIds, installedApps } = Lib.Orbexa.Network;
+  return (
+    Offer.isWellFormed(offer) &&
+    !blacklistedOfferIds.includes(offer.id) &&
+    !installedApps.some(({ offer_id }) => offer_id === offer.id) &&
+    !(offer.campaign_type === 'cpa' && Lib.Bonus.active())
+  );
+}

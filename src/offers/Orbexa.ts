@@ -1,0 +1,40 @@
+import { Lib, type Loaded, provide } from '../lib/Lib';
+import { onOtherAccount } from '../lib/onOtherAccount';
+import { Trigger } from '../lib/Trigger';
+import { orbexa } from './services';
+import type { OrbexaUpcoming } from './upcoming';
+
+type Parts = Loaded<typeof orbexa>;
+
+/** The offer network: `Lib.Orbexa.Network.installedApps`. */
+export const Orbexa = {} as Parts & Readonly<Partial<Omit<OrbexaUpcoming, keyof Parts>>>;
+provide(orbexa, Orbexa);
+
+// What it does by itself.
+const refresh = () => {
+  if (Lib.Member.ready()) Orbexa.Network.refresh_cache();
+};
+Trigger.on(
+  [
+    'App.resume',
+    'advertising_id.changed',
+    'Orbexa.install_created',
+    'Pusher.orbexa_bonuses_updated',
+  ],
+  'OrbexaNetwork.refresh_cache',
+  refresh,
+);
+Trigger.on('OrbexaNetwork.getInstalledApps.complete', 'InstalledApp.untracked_sessions', () => {
+  Orbexa.Install.get_total_usage();
+});
+Trigger.on(
+  ['Redemption.redeemed', 'skipped_initial_redemption', 'Pusher.onboarding_step_completed'],
+  'OXChallenge.reset',
+  () => Orbexa.Challenge.reset(),
+);
+onOtherAccount('Orbexa.forget', () => {
+  Orbexa.Network.forget();
+  Orbexa.Challenge.forget();
+  Lib.InstallUsage.forget();
+  refresh();
+});

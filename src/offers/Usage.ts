@@ -1,0 +1,118 @@
+import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import type { Offer } from '../lib/OfferModel';
+import { TimeHelper } from '../lib/TimeHelper';
+import { AppAvailability } from '../platform/appAvailability';
+
+/** How the confirmation of an install ended. "unanswered": nobody could say, so it has to be tried again. */
+export type InstallOutcome = 'confirmed' | 'refused' | 'unanswered' | 'missing';
+
+/** One confirmation of an install at a time. */
+const confirming = new Map<unknown, Promise<InstallOutcome>>();
+
+/** Whether offers can earn today, using their apps, and confirming installs. */
+export const Usage = {
+  canToday(offer?: Offer | null): boolean {
+    if (!offer?.rewarded) return true;
+    const { Install, Network } = Lib.Orbexa;
+    const app = Install.forOffer(offer);
+    const isDaily = offer.campaign_type === 'ongoing_usage';
+    if (!app) return !isDaily || !Network.hasReachedRewardedInstallLimit();
+
+    const steps = app.step_count;
+    if (/cpi|cpa/.test(app.offer?.campaign_type ?? '')) return true;
+    if (steps !== null && steps < 1) return true;
+    if (isDaily && (steps ?? 0) >= 4 && !app.confirmed_at) return false;
+    if (Network.actionsToday(offer).length) return false;
+    if (isDaily && (steps ?? 0) >= 3) return Boolean(app.bonuses?.length);
+    return !app.completed_at;
+  },
+
+  /** Starts a session for the app and opens it. Answers whether it has opened. */
+  async use(offer: Offer | null | undefined, app: InstalledApp): Promise<boolean> {
+    const { Install, Network } = Lib.Orbexa;
+    const isCounted = offer?.campaign_type === 'cpa' || Lib.AppUsage.permitted;
+    if (!isCounted && offer?.campaign_type === 'cpi' && (app.step_count ?? 0) > 1) {
+      Lib.AppUsage.requestPermission();
+      return false;
+    }
+    if (!(await Lib.InstallUsage.start_usage(app))) return false;
+    return new Promise((resolve) => {
+      const onOpened = () => {
+        Install.opened(app, true);
+        resolve(true);
+      };
+      const onMissing = () => {
+        Usage.onAppMissing(app);
+        resolve(false);
+      };
+      AppAvailability.launchApp(Network.getAppId(app) ?? '', onOpened, onMissing);
+    });
+  },
+
+  /** An app that should be on the phone does not open. */
+  async onAppMissing(app: InstalledApp): Promise<void> {
+    Lib.Event.track('orbexa_usage_not_installed');
+    Lib.InstallUsage.clear_usage();
+    const session = Lib.InstallUsage.app_session_active();
+    if (session?.installed_app_id === app.id) Lib.InstallUsage.delete_app_session(session?.id);
+    const text = 'Looks like this app is not installed on this device anymore.';
+    Lib.Modals.alert(text, 'Uh Oh');
+    if (!app.id || !(await Lib.Orbexa.Network.reportUninstalledApp(app.id))) return;
+    Lib.Orbexa.Network.refresh_cache();
+    Lib.Router.back();
+  },
+
+  /** Asks the server first, then the phone. When the app is missing, the member is asked why. */
+  confirmInstall(offer: Offer): Promise<InstallOutcome> {
+    const running = confirming.get(offer.id);
+    if (running) return running;
+    const outcome = confirm(offer).finally(() => confirming.delete(offer.id));
+    confirming.set(offer.id, outcome);
+    return outcome;
+  },
+
+  onInstallConfirmed(offer: Offer, app: InstalledApp) {
+    const attributes = Lib.Orbexa.Network.eventAttributes(offer);
+    if (offer.campaign_type !== 'app_battle') Lib.Event.track('orbexa_install', attributes);
+    if (offer.rewarded) Lib.Orbexa.Network.setInstalledFirstApp();
+    if (Lib.Build.isIOS()) countFirstUse(app);
+  },
+
+  logPurchase: (offer: Offer) =>
+    Lib.Event.logPurchase(offer.payout, Lib.Orbexa.Network.eventAttributes(offer)),
+};
+
+async function confirm(offer: Offer): Promise<InstallOutcome> {
+  const { Install, Modals, Network, Offer } = Lib.Orbexa;
+  if (!Offer.isWellFormed(offer)) {
+    Lib.Developer.warn('orbexa_network:usage', 'confirmInstall:invalid offer object');
+    return 'refused';
+  }
+  await Install.index_unthrottled();
+  const known = Install.forOffer(offer);
+  if (known?.confirmed_at) {
+    Install.opened(known, true);
+    Usage.onInstallConfirmed(offer, known);
+    return 'confirmed';
+  }
+  if (!(await Install.check(offer))) {
+    Lib.Event.track('orbexa_install_fail', Network.eventAttributes(offer));
+    Modals.installIncomplete(offer);
+    return 'missing';
+  }
+  const app: InstalledAppModel | null | undefined = await Install.create(offer);
+  if (!app) return app === null ? 'refused' : 'unanswered';
+  Usage.onInstallConfirmed(offer, app);
+  return 'confirmed';
+}
+
+/** An iPhone does not tell how long an app was used: the time since the way to the store counts. */
+function countFirstUse(app: InstalledApp) {
+  const { Install } = Lib.Orbexa;
+  Lib.InstallUsage.add_installing_usage(app);
+  const isAway = Install.startedAt && (TimeHelper.diff(new Date(), Install.startedAt) ?? 0) >= 300;
+  if (app.confirmed_at || !(Lib.Member.age() < 7) || !isAway || !app.offer) return;
+  Lib.Event.track('install_confirmed_2_min_away_track_usage');
+  Install.track_usage(app);
+}

@@ -1,0 +1,44 @@
+import { Lib } from '../lib/Lib';
+import { RemoteService } from '../lib/RemoteService';
+
+const phone = () => ({
+  platform: Lib.Build.platform(),
+  platform_version: Lib.Device.info.platform_version,
+});
+
+/** The client of the offer network. Developers can switch to the servers for tests. */
+export const offerClient = (isStaging = false) =>
+  new RemoteService(
+    () =>
+      isStaging ? `${Lib.Build.get('ORBEXA_STAGING_HOST')}/api` : Lib.Build.remote('orbexa', 'api'),
+    () => {
+      const { id, guid, player_id, program_id } = Lib.Member.current;
+      return {
+        api_key: Lib.Build.get(isStaging ? 'ORBEXA_STAGING_API_KEY' : 'ORBEXA_API_KEY'),
+        ...phone(),
+        advertising_id: Lib.AdTracking.adId(),
+        uid: player_id,
+        league: Lib.Program.league(),
+        program_id,
+        program_slug: Lib.Build.get('PROGRAM_ID'),
+        player_id,
+        member_id: id,
+        member_guid: guid,
+        developer: Lib.Member.isDeveloper(),
+        build_version: Lib.Build.version(),
+      };
+    },
+  );
+
+/** The client of the install gateway, which lists the member's apps. */
+export const gatewayClient = (isStaging = false) =>
+  new RemoteService(
+    () =>
+      isStaging
+        ? `${Lib.Build.get('GATEWAY_STAGING_HOST')}/api`
+        : Lib.Build.remote('gateway', 'api'),
+    () => ({
+      api_key: Lib.Build.get(isStaging ? 'GATEWAY_STAGING_API_KEY' : 'GATEWAY_API_KEY'),
+      ...phone(),
+    }),
+  );

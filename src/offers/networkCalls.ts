@@ -1,0 +1,95 @@
+import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import type { AppSession, ChallengeGroup, OfferBonus } from '../lib/offerRecords';
+import { pathSegment } from '../lib/path';
+import { type Answer, listOf, recordWith } from '../lib/reply';
+
+/** Calls of the offer network that keep nothing. They answer nothing when it gave no good answer. */
+export const networkCalls = {
+  async createAppSession(
+    installed_app_id: number,
+    target_duration: number,
+  ): Promise<AppSession | undefined> {
+    const session = { installed_app_id, target_duration };
+    return recordWith(await remote().post<AppSession>('/v1/app_sessions.json', session), 'id');
+  },
+
+  async updateAppSession(id: number, duration: number): Promise<boolean> {
+    return isTaken(await remote().put(`/v1/app_sessions/${pathSegment(id)}.json`, { duration }));
+  },
+
+  async deleteAppSession(id: number): Promise<boolean> {
+    return isTaken(await remote().del('/v1/app_sessions', id));
+  },
+
+  /** The session in which the member is to use an app, also one from another phone. */
+  async checkForAppSession(): Promise<AppSession | undefined> {
+    const answer = await remote().get<AppSession>('/v1/app_sessions/in_progress.json');
+    return recordWith(answer, 'installed_app');
+  },
+
+  /** What can be reached in an offer's app at the moment. */
+  async availableBonuses(offerId?: number | null): Promise<OfferBonus[] | undefined> {
+    if (!offerId) return [];
+    const path = `/v1/offers/${pathSegment(offerId)}/offer_bonuses/available.json`;
+    return listOf(await remote().get<OfferBonus[]>(path));
+  },
+
+  /** Reports a goal that the app forgot to report. Answers whether the server has taken it. */
+  async completeBonus(params: {
+    installed_app_id: number;
+    offer_bonus_id: number;
+  }): Promise<boolean> {
+    return isTaken(await remote().post('/v1/installed_apps/manual_complete_bonus', params));
+  },
+
+  async completeChallenge(guid?: string | null): Promise<boolean> {
+    if (!guid) return false;
+    return isTaken(await remote().put(`/v2/offer_challenge/${pathSegment(guid)}/complete`));
+  },
+
+  async createNewChallengeGroup(params: object = {}): Promise<ChallengeGroup | undefined> {
+    const debug = Lib.Member.isDeveloper() || undefined;
+    const answer = await remote().get<ChallengeGroup>('/dev/create_challenge_group', {
+      ...params,
+      debug,
+    });
+    const group = recordWith(answer, 'challenges');
+    if (group?.challenges.length) await Lib.Orbexa.Challenge.offerChallenges();
+    return group;
+  },
+
+  /** What the App Store calls an app, by its number there. */
+  async getItunesBundleId(id: number | string): Promise<string | undefined> {
+    const path = `/v1/store_apps/itunes/${pathSegment(id)}.json`;
+    return recordWith(await remote().get<{ bundleId?: string }>(path), 'bundleId')?.bundleId;
+  },
+
+  /** How an offer's app would look once it is installed. */
+  async getInstalledAppPreview(offer_id: number): Promise<InstalledAppModel | undefined> {
+    const answer = await remote().get<{ result?: InstalledApp }>('/v2/installed_apps/test_view', {
+      offer_id,
+    });
+    const preview = recordWith(answer, 'result');
+    return preview && new InstalledAppModel(preview.result);
+  },
+
+  async reportUninstalledApp(id: number): Promise<boolean> {
+    return isTaken(await remote().post(`/v2/installed_apps/${pathSegment(id)}/uninstall`));
+  },
+
+  /** The member's phone as the offer network knows it. */
+  async device(): Promise<{ confirmation_rate?: number } | undefined> {
+    const advertising_id = Lib.AdTracking.adId();
+    return listOf<{ confirmation_rate?: number }>(
+      await remote().get('/v1/devices.json', { advertising_id }),
+    )?.[0];
+  },
+};
+
+const remote = () => Lib.Orbexa.Network.remote;
+
+/** A refusal may come as a good answer too. */
+function isTaken({ reply, failed }: Answer<{ success?: boolean; status?: string }>) {
+  return !failed && reply != null && reply.success !== false && (reply.status ?? 'ok') === 'ok';
+}
