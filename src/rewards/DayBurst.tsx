@@ -67,11 +67,11 @@ const styles = StyleSheet.create({
   picture: { width: size, height: size },
   days: {
     position: 'absolute',
-    bottom: 8,
+    bottom: 2,
     width: size,
     color: Colors.offWhite,
     fontSize: 18,
-    lineHeight: 22,
+    lineHeight: 20,
     fontWeight: 'bold',
     textAlign: 'center',
   },
