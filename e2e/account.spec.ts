@@ -72,6 +72,7 @@ test('an edition that is closed while the app runs opens no more screens', async
   await page.goto('/?member=settled&link=gleamplay://userSettings');
   await expect(page.getByLabel('First Name')).not.toHaveValue('');
   (await member()).record.program_disabled = true;
+  await page.getByLabel('City').fill('Tacoma');
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByTestId('Toolbar Points').click();
   await expect(page.getByText('This App Is No Longer Available')).toBeVisible();

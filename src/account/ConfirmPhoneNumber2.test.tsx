@@ -104,12 +104,13 @@ test('a member gets from no number to a verified one, with a wrong code on the w
 
 test('a number that is being typed stays when the stored one comes late', async () => {
   let deliver: (data: PersonalData) => void = () => {};
-  jest.spyOn(Lib.Member, 'fetchPII').mockImplementationOnce((onData) => {
-    deliver = onData;
+  const stored = new Promise<PersonalData>((resolve) => {
+    deliver = resolve;
   });
+  jest.spyOn(Lib.Member, 'fetchPII').mockReturnValueOnce(stored);
   await show('unverified_phone_number');
   await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '425');
-  act(() => deliver({ phone_number: '2061234567' }));
+  await act(async () => deliver({ phone_number: '2061234567' }));
   expect(screen.getByDisplayValue('425')).toBeOnTheScreen();
 });
 
@@ -135,4 +136,32 @@ test('the last name brings back the account that has the number', async () => {
   expect(Lib.Member.current.id).toBe(2);
   expect(Lib.JWT.val).toBe('new token');
   expect(callbacks.onConfirmMerge).toHaveBeenCalledWith(true);
+});
+
+test('a number that the server refuses stays to be changed, and the member reads why', async () => {
+  await show('unverified_phone_number');
+  await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '2061234567');
+  servers.answer(create, { errors: ['Too many codes'] }, 422);
+  await press('Text Me A Confirmation Code');
+  expect(Lib.Modals.alert).toHaveBeenLastCalledWith('Too many codes', 'No Code Sent');
+  servers.silence(create);
+  await press('Text Me A Confirmation Code');
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(2);
+  screen.getByDisplayValue('(206) 123-4567');
+
+  servers.answer(create, { errors: ['Invalid'] }, 422);
+  servers.answer(member, record('invalid_number'));
+  await press('Text Me A Confirmation Code');
+  screen.getByText(/a phone number which we cannot verify/);
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(2);
+});
+
+test('whose verification has failed can ask support, with or without a number', async () => {
+  await show('failed_verification');
+  screen.getByText('Contact Customer Support');
+});
+
+test('a phone number that comes as a number leads to its code', async () => {
+  await show('unverified_phone_number', { phone_number: 2061234567 });
+  screen.getByText('Enter Code We Texted');
 });

@@ -107,7 +107,7 @@ function PhoneNumberForm({ phone, color, errorColor }: FormProps) {
         errorColor={errorColor}
         style={styles.centred}
       />
-      {phone.number === '' ? (
+      {phone.number === '' && !hasFailed ? (
         <View>
           <Text style={[styles.note, { color }]}>No VoIP numbers allowed. SMS required.</Text>
           <Text style={[styles.note, { color }]}>Charges may apply.</Text>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { Button } from '../ui/Button';
@@ -8,7 +8,7 @@ import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
 import { Colors } from './Colors';
 import { FormScreen } from './FormScreen';
-import { ResetPasswordService } from './ResetPasswordService';
+import { noAnswer, ResetPasswordService } from './ResetPasswordService';
 
 interface Props {
   /** From the link in the mail; it is valid for a while. */
@@ -19,18 +19,32 @@ const goToSignin = () => Lib.Router.goto('signin');
 
 /** Where the link of a password mail leads: the member chooses a new password. */
 export function ResetPasswordForm({ token }: Props) {
-  const [state, setState] = useState<'validating' | 'found' | 'failed'>('validating');
+  const [state, setState] = useState<'validating' | 'found' | 'failed' | 'unanswered'>(
+    'validating',
+  );
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const [isSending, setIsSending] = useState(false);
   const confirmationField = useRef<TextInput>(null);
 
-  useEffect(() => {
-    ResetPasswordService.find(token).then((player) => setState(player ? 'found' : 'failed'));
+  const validate = useCallback(async () => {
+    setState('validating');
+    const player = await ResetPasswordService.find(token);
+    if (player) setState('found');
+    else setState(player === null ? 'failed' : 'unanswered');
   }, [token]);
+  useEffect(() => {
+    validate();
+  }, [validate]);
 
+  if (state === 'failed') {
+    const text = "Can't reset password, try again from login.";
+    return <Failure text={text} token={token} cta="Start Over" onPress={goToSignin} />;
+  }
+  if (state === 'unanswered') {
+    return <Failure text={noAnswer} token={token} cta="Try Again" onPress={validate} />;
+  }
   if (state === 'validating') return <Loader text="Validating Token..." />;
-  if (state === 'failed') return <Failure token={token} />;
 
   const submit = async () => {
     // The link is good for one time: a second try would only say so.
@@ -73,14 +87,20 @@ export function ResetPasswordForm({ token }: Props) {
   );
 }
 
-const Failure = ({ token }: Props) => (
+interface FailureProps extends Props {
+  text: string;
+  cta: string;
+  onPress: () => void;
+}
+
+const Failure = ({ text, token, cta, onPress }: FailureProps) => (
   <FormScreen>
     <View style={styles.failure}>
       <RERiri name="flag" size={100} color={Colors.lightGray} />
-      <Text style={styles.explanation}>Can't reset password, try again from login.</Text>
+      <Text style={styles.explanation}>{text}</Text>
       {Lib.Member.isDeveloper() && <Text>token: {token}</Text>}
     </View>
-    <Button buttonType="blue" text="Start Over" onPress={goToSignin} />
+    <Button buttonType="blue" text={cta} onPress={onPress} />
   </FormScreen>
 );
 

@@ -22,10 +22,10 @@ export const ResetPasswordService = {
     return reply?.status === 'success';
   },
 
-  /** Finds the account that the link's token belongs to. */
-  async find(token: string): Promise<ResetPlayer | undefined> {
+  /** Finds the account that the link's token belongs to: null for a bad link, nothing when nobody knows. */
+  async find(token: string): Promise<ResetPlayer | null | undefined> {
     const { reply } = await Lib.Remote.post<ResetReply>('/reset_password/find', { token });
-    return reply?.message ? undefined : reply?.player;
+    return reply?.message ? null : reply?.player;
   },
 
   /** Answers whether the new password was taken. */
@@ -39,4 +39,4 @@ export const ResetPasswordService = {
   },
 };
 
-const noAnswer = 'That did not work. Please try again.';
+export const noAnswer = 'That did not work. Please try again.';

@@ -44,9 +44,11 @@ test('signing up can be tried again with the same text until it works', async ()
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
-test('a link that nobody can check leads back to the login', async () => {
+test('a link can be checked again until the server answers; a bad one leads to the login', async () => {
   render(<ResetPasswordForm token="abc" />);
   await act(answered);
+  servers.answer('POST /reset_password/find', { message: 'Invalid token' });
+  await press('Try Again');
   await press('Start Over');
   expect(Lib.Router.goto).toHaveBeenCalledWith('signin');
 });

@@ -48,18 +48,14 @@ test('typed text survives a points event and a failed save', async () => {
 
   servers.answer(save, { status: 'success' });
   await press('Save');
-  expect(servers.received(save).at(-1)?.params.member).toMatchObject({
-    ...anna,
-    city: 'Tacoma',
-    id: 1,
-    points: 200,
-  });
+  expect(servers.received(save).at(-1)?.params.member).toEqual({ city: 'Tacoma' });
   expect(screen.getByText('Profile Saved! Return Home')).toBeOnTheScreen();
 });
 
 test('what is typed while the form saves is not saved yet', async () => {
   await show(<UserSettings />);
   servers.answer(save, { status: 'success' });
+  fireEvent.changeText(screen.getByLabelText('City'), 'Olympia');
   fireEvent.press(screen.getByText('Save'));
   fireEvent.changeText(screen.getByLabelText('City'), 'Tacoma');
   expect(screen.getByText('Saving...')).toBeOnTheScreen();
@@ -97,4 +93,30 @@ test('an order gets the data; the name stays that of the first prize', async () 
   await press('Save & Continue');
   expect(onSave).toHaveBeenCalledWith({ ...anna, state: 'OR' });
   expect(screen.getByText('Save & Continue')).toBeOnTheScreen();
+});
+
+test.each([
+  ['Anna', 'Field', false, false],
+  ['Fan', 'O’Brien', true, true],
+  ['J', 'Field', true, false],
+  [null, null, true, true],
+])(
+  'after the first prize the name %p %p can be changed: %p %p',
+  async (first_name, last_name, ...free) => {
+    Lib.Member.current.redemption_count = 1;
+    await show(<UserSettings2 />, { first_name, last_name });
+    const fields = ['FIRST NAME', 'LAST NAME'].map((label) => screen.getByLabelText(label));
+    expect(fields.map(({ props }) => props.editable !== false)).toEqual(free);
+  },
+);
+
+test('data that did not come can be asked for again, and keeps what was typed', async () => {
+  servers.answer('GET /api/v3/member/pii.json', { error: 'Internal Server Error' }, 500);
+  render(<UserSettings />);
+  await act(answered);
+  fireEvent.changeText(screen.getByLabelText('City'), 'Tacoma');
+  servers.answer('GET /api/v3/member/pii.json', { ...anna, zip: 98101 });
+  await press('Try again');
+  expect(screen.queryByText('Try again')).toBeNull();
+  for (const text of ['Anna', 'Tacoma', '98101']) screen.getByDisplayValue(text);
 });

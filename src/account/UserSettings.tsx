@@ -8,9 +8,9 @@ import { Text } from '../ui/Text';
 import { AppDetails } from './AppDetails';
 import { Colors } from './Colors';
 import { FormScreen } from './FormScreen';
-import type { MemberChanges } from './memberAccount';
+import { MissingProfile } from './MissingProfile';
 import { ProfileFields } from './ProfileFields';
-import { profileFields, withSamples } from './profile';
+import { profileFields } from './profile';
 import { type ProfileErrors, useProfileForm } from './useProfileForm';
 
 interface Props {
@@ -18,23 +18,23 @@ interface Props {
   cta?: string;
   /** The form as part of another screen. */
   formOnly?: boolean;
-  /** Takes the member's record instead of the server. */
-  onSave?: (record: MemberChanges) => void;
+  /** Takes the data instead of the server. */
+  onSave?: (data: PersonalData) => void;
   requiredFields?: readonly (keyof PersonalData)[];
 }
 
 /** The member's name, e-mail address and mailing address. */
 export function UserSettings({ cta, formOnly = false, onSave, requiredFields }: Props) {
   const [showsInfo, setShowsInfo] = useState(false);
-  const form = useProfileForm<MemberChanges>({
+  const form = useProfileForm({
     check: (values) => faultsOf(values, requiredFields),
-    recordOf: (values) => ({ ...Lib.Member.current, ...values }),
-    prepare: (data) => (Lib.Member.isDeveloper() ? withSamples(data) : data),
+    withSamples: Lib.Member.isDeveloper(),
     onSave,
   });
 
   const fields = (
     <View>
+      {form.isMissing && <MissingProfile color={Colors.textBase} onRetry={form.load} />}
       <ProfileFields
         values={form.values}
         errors={form.errors}

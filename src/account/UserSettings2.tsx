@@ -7,6 +7,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { LoadingDots } from '../ui/LoadingDots';
 import { Text } from '../ui/Text';
+import { MissingProfile } from './MissingProfile';
 import { PhoneNumber } from './PhoneNumber';
 import { ProfileFields } from './ProfileFields';
 import { profileFields } from './profile';
@@ -19,13 +20,13 @@ interface Props {
   /** The form stands in a tile of the home feed. */
   tile?: boolean;
   /** Takes the data instead of the server. */
-  onSave?: (record: PersonalData) => void;
+  onSave?: (data: PersonalData) => void;
   requiredFields?: readonly string[];
   /** The form asks where to send a prize: saving is a step on the way, not the end. */
   delivery?: boolean;
 }
 
-const names = ['first_name', 'last_name'];
+const names = ['first_name', 'last_name'] as const;
 
 /** The member's personal data as a part of tiles and of orders. */
 export function UserSettings2({
@@ -35,18 +36,17 @@ export function UserSettings2({
   requiredFields = [],
   delivery = false,
 }: Props) {
-  const form = useProfileForm<PersonalData>({
-    check: (values) => faultsOf(values, requiredFields.length ? requiredFields : names, delivery),
-    recordOf: (values) => values,
-    onSave,
-  });
+  const check = (values: PersonalData) =>
+    faultsOf(values, requiredFields.length ? requiredFields : names, delivery);
+  const form = useProfileForm({ check, onSave });
   const { confirmed_phone_number } = form.values;
   const isDone = form.isSaved && !delivery;
   const color = Theme.text();
-  // Prizes go to the person who earned the first one.
-  const name = Lib.CheckPoints.has_redeemed()
-    ? { editable: false, textColor: Theme.text('sub') }
-    : undefined;
+  // Prizes go to the person who earned the first one. A name that the form refuses can be mended.
+  const faults = faultsOf(form.stored, names, delivery);
+  const locked = { editable: false, textColor: Theme.text('sub') };
+  const lock = (name: (typeof names)[number]) =>
+    Lib.CheckPoints.has_redeemed() && !faults[name] ? locked : undefined;
   const hidesCaret = Lib.Device.info.brand.toLowerCase().includes('xiaomi');
 
   const press = () => {
@@ -57,13 +57,18 @@ export function UserSettings2({
 
   return (
     <View style={[styles.form, tile && styles.tile]}>
+      {form.isMissing && <MissingProfile color={color} onRetry={form.load} />}
       <ProfileFields
         capitals
         values={form.values}
         errors={form.errors}
         onChange={form.change}
         onSubmit={form.save}
-        special={{ first_name: name, last_name: name, email: { caretHidden: hidesCaret } }}
+        special={{
+          first_name: lock('first_name'),
+          last_name: lock('last_name'),
+          email: { caretHidden: hidesCaret },
+        }}
       />
       {confirmed_phone_number && !delivery && (
         <Text style={[styles.phone, { color }]}>

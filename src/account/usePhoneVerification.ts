@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
 import type { PhoneVerificationStatus } from '../lib/records';
+import type { Answer } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { useTrigger } from '../lib/useTrigger';
 import { PhoneNumber, type VerificationResult } from './PhoneNumber';
@@ -153,16 +154,18 @@ export function usePhoneVerification({
       const { player_id } = Lib.Member.current;
       const dev = String(Lib.Member.isDeveloper());
       setIsSending(true);
-      const { status: answered } = await PhoneNumber.create({
-        player_id,
-        phone_number: number,
-        dev,
-      });
-      const member = answered === undefined ? null : await Lib.Member.load();
+      const answer = await PhoneNumber.create({ player_id, phone_number: number, dev });
+      const member = answer.status === undefined ? null : await Lib.Member.load();
       setIsSending(false);
-      if (!member) return;
       const played = TestMode.testing && playTestNumber(number);
-      setStatus(played || (member.phone_verification_status ?? ''));
+      const next = played || (member?.phone_verification_status ?? '');
+      const refusal = refusalIn(answer);
+      // Some of what the server finds out about a number has a form of its own, which says more.
+      if (refusal && phoneFormFor(next, true, false) === 'code') {
+        Lib.Modals.alert(refusal, 'No Code Sent');
+        return;
+      }
+      setStatus(next);
       setIsSubmitted(true);
       setIsChecking(false);
       onCodeSent?.(true);
@@ -202,6 +205,13 @@ export function usePhoneVerification({
       if (member || lenient) onConfirmMerge?.(succeeded);
     },
   };
+}
+
+/** Why no code was sent; nothing when one is on its way. */
+function refusalIn({ reply, failed }: Answer<PhoneNumber>) {
+  const [fault] = [reply?.attr('errors') ?? reply?.attr('error')].flat();
+  if (typeof fault === 'string') return fault;
+  return failed || fault ? 'We could not text you a code. Please try again.' : undefined;
 }
 
 function textFor(status: PhoneStatus, isConfirmed: boolean) {

@@ -2,30 +2,24 @@ import { useEffect, useState } from 'react';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records';
-import type { MemberChanges } from './memberAccount';
-import { stripPII } from './personalData';
-import { type ProfileField, withoutPlaceholders, withSamples } from './profile';
+import { type ProfileField, profileFields, withoutPlaceholders, withSamples } from './profile';
 
 export type ProfileErrors = Partial<Record<string, string>>;
 
-interface Options<Saved extends MemberChanges> {
+interface Options {
   /** What to say under which field; empty when all is well. */
   check(values: PersonalData): ProfileErrors;
-  /** What is saved for these values. */
-  recordOf(values: PersonalData): Saved;
-  /** Takes the record instead of the server. */
-  onSave?: (record: Saved) => void;
-  prepare?: (data: PersonalData) => PersonalData;
+  /** Takes the data instead of the server. */
+  onSave?: (data: PersonalData) => void;
+  /** Fills what is still empty, for developers. */
+  withSamples?: boolean;
 }
 
 /** The member's personal data while they edit it. Nothing but the member changes what they typed. */
-export function useProfileForm<Saved extends MemberChanges>({
-  check,
-  recordOf,
-  onSave,
-  prepare = (data) => data,
-}: Options<Saved>) {
+export function useProfileForm({ check, onSave, withSamples: needsSamples = false }: Options) {
+  /** What the server has. */
   const [stored, setStored] = useState<PersonalData>({});
+  const [isMissing, setIsMissing] = useState(false);
   const [typed, setTyped] = useState<PersonalData>({});
   const [errors, setErrors] = useState<ProfileErrors>({});
   const [isSaving, setIsSaving] = useState(false);
@@ -33,13 +27,26 @@ export function useProfileForm<Saved extends MemberChanges>({
   const [saved, setSaved] = useState<PersonalData>();
   const values = { ...stored, ...typed };
 
+  const load = async () => {
+    const data = await Lib.Member.fetchPII();
+    setIsMissing(!data);
+    if (!data) return;
+    const profile = withoutPlaceholders(data);
+    setStored(profile);
+    if (needsSamples) setTyped((known) => ({ ...withSamples(profile), ...known }));
+  };
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
   useEffect(() => {
-    fetchProfile().then((data) => data && setStored(prepare(data)));
+    load();
   }, []);
 
   return {
     values,
+    stored,
+    /** The data did not come: the form is empty, and `load` tries again. */
+    isMissing,
+    load,
     errors,
     isSaving,
     isSaved: saved === typed,
@@ -49,7 +56,7 @@ export function useProfileForm<Saved extends MemberChanges>({
       setTyped((known) => ({ ...known, [field]: text.replace(/[‘’]/g, "'") }));
     },
 
-    fillWithSamples: async () => setTyped(withSamples((await fetchProfile()) ?? {})),
+    fillWithSamples: () => setTyped(withSamples(values)),
     editAgain: () => setSaved(undefined),
 
     async save() {
@@ -57,23 +64,32 @@ export function useProfileForm<Saved extends MemberChanges>({
       setErrors(found);
       if (isSaving || Object.keys(found).length) return;
       Debug.log('account:settings', 'member:', Object.keys(values));
-      const record = recordOf(values);
       // A link can open the form with a text in this place.
       if (typeof onSave === 'function') {
         setSaved(typed);
-        onSave(record);
+        onSave(values);
         return;
       }
-      setIsSaving(true);
-      const reply = await Lib.Member.update(record);
-      setIsSaving(false);
-      if (reply?.status === 'success') setSaved(typed);
-      else Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
+      const changes = changesOf(typed, stored);
+      if (Object.keys(changes).length) {
+        setIsSaving(true);
+        const reply = await Lib.Member.update(changes);
+        setIsSaving(false);
+        if (reply?.status !== 'success') {
+          Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
+          return;
+        }
+        setStored((known) => ({ ...known, ...changes }));
+      }
+      setSaved(typed);
     },
   };
 }
 
-async function fetchProfile() {
-  const data = await Lib.Member.fetchPII();
-  return data && withoutPlaceholders(stripPII(data));
+/** The fields that the server does not have yet. */
+function changesOf(typed: PersonalData, stored: PersonalData): PersonalData {
+  const changed = profileFields.filter(
+    (field) => typed[field] != null && typed[field] !== (stored[field] ?? ''),
+  );
+  return Object.fromEntries(changed.map((field) => [field, typed[field]]));
 }
