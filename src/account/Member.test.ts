@@ -6,11 +6,13 @@ const member = '/api/v2/member/attributes.json';
 const anna: MemberRecord = { id: 1, player_id: 11, guid: 'anna', points: 100, features: [] };
 
 let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
+let Store: Services['Store'];
 let dispatch: Services['dispatch'];
 
 beforeEach(() => {
   jest.useFakeTimers();
-  ({ Lib, dispatch } = startServices());
+  ({ Lib, Trigger, Store, dispatch } = startServices());
 });
 
 const operations = () =>
@@ -21,8 +23,8 @@ const operations = () =>
 
 test('a new record is stored and published without personal data and secrets', () => {
   const heard: string[] = [];
-  Lib.Trigger.on('Member.set', 'test', () => heard.push('set'));
-  Lib.Trigger.on('Member.changed', 'test', () => heard.push('changed'));
+  Trigger.on('Member.set', 'test', () => heard.push('set'));
+  Trigger.on('Member.changed', 'test', () => heard.push('changed'));
   const record = { ...anna, email: 'anna@example.com', jwt: 'secret', password: 'secret' };
 
   Lib.Member.set(record);
@@ -30,7 +32,7 @@ test('a new record is stored and published without personal data and secrets', (
   Lib.Member.set({ points: 5 });
 
   expect(heard).toEqual(['set', 'set', 'changed', 'set', 'set']);
-  for (const copy of [Lib.Member.current, Lib.Store.get('account:member'), dispatch.mock.calls]) {
+  for (const copy of [Lib.Member.current, Store.get('account:member', {}), dispatch.mock.calls]) {
     expect(JSON.stringify(copy)).toContain('"guid":"anna"');
     expect(JSON.stringify(copy)).not.toMatch(/example.com|secret/);
   }
@@ -42,47 +44,92 @@ test('a record without features gets the usual ones', () => {
 });
 
 test.each([
-  ['the record', { ...anna, points: 120 }, 200, 'loaded', []],
-  ['an error', { error: 'Internal Server Error' }, 500, 'failed', []],
-  ['a refusal that looks like a record', { id: 2 }, 401, 'failed', []],
-  ['a broken record', { ...anna, feature_flags: [null] }, 200, 'failed', []],
-  ['nothing readable', '<html>', 502, 'failed', [{ status: 'down' }]],
+  ['the record', { ...anna, points: 120 }, 200, 120, []],
+  ['an error', { error: 'Internal Server Error' }, 500, undefined, []],
+  ['a refusal that looks like a record', { id: 2 }, 403, undefined, []],
+  ['a broken record', { ...anna, feature_flags: [null] }, 200, undefined, []],
+  ['nothing readable', '<html>', 502, undefined, [{ status: 'down' }]],
   [
     'an outage',
     { system_maintenance: 'Back at noon' },
     200,
-    'failed',
+    undefined,
     [{ status: 'down', system_maintenance: 'Back at noon' }],
   ],
   [
     'an outage in words',
     'Error: system_maintenance "Back at noon"',
     503,
-    'failed',
-    [{ status: 'down', system_maintenance: 'Back at noon' }, { status: 'down' }],
+    undefined,
+    [{ status: 'down', system_maintenance: 'Back at noon' }],
   ],
-])('a load answered with %s', async (_case, body, status, end, outages) => {
+])('a load answered with %s', async (_case, body, status, points, outages) => {
   Lib.Member.set({ ...anna });
   servers.answer(`GET ${member}`, body, status);
-  const ends: string[] = [];
 
-  Lib.Member.load(
-    () => ends.push('loaded'),
-    () => ends.push('failed'),
-  );
-  await answered();
-
-  expect(ends).toEqual([end]);
+  expect((await Lib.Member.load())?.points).toBe(points);
   expect(operations()).toEqual(outages);
-  expect(Lib.Member.current.points).toBe(end === 'loaded' ? 120 : 100);
+  expect(Lib.Member.current.points).toBe(points ?? 100);
 });
 
-test('a load without any answer ends too, and the app stays up', async () => {
-  const onFailure = jest.fn();
-  Lib.Member.load(undefined, onFailure);
-  await answered();
-  expect(onFailure).toHaveBeenCalledTimes(1);
+test('a load without any answer ends too, and is made up for later', async () => {
+  expect(await Lib.Member.load()).toBeNull();
   expect(operations()).toEqual([]);
+
+  servers.answer(`GET ${member}`, { ...anna });
+  Trigger.fire('App.resume');
+  await answered();
+  expect(Lib.Member.current.guid).toBe('anna');
+});
+
+test('where the token is no good, the device signs in', async () => {
+  servers.answer(`GET ${member}`, { error: 'unauthorized' }, 401);
+  servers.answer('POST /api/v3/login/adid', { ...anna, jwt: 'fresh token' });
+  expect(await Lib.Member.load()).toMatchObject({ guid: 'anna' });
+  expect(Lib.JWT.val).toBe('fresh token');
+});
+
+describe('an answer that comes late', () => {
+  test.each([
+    ['a newer one', () => Lib.Member.load()],
+    ['what the member has saved', () => Lib.Member.merge({ points: 200 })],
+    ['another account', () => Lib.Member.set({ id: 2, points: 200 })],
+  ])('does not replace %s', async (_case, meanwhile) => {
+    Lib.Member.set({ ...anna });
+    const answer = (points: number) => ({ reply: { ...anna, points }, failed: false, status: 200 });
+    let answerLate = () => {};
+    jest
+      .spyOn(Lib.Remote, 'get')
+      .mockResolvedValue(answer(200))
+      .mockReturnValueOnce(
+        new Promise((resolve) => {
+          answerLate = () => resolve(answer(50));
+        }),
+      );
+    const load = Lib.Member.load();
+    await meanwhile();
+    answerLate();
+    expect(await load).toBe(Lib.Member.current);
+    expect(Lib.Member.current.points).toBe(200);
+  });
+});
+
+test('only an account that takes the place of another one replaces it', () => {
+  const replaced = jest.fn();
+  const start = () => {
+    ({ Lib, Trigger, Store, dispatch } = startServices());
+    Trigger.on('Member.replaced', 'test', replaced);
+    Lib.Member.init();
+  };
+  start();
+  Lib.Member.set({ ...anna });
+  start();
+  Lib.Member.set({ ...anna, points: 120 });
+  expect(replaced).not.toHaveBeenCalled();
+
+  Lib.Member.makeAnonymous();
+  Lib.Member.set({ id: 2 });
+  expect(replaced).toHaveBeenCalledTimes(1);
 });
 
 describe('device sign-in', () => {
@@ -90,14 +137,11 @@ describe('device sign-in', () => {
 
   test('keeps the account over a restart', async () => {
     servers.answer(signin, { ...anna, jwt: 'token' });
-    const onMember = jest.fn();
-    Lib.Member.deviceSignin('phone', onMember);
-    await answered();
-    expect(onMember).toHaveBeenCalledWith(expect.objectContaining({ guid: 'anna' }));
+    expect(await Lib.Member.deviceSignin('phone')).toMatchObject({ guid: 'anna' });
 
-    ({ Lib, dispatch } = startServices());
+    ({ Lib, Trigger, Store, dispatch } = startServices());
     servers.answer(`GET ${member}`, { ...anna, points: 300 });
-    Lib.Member.init((stored) => expect(stored?.points).toBe(100));
+    expect(Lib.Member.init()?.points).toBe(100);
     expect(Lib.Member.ready()).toBe(true);
     await answered();
     expect(Lib.Member.current.points).toBe(300);
@@ -110,26 +154,19 @@ describe('device sign-in', () => {
   ])('goes on without a member after %s', async (_case, reply) => {
     servers.answer(signin, { ...reply, jwt: 'token', email: 'anna@example.com' });
     const track = jest.spyOn(Lib.Event, 'track');
-    const onMember = jest.fn();
-    Lib.Member.deviceSignin('phone', onMember);
-    await answered();
-    expect(onMember).toHaveBeenCalledWith(null);
+    expect(await Lib.Member.deviceSignin('phone')).toBeNull();
     expect(track).toHaveBeenCalledWith('device_id_signin_error', reply);
     expect(operations()).toEqual([{ status: 'down' }]);
   });
 
   test('shows the outage when nobody answers at the first start', async () => {
-    Lib.Member.deviceSignin('phone');
-    await answered();
+    await Lib.Member.deviceSignin('phone');
     expect(operations()).toEqual([{ status: 'down' }]);
   });
 
   test('lets a disabled member no further', async () => {
     servers.answer(signin, { ...anna, disabled: true });
-    const onMember = jest.fn();
-    Lib.Member.deviceSignin('phone', onMember);
-    await answered();
-    expect(onMember).not.toHaveBeenCalled();
+    expect(await Lib.Member.deviceSignin('phone')).toBeNull();
     expect(Lib.Member.disabled()).toBe(true);
   });
 });
@@ -140,8 +177,7 @@ describe('signing out', () => {
 
   beforeEach(async () => {
     servers.answer(signin, { ...anna, jwt: 'token of anna' });
-    Lib.Member.deviceSignin('phone');
-    await answered();
+    await Lib.Member.deviceSignin('phone');
   });
 
   test('leaves nothing of the member and starts a new account at once', async () => {
@@ -155,7 +191,7 @@ describe('signing out', () => {
     await answered();
 
     expect(Lib.Member.current.guid).toBe('bert');
-    expect(Lib.Store.get('account:member')?.guid).toBe('bert');
+    expect(Store.get('account:member', {}).guid).toBe('bert');
     expect(Lib.JWT.val).toBe('token of bert');
     const [, { params, token } = {}, ...others] = servers.received(signin);
     expect(others).toEqual([]);
@@ -168,9 +204,10 @@ describe('signing out', () => {
     ['a failure', {}, 500],
   ])('tells of %s and keeps the member', async (_case, reply, status) => {
     servers.answer(signout, reply, status);
-    Lib.Member.signout();
-    await answered();
+    expect(await Lib.Member.signout()).toBe(false);
     expect(Lib.Modals.alert).toHaveBeenCalledWith('ERROR SIGNING OUT');
     expect(Lib.Member.current.guid).toBe('anna');
+    ({ Lib } = startServices());
+    expect(Lib.Member.init()?.guid).toBe('anna');
   });
 });

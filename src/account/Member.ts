@@ -12,6 +12,7 @@ import { Trigger } from '../lib/Trigger';
 import { Util } from '../lib/Util';
 import { analytics } from '../platform/analytics';
 import { defaultFeatures } from './defaultFeatures';
+import { emptyStore } from './emptyStore';
 import { checkOutage, goDown } from './maintenance';
 import { memberAccount } from './memberAccount';
 import { memberProgress } from './memberProgress';
@@ -60,6 +61,8 @@ let isSigningOut = false;
 /** The last account that was signed in during this run. */
 let account: MemberRecord['id'];
 const beginLoad = newestAnswers();
+/** When to try again after a load that brought nothing. */
+const comebacks = ['App.resume', 'Connection.aquired'] as const;
 
 /** The member who uses the app: their record, and every call about their account. */
 export const Member = {
@@ -81,21 +84,31 @@ export const Member = {
   },
 
   get(): MemberRecord | null {
-    const stored = Store.get('account:member') ?? null;
+    const stored = Store.get('account:member', {});
     Member.set(stored);
     Member.new_session();
-    return stored;
+    return isMember(stored) ? stored : null;
   },
 
   /** Asks the server for the member's record; nothing when none arrives. */
   async load(): Promise<MemberRecord | null> {
+    Trigger.remove(comebacks, 'Member.load');
     const isNews = beginLoad();
     const answer = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
+    // Without a good token, as after a restored backup, only the device can prove who this is.
+    if (answer.status === 401 && !isSigningOut) {
+      const member = await Member.deviceSignin(Member.deviceId());
+      if (!member) loadLater();
+      return member ?? null;
+    }
     checkOutage(answer, answer.status !== undefined && !isRecord(answer.reply));
     const { reply, failed } = answer;
     if (reply?.system_maintenance) goDown(reply.system_maintenance);
-    if (failed || reply?.system_maintenance || !isMember(reply)) return null;
-    if (!isNews()) return Member.anonymous() ? null : Member.current;
+    if (failed || reply?.system_maintenance || !isMember(reply)) {
+      loadLater();
+      return null;
+    }
+    if (!isNews()) return known();
     reply.daily_points ||= 0;
     Member.set(reply);
     dispatch(loadMember({ ...reply }));
@@ -125,6 +138,12 @@ export const Member = {
     analytics.setUserId(String(record.player_id));
   },
 
+  /** Adds what the server has just taken. What was asked for before must not undo it. */
+  merge(fields: MemberRecord) {
+    beginLoad()();
+    Object.assign(Member.current, fields);
+  },
+
   /** Answers whether the member may go on: one who is disabled gets no further than this. */
   signin(record: MemberReply | null | undefined, goToOnboarding = false): boolean {
     if (!isMember(record)) return false;
@@ -138,7 +157,7 @@ export const Member = {
   /** Signs in the account of a device; a device that is not known yet gets a new one. */
   deviceSignin: limit(3000, 'first', signInDevice),
   /** Who has signed out must not come back with the device's own identifier. */
-  deviceId: () => Store.get('account:device_id') ?? Lib.Build.get('DEVICE_ID'),
+  deviceId: () => Store.get('account:device_id', '') || Lib.Build.get('DEVICE_ID'),
 
   /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
   async signout(): Promise<boolean> {
@@ -158,7 +177,7 @@ export const Member = {
     Member.makeAnonymous();
     Lib.JWT.remove();
     Lib.Prize?.reset();
-    Store.clear();
+    emptyStore();
     Store.set('account:device_id', Util.guid());
     await signInDevice(Member.deviceId());
     Lib.Lifecycle.onSignOut();
@@ -215,10 +234,16 @@ function nobody(): MemberRecord {
   return { anonymous: true, id, player_id: id };
 }
 
+/** The member, unless nobody is signed in. */
+const known = () => (Member.anonymous() ? null : Member.current);
+
+const loadLater = () => Trigger.next(comebacks, 'Member.load', () => Member.load());
+
 /** A record that the app could not start with must never be kept: no later start would get past it. */
 function isMember(record?: MemberReply | null): record is MemberReply {
-  const lists: unknown[] = [record?.features ?? [], record?.feature_flags ?? []];
-  return Boolean(record?.id) && lists.every((list) => Array.isArray(list) && list.every(isRecord));
+  if (!record?.id || record.guid === null) return false;
+  const lists: unknown[] = [record.features ?? [], record.feature_flags ?? []];
+  return lists.every((list) => Array.isArray(list) && list.every(isRecord));
 }
 
 function stripSecrets(record: MemberReply & { password?: string }) {
@@ -233,10 +258,13 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null> {
     appsflyer_id: Lib.AppsFlyer.appsFlyerUID(),
     developer: Member.isDeveloper(),
   };
+  const { id } = Member.current;
   const answer = await Lib.Remote.post<MemberReply>('/api/v3/login/adid', device);
-  checkOutage(answer, !isRecord(answer.reply));
+  checkOutage(answer, Member.anonymous() && !isRecord(answer.reply));
   const { reply, failed } = answer;
   if (!reply) return null;
+  // Another account came meanwhile: its token must stay.
+  if (Member.current.id !== id) return known();
   Lib.JWT.set(reply.jwt);
   const { error, system_maintenance } = reply;
   if (isMember(reply) && !failed && !error && !system_maintenance) {
@@ -251,5 +279,5 @@ function refused(reply: MemberReply) {
   stripSecrets(reply);
   Lib.Event.track('device_id_signin_error', { ...reply });
   // Without a member there is nothing to show.
-  if (!handles.navigation) goDown();
+  if (Member.anonymous() && !handles.navigation) goDown();
 }

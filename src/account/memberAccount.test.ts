@@ -15,44 +15,28 @@ beforeEach(() => {
 
 test('a saved change is there at once, but nothing personal is kept', async () => {
   servers.answer(save, { status: 'success' });
-  const onReply = jest.fn();
-  Lib.Member.update({ gender: 'female', email: 'anna@example.com', password: 'secret' }, onReply);
-  await answered();
+  const changes = { gender: 'female', email: 'anna@example.com', password: 'secret' };
+  // The reload gets no answer: whoever saved goes on all the same.
+  expect(await Lib.Member.update(changes)).toEqual({ status: 'success' });
 
-  expect(servers.received(save)[0]?.params.member).toEqual({
-    gender: 'female',
-    email: 'anna@example.com',
-    password: 'secret',
-  });
+  expect(servers.received(save)[0]?.params.member).toEqual(changes);
   expect(Lib.Member.current).toMatchObject({ gender: 'female' });
   expect(JSON.stringify(Lib.Member.current)).not.toMatch(/example.com|secret/);
-  // The reload got no answer: whoever saved goes on all the same.
-  expect(onReply).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ['a refusal', { error: 'Email is invalid' }, 422, [['reply', { error: 'Email is invalid' }]]],
-  ['nothing readable', '', 500, [['failure']]],
-  ['silence', undefined, 0, [['failure']]],
-])('saving ends once after %s', async (_case, body, status, ends) => {
+  ['a refusal', { error: 'Email is invalid' }, 422, { error: 'Email is invalid' }],
+  ['nothing readable', '', 500, null],
+  ['silence', undefined, 0, null],
+])('saving ends after %s', async (_case, body, status, reply) => {
   if (body !== undefined) servers.answer(save, body, status);
-  const seen: unknown[] = [];
-  Lib.Member.update(
-    { gender: 'male' },
-    (reply) => seen.push(['reply', reply]),
-    () => seen.push(['failure']),
-  );
-  await answered();
-  expect(seen).toEqual(ends);
+  expect(await Lib.Member.update({ gender: 'male' })).toEqual(reply);
   expect(Lib.Member.current.gender).toBeNull();
 });
 
 test('personal data opens the account, a refusal closes it', async () => {
-  const onData = jest.fn();
   servers.answer(pii, { email: 'anna@example.com', first_name: null });
-  Lib.Member.fetchPII(onData);
-  await answered();
-  expect(onData).toHaveBeenLastCalledWith({
+  expect(await Lib.Member.fetchPII()).toEqual({
     email: 'anna@example.com',
     first_name: '',
     last_name: '',
@@ -60,9 +44,7 @@ test('personal data opens the account, a refusal closes it', async () => {
   expect(Lib.JWT.isAuthorized()).toBe(true);
 
   servers.answer(pii, { status: 'unauthorized' }, 401);
-  Lib.Member.fetchPII(onData);
-  await answered();
-  expect(onData).toHaveBeenCalledTimes(2);
+  expect(await Lib.Member.fetchPII()).toBeNull();
   expect(Lib.JWT.isAuthorized()).toBe(false);
 });
 
@@ -73,23 +55,17 @@ test.each([
 ])('a store reviews the app: %s', async (_case, reviewer, email, isReviewer) => {
   Lib.Build.values.STORE_REVIEW_EMAIL = reviewer;
   servers.answer(pii, { email });
-  const onAnswer = jest.fn();
-  Lib.Member.isAppleReviewer(onAnswer);
-  await answered();
-  expect(onAnswer).toHaveBeenCalledWith(isReviewer);
+  expect(await Lib.Member.isAppleReviewer()).toBe(isReviewer);
 });
 
 test.each([
   ['an error', { error: 'Not yet' }, 422, { error: 'Not yet' }],
   ['nothing readable', '', 500, {}],
   ['silence', undefined, 0, {}],
-])('an onboarding step answers once after %s', async (_case, body, status, reply) => {
+])('an onboarding step answers after %s', async (_case, body, status, reply) => {
   const step = 'PUT /api/v1/players/11/onboarding/app_tracking_enabled';
   if (body !== undefined) servers.answer(step, body, status);
-  const onReply = jest.fn();
-  Lib.Member.takeOnboardingStep('app_tracking_enabled', onReply);
-  await answered();
-  expect(onReply.mock.calls.map(([answer]) => answer)).toEqual([reply]);
+  expect(await Lib.Member.takeOnboardingStep('app_tracking_enabled')).toEqual(reply);
 });
 
 test('a new team shows when the server has taken it', async () => {

@@ -1,3 +1,4 @@
+import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';
@@ -42,16 +43,16 @@ const displayTexts: Record<string, string> = {
 export const memberAccount = {
   /**
    * Names, address and numbers of the member: shown, never kept. Each of them may be missing; without
-   * a good answer there is nothing.
+   * a good answer, or while the server keeps them closed, there is nothing.
    */
   async fetchPII(): Promise<PersonalData | null> {
     await buildIsReady();
     const answer = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
     checkOutage(answer);
     const { reply } = answer;
-    if (!reply) return null;
     Lib.JWT.setAuthorizedStatus(reply, answer);
-    return { ...reply, first_name: reply.first_name ?? '', last_name: reply.last_name ?? '' };
+    if (!isRecord(reply) || !Lib.JWT.isAuthorized()) return null;
+    return { first_name: '', last_name: '', ...textsOf(reply) };
   },
 
   /** Whether the member is the account with which the stores review the app. */
@@ -68,7 +69,7 @@ export const memberAccount = {
     if (reply?.status === 'success') {
       const { password, ...fields } = changes;
       stripPII(fields);
-      Object.assign(Lib.Member.current, fields);
+      Lib.Member.merge(fields);
       await Lib.Member.load();
     }
     return reply;
@@ -78,7 +79,7 @@ export const memberAccount = {
     const path = '/member/update_member_sports_team';
     const { reply } = await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug });
     if (reply?.status === 'success') {
-      Object.assign(Lib.Member.current, fields);
+      Lib.Member.merge(fields);
       Lib.Member.load();
     }
     return reply;
@@ -145,6 +146,13 @@ export const memberAccount = {
     Lib.Member.set(reply);
   },
 };
+
+/** The personal data that is there. Some of it comes as a number, such as a phone number. */
+function textsOf(reply: PersonalData): PersonalData {
+  const entries = Object.entries(stripPII(reply) as Record<string, unknown>);
+  const given = entries.filter(([, value]) => ['string', 'number'].includes(typeof value));
+  return Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
+}
 
 /** What the server sent, or an empty reply. */
 const bonusOf = async (asking: Promise<Answer<BonusReply>>) => (await asking).reply ?? {};

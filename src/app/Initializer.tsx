@@ -24,7 +24,11 @@ export function Initializer({ children }: PropsWithChildren) {
     startUp();
   }, []);
 
-  const mayLaunch = operations.status === 'down' || (ready && !Lib.Member.anonymous());
+  // What opens once stays open: a record that lacks something must not take away what the member does.
+  const [mayLaunch, setMayLaunch] = useState(false);
+  const isReady = operations.status === 'down' || (ready && !Lib.Member.anonymous());
+  if (isReady && !mayLaunch) setMayLaunch(true);
+
   useEffect(() => {
     if (mayLaunch) return trace.stop();
     const giveUp = setTimeout(() => {

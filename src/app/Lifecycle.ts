@@ -6,10 +6,11 @@ import { handles } from '../lib/handles';
 import { JSONHelper } from '../lib/JSONHelper';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
+import { onOtherAccount } from '../lib/onOtherAccount';
 import type { MemberRecord } from '../lib/records';
 import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
-import { showOnly } from '../onboarding/setup/finishStep';
+import { drawAnew, showOnly } from '../onboarding/setup/finishStep';
 import { analytics } from '../platform/analytics';
 import { ConfigManager } from '../platform/configManager';
 import { DeviceManagerAndroid } from '../platform/deviceManager';
@@ -110,11 +111,11 @@ export const Lifecycle = {
   async appBootstrap(): Promise<void> {
     if (Lib.Member.init()) return;
     // Should this one fail, the page that tells of the outage signs in later.
-    const signedIn = new Promise<void>((resolve) => {
-      Trigger.next('Member.signin', 'Lifecycle.appBootstrap', () => resolve());
+    const known = new Promise<void>((resolve) => {
+      Trigger.next('Member.set', 'Lifecycle.appBootstrap', () => resolve());
     });
     Lib.Member.deviceSignin(Lib.Member.deviceId());
-    await signedIn;
+    await known;
   },
 
   appLaunch() {
@@ -179,10 +180,8 @@ export const Lifecycle = {
   /** The new member begins with the setup. If there is none, the page that tries again shows. */
   onSignOut() {
     Trigger.fire('Member.signout');
-    // The look goes by the member's feed.
-    Theme.set();
     Lib.Router.goto('home');
-    showOnly(Lib.RouteSelector.next());
+    drawAnew(Lib.RouteSelector.next());
   },
 
   /** Stops a disabled member wherever in the app they are; answers whether they may go on. */
@@ -199,6 +198,12 @@ export const Lifecycle = {
     Lib.Network.showSlowConnectionAlert();
   },
 };
+
+// The look goes by the member's feed.
+onOtherAccount('Lifecycle.setTheme', () => {
+  Lib.Mentorix.feedAssignment = null;
+  Theme.set();
+});
 
 function notePause() {
   Lib.Event.track('app_pause');

@@ -1,8 +1,8 @@
 import { Theme } from '../account/Theme';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import { RemoteService } from '../lib/RemoteService';
 import { Store } from '../lib/Store';
+import { gatewayClient, offerClient } from '../offers/clients';
 import { ConfigManager } from '../platform/configManager';
 
 declare module '../lib/handles' {
@@ -27,6 +27,9 @@ declare module '../lib/Store' {
   }
 }
 
+const storePatience = 5000;
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
 const developerHosts = ['sevrinHost', 'orbexaHost', 'gatewayHost', 'surveyHost'] as const;
 
 /** Everything that must happen before the first screen, each step as soon as it can. */
@@ -35,6 +38,9 @@ export async function startUp() {
   const edition = Lib.Program.init();
   restoreChoices();
   edition.then(restoreChoices);
+  // An iPhone release that the store lacks goes without the setup, and has another home.
+  const storeCheck = Lib.Feature.checkIOSLive();
+  if (Lib.Build.isIOS()) await Promise.race([storeCheck, wait(storePatience)]);
 
   await Lib.Lifecycle.appBootstrap();
   ConfigManager.environmentIsReady();
@@ -42,7 +48,7 @@ export async function startUp() {
   Lib.Recruit?.init();
   Theme.set();
   Lib.FullStory.init();
-  Lib.Orbexa?.Network.init();
+  Lib.Orbexa.Network.init();
   Lib.Lifecycle.appLaunch();
 }
 
@@ -53,40 +59,6 @@ function restoreChoices() {
   for (const host of developerHosts) handles[host] = Store.get(host, '');
   handles.prereleaseMode = Store.get('prereleaseMode', false);
   if (!Lib.Member.isDeveloper()) return;
-  if (handles.orbexaHost) switchOffersToStaging();
-  if (handles.gatewayHost) switchGatewayToStaging();
-}
-
-const platform = () => ({
-  platform: Lib.Build.platform(),
-  platform_version: Lib.Device.info.platform_version,
-});
-
-function switchOffersToStaging() {
-  const { Orbexa, Build, Member } = Lib;
-  if (!Orbexa) return;
-  const member = Member.current;
-  Orbexa.Network.remote = new RemoteService(`${Build.get('ORBEXA_STAGING_HOST')}/api`, {
-    api_key: Build.get('ORBEXA_STAGING_API_KEY'),
-    ...platform(),
-    advertising_id: Lib.AdTracking.adId(),
-    uid: member.player_id,
-    league: Lib.Program.league(),
-    program_id: member.program_id,
-    program_slug: Build.get('PROGRAM_ID'),
-    player_id: member.player_id,
-    member_id: member.id,
-    member_guid: member.guid,
-    developer: Member.isDeveloper(),
-    build_version: Build.version(),
-  });
-}
-
-function switchGatewayToStaging() {
-  const { Orbexa, Build } = Lib;
-  if (!Orbexa) return;
-  Orbexa.Install.remote = new RemoteService(`${Build.get('GATEWAY_STAGING_HOST')}/api`, {
-    api_key: Build.get('GATEWAY_STAGING_API_KEY'),
-    ...platform(),
-  });
+  if (handles.orbexaHost) Lib.Orbexa.Network.remote = offerClient(true);
+  if (handles.gatewayHost) Lib.Orbexa.Install.remote = gatewayClient(true);
 }

@@ -1,8 +1,9 @@
 import { servers } from '../../test/servers';
-import { answered, type Services, startServices } from '../../test/services';
+import { answered, replaceServices, type Services, startServices } from '../../test/services';
 import type { ConversionEvent } from '../platform/attribution';
 
 let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
 let attribution: typeof import('../platform/attribution')['attribution'];
 let tell: (event: ConversionEvent) => void;
 
@@ -13,7 +14,7 @@ beforeEach(() => {
 
 /** The app starts anew on the same phone. */
 function restart() {
-  ({ Lib } = startServices());
+  ({ Lib, Trigger } = startServices());
   ({ attribution } = require('../platform/attribution'));
   jest.spyOn(attribution, 'onConversionData').mockImplementation((listener) => {
     tell = listener;
@@ -29,8 +30,7 @@ test('the origin of an installation is kept, whatever becomes of the service and
   expect(Lib.AppsFlyer.isOrganic()).toBe(true);
   firstLaunch({ MEDIA_SOURCE: 'newsfeed', af_status: 'Non-organic' });
   tell({ status: 'failure', type: 'onInstall', data: { media_source: 'nowhere' } });
-  Lib.Store.clear();
-  Lib.Trigger.fire('Member.signout');
+  require('../account/emptyStore').emptyStore();
 
   restart();
   await answered();
@@ -58,7 +58,7 @@ test('only editions with invitations set a template for them', async () => {
 describe('an invitation', () => {
   const invite = (af_referrer_customer_id: string, is_first_launch = true) => {
     const setReferrer = jest.fn();
-    Object.assign(Lib, { Recruit: { setReferrer } });
+    replaceServices({ Recruit: { setReferrer } });
     firstLaunch({ media_source: 'af_app_invites', af_referrer_customer_id, is_first_launch });
     jest.advanceTimersByTime(2000);
     return setReferrer;
@@ -94,7 +94,7 @@ test.each([
   ['gleamplay://points', null, undefined],
 ])('the campaign link %s', (link, intent, prize) => {
   const choose = jest.fn();
-  Object.assign(Lib, { Prize: { auto_choose_prize_by_id: choose } });
+  replaceServices({ Prize: { auto_choose_prize_by_id: choose } });
   tell({ status: 'success', type: 'onAppOpenAttribution', data: { link } });
   expect(Lib.LinkingHelper.intentUrl).toEqual(intent);
   expect(choose.mock.calls).toEqual(prize ? [[prize]] : []);
@@ -108,7 +108,7 @@ test('the server is told once the member is known, until it knows the origin', a
   expect(servers.received(route)).toEqual([]);
 
   Lib.Member.set({ id: 1, player_id: 11, features: [] });
-  Lib.Trigger.fire('Member.loaded');
+  Trigger.fire('Member.loaded');
   await answered();
   const [call] = servers.received(route);
   expect(call?.params).toMatchObject({ memberId: 1, apps_flyer_data: { af_status: 'Organic' } });

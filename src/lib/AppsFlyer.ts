@@ -207,5 +207,3 @@ AppsFlyer.initListener();
 Trigger.once(['Member.loaded', 'Member.signin'], 'AppsFlyer.updateServer', () =>
   AppsFlyer.updateServer(),
 );
-// The store forgets the origin when the member signs out; this installation does not.
-Trigger.on('Member.signout', 'AppsFlyer.keep', () => Store.set('appsflyer', installData));

@@ -118,5 +118,3 @@ export const Feature = {
     return !Feature.iosIsLive;
   },
 };
-
-Trigger.on('App.configured', 'Feature.checkIOSLive', () => Feature.checkIOSLive());

@@ -116,8 +116,9 @@ function useRetries() {
 }
 
 function retry() {
-  const { Config, Member } = Lib;
+  const { Config, Member, Program } = Lib;
   if (!Config.val('features')) Config.load('runtime');
+  if (!Program.remote.slug) Program.load();
   if (Member.anonymous()) Member.deviceSignin(Member.deviceId());
   else Member.load();
 }

@@ -3,25 +3,34 @@ import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { RootScreen } from './RouteSelector';
 
-interface FinishedStep {
+/** What tells a step how it was opened: its own props. A link brings texts, which count as nothing. */
+export interface StepProps {
+  /** It is a screen of the root stack. Otherwise it lies above the main app. */
+  fromRoot?: boolean;
   /** The member came from a menu of the main app and goes back there. */
   fromMenu?: boolean;
+  navigation?: { isFocused(): boolean };
+}
+
+interface Ending {
   /** How long the member sees that the answer was taken. */
   wait?: number;
   /** The name of a step that ends with the completion screen when it is the last one. */
   source?: string;
 }
 
-/** What every step of the setup does when the member is done with it. */
-export function finishStep({ fromMenu = false, wait = 0, source }: FinishedStep = {}) {
+/** What every step of the setup does when the member is done with it: `finishStep(props, { wait: 1500 })`. */
+export function finishStep(step: StepProps, { wait = 0, source }: Ending = {}) {
   setTimeout(() => {
-    if (fromMenu) Lib.Router.back();
-    else goOn(source);
+    // In the main app the member may have gone somewhere else, and stays there.
+    if (step.fromRoot !== true && step.navigation?.isFocused() === false) return;
+    if (step.fromMenu === true) Lib.Router.back();
+    else goOn(step, source);
   }, wait);
 }
 
 /** Leads to the next step of the setup, or into the main app. */
-export function goOn(source?: string) {
+export function goOn({ fromRoot }: StepProps, source?: string) {
   const next = Lib.RouteSelector.next();
   if (next !== 'Navigator') {
     handles.rootNavigation?.navigate(next, undefined, { pop: true });
@@ -32,7 +41,8 @@ export function goOn(source?: string) {
       fromRoot: true,
       source,
     });
-  } else enterApp();
+  } else if (fromRoot === true) enterApp();
+  else drawAnew('Navigator');
 }
 
 /** Leaves the setup for good. */
@@ -41,6 +51,9 @@ export const enterApp = () => showOnly('Navigator');
 /** Leaves nothing to go back to. A screen that is already alone stays as it is. */
 export function showOnly(name: RootScreen) {
   const routes = handles.rootNavigation?.getState()?.routes ?? [];
-  if (routes.length === 1 && routes[0]?.name === name) return;
-  handles.rootNavigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name }] }));
+  if (routes.length !== 1 || routes[0]?.name !== name) drawAnew(name);
 }
+
+/** Leaves nothing to go back to, and nothing of what the screen showed before. */
+export const drawAnew = (name: RootScreen) =>
+  handles.rootNavigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name }] }));
