@@ -3,7 +3,7 @@ import { toPoints } from '../lib/points';
 import { type EventName, Trigger } from '../lib/Trigger';
 import { DifferenceGame } from './DifferenceGame';
 
-const installedApps = () => Lib.Orbexa?.Network.installedApps ?? [];
+const installedApps = () => Lib.Orbexa.Network.installedApps;
 
 /** Named tests of how far the member has come. Steps of guides name the one that completes them. */
 export const CheckPoints = {
@@ -24,10 +24,10 @@ export const CheckPoints = {
   min_day: (day: number) => CheckPoints.day() >= day,
   max_day: (day: number) => CheckPoints.day() <= day,
 
-  prize_chosen: () => Boolean(Lib.Prize?.chosen().id),
+  prize_chosen: () => Boolean(Lib.Prize.chosen().id),
   gift_card_chosen: () => CheckPoints.prize_chosen() && prizeType() === 'Giftcard',
-  gear_chosen: () => CheckPoints.prize_chosen() && prizeType() === 'Gear',
-  can_redeem: () => Boolean(Lib.Prize?.can_redeem()),
+  gear_chosen: () => CheckPoints.prize_chosen() && Lib.Prize.chosen().template === 'gear',
+  can_redeem: () => Lib.Prize.can_redeem(),
   has_redeemed: () =>
     toPoints(Lib.Member.current.redemption_count) > 0 ||
     toPoints(Lib.Targeting.data?.redemption_count) > 0,
@@ -36,7 +36,7 @@ export const CheckPoints = {
   has_installed_apps: (count = 1, apps: readonly unknown[] = installedApps()) =>
     apps.length >= count,
   has_used_apps: (count = 1) =>
-    installedApps().filter(({ step_count = 0 }) => step_count > 1).length >= count,
+    installedApps().filter(({ step_count }) => (step_count ?? 0) > 1).length >= count,
   has_used_2_apps: () => CheckPoints.has_used_apps(2),
   has_used_5_apps: () => CheckPoints.has_used_apps(5),
 
@@ -65,7 +65,7 @@ export const CheckPoints = {
     Object.hasOwn(CheckPoints, name) ? CheckPoints[name as 'has_redeemed']() : undefined,
 };
 
-const prizeType = () => Lib.Prize?.chosen().prize_type;
+const prizeType = () => Lib.Prize.chosen().prize_type;
 
 function isInClub() {
   const { slug } = Lib.Program.current;

@@ -1,10 +1,8 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { showScreen } from '../../test/showScreen';
 import { Lib } from '../lib/Lib';
 import { HomeFeed, useNearEnd } from './HomeFeed';
 
-const Tab = createBottomTabNavigator();
 const loadMore = jest.fn();
 
 function Tile() {
@@ -19,20 +17,12 @@ function scrollTo(y: number, height: number) {
   });
 }
 
-test('tiles load more near the end of the page, and again when it has grown', () => {
+test('tiles load more near the end of the page, and again when it has grown', async () => {
   const track = jest.spyOn(Lib.Event, 'track');
-  render(
-    <NavigationContainer>
-      <Tab.Navigator>
-        <Tab.Screen name="feed">
-          {() => (
-            <HomeFeed testID="Feed">
-              <Tile />
-            </HomeFeed>
-          )}
-        </Tab.Screen>
-      </Tab.Navigator>
-    </NavigationContainer>,
+  await showScreen(
+    <HomeFeed testID="Feed">
+      <Tile />
+    </HomeFeed>,
   );
 
   const told = [

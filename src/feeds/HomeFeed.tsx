@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import {
   createContext,
+  Fragment,
   type PropsWithChildren,
   useCallback,
   useContext,
@@ -15,7 +16,10 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Colors } from '../account/Colors';
+import { getMember } from '../app/state/selectors';
+import type { AppState } from '../app/state/store';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { Throttle } from '../lib/Throttle';
@@ -82,6 +86,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
   };
 
   const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';
+  const account = useSelector((state: AppState) => getMember(state).id);
   return (
     <View style={[styles.page, isLegacy && { backgroundColor: Colors.offWhite2 }]}>
       <ScrollView
@@ -93,7 +98,10 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
         scrollEventThrottle={100}
         onScroll={onScroll}
       >
-        <NearEnd value={listeners}>{children}</NearEnd>
+        <NearEnd value={listeners}>
+          {/* With another account every tile begins anew. */}
+          <Fragment key={account}>{children}</Fragment>
+        </NearEnd>
       </ScrollView>
       {!isLegacy && <Background />}
     </View>

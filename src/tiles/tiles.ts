@@ -4,6 +4,7 @@ export const tiles = {
   phone_verification_2: {
     load: () => require('./PhoneVerificationTile').PhoneVerificationTile,
   },
+  points_total: { load: () => require('./PointsTotalTile').PointsTotalTile },
 } as const satisfies Tiles;
 
 /** Tiles that rooms and feeds list already and that are still to be built. */
@@ -46,7 +47,6 @@ export const toCome = [
   'team_schedule',
   'team_news',
   'players',
-  'points_total',
   'winners',
   'rewards_history',
   'daily_points',

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Program } from '../account/Program';
 import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
 import { ButtonBubble } from './ButtonBubble';
 import { ButtonIcon } from './ButtonIcon';
 import { Dimensions } from './Dimensions';
@@ -147,7 +147,7 @@ const faceColors = new Map([
 ]);
 
 export function faceColor(theme: string): string {
-  const isDarkGreen = Program.is('gleam-play') && !Theme.isDefault();
+  const isDarkGreen = Lib.Program.is('gleam-play') && !Theme.isDefault();
   switch (theme) {
     case 'primary':
       return Colors.primary();

@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Program } from '../account/Program';
 import { Lib } from '../lib/Lib';
 import { Arc } from './Arc';
 import { SVG } from './icons/SVG';
@@ -29,7 +28,7 @@ export function ProgressCircle({
   maxValue = 200,
   size = 200,
   barWidth = 5,
-  barColor: [barColor = Program.colors(2)] = [],
+  barColor: [barColor = Lib.Program.colors(2)] = [],
   rimColor = Colors.offWhite2,
   image = Lib.Prize?.image() ?? '',
   label = '',

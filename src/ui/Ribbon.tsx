@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { processColor, StyleSheet, View } from 'react-native';
-import { Program } from '../account/Program';
+import { Lib } from '../lib/Lib';
 
 interface Props {
   /** What the ribbon lies on: its notches show it. */
@@ -14,8 +14,8 @@ interface Props {
 
 /** A banner around its content. Band and ends are one colour and its dark shade. */
 export function Ribbon({ background = '#fff', color = '', color2 = '', children }: Props) {
-  const band = color || darkShade(Program.colors(1));
-  const ends = color ? color2 || darkShade(color) : Program.colors(1);
+  const band = color || darkShade(Lib.Program.colors(1));
+  const ends = color ? color2 || darkShade(color) : Lib.Program.colors(1);
 
   const end = (side: 'left' | 'right') => (
     <View style={styles.end}>

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Program } from '../account/Program';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { Dimensions } from './Dimensions';
@@ -204,8 +203,8 @@ function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarP
 }
 
 function tabColors() {
-  if (Program.league()) return { bar: Colors.mediumNavy, pill: Colors.lightNavy };
-  switch (Program.current.slug) {
+  if (Lib.Program.league()) return { bar: Colors.mediumNavy, pill: Colors.lightNavy };
+  switch (Lib.Program.current.slug) {
     case 'track-perks':
       return { bar: Colors.red, pill: Colors.contrastColor(true) };
     case 'my-lustre-perks':

@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Program } from '../account/Program';
+import { Lib } from '../lib/Lib';
 
 interface Props {
   /** One dot for each page. */
@@ -22,7 +22,7 @@ export const ViewPagerDots = ({ labels, active, onPress }: Props) => (
         onPress={() => onPress(index)}
         style={[
           styles.dot,
-          index === active && [styles.active, { borderColor: Program.colors(2) }],
+          index === active && [styles.active, { borderColor: Lib.Program.colors(2) }],
         ]}
       />
     ))}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Dimensions } from '../ui/Dimensions';
+import { SVG } from '../ui/icons/SVG';
+import type { IconName } from '../ui/icons/SVGList';
+import { Text } from '../ui/Text';
+
+interface Props {
+  /** Stands half above the card's upper edge. */
+  icon?: IconName;
+  iconSize?: number;
+  title?: ReactNode;
+  subtitle?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** A tile that lifts off the room's ground: a pale card with an icon over its edge. */
+export function CardTile({ icon, iconSize = 80, title, subtitle, style, testID, children }: Props) {
+  const overhang = icon ? iconSize / 2 : 0;
+  return (
+    <View
+      testID={testID}
+      style={[styles.card, Theme.shadow(), { marginTop: 25 + overhang }, style]}
+    >
+      {icon && <SVG name={icon} size={iconSize} style={{ marginTop: -overhang }} />}
+      {title && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: Dimensions.SCREEN_WIDTH - 30,
+    alignItems: 'center',
+    marginBottom: 15,
+    paddingHorizontal: 15,
+    paddingBottom: 20,
+    borderRadius: 10,
+    backgroundColor: Colors.offWhite,
+  },
+  title: { marginTop: 10, fontSize: 26, lineHeight: 32, fontWeight: 'bold', textAlign: 'center' },
+  subtitle: {
+    marginVertical: 15,
+    color: Colors.gray6,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+});

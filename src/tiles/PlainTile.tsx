@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '../account/Theme';
+import { Dimensions } from '../ui/Dimensions';
+import { SVG } from '../ui/icons/SVG';
+import type { IconName } from '../ui/icons/SVGList';
+import { Text } from '../ui/Text';
+
+interface Props {
+  /** A name of the icon set, or a picture of the tile's own. */
+  icon?: IconName | ReactNode;
+  iconSize?: number;
+  title?: string;
+  subtitle?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** The content, and last the button. */
+  children?: ReactNode;
+}
+
+/** A tile that stands on the room's own ground: icon, title, subtitle and content in a column. */
+export function PlainTile({
+  icon,
+  iconSize = 70,
+  title,
+  subtitle,
+  style,
+  testID,
+  children,
+}: Props) {
+  return (
+    <View testID={testID} style={[styles.tile, style]}>
+      {typeof icon === 'string' ? (
+        <SVG name={icon as IconName} size={iconSize} style={styles.icon} />
+      ) : (
+        icon
+      )}
+      {title && (
+        <Text role="heading" style={[styles.title, { color: Theme.text() }, Theme.textShadow()]}>
+          {title}
+        </Text>
+      )}
+      {subtitle && <Text style={[styles.subtitle, { color: Theme.text('sub') }]}>{subtitle}</Text>}
+      {children}
+    </View>
+  );
+}
+
+const width = Dimensions.SCREEN_WIDTH - 80;
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', marginHorizontal: 10, marginBottom: 25, padding: 15 },
+  icon: { marginBottom: 10 },
+  title: { width, fontSize: 28, lineHeight: 34, fontWeight: 'bold', textAlign: 'center' },
+  subtitle: {
+    width,
+    marginTop: 10,
+    marginBottom: 20,
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+});

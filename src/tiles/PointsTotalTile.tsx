@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { getMember } from '../app/state/selectors';
+import type { AppState } from '../app/state/store';
+import { formatNumber, toPoints } from '../lib/points';
+import { SVG } from '../ui/icons/SVG';
+import { Text } from '../ui/Text';
+import { PlainTile } from './PlainTile';
+
+/** All points that the member has. */
+export function PointsTotalTile() {
+  const points = useSelector((state: AppState) => toPoints(getMember(state).points));
+  return (
+    <PlainTile
+      icon={
+        <>
+          <SVG name="star" size={80} />
+          <Text style={[styles.points, { color: Colors.getGold() }, Theme.textShadow()]}>
+            {formatNumber(points)}
+          </Text>
+        </>
+      }
+      title="Total Points"
+      subtitle="Trade in your points for rewards! Above, you can see how close this total gets you to your selected reward."
+      testID="PointsTotalTileView"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  points: { fontSize: 56, lineHeight: 64, fontWeight: 'bold' },
+});
