@@ -7,8 +7,8 @@ import { TimeHelper } from './TimeHelper';
 
 declare module './Store' {
   interface StoredValues {
-    /** From when on the store's review dialog may be asked for. A text after a restart. */
-    ratingReviewTime: Date | string | null;
+    /** From when on the store's review dialog may be asked for. */
+    ratingReviewTime: string | null;
   }
 }
 
@@ -20,7 +20,7 @@ export const Rating = {
   /** Members who have just been given something are asked a little later. */
   setRequestGracePeriod(start = new Date(), minutes = 15) {
     const time = TimeHelper.add(start, minutes, 'minutes');
-    Store.set('ratingReviewTime', time);
+    Store.set('ratingReviewTime', time.toISOString());
     Debug.log(tag, 'setRequestGracePeriod', time);
     return time;
   },
