@@ -66,7 +66,9 @@ async function wait(seconds: number) {
 
 /** Lets a service do something, and waits for what comes of it. */
 async function run(action: () => void) {
-  kit.act(action);
+  kit.act(() => {
+    action();
+  });
   await wait(1);
 }
 

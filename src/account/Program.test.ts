@@ -2,6 +2,9 @@ import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
 
 let Lib: Services['Lib'];
+let Assets: typeof import('./Assets')['Assets'];
+let Colors: typeof import('./Colors')['Colors'];
+let Theme: typeof import('./Theme')['Theme'];
 
 const start = (slug: string, build: Record<string, unknown> = {}) => {
   jest.useFakeTimers();
@@ -10,6 +13,9 @@ const start = (slug: string, build: Record<string, unknown> = {}) => {
     content_host: 'https://content.example',
     ...build,
   }));
+  ({ Assets } = require('./Assets'));
+  ({ Colors } = require('./Colors'));
+  ({ Theme } = require('./Theme'));
   Lib.Program.init();
 };
 const team = (slug: string, sport_name: string) => ({ sports_team: { slug, sport_name } });
@@ -27,14 +33,14 @@ test.each([
 });
 
 test('a failed reply does not take the place of the edition', async () => {
-  servers.answer('GET /gleam-play.json', { android_app_link: 'https://store.example/app' });
+  servers.answer('GET /gleam-play.json', {
+    slug: 'gleam-play',
+    android_app_link: 'https://store.example/app',
+  });
   start('gleam-play');
   await answered();
   servers.answer('GET /gleam-play.json', { error: 'Internal Server Error' }, 500);
-  const onProgram = jest.fn();
-  Lib.Program.load(onProgram);
-  await answered();
-  expect(onProgram).toHaveBeenCalledWith(null);
+  await Lib.Program.load();
   expect(Lib.Program.app_store_url()).toBe('https://store.example/app');
 });
 
@@ -82,9 +88,9 @@ describe('colours and pictures', () => {
     ['anything else', 'tilestack', undefined, 'blue', '#9dc9d5', 'default'],
   ])('of an edition around %s', (_kind, slug, sport, buttonType, background, picture) => {
     start(slug, sport ? team('nhl-seattle-kraken', sport) : {});
-    expect(Lib.Colors.programButtonType()).toBe(buttonType);
-    expect(Lib.Colors.background()).toBe(background);
-    expect(Lib.Assets.background()).toMatch(new RegExp(`/program/background/${picture}.png$`));
+    expect(Colors.programButtonType()).toBe(buttonType);
+    expect(Colors.background()).toBe(background);
+    expect(Assets.background()).toMatch(new RegExp(`/program/background/${picture}.png$`));
   });
 
   test.each([
@@ -94,20 +100,20 @@ describe('colours and pictures', () => {
     ['blue', -0.2, 'blue'],
   ])('%s with the luminance %d', (color, luminance, changed) => {
     start('gleam-play');
-    expect(Lib.Colors.transformByLuminence(color, luminance)).toBe(changed);
+    expect(Colors.transformByLuminence(color, luminance)).toBe(changed);
   });
 
   test('the white theme is for members of one edition', () => {
     start('gleam-play');
-    expect(Lib.Theme.textShadow()).toEqual({});
+    expect(Theme.textShadow()).toEqual({});
     Lib.Member.current.feature_flags = [
       { name: 'home_feed', value: 'feed8' },
       { name: 'onboarding_sub_feed', value: '10' },
     ];
-    expect(Lib.Theme.set()).toBe('white');
-    expect(Lib.Theme.text()).toBe(Lib.Colors.gray);
+    expect(Theme.set()).toBe('white');
+    expect(Theme.text()).toBe(Colors.gray);
     Lib.Program.current.slug = 'track-perks';
-    expect(Lib.Theme.set()).toBe('program_default');
-    expect(Lib.Theme.text()).toBe(Lib.Colors.offWhite);
+    expect(Theme.set()).toBe('program_default');
+    expect(Theme.text()).toBe(Colors.offWhite);
   });
 });

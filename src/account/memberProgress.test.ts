@@ -1,4 +1,4 @@
-import { type Services, startServices } from '../../test/services';
+import { replaceServices, type Services, startServices } from '../../test/services';
 import type { MemberRecord } from '../lib/records';
 
 let Lib: Services['Lib'];
@@ -74,7 +74,7 @@ describe('checkpoints', () => {
   ])('%s', (_case, fields, apps, phase2, tile) => {
     member(fields);
     const installedApps = Array.from({ length: apps }, () => ({ step_count: 2 }));
-    Object.assign(Lib, { Orbexa: { Network: { installedApps } } });
+    replaceServices({ Orbexa: { Network: { installedApps } } });
     expect(Lib.CheckPoints.check('phase2Enabled')).toBe(phase2);
     expect(Lib.CheckPoints.orbexaTileStep()).toBe(tile);
     expect(Lib.CheckPoints.check('has_used_2_apps')).toBe(false);

@@ -39,7 +39,7 @@ test.each([
 ])('a first start waits while the servers %s, and then goes on', async (_trouble, answer, text) => {
   const served = globalThis.fetch;
   globalThis.fetch = answer as () => Promise<never>;
-  const { Lib, screen, wait } = await startApp();
+  const { screen, wait } = await startApp();
   await wait(25);
   screen.getByText(text);
 
@@ -47,7 +47,7 @@ test.each([
   await wait(12);
   screen.getByRole('tab', { name: 'EARN', selected: true });
   // The theme is chosen by the member, so it had to wait for them.
-  expect(Lib.Theme.isDefault()).toBe(true);
+  expect(require('../account/Theme').Theme.isDefault()).toBe(true);
 });
 
 test('a sign-in that takes twelve seconds still leads into the app', async () => {

@@ -9,9 +9,9 @@ test.each([
   [600, events],
 ])('after %i seconds away the app tells how long it was', (seconds, expected) => {
   jest.useFakeTimers();
-  const { Lib } = startServices();
+  const { Lib, Trigger } = startServices();
   const heard: string[] = [];
-  for (const name of events) Lib.Trigger.on(name, 'test', () => heard.push(name));
+  for (const name of events) Trigger.on(name, 'test', () => heard.push(name));
 
   Lib.Lifecycle.appPaused();
   jest.advanceTimersByTime(seconds * 1000);

@@ -13,11 +13,8 @@ class Gift extends ActiveResource {
   }
 }
 
-/** Answers the next requests; get and put take the same arguments. */
-const reply = (verb: 'get' | 'put', body: unknown, failed = false) =>
-  jest
-    .spyOn(remote, verb as 'get')
-    .mockImplementation((_path, _params, onReply) => onReply?.(body, { failed }));
+const answer = (verb: 'get' | 'put', reply: unknown, failed = false) =>
+  jest.spyOn(remote, verb).mockResolvedValue({ reply, failed });
 
 test('attributes are properties, but never in the place of what the class has', () => {
   const gift = new Gift({ id: 1, name: 'Card', get: 2, label: 3, attributes: 4 });
@@ -32,27 +29,25 @@ test.each([
   ['a list', [{ id: 1 }, { id: 2 }], [1, 2]],
   ['a record', { error: 'Gift is not found' }, [undefined]],
   ['nothing', null, []],
-])('a reply that is %s gives a list of records of that very class', (_name, body, ids) => {
-  reply('get', body);
-  const onGifts = jest.fn();
-  Gift.all(onGifts);
-  const [gifts] = onGifts.mock.lastCall;
-  expect(gifts.map((gift: Gift) => gift.id)).toEqual(ids);
-  expect(gifts.every((gift: unknown) => gift instanceof Gift)).toBe(true);
+])('a reply that is %s gives a list of records of that very class', async (_name, body, ids) => {
+  answer('get', body);
+  const { reply: gifts } = await Gift.all();
+  expect(gifts?.map(({ id }) => id)).toEqual(ids);
+  expect(gifts?.every((gift) => gift instanceof Gift)).toBe(true);
 });
 
-test('a failed request changes and saves nothing', () => {
+test('a failed request changes and saves nothing', async () => {
   const gift = new Gift({ id: 1, name: 'Card' });
-  reply('get', { id: 0, name: 'Server error' }, true);
-  gift.reload();
+  answer('get', { id: 0, name: 'Server error' }, true);
+  expect((await gift.reload()).failed).toBe(true);
   expect(gift.name).toBe('Card');
 
-  const saved = jest.fn();
-  const put = reply('put', { id: 1 }, true);
-  gift.save(saved);
-  expect(put).toHaveBeenCalledWith('/gifts/1', { id: 1, name: 'Card' }, expect.anything());
-  expect(saved).not.toHaveBeenCalled();
+  const put = answer('put', { error: 'Card is sold out' }, true);
+  const saved = await gift.save();
+  expect(put).toHaveBeenCalledWith('/gifts/1', { id: 1, name: 'Card' });
+  expect([saved.failed, saved.reply?.attr('error')]).toEqual([true, 'Card is sold out']);
+
   put.mockClear();
-  Gift.update({}, saved);
+  expect((await Gift.update({})).failed).toBe(true);
   expect(put).not.toHaveBeenCalled();
 });

@@ -1,3 +1,4 @@
+import { startServices } from '../../test/services';
 import { advertisingId } from '../platform/advertisingId';
 import { alertQueue } from '../platform/alertQueue';
 import { AdTracking } from './AdTracking';
@@ -23,10 +24,9 @@ beforeEach(() => {
 });
 
 test('tells what a refresh has changed', async () => {
-  const onId = jest.fn();
   answer('one', true);
-  await AdTracking.refresh(onId);
-  expect(onId).toHaveBeenCalledWith('one');
+  await AdTracking.refresh();
+  expect(AdTracking.adId()).toBe('one');
   expect(heard).toEqual(names.slice(0, 4));
 
   heard.length = 0;
@@ -54,9 +54,7 @@ test('developers have an id of their own in debug builds', () => {
 test('without an id the app hears of the failure and keeps what it had', async () => {
   const before = AdTracking.adId(true);
   jest.spyOn(advertisingId, 'refresh').mockRejectedValue(new Error('no Play Services'));
-  const onId = jest.fn();
-  await AdTracking.refresh(onId);
-  expect(onId).not.toHaveBeenCalled();
+  await AdTracking.refresh();
   expect(heard).toEqual(['AdTracking.failed']);
   expect(AdTracking.adId(true)).toBe(before);
   expect(alertQueue.current()?.title).toBe('Error Starting Google Play Services');
@@ -72,9 +70,10 @@ test('nobody waits for ever for a silent phone, but a late answer still counts',
   );
   const refreshed = AdTracking.refresh();
   await jest.advanceTimersByTimeAsync(5_000);
+  await refreshed;
   expect(heard).toEqual(['AdTracking.failed']);
   phoneAnswers({ trackingEnabled: true, advertisingId: 'late' });
-  await refreshed;
+  await jest.advanceTimersByTimeAsync(0);
   expect(AdTracking.adId()).toBe('late');
   jest.useRealTimers();
 });
@@ -83,12 +82,11 @@ test.each([
   ['denied', true],
   ['blocked', false],
 ] as const)('an iPhone where tracking is %s allows it: %s', async (permission, allowed) => {
-  jest.resetModules();
   jest.doMock('../platform/platformName', () => ({ platformName: 'ios' }));
+  const { Lib } = startServices();
   const phone = require('../platform/advertisingId') as typeof import('../platform/advertisingId');
   jest.spyOn(phone.advertisingId, 'permission').mockResolvedValue(permission);
   jest.spyOn(phone.advertisingId, 'refresh').mockResolvedValue({ trackingEnabled: false });
-  const iPhone = require('./AdTracking') as typeof import('./AdTracking');
-  await iPhone.AdTracking.refresh();
-  expect(iPhone.AdTracking.enabled()).toBe(allowed);
+  await Lib.AdTracking.refresh();
+  expect(Lib.AdTracking.enabled()).toBe(allowed);
 });

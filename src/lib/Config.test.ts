@@ -1,110 +1,86 @@
-import type { OnError, OnReply } from './RestClient';
+import { servers } from '../../test/servers';
+import { startServices } from '../../test/services';
 
-/** A fresh run of the app on the same phone, with the server's answers in the test's hands. */
-function startApp({ debug = false } = {}) {
-  jest.resetModules();
-  const { Build } = require('./Build') as typeof import('./Build');
-  const { Config } = require('./Config') as typeof import('./Config');
-  const { Remote } = require('./Remote') as typeof import('./Remote');
-  const { Trigger } = require('./Trigger') as typeof import('./Trigger');
-  Build.init({ debug });
-  const get = jest.spyOn(Remote, 'get').mockImplementation(() => {});
-  const [onReady, loaded] = [jest.fn(), jest.fn()];
+const runtime = 'GET /programs//config/runtime.json';
+
+/** The app starts anew on the same phone. */
+function start({ local = {}, debug = false } = {}) {
+  const { Lib, Trigger } = startServices({ debug });
+  const loaded = jest.fn();
   Trigger.on('Config.loaded', 'test', loaded);
-
-  return {
-    Config,
-    onReady,
-    loaded,
-    init: (local = {}) => Config.init(local, onReady),
-    requests: () => get.mock.calls.length,
-    answer(body: unknown, status = 200) {
-      const [, , onReply, onError] = get.mock.lastCall as [
-        string,
-        object,
-        OnReply<unknown>,
-        OnError,
-      ];
-      const failed = status !== 200;
-      if (failed) onError(JSON.stringify(body));
-      onReply(body, { failed, status });
-    },
-  };
+  return { Config: Lib.Config, loaded, ready: Lib.Config.init(local) };
 }
 
 beforeEach(() => jest.useFakeTimers());
 
-test("settings of the last run count until the server's arrive", () => {
-  const first = startApp();
-  first.init();
-  expect(first.onReady).not.toHaveBeenCalled();
-  first.answer({ a: 1, b: 1, list: [1, 2], system_maintenance: 'Back soon' });
-  expect(first.onReady).toHaveBeenCalledTimes(1);
+test("settings of the last run count until the server's arrive", async () => {
+  servers.answer(runtime, { a: 1, b: 1, list: [1, 2], system_maintenance: 'Back soon' });
+  const first = start();
+  expect(first.Config.ready()).toBe(false);
+  await first.ready;
 
-  const next = startApp();
-  next.init();
-  expect(next.onReady).toHaveBeenCalledTimes(1);
-  expect(next.loaded).not.toHaveBeenCalled();
+  servers.answer(runtime, { b: 2, list: [3] });
+  const next = start();
+  expect(next.Config.ready()).toBe(true);
   expect(next.Config.val('system_maintenance')).toBe('Back soon');
-  next.answer({ b: 2, list: [3] });
-  expect(next.onReady).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(0);
   expect(next.loaded).toHaveBeenCalledTimes(1);
-  expect(next.Config.values).toEqual({ a: 1, b: 2, list: [3] });
+  // The outage is over.
+  expect(next.Config.values).toEqual({ a: 1, b: 2, list: [3], system_maintenance: null });
 });
 
 test.each([
   ['an error', { error: 'no' }, 500],
   ['something else', ['no'], 200],
-])('the app starts without settings when the server sends %s', (_name, body, status) => {
-  const app = startApp();
-  app.init();
-  app.answer(body, status);
-  expect(app.onReady).toHaveBeenCalledWith(expect.anything());
-  expect(app.loaded).not.toHaveBeenCalled();
-  expect(app.Config.values).toEqual({});
-  expect(app.Config.isFeatureEnabled('anything')).toBe(false);
+])('the app starts without settings when the server sends %s', async (_name, body, status) => {
+  servers.answer(runtime, body, status);
+  const { Config, loaded, ready } = start();
+  await ready;
+  expect(loaded).not.toHaveBeenCalled();
+  expect(Config.values).toEqual({});
+  expect(Config.isFeatureEnabled('anything')).toBe(false);
 });
 
-test('the app does not wait for ever for a silent server, but still takes its answer', () => {
-  const app = startApp();
-  app.init();
-  jest.advanceTimersByTime(10_000);
-  expect(app.onReady).toHaveBeenCalledTimes(1);
-  app.answer({ a: 1 });
-  expect(app.loaded).toHaveBeenCalledTimes(1);
-  expect(app.onReady).toHaveBeenCalledTimes(1);
+test('the app does not wait for ever for a silent server, but still takes its answer', async () => {
+  servers.answer(runtime, { a: 1 });
+  const serve = globalThis.fetch;
+  globalThis.fetch = async (...call) => {
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return serve(...call);
+  };
+  const { Config, loaded, ready } = start();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await ready;
+  expect(loaded).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(Config.val('a')).toBe(1);
 });
 
-test('the first settings are asked for until they come', () => {
-  const app = startApp();
-  app.init();
-  app.answer({ error: 'no' }, 500);
-  jest.advanceTimersByTime(10_000);
-  expect(app.requests()).toBe(2);
-  app.answer({ features: {} });
-  jest.advanceTimersByTime(60_000);
-  expect(app.requests()).toBe(2);
-  expect(app.loaded).toHaveBeenCalledTimes(1);
+test('the first settings are asked for until they come', async () => {
+  servers.answer(runtime, { error: 'no' }, 500);
+  await start().ready;
+  servers.answer(runtime, { features: {} });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(servers.received(runtime)).toHaveLength(2);
 
-  const next = startApp();
-  next.init();
-  next.answer({ error: 'no' }, 500);
-  jest.advanceTimersByTime(60_000);
-  expect(next.requests()).toBe(1);
+  servers.answer(runtime, { error: 'no' }, 500);
+  await start().ready;
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(servers.received(runtime)).toHaveLength(3);
 });
 
 test.each([
   [true, true],
   [false, false],
-])('the settings of the build itself: debug %s', (debug, enabled) => {
-  const app = startApp({ debug });
-  app.init({ features: { fullstory: true } });
-  app.answer({ features: { fullstory: false } });
-  expect(app.Config.isFeatureEnabled('fullstory')).toBe(enabled);
+])('the settings of the build itself: debug %s', async (debug, enabled) => {
+  servers.answer(runtime, { features: { fullstory: false } });
+  const { Config, ready } = start({ local: { features: { fullstory: true } }, debug });
+  await ready;
+  expect(Config.isFeatureEnabled('fullstory')).toBe(enabled);
 });
 
 test('reads a value, or the one of this platform in its place', () => {
-  const { Config } = startApp();
+  const { Config } = start();
   Config.cache({
     point_values: { daily_goal: 1, 'android-daily_goal': 2, recruit: 3, 'android-recruit': 0 },
     zendesk: { A_id: 'short', 'ios-id': 'other' },

@@ -2,6 +2,8 @@ import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
 
 let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
+let Store: Services['Store'];
 let analytics: typeof import('../platform/analytics')['analytics'];
 
 beforeEach(() => {
@@ -11,12 +13,12 @@ beforeEach(() => {
 
 /** The app starts anew on the same phone. */
 function restart() {
-  ({ Lib } = startServices());
+  ({ Lib, Trigger, Store } = startServices());
   const screens = [{ name: 'home' }, { name: 'offers' }, { name: 'offer' }];
   jest.spyOn(Lib.Router, 'getNavStack').mockReturnValue(screens);
   ({ analytics } = require('../platform/analytics'));
   jest.spyOn(analytics, 'logEvent');
-  require('../app/listeningServices').startListeningServices();
+  require('../app/provideServices').startListening();
 }
 
 const signIn = () => Lib.Member.set({ id: 1, player_id: 11, features: [] });
@@ -25,7 +27,7 @@ const sent = () => servers.received('POST /track.json').map(({ params }) => para
 test('our service gets the event as it is, partners get it tidied and with its revenue', async () => {
   signIn();
   const counted = jest.fn();
-  Lib.Trigger.on('orbexa_install', 'test', counted);
+  Trigger.on('orbexa_install', 'test', counted);
   const offer = { payout: 50, ids: [1, 2], note: null };
 
   Lib.Event.track('orbexa_install', offer);
@@ -62,7 +64,7 @@ test('an event waits for the member, and its name is known from the first moment
 
 test('this installation remembers its events over a restart and a sign-out', () => {
   Lib.Event.track('gift_card_selection_skipped');
-  Lib.Store.clear();
+  Store.clear();
   Lib.Event.track('login');
   restart();
   expect(Lib.Event.has_tracked('gift_card_selection_skipped')).toBe(1);

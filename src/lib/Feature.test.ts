@@ -57,7 +57,7 @@ describe('an iPhone release', () => {
     ['nobody knows', { error: 'Internal Server Error' }, 500, 'unknown'],
   ])('when %s', async (_case, reply, status, expected) => {
     servers.answer('GET /programs//itunes_data.json', reply, status);
-    await new Promise<void>((resolve) => Lib.Feature.checkIOSLive(resolve));
+    await Lib.Feature.checkIOSLive();
     expect(Lib.Feature.iosReleaseStatus()).toBe(expected);
     expect(Lib.Feature.iosPrerelease()).toBe(expected !== 'live');
   });

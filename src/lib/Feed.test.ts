@@ -1,3 +1,4 @@
+import { replaceServices } from '../../test/services';
 import { ArrowGuide } from '../ui/ArrowGuide';
 import { Feed } from './Feed';
 import { Lib } from './Lib';
@@ -39,7 +40,7 @@ describe('the carousel of the first offers', () => {
     ['8.15', true, Third],
     ['1.0', true, Third],
   ])('in feed %s (own pictures: %s)', (assignment, hasPictures, expected) => {
-    Object.assign(Lib, {
+    replaceServices({
       OnboardingCarousel: First,
       OnboardingCarouselV2: Second,
       OnboardingCarouselV3: Third,

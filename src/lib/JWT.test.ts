@@ -41,6 +41,7 @@ test('listeners hear of a change, and only of a change', () => {
   Trigger.on('JWT.authorized', 'test', heard, undefined, false, true);
   JWT.setAuthorizedStatus({ id: 1 });
   JWT.setAuthorizedStatus({ id: 1 });
-  JWT.setAuthorizedStatus({ error: 'no' }, { failed: true, status: 403 });
+  const reply = { error: 'no' };
+  JWT.setAuthorizedStatus(reply, { reply, failed: true, status: 403 });
   expect(heard.mock.calls).toEqual([[true], [false]]);
 });

@@ -3,10 +3,11 @@ import { answered, type Services, startServices } from '../../test/services';
 import type { FeatureFlag, MemberRecord } from './records';
 
 let Lib: Services['Lib'];
+let Store: Services['Store'];
 
 beforeEach(() => {
   jest.useFakeTimers();
-  ({ Lib } = startServices());
+  ({ Lib, Store } = startServices());
 });
 
 function signIn(flags: Record<string, unknown>, member: MemberRecord = {}) {
@@ -81,7 +82,7 @@ test('a changed flag is kept, and the server hears of the tab bar', async () => 
   Lib.Mentorix.setFeatureFlagValue('tab_bar', 'hidden');
   await answered();
 
-  expect(Lib.Store.get('account:member')?.feature_flags).toEqual([
+  expect(Store.get('account:member', {}).feature_flags).toEqual([
     { name: 'tab_bar', value: 'hidden' },
     { name: 'home_feed', value: 'feed7' },
   ]);

@@ -24,11 +24,11 @@ beforeEach(() => {
   handles.sevrinHost = undefined;
 });
 
-const answerWith = (status: number, body: string) =>
+const watchRequests = () =>
   jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(
-      async () => ({ ok: status < 300, status, text: async () => body }) as Response,
+      async () => ({ ok: true, status: 200, text: async () => '{}' }) as Response,
     );
 
 /** What went out last: the address without its query, the query or body, and the headers. */
@@ -43,55 +43,8 @@ function sent(fetching: jest.SpiedFunction<typeof fetch>) {
   };
 }
 
-const wait = () => new Promise((resolve) => setTimeout(resolve));
-
-test.each([
-  [200, '{"a":1}', [['reply', { a: 1 }, { failed: false, status: 200 }]]],
-  [
-    500,
-    '{"error":"no"}',
-    [
-      ['error', '{"error":"no"}'],
-      ['reply', { error: 'no' }, { failed: true, status: 500 }],
-    ],
-  ],
-  [
-    204,
-    '',
-    [
-      ['error', expect.any(SyntaxError)],
-      ['reply', null, { failed: true, status: 204 }],
-    ],
-  ],
-])('tells of an answer with status %i', async (status, body, told) => {
-  answerWith(status, body);
-  const calls: unknown[] = [];
-  Remote.get(
-    '/a',
-    {},
-    (...reply) => calls.push(['reply', ...reply]),
-    (error) => calls.push(['error', error]),
-  );
-  await wait();
-  expect(calls).toEqual(told);
-});
-
-test('without an answer only the error callback runs', async () => {
-  const failure = new TypeError('offline');
-  jest.spyOn(globalThis, 'fetch').mockRejectedValue(failure);
-  const onReply = jest.fn();
-  const onMainError = jest.fn();
-  const onError = jest.fn();
-  Remote.post('/a', {}, onReply, onMainError);
-  service.post('/a', {}, onReply, onError);
-  await wait();
-  expect(onReply).not.toHaveBeenCalled();
-  expect(onMainError).toHaveBeenCalledWith(undefined);
-  expect(onError).toHaveBeenCalledWith(failure);
-});
-
 test('a GET carries its parameters in the query, without what is null', () => {
-  const fetching = answerWith(200, '{}');
+  const fetching = watchRequests();
   jest.spyOn(Lib.Member, 'ready').mockReturnValue(true);
   Lib.Member.makeAnonymous();
   Remote.get('/a/:program_id?page=2', { ids: [3, 4], filter: { b: 'x&y' }, program_id: 'mine' });
@@ -114,7 +67,7 @@ test('a GET carries its parameters in the query, without what is null', () => {
 });
 
 test('on the main API the caller may name another member, on side services never', () => {
-  const fetching = answerWith(200, '{}');
+  const fetching = watchRequests();
   jest.spyOn(Lib.Member, 'ready').mockReturnValue(true);
   Lib.Member.current = { id: 7, guid: 'g', player_id: 8 };
   const own = { member_id: 1, device_info: 'mine' };
@@ -135,7 +88,7 @@ test('on the main API the caller may name another member, on side services never
 });
 
 test('an id cannot lead a request to another path', () => {
-  const fetching = answerWith(200, '{}');
+  const fetching = watchRequests();
   Remote.del('/gifts', '../member/backdate', {});
   expect(sent(fetching).url).toBe('https://api.example.com/gifts/..%2Fmember%2Fbackdate');
 });

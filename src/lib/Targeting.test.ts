@@ -13,9 +13,10 @@ beforeEach(() => {
 
 /** The app starts anew on the same phone. */
 function restart() {
-  ({ Lib } = startServices());
+  const services = startServices();
+  ({ Lib } = services);
   loaded = jest.fn();
-  Lib.Trigger.on('Target.loaded', 'test', loaded);
+  services.Trigger.on('Target.loaded', 'test', loaded);
 }
 
 const posted = () => servers.received('POST /targets.json').map(({ params }) => params.profiles);
@@ -47,13 +48,12 @@ test('a server that stays silent holds nobody up', async () => {
 
 test('a burst of loads sends one request', async () => {
   servers.answer(player, { events: { login: { count: 1 } }, usage_days: '5' });
-  const callback = jest.fn();
-  Lib.Targeting.load(callback);
-  Lib.Targeting.load(callback);
+  Lib.Targeting.load();
+  Lib.Targeting.load();
   await jest.advanceTimersByTimeAsync(6000);
-  Lib.Targeting.load(callback);
-  await answered();
-  expect(callback).toHaveBeenCalledTimes(2);
+  expect(servers.received(player)).toHaveLength(1);
+  await Lib.Targeting.load();
+  expect(servers.received(player)).toHaveLength(2);
 
   expect(Lib.Targeting.profiles()).toEqual([]);
   expect(Lib.Targeting.has_fired_event('login')).toBe(true);

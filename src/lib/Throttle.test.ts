@@ -1,5 +1,4 @@
-import { Remote } from './Remote';
-import type { OnReply } from './RestClient';
+import { servers } from '../../test/servers';
 import { Throttle } from './Throttle';
 
 const at = (time: string) => jest.useFakeTimers({ now: new Date(time) });
@@ -45,18 +44,10 @@ test('not before a certain time', () => {
 });
 
 test.each([
-  [{ result: 'success' }, false, 'pass'],
-  [{ result: 'throttled' }, false, 'refusal'],
-  [{ error: 'no' }, true, 'nothing'],
-])('the server answers %j', (reply, failed, expected) => {
-  let done = 'nothing';
-  const does = (what: string) => () => {
-    done = what;
-  };
-  const get = jest.spyOn(Remote, 'get').mockImplementation((_path, _params, onReply) => {
-    (onReply as OnReply<unknown>)(reply, { failed });
-  });
-  Throttle.remote_limit('key', 1, 1, 'days', does('pass'), does('refusal'));
-  expect(get.mock.lastCall?.[0]).toBe('/throttle');
-  expect(done).toBe(expected);
+  [{ result: 'success' }, 200, true],
+  [{ result: 'throttled' }, 200, false],
+  [{ error: 'no' }, 500, undefined],
+])('the server answers %j', async (reply, status, isOpen) => {
+  servers.answer('GET /throttle', reply, status);
+  expect(await Throttle.remote_limit('key', 1, 1, 'days')).toBe(isOpen);
 });

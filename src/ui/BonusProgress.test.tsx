@@ -1,30 +1,23 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { BonusCount, StepProgressProps } from '../lib/upcoming';
+import { replaceServices } from '../../test/services';
+import type { BonusRecord } from '../rewards/records';
+import type { StepProgressProps } from '../tiles/upcoming';
 import { BonusProgress } from './BonusProgress';
 
-const mockBonus = { find: jest.fn() };
-const mockStepProgress = ({ steps, completed }: StepProgressProps) => (
+const StepProgress = ({ steps, completed }: StepProgressProps) => (
   <Text>{`${completed.length} of ${steps.length} steps`}</Text>
 );
-jest.mock('../lib/Lib', () => {
-  const { Lib } = jest.requireActual('../lib/Lib');
-  return {
-    Lib: Object.create(Lib, {
-      Bonus: { get: () => mockBonus },
-      StepProgress: { get: () => mockStepProgress },
-    }),
-  };
-});
 
-it.each<[BonusCount | null, string | undefined]>([
-  [null, undefined],
+it.each<[BonusRecord | undefined, string | undefined]>([
+  [undefined, undefined],
   [{ event_count: 1, event_counter: 0 }, undefined],
   [{ event_count: 5, event_counter: 2 }, '2 of 5 steps'],
   [{ event_count: 10, event_counter: 3 }, '30 %'],
-])('shows %j as %s', (answer, shown) => {
-  mockBonus.find.mockImplementation((_id, onBonus) => onBonus(answer));
+])('shows %j as %s', async (bonus, shown) => {
+  replaceServices({ Bonus: { find: async () => bonus }, StepProgress });
   render(<BonusProgress bonus={{ id: 7 }} />);
+  await act(async () => {});
   const bar = screen.queryByTestId('ProgressBar');
   const text = bar
     ? `${bar.props['aria-valuenow']} %`

@@ -1,22 +1,25 @@
 import { startApp } from '../../../test/app';
+import { replaceServices } from '../../../test/services';
 
 test('an app that should be in use is resumed in a session of its own', async () => {
-  const { Lib, screen, run, wait } = await startApp();
+  const { screen, run, wait } = await startApp();
   const { fireEvent } = require('@testing-library/react-native/pure');
   const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');
-  const offer = { id: 5, title: 'Word Harbor' };
+  const offer = { id: 5, display_title: 'Word Harbor' };
   const app = { id: 3, offer, ongoing_usage_unlocked: true };
   const calls: string[] = [];
-  Object.assign(Lib, {
+  replaceServices({
+    InstallUsage: {
+      app_session_active: () => ({ id: 9, installed_app_id: 3, installed_app: app }),
+      can_cancel_app_session: () => true,
+      delete_app_session: (id: number) => calls.push(`delete ${id}`),
+    },
     Orbexa: {
       Network: { isInactive: () => false },
       Install: { forOffer: () => app, opened: () => {} },
       Usage: {
-        app_session_active: () => ({ id: 9, installed_app_id: 3, installed_app: app }),
-        can_cancel_app_session: () => true,
         canToday: () => true,
-        delete_app_session: (id: number) => calls.push(`delete ${id}`),
-        use: ({ title }: typeof offer) => calls.push(`use ${title}`),
+        use: ({ display_title }: typeof offer) => calls.push(`use ${display_title}`),
       },
     },
   });

@@ -1,0 +1,33 @@
+import { servers } from '../../test/servers';
+import { request } from './request';
+
+const path = '/gifts';
+
+test.each([
+  ['data', 200, '{"a":1}', { a: 1 }, false],
+  ['a refusal', 422, '{"error":"no"}', { error: 'no' }, true],
+  ['nothing', 204, '', null, true],
+  ['a page in place of data', 200, '<html>', null, true],
+])('a server sends %s', async (_case, status, text, reply, failed) => {
+  servers.answer('GET /gifts', text, status);
+  expect(await request('GET', path)).toEqual({ reply, failed, status, text });
+});
+
+test('a call ends without a network, and after a minute without a word from the server', async () => {
+  const nothing = { reply: null, failed: true };
+  expect(await request('GET', path)).toEqual(nothing);
+
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (_url, options) =>
+      new Promise((_resolve, reject) => {
+        options?.signal?.addEventListener('abort', () => reject(new Error('Aborted')));
+      }),
+  );
+  const ended = jest.fn();
+  request('GET', path).then(ended);
+  await jest.advanceTimersByTimeAsync(59_999);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended).toHaveBeenCalledWith(nothing);
+});
