@@ -1,5 +1,6 @@
 import { AppRegistry, ScrollView, View } from 'react-native';
 import { Theme } from '../../src/account/Theme';
+import '../../src/app/provideServices';
 import { RNModal } from '../../src/app/RNModal';
 import { handles } from '../../src/lib/handles';
 import { Lib } from '../../src/lib/Lib';

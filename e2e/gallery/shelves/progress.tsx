@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { Colors } from '../../../src/account/Colors';
 import { Theme } from '../../../src/account/Theme';
-import { Lib } from '../../../src/lib/Lib';
-import type { Upcoming } from '../../../src/lib/upcoming';
+import { provide } from '../../../src/lib/Lib';
 import { BonusProgress } from '../../../src/ui/BonusProgress';
 import { Countdown } from '../../../src/ui/Countdown';
 import { CountdownTicker } from '../../../src/ui/CountdownTicker';
@@ -32,13 +31,9 @@ export const loading: Shelf = {
   ),
 };
 
-// As long as no service brings bonuses, each has ten events, and its id says how many are done.
-if (!Lib.Bonus) {
-  const Bonus: Upcoming['Bonus'] = {
-    find: (id, onBonus) => onBonus({ event_count: 10, event_counter: Number(id) }),
-  };
-  Object.assign(Lib, { Bonus });
-}
+// Each bonus has ten events, and its id says how many are done.
+const Bonus = { find: async (id: number) => ({ event_count: 10, event_counter: id }) };
+provide({ Bonus: () => Bonus });
 
 const inMinutes = (minutes: number) => Date.now() + minutes * 60_000 + 500;
 
