@@ -126,7 +126,7 @@ export const Install = {
   async track_usage(app: InstalledApp, seconds = 0): Promise<void> {
     if (Lib.AppUsage.counts()) await readTotals([app]);
     const total = Install.total_usage[app.bundle ?? ''] ?? seconds;
-    if (reported.get(app.id) !== mark(total)) takeStep(app, total);
+    takeStep(app, total);
   },
 
   /** Shows each app once a day. */
@@ -306,6 +306,8 @@ const takeStep = (app: InstalledApp, total: number) =>
 async function postStep(app: InstalledApp, total_usage: number) {
   const { id, offer, offer_id, daily_points: points } = app;
   const { Network } = Lib.Orbexa;
+  // It may have been found twice before it was sent.
+  if (reported.get(id) === mark(total_usage)) return;
   reported.set(id, mark(total_usage));
   const action_params = {
     action_type: 'step',

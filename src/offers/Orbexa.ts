@@ -25,7 +25,7 @@ Trigger.on(
   refresh,
 );
 Trigger.on('OrbexaNetwork.getInstalledApps.complete', 'InstalledApp.untracked_sessions', () => {
-  Orbexa.Install.get_total_usage();
+  if (Orbexa.Install.usable().length) Orbexa.Install.get_total_usage();
 });
 Trigger.on(
   ['Redemption.redeemed', 'skipped_initial_redemption', 'Pusher.onboarding_step_completed'],
