@@ -118,6 +118,17 @@ export interface RedemptionRecord extends Addressee {
   status_last_changed_at?: string;
 }
 
+/** A digital card that came of an order. */
+export interface GiftCardRecord {
+  id?: number;
+  amount?: number;
+  sku?: string;
+  image?: PrizeImage | null;
+  name?: string;
+  redemption_instructions?: string;
+  redemption?: RedemptionRecord | null;
+}
+
 /** An order before it is sent. It holds personal data: never store or log it. */
 export interface RedemptionDraft extends Addressee {
   /** Only when an order of the past is edited. */

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { MemberSession } from '../lib/records';
-import type { BonusRecord, PrizeImage, PrizeRecord, RedemptionRecord } from './records';
+import type { BonusRecord, PrizeRecord } from './records';
 
 declare module '../lib/Lib' {
   interface Upcoming {
@@ -54,14 +54,6 @@ declare module '../lib/Lib' {
       create_entry(contest: ContestOccurrence): Promise<boolean>;
       /** Shows what the member has won and not confirmed yet. */
       isWinner(): Promise<void>;
-    };
-
-    /** The digital cards that came of the member's orders. */
-    GiftCard: {
-      unclaimed(): Promise<GiftCardRecord[] | undefined>;
-      claimed(): Promise<GiftCardRecord[] | undefined>;
-      /** Claims all that are ready, and answers with them. */
-      claim(): Promise<GiftCardRecord[] | undefined>;
     };
 
     /** What a member agrees to before a first order. */
@@ -167,16 +159,6 @@ export interface ContestOccurrence {
   prize_type?: string;
   points?: number;
   prize_target?: string | null;
-}
-
-export interface GiftCardRecord {
-  id?: number;
-  amount?: number;
-  sku?: string;
-  image?: PrizeImage | null;
-  name?: string;
-  redemption_instructions?: string;
-  redemption?: RedemptionRecord | null;
 }
 
 export interface TermsOfUseRecord {

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Image } from '../../ui/Image';
+import { Text } from '../../ui/Text';
+import type { RedemptionRecord } from '../records';
+import { nameOf, openOrder, pictureOf } from './orders';
+
+interface Props {
+  order: RedemptionRecord;
+  /** What was ordered, unless there is more to say. */
+  title?: string;
+  subtitle?: string;
+  onPress?: () => void;
+  /** Below the texts. */
+  children?: ReactNode;
+}
+
+/** One of the member's orders in a list; a press shows all about it. */
+export const OrderRow = ({
+  order,
+  title = nameOf(order),
+  subtitle = '',
+  onPress = () => openOrder(order),
+  children,
+}: Props) => (
+  <Pressable role="button" style={[styles.card, Theme.shadow()]} onPress={onPress}>
+    <Image source={{ uri: pictureOf(order) }} resizeMode="contain" style={styles.picture} />
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      {subtitle !== '' && <Text style={styles.subtitle}>{subtitle}</Text>}
+      {children}
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 100,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 15,
+    marginBottom: 10,
+    padding: 15,
+    borderRadius: 15,
+    backgroundColor: Colors.offWhite,
+  },
+  picture: { width: '27%', height: 64 },
+  texts: { flex: 1 },
+  title: { fontSize: 16, lineHeight: 21, fontWeight: 'bold' },
+  subtitle: { marginTop: 5, color: Colors.gray6, fontSize: 14, lineHeight: 19 },
+});
