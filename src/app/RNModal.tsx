@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Modal } from 'react-native';
 import { useHandle } from '../lib/useHandle';
 import { ModalGround } from '../ui/ModalGround';
-import { useKeyboardHeight } from './useKeyboardHeight';
+import { useKeyboardHeight } from '../ui/useKeyboardHeight';
 
 interface ModalHost {
   showModal(content: ReactNode): void;

@@ -7,7 +7,7 @@ import {
   SafeAreaView,
 } from 'react-native-safe-area-context';
 import { platformName } from '../platform/platformName';
-import { useKeyboardHeight } from './useKeyboardHeight';
+import { useKeyboardHeight } from '../ui/useKeyboardHeight';
 
 const none = { top: 0, right: 0, bottom: 0, left: 0 };
 
