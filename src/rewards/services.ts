@@ -8,8 +8,10 @@ export const services = {
 /** These load at the start, because they listen from then on. */
 export const listeners = {
   Bonus: () => (require('./Bonus') as typeof import('./Bonus')).Bonus,
+  DailyBonus: () => (require('./DailyBonus') as typeof import('./DailyBonus')).DailyBonus,
   Prize: () => (require('./Prize') as typeof import('./Prize')).Prize,
   Redemption: () => (require('./Redemption') as typeof import('./Redemption')).Redemption,
+  Reward: () => (require('./Reward') as typeof import('./Reward')).Reward,
 };
 
 declare module '../lib/Lib' {

@@ -1,50 +1,9 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { MemberSession } from '../lib/records';
 import type { BonusRecord, PrizeRecord } from './records';
 
 declare module '../lib/Lib' {
   interface Upcoming {
-    /** Gives points to the member. */
-    Reward: {
-      /** Answers whether they were credited. A refusal is shown, unless `graceful`. */
-      create(points: number, options?: RewardOptions): Promise<boolean>;
-      /** Drops what is asked for within 2 seconds. */
-      create_throttled(points: number, options?: RewardOptions): void;
-      /** Takes points off the balance on screen, down to 0; the server has done so already. */
-      rm_points(points: number): void;
-      /** What was credited on this phone, newest first. */
-      recent(): RewardRecord[];
-      /** One page of the member's history. */
-      index(params?: { page?: number; per_page?: number }): Promise<RewardRecord[] | undefined>;
-      /** Today's points by their type. */
-      daily_points_by_type(): Promise<Partial<Record<PointType, number>> | undefined>;
-      /** The server tells of a new balance. */
-      onServerCreated(message: RewardNotice): void;
-    };
-
-    /** The bonus for reaching the daily goal, which grows with each day in a row. */
-    DailyBonus: {
-      /** Points by day: `{ '2026-03-22': 5200 }`. */
-      daily_points_history: DailyPoints;
-      /** Loads the history. */
-      init(): Promise<DailyPoints | undefined>;
-      /** 1 to 5: the day of the streak that today is. */
-      consecutive_days(threshold?: number): number;
-      /** 0 to 5: the days that are done. Today counts once its bonus was granted. */
-      currentDayEarned(): number;
-      bonus(): number;
-      bonus_tomorrow(): number;
-      maxBonus(): number;
-      goal(): number;
-      /** "5,000" */
-      goal_text(): string;
-      /** "500" */
-      daily_bonus_text(): string;
-      /** The coin of the streak's day. */
-      image(): string;
-    };
-
     /** Drawings, entered with points or by what a member does. */
     Contests: {
       getContest(kind: ContestKind): Promise<ContestOccurrence[] | undefined>;
@@ -96,47 +55,6 @@ declare module '../lib/Lib' {
   }
 }
 
-export type PointType =
-  | 'fist_bump'
-  | 'read_more'
-  | 'games'
-  | 'native_ads'
-  | 'engagement'
-  | 'app_installs'
-  | 'ad_supported'
-  | 'trivia_tryouts'
-  | 'trivia'
-  | 'survey'
-  | 'messaging';
-
-export interface RewardOptions {
-  name?: string;
-  /** Stands in the member's history. */
-  notes?: string;
-  message?: string;
-  exp?: 'day' | 'none' | 'never';
-  point_type?: PointType;
-  /** A refusal is not shown. */
-  graceful?: boolean;
-  /** Shows what was earned, with this text. */
-  modal?: string;
-  [detail: string]: unknown;
-}
-
-export interface RewardRecord extends RewardOptions {
-  id?: number;
-  points?: number;
-  created_at?: string;
-}
-
-export interface RewardNotice {
-  balance?: number;
-  daily_points?: number;
-  session?: MemberSession | null;
-}
-
-export type DailyPoints = Record<string, number | null | undefined>;
-
 export type ContestKind = 'hourly' | 'daily' | 'custom' | 'specials';
 
 export interface ContestOccurrence {
@@ -176,10 +94,4 @@ export interface PointsModalProps {
   subtitle: string;
   points?: number;
   bonus?: BonusRecord;
-}
-
-declare module '../lib/Trigger' {
-  interface Events {
-    'Points.earned': undefined;
-  }
 }

@@ -1,0 +1,106 @@
+import { Assets } from '../account/Assets';
+import { dispatch, setPoints } from '../lib/actions';
+import { daysAgo } from '../lib/days';
+import { Lib } from '../lib/Lib';
+import { newestAnswers } from '../lib/newestAnswers';
+import { onOtherAccount } from '../lib/onOtherAccount';
+import { formatNumber, toPoints } from '../lib/points';
+import { Throttle } from '../lib/Throttle';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+import { outcomeOf } from './outcomeOf';
+
+/** Points by day: `{ '2026-03-22': 5200 }`. */
+export type DailyPoints = Record<string, number | null | undefined>;
+
+declare module '../lib/Trigger' {
+  interface Events {
+    'daily_points_history.updated': undefined;
+  }
+}
+
+/** The bonus grows until the fifth day in a row. */
+const longestStreak = 5;
+/** Open until today's bonus was asked for. */
+const gate = 'daily-bonus';
+const beginLoad = newestAnswers();
+
+const setting = (name: string) => toPoints(Lib.Config.val(`point_values.${name}`));
+
+/** The bonus for reaching the daily goal, which grows with each day in a row. */
+export const DailyBonus = {
+  daily_points_history: {} as DailyPoints,
+
+  /** Loads the history. It comes by itself with each load of the member. */
+  async init(): Promise<DailyPoints | undefined> {
+    const isNews = beginLoad();
+    const answer = await Lib.Remote.get<DailyPoints>('/member/daily_points_history.json');
+    if (!outcomeOf(answer).isAccepted || !answer.reply || !isNews()) return undefined;
+    keep(answer.reply);
+    return answer.reply;
+  },
+
+  /** 1 to 5: the day of the streak that today is. */
+  consecutive_days(threshold: number = setting('daily_goal')): number {
+    return Math.min(1 + daysBeforeToday(threshold), longestStreak);
+  },
+
+  /** The days in a row with so many points, without an end. Today counts as soon as it has them. */
+  consecutiveDaysOver: (threshold: number): number =>
+    daysBeforeToday(threshold) + (hasEarned(0, threshold) ? 1 : 0),
+
+  /** 0 to 5: the days that are done. Today counts once its bonus was granted. */
+  currentDayEarned(): number {
+    const isTodayDone = !Throttle.below_daily_limit(gate, 1);
+    return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
+  },
+
+  bonus: (): number => DailyBonus.consecutive_days() * setting('daily_goal_bonus'),
+  bonus_tomorrow: (): number =>
+    Math.min(DailyBonus.bonus() + setting('daily_goal_bonus'), DailyBonus.maxBonus()),
+  maxBonus: (): number => longestStreak * setting('daily_goal_bonus'),
+
+  goal: (): number => setting('daily_goal'),
+  /** "5,000" */
+  goal_text: (): string => formatNumber(DailyBonus.goal()),
+  /** "500" */
+  daily_bonus_text: (): string => formatNumber(setting('daily_goal_bonus')),
+
+  /** The coin of the streak's day. */
+  image: (): string => Assets.img(`daily-bonus/coin-${DailyBonus.consecutive_days()}x.png`),
+};
+
+const hasEarned = (daysBack: number, threshold: number) => {
+  const points = toPoints(DailyBonus.daily_points_history[daysAgo(daysBack)]);
+  return points > 0 && points >= threshold;
+};
+
+function daysBeforeToday(threshold: number) {
+  let days = 0;
+  while (hasEarned(days + 1, threshold)) days++;
+  return days;
+}
+
+function keep(history: DailyPoints) {
+  DailyBonus.daily_points_history = history;
+  dispatch(setPoints(history));
+  Trigger.fire('daily_points_history.updated');
+}
+
+/** Grants today's bonus, once. It grows with the days before, so without them it has to wait. */
+async function followPoints() {
+  const { Member, Reward } = Lib;
+  const today = TimeHelper.str_date();
+  const history = await DailyBonus.init();
+  const goal = DailyBonus.goal();
+  const isReached = goal > 0 && toPoints(Member.current.daily_points) >= goal;
+  if (!history || !isReached || today !== TimeHelper.str_date() || Member.isOnboarding()) return;
+  Throttle.daily(gate, () =>
+    Reward.create(DailyBonus.bonus(), { notes: `Daily Bonus ${today}`, point_type: 'engagement' }),
+  );
+}
+
+Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
+  followPoints();
+});
+onOtherAccount('DailyBonus', () => keep({}));

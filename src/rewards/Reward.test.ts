@@ -1,0 +1,120 @@
+import { servers } from '../../test/servers';
+import { answered, type Services, startServices } from '../../test/services';
+
+const grants = 'POST /rewards';
+const history = 'GET /member/daily_points_history.json';
+const attributes = 'GET /api/v2/member/attributes.json';
+const settled = {
+  id: 1,
+  player_id: 11,
+  points: 1000,
+  redemption_count: 1,
+  gender: 'female',
+  birth_year: 1990,
+  features: [],
+};
+
+let Lib: Services['Lib'];
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 22, 12) });
+  ({ Lib } = startServices());
+  Lib.Config.cache({ point_values: { daily_goal: 5000, daily_goal_bonus: 500 } });
+  Lib.Member.set({ ...settled });
+  // It listens from the start.
+  Lib.DailyBonus;
+});
+
+const points = () => Lib.Member.current.points;
+const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls;
+const granted = () => servers.received(grants).map(({ params }) => [params.points, params.notes]);
+
+test.each([
+  ['the new balance', { status: 'success', balance: 1120 }, 200, 1120, []],
+  ['success alone', { status: 'success' }, 200, 1100, []],
+  ['a refusal', { status: 'Too late' }, 200, 1000, [['Too late', 'Oh Snap!']]],
+  ['an error page', '<html>', 500, 1000, []],
+  ['null', null, 200, 1000, []],
+])('a grant that is answered with %s', async (_case, body, status, balance, shown) => {
+  servers.answer(grants, body, status);
+  expect(await Lib.Reward.create(100)).toBe(balance > 1000);
+  expect(points()).toBe(balance);
+  expect(Lib.Reward.recent()).toHaveLength(balance > 1000 ? 1 : 0);
+  expect(alerts()).toEqual(shown);
+});
+
+test('the newest grant sets the balance, in whatever order the answers come', async () => {
+  const answers: ((reply: object) => void)[] = [];
+  jest
+    .spyOn(Lib.Remote, 'post')
+    .mockImplementation(
+      () =>
+        new Promise((resolve) =>
+          answers.push((reply) => resolve({ reply, failed: false }) as never),
+        ),
+    );
+  const both = Promise.all([Lib.Reward.create(100), Lib.Reward.create(200)]);
+  answers[1]?.({ status: 'success', balance: 1300 });
+  await answered();
+  answers[0]?.({ status: 'success', balance: 1100 });
+  expect(await both).toEqual([true, true]);
+  expect(points()).toBe(1300);
+});
+
+test('the last points can be spent, and nothing below 0', () => {
+  Lib.Reward.rm_points(1000);
+  expect(points()).toBe(0);
+  Lib.Reward.rm_points(1);
+  expect(points()).toBe(0);
+});
+
+test('a good day pays its bonus once, by the days before it', async () => {
+  servers.answer(attributes, { ...settled, daily_points: 5000 });
+  servers.answer(grants, { status: 'success', balance: 9000, daily_points: 5000 });
+
+  // Without the days before, the bonus would be too small for good.
+  servers.answer(history, 'oops', 500);
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toEqual([]);
+
+  servers.answer(history, { '2026-03-22': 5000, '2026-03-21': '6,000', '2026-03-20': 7000 });
+  await Lib.Member.load();
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toEqual([[1500, 'Daily Bonus 2026-03-22']]);
+  expect(Lib.DailyBonus.currentDayEarned()).toBe(3);
+
+  // The app stays open over midnight.
+  jest.setSystemTime(new Date(2026, 2, 23, 12));
+  expect(Lib.DailyBonus.currentDayEarned()).toBe(3);
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toHaveLength(2);
+  expect(granted()[1]).toEqual([2000, 'Daily Bonus 2026-03-23']);
+});
+
+test.each([
+  ['none', {}, 1, 0],
+  ['a day without points', { 1: 5000, 2: 0, 3: 5000 }, 2, 1],
+  ['eight days', { 1: 5000, 2: 5000, 3: 5000, 4: 5000, 5: 5000, 6: 5000, 7: 5000, 8: 5000 }, 5, 8],
+])('the streak after %s', async (_case, days, today, inARow) => {
+  const keyOf = (daysBack: string) => `2026-03-${22 - Number(daysBack)}`;
+  servers.answer(
+    history,
+    Object.fromEntries(Object.entries(days).map(([day, earned]) => [keyOf(day), earned])),
+  );
+  await Lib.DailyBonus.init();
+  expect(Lib.DailyBonus.consecutive_days()).toBe(today);
+  expect(Lib.DailyBonus.bonus()).toBe(500 * today);
+  expect(Lib.DailyBonus.consecutiveDaysOver(1)).toBe(inARow);
+});
+
+test('members in their first steps are paid no daily bonus', async () => {
+  servers.answer(attributes, { ...settled, gender: null, daily_points: 5000 });
+  servers.answer(history, {});
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toEqual([]);
+  expect(Lib.DailyBonus.currentDayEarned()).toBe(0);
+});

@@ -1,0 +1,180 @@
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
+import { newestAnswers } from '../lib/newestAnswers';
+import { onOtherAccount } from '../lib/onOtherAccount';
+import { formatNumber, toPoints } from '../lib/points';
+import type { MemberSession } from '../lib/records';
+import { listOf } from '../lib/reply';
+import { Store } from '../lib/Store';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+import { outcomeOf } from './outcomeOf';
+
+export type PointType =
+  | 'fist_bump'
+  | 'read_more'
+  | 'games'
+  | 'native_ads'
+  | 'engagement'
+  | 'app_installs'
+  | 'ad_supported'
+  | 'trivia_tryouts'
+  | 'trivia'
+  | 'survey'
+  | 'messaging';
+
+export interface RewardOptions {
+  name?: string;
+  /** Stands in the member's history. */
+  notes?: string;
+  message?: string;
+  exp?: 'day' | 'none' | 'never';
+  point_type?: PointType;
+  /** A refusal is not shown. */
+  graceful?: boolean;
+  /** Tells the member what was earned. Takes the place of `message`. */
+  modal?: string;
+  [detail: string]: unknown;
+}
+
+export interface RewardRecord extends RewardOptions {
+  id?: number;
+  points?: number;
+  /** When it was earned. */
+  date?: string;
+  created_at?: string;
+}
+
+/** The member's points after a change. */
+export interface RewardNotice {
+  balance?: number;
+  daily_points?: number;
+  session?: MemberSession | null;
+}
+
+/** Today's points by their type: of the battles too, which grant theirs on the server. */
+export type PointsByType = Partial<Record<PointType | 'app_battle', number>>;
+
+declare module '../lib/Trigger' {
+  interface Events {
+    'Points.earned': undefined;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    'Reward.recent': RewardRecord[];
+  }
+}
+
+const longestList = 500;
+const beginGrant = newestAnswers();
+
+/** Gives points to the member, and keeps the balance on screen. */
+export const Reward = {
+  /** Answers whether they were credited. A refusal is shown, unless `graceful`. */
+  async create(points: number, options: RewardOptions = {}): Promise<boolean> {
+    const { Device, Event, Member, Modals, Remote } = Lib;
+    const amount = toPoints(points);
+    const isCrawler = Device.info.user_agent?.includes('AppCrawler');
+    if (!amount || isCrawler || Member.anonymous()) return false;
+
+    const reward = requestOf(amount, options);
+    const account = Member.current.id;
+    const isNews = beginGrant();
+    handles.toolbarStar?.spin();
+    const { reply, failed } = await Remote.post<RewardNotice & { status?: unknown }>(
+      '/rewards',
+      reward,
+    );
+    if (account !== Member.current.id) return false;
+    if (failed || reply?.status !== 'success') {
+      const status = typeof reply?.status === 'string' ? reply.status : undefined;
+      Event.track('reward_failed', { reason: 'Remote failed', status });
+      if (status && !options.graceful) Modals.alert(status, 'Oh Snap!');
+      return false;
+    }
+
+    const balance = reply.balance ?? toPoints(Member.current.points) + amount;
+    // Of two grants the later one knows the balance, whichever answer comes first.
+    if (isNews()) keep({ ...reply, balance });
+    Trigger.fire('Points.earned');
+    Member.load();
+    if (options.modal) Modals.alert(`You just earned ${formatNumber(amount)} points!`, 'Woohoo!');
+    remember(reward);
+    const { name, notes, point_type = 'unknown' } = options;
+    Event.track('points_earned', { source: name || notes, points: amount, point_type });
+    return true;
+  },
+
+  /** Drops what is asked for within 2 seconds. */
+  create_throttled: limit(2000, 'first', (points: number, options?: RewardOptions) => {
+    Reward.create(points, options);
+  }),
+
+  /**
+   * Takes points off the balance on screen, down to 0, for what the server has taken already. Load the
+   * member after it.
+   */
+  rm_points(points: number) {
+    show({ points: Math.max(0, toPoints(Lib.Member.current.points) - points) });
+  },
+
+  /** What was credited on this phone, newest first. */
+  recent: (): RewardRecord[] => Store.get('Reward.recent', []),
+
+  /** One page of the member's history. */
+  async index(params: { page?: number; per_page?: number } = {}) {
+    const query = { page: 1, per_page: longestList, ...params };
+    return listOf(await Lib.Remote.get<RewardRecord[]>('/member/rewards.json', query));
+  },
+
+  async daily_points_by_type(): Promise<PointsByType | undefined> {
+    const answer = await Lib.Remote.get<PointsByType>('/rewards/daily_points_by_type.json');
+    return (outcomeOf(answer).isAccepted && answer.reply) || undefined;
+  },
+
+  /** The server tells of a new balance. */
+  onServerCreated(message: RewardNotice) {
+    if (!toPoints(message.balance) || !toPoints(message.daily_points)) return;
+    keep(message);
+    Trigger.fire('Points.earned');
+    Lib.Member.load();
+  },
+};
+
+const requestOf = (points: number, { modal, ...options }: RewardOptions): RewardRecord => ({
+  name: 'Reward',
+  notes: 'Mobile Points',
+  message: 'You just earned points!',
+  exp: 'day',
+  ...options,
+  ...(modal && { modal, message: modal }),
+  points,
+});
+
+/** Takes over what the server tells. It leaves out, or sends as 0, what it doesn't know. */
+function keep({ balance, daily_points, session }: RewardNotice) {
+  const points = toPoints(balance);
+  const today = toPoints(daily_points);
+  show({
+    ...(points && { points }),
+    ...(today && { daily_points: today }),
+    ...(session && { session }),
+  });
+}
+
+function show(figures: { points?: number; daily_points?: number; session?: MemberSession }) {
+  const { Member, Prize } = Lib;
+  Member.merge(figures);
+  Member.set(Member.current);
+  Prize.setRewardsRoomBadge();
+}
+
+function remember(reward: RewardRecord) {
+  const newest = { ...reward, created_at: TimeHelper.str_date() };
+  Store.set('Reward.recent', [newest, ...Reward.recent()].slice(0, longestList));
+}
+
+onOtherAccount('Reward', () => Store.rm('Reward.recent'));
