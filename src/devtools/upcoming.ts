@@ -1,5 +1,5 @@
 import type { MemberRecord, PersonalData } from '../lib/records';
-import type { ContestOccurrence } from '../rewards/upcoming';
+import type { ContestOccurrence } from '../rewards/Contests';
 
 declare module '../lib/Lib' {
   interface Upcoming {

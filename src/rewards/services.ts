@@ -3,11 +3,16 @@ import type { Loaded } from '../lib/Lib';
 /** Each loads its module when it is first used. */
 export const services = {
   GiftCard: () => (require('./GiftCard') as typeof import('./GiftCard')).GiftCard,
+  PointsModal: () =>
+    (require('./points/PointsModal') as typeof import('./points/PointsModal')).PointsModal,
+  RandomReward: () => (require('./RandomReward') as typeof import('./RandomReward')).RandomReward,
+  TermsOfUse: () => (require('./TermsOfUse') as typeof import('./TermsOfUse')).TermsOfUse,
 };
 
 /** These load at the start, because they listen from then on. */
 export const listeners = {
   Bonus: () => (require('./Bonus') as typeof import('./Bonus')).Bonus,
+  Contests: () => (require('./Contests') as typeof import('./Contests')).Contests,
   DailyBonus: () => (require('./DailyBonus') as typeof import('./DailyBonus')).DailyBonus,
   Prize: () => (require('./Prize') as typeof import('./Prize')).Prize,
   Redemption: () => (require('./Redemption') as typeof import('./Redemption')).Redemption,

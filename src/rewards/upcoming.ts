@@ -1,20 +1,9 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { BonusRecord, PrizeRecord } from './records';
+import type { PrizeRecord } from './records';
 
 declare module '../lib/Lib' {
   interface Upcoming {
-    /** Drawings, entered with points or by what a member does. */
-    Contests: {
-      getContest(kind: ContestKind): Promise<ContestOccurrence[] | undefined>;
-      /** "" without a picture. */
-      getContestPrizeImageUrl(contest?: ContestOccurrence): string;
-      /** Pays for an entry and shows it. Answers whether the member is in. */
-      create_entry(contest: ContestOccurrence): Promise<boolean>;
-      /** Shows what the member has won and not confirmed yet. */
-      isWinner(): Promise<void>;
-    };
-
     /** What a member agrees to before a first order. */
     TermsOfUse: {
       latest(): Promise<TermsOfUseRecord | undefined>;
@@ -31,17 +20,6 @@ declare module '../lib/Lib' {
       onboarding(): Promise<PrizeRecord[] | undefined>;
     };
 
-    /** Points that differ each time, around a set average. */
-    RandomReward: {
-      currentValue(type: RandomRewardType): number;
-      /** Draws the next value. */
-      refresh(type: RandomRewardType): void;
-      set(type: RandomRewardType, value: number): void;
-      /** Answers with what ends the listening. */
-      onChange(type: RandomRewardType, listener: (value: number) => void): () => void;
-      rand(average: number, cap?: number): number;
-    };
-
     /** A gold pill: "+1,500". */
     PointsBubble: ComponentType<{
       points?: number;
@@ -49,34 +27,7 @@ declare module '../lib/Lib' {
       style?: StyleProp<ViewStyle>;
       textStyle?: StyleProp<TextStyle>;
     }>;
-
-    /** Celebrates points: `Lib.Modals.component(<PointsModal … />)`. */
-    PointsModal: ComponentType<PointsModalProps>;
   }
-}
-
-export type ContestKind = 'hourly' | 'daily' | 'custom' | 'specials';
-
-export interface ContestOccurrence {
-  id?: number;
-  name?: string;
-  body?: string;
-  assets_folder?: string;
-  /** "by_pay" costs points; any other counts events. */
-  entry_type?: string;
-  entry_points?: number;
-  entry_count?: number;
-  max_entries_per_player?: number | null;
-  entry_event_name?: string;
-  entry_event_count?: number;
-  event_count?: number;
-  entry_event_target?: string;
-  call_to_action?: string;
-  end_at?: string;
-  previous_winner?: { name?: string; avatar?: string } | null;
-  prize_type?: string;
-  points?: number;
-  prize_target?: string | null;
 }
 
 export interface TermsOfUseRecord {
@@ -85,13 +36,4 @@ export interface TermsOfUseRecord {
   major_version?: number;
   minor_version?: number;
   updated_at?: string;
-}
-
-export type RandomRewardType = 'webview' | 'high5' | 'article';
-
-export interface PointsModalProps {
-  title: string;
-  subtitle: string;
-  points?: number;
-  bonus?: BonusRecord;
 }

@@ -1,0 +1,80 @@
+import { servers } from '../../test/servers';
+import { answered, type Services, startServices } from '../../test/services';
+
+const entry = 'GET /contests/create_entry';
+const jersey = { id: 7, name: 'Signed Jersey', entry_points: 500, assets_folder: 'https://a/7/' };
+const anna = { id: 1, player_id: 11, points: 500, features: [] };
+
+let Lib: Services['Lib'];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib } = startServices({ PROGRAM_ID: 19 }));
+  Lib.Member.set({ ...anna });
+});
+
+const cards = () =>
+  jest.mocked(Lib.Modals.component).mock.calls.map(([{ props }]) => props as Card);
+interface Card {
+  title: string;
+  image: string;
+  options?: { title: string; callback?: () => void }[];
+}
+
+test.each([
+  ['accepted', { message: 'You have been entered to win!' }, 200, true],
+  ['refused', { message: "You don't have enough points." }, 200, false],
+  ['an error page', '<html>', 500, false],
+  ['null', null, 200, false],
+])('an entry that is answered with %s', async (_case, body, status, isIn) => {
+  servers.answer(entry, body, status);
+  const presses = Promise.all([
+    Lib.Contests.create_entry(jersey),
+    Lib.Contests.create_entry(jersey),
+  ]);
+  expect(await presses).toEqual([isIn, false]);
+  expect(servers.received(entry)).toHaveLength(1);
+  expect(Lib.Member.current.points).toBe(isIn ? 0 : 500);
+  expect(cards().map(({ image }) => image)).toEqual(isIn ? ['https://a/7/19.jpg'] : []);
+});
+
+test('an entry is not taken off a balance that the server has told already', async () => {
+  Lib.Member.set({ ...anna, points: 1200 });
+  servers.answer(entry, { message: 'You have been entered to win!' });
+  const entering = Lib.Contests.create_entry(jersey);
+  Lib.Reward.onServerCreated({ balance: 700, daily_points: 100 });
+  await entering;
+  expect(Lib.Member.current.points).toBe(700);
+});
+
+const points = { prize_type: 'points_awarded', points: 45_000 };
+test.each([
+  ['points', points, { message: 'success' }, 'fork', 'You just got 45,000 points'],
+  [
+    'a parcel',
+    {},
+    { message: 'success' },
+    'alert',
+    'We will be shipping Signed Jersey to 1 Main St',
+  ],
+  ['a refusal', {}, { error: 'Too late' }, 'alert', "An error occurred: 'Too late'"],
+  ['null', {}, null, 'alert', 'Please try again later.'],
+] as const)('a win that is confirmed: %s', async (_case, prize, body, kind, text) => {
+  Lib.Modals.fork = jest.fn();
+  servers.answer('GET /contests/is_winner', {
+    status: 'yes',
+    occurrences: [{ ...jersey, ...prize }],
+  });
+  servers.answer('GET /contests/confirm_winner', body);
+  servers.answer('GET /api/v3/member/pii.json', { address: '1 Main St' });
+
+  await Lib.Contests.isWinner();
+  expect(cards()[0]?.title).toBe('You won Signed Jersey!');
+  cards()[0]?.options?.[0]?.callback?.();
+  await answered();
+  const shown =
+    kind === 'fork'
+      ? jest.mocked(Lib.Modals.fork).mock.calls
+      : jest.mocked(Lib.Modals.alert).mock.calls;
+  expect(shown.flat().find((part) => String(part).startsWith(text))).toBeDefined();
+});

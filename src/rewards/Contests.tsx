@@ -1,0 +1,146 @@
+import { Lib } from '../lib/Lib';
+import { formatNumber, toPoints } from '../lib/points';
+import { listOf, recordWith } from '../lib/reply';
+import { Trigger } from '../lib/Trigger';
+import { outcomeOf } from './outcomeOf';
+import { PrizeModal } from './points/PrizeModal';
+
+export type ContestKind = 'hourly' | 'daily' | 'custom' | 'specials';
+
+/** One run of a drawing. */
+export interface ContestOccurrence {
+  id?: number;
+  name?: string;
+  body?: string;
+  assets_folder?: string;
+  /** "by_pay" costs points; any other counts events. */
+  entry_type?: string;
+  entry_points?: number | null;
+  entry_count?: number;
+  max_entries_per_player?: number | null;
+  entry_event_name?: string | null;
+  entry_event_count?: number | null;
+  event_count?: number;
+  /** The screen on which these events happen. */
+  entry_event_target?: string | null;
+  call_to_action?: string;
+  end_at?: string;
+  previous_winner?: { name?: string; avatar?: string } | null;
+  /** "points_awarded", or a prize that is shipped. */
+  prize_type?: string;
+  points?: number;
+  /** The screen on which points that were won are spent. */
+  prize_target?: string | null;
+}
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** An entry to a drawing was paid for. */
+    'Points.used': undefined;
+  }
+}
+
+const entered = 'You have been entered to win!';
+let isEntering = false;
+
+/** Drawings, entered with points or by what a member does. */
+export const Contests = {
+  /** Those of a kind that run now; nothing when the server tells of none. */
+  async getContest(kind: ContestKind): Promise<ContestOccurrence[] | undefined> {
+    const answer = await Lib.Remote.get(`/contests/get_${kind}`);
+    // Of the hourly ones there is one at a time, which comes by itself.
+    const single = recordWith(answer, 'id');
+    return single ? [single] : listOf<ContestOccurrence>(answer as never);
+  },
+
+  /** "" without a picture. */
+  getContestPrizeImageUrl({ assets_folder }: ContestOccurrence = {}): string {
+    if (!assets_folder) return '';
+    return `${assets_folder.replace(/\/$/, '')}/${Lib.Build.get('PROGRAM_ID')}.jpg`;
+  },
+
+  /** Pays for an entry and shows it. Answers whether the member is in. */
+  async create_entry(contest: ContestOccurrence): Promise<boolean> {
+    if (isEntering) return false;
+    isEntering = true;
+    const { Event, Member, Modals, Remote, Reward } = Lib;
+    const { id: account, points } = Member.current;
+    const { reply, failed } = await Remote.get<{ message?: string }>('/contests/create_entry', {
+      contest_occurrence_id: contest.id,
+    });
+    isEntering = false;
+    if (account !== Member.current.id) return false;
+    const isIn = !failed && reply?.message === entered;
+    // The server may have told the new balance before it answers.
+    if (isIn && Member.current.points === points) Reward.rm_points(toPoints(contest.entry_points));
+    Member.load();
+    if (!isIn) return false;
+    Event.track('entered_by_pay');
+    Trigger.fire('Points.used');
+    Modals.component(
+      <PrizeModal
+        title={entered}
+        subtitle="Good luck! We'll notify you if you win."
+        image={Contests.getContestPrizeImageUrl(contest)}
+      />,
+    );
+    return true;
+  },
+
+  /** Shows what the member has won and not confirmed yet. */
+  async isWinner(): Promise<void> {
+    const { reply, failed } = await Lib.Remote.get<{
+      status?: string;
+      occurrences?: ContestOccurrence[];
+    }>('/contests/is_winner');
+    // An ad over the whole screen would be gone. The next return to the app asks again.
+    if (failed || reply?.status !== 'yes' || Lib.Router.overTaken) return;
+    for (const contest of reply.occurrences ?? []) {
+      Lib.Modals.component(
+        <PrizeModal
+          title={`You won ${contest.name}!`}
+          subtitle="Please make sure your information is correct before confirming."
+          ribbonText="Your Prize!"
+          image={Contests.getContestPrizeImageUrl(contest)}
+          options={[
+            { title: 'Confirm now', theme: 'primary', callback: () => confirm(contest) },
+            { title: 'Confirm later', theme: 'secondary' },
+          ]}
+        />,
+      );
+    }
+  },
+};
+
+async function confirm(contest: ContestOccurrence) {
+  const { Member, Modals, Remote } = Lib;
+  const answer = await Remote.get<{ message?: string }>('/contests/confirm_winner', {
+    contest_occurrence_id: contest.id,
+  });
+  if (answer.failed || answer.reply?.message !== 'success') {
+    const { reason } = outcomeOf(answer);
+    Modals.alert(reason ? `An error occurred: '${reason}'` : 'Please try again later.', 'Whoops!');
+    return;
+  }
+  if (contest.prize_type === 'points_awarded') offerToRedeem(contest);
+  else {
+    const person = await Member.fetchPII();
+    const place = person?.address ? ` to ${person.address}` : '';
+    Modals.alert(`We will be shipping ${contest.name}${place}`, 'Congrats!');
+  }
+  Member.load();
+}
+
+function offerToRedeem({ name, points, prize_target }: ContestOccurrence) {
+  const redeem = () => Lib.Router.follow(prize_target || 'prizes');
+  Lib.Modals.fork(
+    'Congrats!',
+    `You just got ${formatNumber(toPoints(points))} points\nto go redeem your\n${name}\nRedeem Now?`,
+    [{ title: 'Redeem Now', callback: redeem }],
+    'Redeem Later',
+  );
+}
+
+Trigger.on(['App.launch', 'App.resume'], 'Contests.isWinner', () => {
+  Contests.isWinner();
+});

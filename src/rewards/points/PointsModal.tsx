@@ -1,0 +1,65 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { BonusProgress } from '../../ui/BonusProgress';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+import { DayBurst } from '../DayBurst';
+import { RewardCard } from '../RewardCard';
+import type { BonusRecord } from '../records';
+
+interface Props {
+  title: string;
+  subtitle: string;
+  points?: number;
+  /** Shows how many of its events are done. */
+  bonus?: BonusRecord;
+  modal_type?: string;
+}
+
+/** Celebrates points, and how near they bring the chosen prize: `Lib.Modals.component(<PointsModal … />)`. */
+export function PointsModal({
+  title,
+  subtitle,
+  points = 0,
+  bonus,
+  modal_type = PointsModal.modal_type,
+}: Props) {
+  const { Modals, Prize } = Lib;
+  const progress = Prize.progress();
+  const redeem = () => {
+    Modals.close(modal_type);
+    Prize.redeem();
+  };
+  return (
+    <RewardCard
+      modalType={modal_type}
+      closeTestID="Close Modal Button"
+      testID="PointsModal"
+      title={title}
+      subtitle={subtitle}
+      details={bonus?.id !== undefined && <BonusProgress bonus={{ id: bonus.id }} />}
+      progress={progress}
+      badge={<DayBurst points={Prize.chosen().earn_points} />}
+      ribbon={
+        <>
+          <Text style={[styles.ribbon, styles.figure]}>+{points} </Text>
+          <Text style={styles.ribbon}>points</Text>
+        </>
+      }
+    >
+      {progress >= 100 && (
+        <AwesomeButton text="Redeem Now" theme="tertiary" style={styles.button} onPress={redeem} />
+      )}
+    </RewardCard>
+  );
+}
+PointsModal.modal_type = 'points_modal';
+PointsModal.getModalSettings = () => ({ disableScrolling: true });
+
+const styles = StyleSheet.create({
+  ribbon: { color: Colors.offWhite, fontSize: 20 },
+  figure: { fontWeight: 'bold' },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+});

@@ -1,0 +1,59 @@
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { RewardCard } from '../RewardCard';
+
+interface Option {
+  title: string;
+  /** Of the button. */
+  theme?: string;
+  callback?: () => void;
+}
+
+interface Props {
+  title: string;
+  subtitle: string;
+  /** Address of the prize's picture. */
+  image: string;
+  ribbonText?: string;
+  options?: readonly Option[];
+  modal_type?: string;
+}
+
+/** Presents a prize, and what can be done with it: `Modals.component(<PrizeModal … />)`. */
+export function PrizeModal({
+  title,
+  subtitle,
+  image,
+  ribbonText,
+  options = [],
+  modal_type = PrizeModal.modal_type,
+}: Props) {
+  return (
+    <RewardCard
+      modalType={modal_type}
+      closeTestID="Close Prize Modal Button"
+      testID="PrizeModal"
+      title={title}
+      subtitle={subtitle}
+      image={image}
+      progress={100}
+      ribbon={ribbonText || 'Current Prize'}
+    >
+      {options.map(({ title: text, theme, callback }) => (
+        <AwesomeButton
+          key={text}
+          text={text}
+          theme={theme}
+          style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
+          onPress={() => {
+            Lib.Modals.close(modal_type);
+            callback?.();
+          }}
+        />
+      ))}
+    </RewardCard>
+  );
+}
+PrizeModal.modal_type = 'prize_modal';
+PrizeModal.getModalSettings = () => ({ disableScrolling: true });
