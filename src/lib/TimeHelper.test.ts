@@ -37,6 +37,17 @@ test('days and hours are those of the phone, wherever it is', () => {
   expect([111, 101, 1022].map(TimeHelper.ordinal)).toEqual(['111th', '101st', '1022nd']);
 });
 
+test('writes moments as people say them', () => {
+  jest.useFakeTimers({ now: new Date(2026, 0, 5, 23, 50) });
+  const moments = [new Date(2026, 0, 5, 15, 45), new Date(2026, 0, 6), noon(2026, 1, 22)];
+  expect(moments.map(TimeHelper.calendar)).toEqual([
+    'today at 3:45 PM',
+    'tomorrow at 12:00 AM',
+    'January 22nd at 12:00 PM',
+  ]);
+  expect(TimeHelper.weekday()).toBe('Monday Jan 5th');
+});
+
 test.each([
   ['a Sunday', noon(2026, 3, 1), '2026-02-23'],
   ['a Monday', noon(2026, 3, 2), '2026-03-02'],

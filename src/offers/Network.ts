@@ -88,6 +88,7 @@ export const Network = {
   forget() {
     Network.installedApps = [];
     Network.inactiveApps = [];
+    Network.blacklistedOfferIds = [];
     today = nothingToday;
     dispatch({ type: 'Orbexa:Forget' });
   },

@@ -63,7 +63,7 @@ export const Offer = {
     const last = requests.get(key);
     const now = Date.now();
     // One that has yet to go out will know all that happened until now.
-    if (last && last.start > now) return last.reply;
+    if (last && last.start >= now) return last.reply;
     const start = Math.max(now, (last?.start ?? 0) + pause);
     const turn = new Promise((resolve) => setTimeout(resolve, start - now));
     const reply = turn.then(() => load(params));

@@ -52,6 +52,11 @@ export const Usage = {
 
   /** An app that should be on the phone does not open. */
   async onAppMissing(app: InstalledApp): Promise<void> {
+    // An iPhone opens no other apps for us. The member can, and the time away counts.
+    if (Lib.Build.isIOS()) {
+      Lib.Modals.alert('Please open it from your home screen.', app.offer?.display_title);
+      return;
+    }
     Lib.Event.track('orbexa_usage_not_installed');
     Lib.InstallUsage.clear_usage();
     const session = Lib.InstallUsage.app_session_active();
@@ -97,6 +102,8 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
     return 'confirmed';
   }
   if (!(await Install.check(offer))) {
+    // An iPhone does not tell what is on it: there the server has to know.
+    if (Lib.Build.isIOS()) return 'unanswered';
     Lib.Event.track('orbexa_install_fail', Network.eventAttributes(offer));
     Modals.installIncomplete(offer);
     return 'missing';

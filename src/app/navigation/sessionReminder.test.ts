@@ -9,11 +9,6 @@ test('an app that should be in use is resumed in a session of its own', async ()
   const app = { id: 3, offer, ongoing_usage_unlocked: true };
   const calls: string[] = [];
   replaceServices({
-    InstallUsage: {
-      app_session_active: () => ({ id: 9, installed_app_id: 3, installed_app: app }),
-      can_cancel_app_session: () => true,
-      delete_app_session: (id: number) => calls.push(`delete ${id}`),
-    },
     Orbexa: {
       Network: { isInactive: () => false },
       Install: { forOffer: () => app, opened: () => {} },
@@ -22,6 +17,11 @@ test('an app that should be in use is resumed in a session of its own', async ()
         use: ({ display_title }: typeof offer) => calls.push(`use ${display_title}`),
       },
     },
+    InstallUsage: {
+      app_session_active: () => ({ id: 9, installed_app_id: 3, installed_app: app }),
+      can_cancel_app_session: () => true,
+      delete_app_session: (id: number) => calls.push(`delete ${id}`),
+    },
   });
   const remind = async () => {
     await run(() => handles.toolbar?.updateToolbar());
@@ -29,7 +29,7 @@ test('an app that should be in use is resumed in a session of its own', async ()
   };
 
   await remind();
-  screen.getByText(/You should be using Word Harbor until/);
+  screen.getByText(/You should be using Word Harbor until today at/);
   await run(() => fireEvent.press(screen.getByText('Resume')));
   expect(calls).toEqual(['delete 9', 'use Word Harbor']);
 

@@ -1,0 +1,106 @@
+import { servers } from '../../test/servers';
+import { answered, type Services, startServices } from '../../test/services';
+
+const offer = {
+  id: 7,
+  campaign_type: 'ongoing_usage',
+  rewarded: true,
+  display_title: 'Word Harbor',
+  app: { android_package_name: 'com.words' },
+};
+const words = {
+  id: 1,
+  offer_id: 7,
+  offer,
+  bundle: 'com.words',
+  campaign_type: 'ongoing_usage',
+  opened_at: '2026-03-01',
+  total_usage: 500,
+  step_count: 1,
+  daily_points: 1000,
+};
+const lists = 'GET /v2/installed_apps.json';
+const steps = 'POST /v2/actions.json';
+
+let Lib: Services['Lib'];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib } = startServices());
+  servers.answer(lists, { active: [words], inactive: [] });
+  servers.answer('GET /v1/actions/today.json', { result: { installs: [words], actions: [] } });
+  servers.answer(steps, { status: 'ok' });
+});
+
+const titles = () => Lib.Orbexa.Network.installedApps.map(({ id }) => id);
+
+test.each([
+  ['an outage', { error: 'Down' }, 502],
+  ['an error', { error: 'No such member' }, 200],
+  ['a page', '<html>', 200],
+])('my apps and what was done today stay after %s', async (_case, body, status) => {
+  Lib.Orbexa.Network.refresh_cache();
+  await answered();
+  servers.answer(lists, body, status);
+  servers.answer('GET /v1/actions/today.json', body, status);
+  await jest.advanceTimersByTimeAsync(10_000);
+  Lib.Orbexa.Network.refresh_cache();
+  await answered();
+  expect(titles()).toEqual([1]);
+  expect(Lib.Orbexa.Network.todaysActions().installs).toHaveLength(1);
+});
+
+test('a list that was asked for before an install does not take it away', async () => {
+  servers.answer('POST /v1/installed_apps.json', { status: 'ok', result: words });
+  const { Install } = Lib.Orbexa;
+  let answer = (_answer: Awaited<ReturnType<typeof Install.remote.get>>) => {};
+  jest.spyOn(Install.remote, 'get').mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const list = Install.index_unthrottled();
+  await Install.create(offer);
+  answer({ reply: { active: [] }, failed: false });
+  await list;
+  expect(titles()).toEqual([1]);
+});
+
+describe('a day of use', () => {
+  const countOnPhone = (seconds: number) => {
+    const { usageStats } =
+      require('../platform/usageStats') as typeof import('../platform/usageStats');
+    const entry = { packageName: 'com.words', totalTimeInForeground: seconds * 1000 };
+    jest.spyOn(usageStats, 'usage').mockResolvedValue([entry]);
+  };
+  const sent = () =>
+    servers.received(steps).map(({ params }) => Object(params.action_params).total_usage);
+  const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.length;
+
+  test.each([
+    ['taken', { status: 'ok' }, 200, 0],
+    ['refused', { status: 'error' }, 200, 1],
+  ])('is reported once when it was %s, until there is more', async (_case, body, status, told) => {
+    servers.answer(steps, body, status);
+    countOnPhone(800);
+    for (let pass = 0; pass < 4; pass++) {
+      Lib.Orbexa.Network.refresh_cache();
+      await jest.advanceTimersByTimeAsync(11_000);
+    }
+    expect([sent(), alerts()]).toEqual([[800], told]);
+    countOnPhone(1200);
+    Lib.Orbexa.Network.refresh_cache();
+    await jest.advanceTimersByTimeAsync(11_000);
+    expect(sent()).toEqual([800, 1200]);
+  });
+
+  test('is reported again when nobody answered', async () => {
+    servers.answer(steps, {}, 503);
+    countOnPhone(800);
+    Lib.Orbexa.Network.refresh_cache();
+    await jest.advanceTimersByTimeAsync(11_000);
+    Lib.Orbexa.Network.refresh_cache();
+    await jest.advanceTimersByTimeAsync(11_000);
+    expect([sent(), alerts()]).toEqual([[800, 800], 0]);
+  });
+});

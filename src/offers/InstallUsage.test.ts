@@ -1,0 +1,80 @@
+import { servers } from '../../test/servers';
+import { answered, type Services, startServices } from '../../test/services';
+import { InstalledAppModel } from '../lib/InstalledAppModel';
+import { TimeHelper } from '../lib/TimeHelper';
+
+const offer = (id: number) => ({
+  id,
+  campaign_type: 'ongoing_usage',
+  rewarded: true,
+  display_title: `App ${id}`,
+  app: { android_package_name: `app.${id}` },
+});
+const app = (id: number) => new InstalledAppModel({ id, offer_id: id, offer: offer(id) });
+const session = (id: number, appId: number) => ({
+  id,
+  installed_app_id: appId,
+  installed_app: app(appId),
+  target_end_at: TimeHelper.after(1, 'hours').toISOString(),
+});
+const sessions = 'POST /v1/app_sessions.json';
+
+let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib, Trigger } = startServices());
+  Lib.Orbexa.Network.installedApps = [app(1), app(2)];
+  Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
+});
+
+const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.map(([text]) => text);
+
+test('the time away counts once, and a day of it is reported', async () => {
+  const track = jest.spyOn(Lib.Orbexa.Install, 'track_usage').mockResolvedValue();
+  servers.answer(sessions, session(5, 1));
+  await Lib.InstallUsage.start_usage(app(1));
+  jest.setSystemTime(Date.now() + 210_000);
+  Trigger.fire('Home.mounted');
+  Trigger.fire('App.resume');
+  expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(210);
+  expect(track.mock.calls.map(([{ id }, seconds]) => [id, seconds])).toEqual([[1, 210]]);
+});
+
+test('an app opens within three seconds, whatever the server does', async () => {
+  servers.answer(sessions, { error: 'Down' });
+  await expect(Lib.InstallUsage.start_usage(app(1))).resolves.toBe(true);
+  expect(Lib.InstallUsage.app_session_active()).toBeUndefined();
+
+  jest.spyOn(Lib.Orbexa.Network, 'createAppSession').mockReturnValue(new Promise(() => {}));
+  const start = Lib.InstallUsage.start_usage(app(1));
+  await jest.advanceTimersByTimeAsync(3000);
+  await expect(start).resolves.toBe(true);
+});
+
+test('one app is used at a time, unless it can earn nothing more today', async () => {
+  servers.answer(sessions, session(5, 1));
+  await Lib.InstallUsage.start_usage(app(1));
+  await expect(Lib.InstallUsage.start_usage(app(2))).resolves.toBe(false);
+  expect(alerts()).toEqual([
+    expect.stringMatching(
+      /^Hey it looks like you've installed App 1, please use this app until to/,
+    ),
+  ]);
+  jest.spyOn(Lib.Orbexa.Usage, 'canToday').mockReturnValue(false);
+  await expect(Lib.InstallUsage.start_usage(app(2))).resolves.toBe(true);
+});
+
+test('what ends a session ends no other', async () => {
+  servers.answer(sessions, session(5, 1));
+  servers.answer('DELETE /v1/app_sessions/5', { status: 'ok' });
+  await Lib.InstallUsage.start_usage(app(1));
+  const end = Lib.InstallUsage.delete_app_session(5);
+  servers.answer(sessions, session(6, 1));
+  await Promise.all([Lib.InstallUsage.start_usage(app(1)), end, answered()]);
+  Lib.InstallUsage.complete_app_session(2);
+  expect(Lib.InstallUsage.app_session_active()?.id).toBe(6);
+  Lib.InstallUsage.complete_app_session(1);
+  expect(Lib.InstallUsage.app_session_active()).toBeUndefined();
+});
