@@ -5,7 +5,6 @@ import type { Offer } from '../lib/OfferModel';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
-import { platformName } from '../platform/platformName';
 import { usageStats } from '../platform/usageStats';
 
 /** How long other apps were used, as the phone counts it. */
@@ -14,7 +13,7 @@ export const AppUsage = {
   permitted: false,
 
   /** False where the phone counts nothing: then the app counts by itself. */
-  supported: (): boolean => platformName === 'android',
+  supported: () => usageStats.isSupported(),
   /** Whether the phone's own count is there to be read. */
   counts: () => AppUsage.supported() && AppUsage.permitted,
 

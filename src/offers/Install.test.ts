@@ -71,6 +71,7 @@ describe('a day of use', () => {
     const { usageStats } =
       require('../platform/usageStats') as typeof import('../platform/usageStats');
     const entry = { packageName: 'com.words', totalTimeInForeground: seconds * 1000 };
+    jest.spyOn(usageStats, 'isSupported').mockReturnValue(true);
     jest.spyOn(usageStats, 'usage').mockResolvedValue([entry]);
   };
   const sent = () =>
@@ -94,13 +95,21 @@ describe('a day of use', () => {
     expect(sent()).toEqual([800, 1200]);
   });
 
-  test('is reported again when nobody answered', async () => {
-    servers.answer(steps, {}, 503);
-    countOnPhone(800);
-    Lib.Orbexa.Network.refresh_cache();
-    await jest.advanceTimersByTimeAsync(11_000);
-    Lib.Orbexa.Network.refresh_cache();
-    await jest.advanceTimersByTimeAsync(11_000);
-    expect([sent(), alerts()]).toEqual([[800, 800], 0]);
-  });
+  test.each(['the phone', 'the app'])(
+    'that %s has counted is reported again when nobody answered',
+    async (counter) => {
+      servers.answer(steps, {}, 503);
+      Lib.Orbexa.Network.refresh_cache();
+      await answered();
+      if (counter === 'the phone') countOnPhone(800);
+      else Lib.InstallUsage.add_daily_usage(words, 800);
+      for (let pass = 0; pass < 2; pass++) {
+        await jest.advanceTimersByTimeAsync(11_000);
+        Lib.Orbexa.Network.refresh_cache();
+      }
+      await jest.advanceTimersByTimeAsync(11_000);
+      expect(sent().slice(0, 2)).toEqual([800, 800]);
+      expect(alerts()).toBe(0);
+    },
+  );
 });

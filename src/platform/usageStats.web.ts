@@ -3,6 +3,7 @@ import { simulatedPhone } from './simulatedPhone';
 import type { UsageStats } from './usageStats';
 
 export const usageStats: UsageStats = {
+  isSupported: () => simulatedPhone() !== undefined,
   async needPermission() {
     const phone = simulatedPhone();
     return phone !== undefined && !phone.usageAccess();
