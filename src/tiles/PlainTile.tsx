@@ -11,7 +11,7 @@ interface Props {
   icon?: IconName | ReactNode;
   iconSize?: number;
   title?: string;
-  subtitle?: string;
+  subtitle?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   /** The content, and last the button. */

@@ -5,6 +5,14 @@ export const tiles = {
     load: () => require('./PhoneVerificationTile').PhoneVerificationTile,
   },
   points_total: { load: () => require('./PointsTotalTile').PointsTotalTile },
+  team_picker: { load: () => require('./TeamPickerTile').TeamPickerTile },
+  support: { load: () => require('./SupportTile').SupportTile },
+  terms: { load: () => require('./TermsTile').TermsTile },
+  // The app asks for the place in its setup only.
+  location_reward: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
+  onboarding_location_reward: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
+  location_permissions: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
+  onboarding_location_permissions: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
 } as const satisfies Tiles;
 
 /** Tiles that rooms and feeds list already and that are still to be built. */
@@ -19,7 +27,6 @@ export const toCome = [
   'usage_access_2',
   'processing_gift_cards',
   'claim_gift_cards',
-  'location_reward',
   'select_reward',
   'activity_groups',
   'fivek_a_day_2',
@@ -37,12 +44,10 @@ export const toCome = [
   'surveys_question',
   'trivia_2',
   'extended_play_2',
-  'location_permissions',
   'fist_bumps_2',
   'hourly_prize_2',
   'my_reward_2',
   'reward_shop',
-  'team_picker',
   'team_standings',
   'team_schedule',
   'team_news',
@@ -55,12 +60,8 @@ export const toCome = [
   'demographics',
   'app_details',
   'social',
-  'support',
-  'terms',
-  'onboarding_location_reward',
   'onboarding_my_apps',
   'onboarding_activity_list',
-  'onboarding_location_permissions',
   'onboarding_reviews',
   'onboarding_ad_carousel',
 ] as const;

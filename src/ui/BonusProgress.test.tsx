@@ -2,10 +2,10 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { replaceServices } from '../../test/services';
 import type { BonusRecord } from '../rewards/records';
-import type { StepProgressProps } from '../tiles/upcoming';
+import type { StepProgressProps } from '../tiles/StepProgress';
 import { BonusProgress } from './BonusProgress';
 
-const StepProgress = ({ steps, completed }: StepProgressProps) => (
+const StepProgress = ({ steps = [], completed = [] }: StepProgressProps) => (
   <Text>{`${completed.length} of ${steps.length} steps`}</Text>
 );
 

@@ -47,15 +47,13 @@ export function BonusProgress({
   const { StepProgress } = Lib;
   return (
     <View style={containerStyle}>
-      {StepProgress && (
-        <View style={{ marginTop: -75 }}>
-          <StepProgress
-            steps={Array.from({ length: count }, () => ({}))}
-            completed={Array.from({ length: done })}
-            width={width - 40}
-          />
-        </View>
-      )}
+      <View style={{ marginTop: -75 }}>
+        <StepProgress
+          steps={Array.from({ length: count }, () => ({}))}
+          completed={Array.from({ length: done })}
+          width={width - 40}
+        />
+      </View>
     </View>
   );
 }

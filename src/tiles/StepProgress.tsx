@@ -1,0 +1,78 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Dimensions } from '../ui/Dimensions';
+import { Ion } from '../ui/icons/Ion';
+import { Text } from '../ui/Text';
+
+export interface StepProgressProps {
+  /** One dot each, with what it pays above it. */
+  steps?: readonly { title?: string; points?: string }[];
+  /** The first so many steps are done. */
+  completed?: readonly unknown[];
+  /** Of the line; the screen less `padding` without one. */
+  width?: number;
+  padding?: number;
+}
+
+/** Numbered steps on a line that fills as they are done. */
+export function StepProgress({
+  steps = [],
+  completed = [],
+  padding = 40,
+  width = Dimensions.SCREEN_WIDTH - padding,
+}: StepProgressProps) {
+  const done = Math.min(completed.length, steps.length);
+  const percent = steps.length ? (done / steps.length) * 100 : 0;
+  return (
+    <View testID="StepProgress Bar" style={{ width }}>
+      <View style={styles.track}>
+        <View style={[styles.fill, { width: `${percent}%` }]} />
+      </View>
+      <View style={styles.steps}>
+        {steps.map(({ title, points }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their place
+          <View key={index} style={styles.step}>
+            <Text style={styles.title}>{title ?? ' '}</Text>
+            <Text style={styles.points}>{points ?? ' '}</Text>
+            <View testID="StepProgress Step" style={[styles.dot, index < done && styles.done]}>
+              {index < done ? (
+                <View testID={`check${index}`}>
+                  <Ion name="ios-checkmark" size={30} color="white" />
+                </View>
+              ) : (
+                <Text style={styles.number}>{index + 1}</Text>
+              )}
+            </View>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 7, marginTop: 100, borderRadius: 5, backgroundColor: '#ddd' },
+  fill: { height: 7, borderRadius: 5, backgroundColor: Colors.blue },
+  steps: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    // The line runs behind the middle of the dots.
+    marginTop: Platform.OS === 'ios' ? -60 : -70,
+  },
+  step: { flex: 1, alignItems: 'center' },
+  title: { fontWeight: 'bold', textAlign: 'center' },
+  points: { fontSize: 12, textAlign: 'center' },
+  dot: {
+    width: 45,
+    height: 45,
+    marginTop: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 7,
+    borderColor: '#ddd',
+    borderRadius: 23,
+    backgroundColor: 'white',
+  },
+  done: { borderColor: Colors.blue, backgroundColor: Colors.green },
+  number: { color: '#999', fontSize: 17 },
+});
