@@ -15,6 +15,7 @@ export type DailyPoints = Record<string, number | null | undefined>;
 
 declare module '../lib/Trigger' {
   interface Events {
+    /** The server was asked for the history; if it gave one, that is held now. */
     'daily_points_history.updated': undefined;
   }
 }
@@ -35,9 +36,11 @@ export const DailyBonus = {
   async init(): Promise<DailyPoints | undefined> {
     const isNews = beginLoad();
     const answer = await Lib.Remote.get<DailyPoints>('/member/daily_points_history.json');
-    if (!outcomeOf(answer).isAccepted || !answer.reply || !isNews()) return undefined;
-    keep(answer.reply);
-    return answer.reply;
+    const history = outcomeOf(answer).isAccepted && answer.reply;
+    const isKept = history && isNews();
+    if (isKept) keep(history);
+    Trigger.fire('daily_points_history.updated');
+    return isKept ? history : undefined;
   },
 
   /** 1 to 5: the day of the streak that today is. */
@@ -84,7 +87,6 @@ function daysBeforeToday(threshold: number) {
 function keep(history: DailyPoints) {
   DailyBonus.daily_points_history = history;
   dispatch(setPoints(history));
-  Trigger.fire('daily_points_history.updated');
 }
 
 /** Grants today's bonus, once. It grows with the days before, so without them it has to wait. */
@@ -103,4 +105,7 @@ async function followPoints() {
 Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
   followPoints();
 });
-onOtherAccount('DailyBonus', () => keep({}));
+onOtherAccount('DailyBonus', () => {
+  keep({});
+  Trigger.fire('daily_points_history.updated');
+});

@@ -77,10 +77,10 @@ const styles = StyleSheet.create({
   card: { paddingTop: 15, paddingBottom: 20 },
   icon: { alignSelf: 'flex-start', width: 40, height: 40 },
   rounded: { borderRadius: 8 },
-  title: { color: Colors.mediumGray, fontSize: 20, textAlign: 'center' },
+  title: { color: Colors.gray, fontSize: 20, textAlign: 'center' },
   subtitle: {
     marginBottom: 15,
-    color: Colors.mediumGray,
+    color: Colors.gray6,
     fontSize: 14,
     fontStyle: 'italic',
     textAlign: 'center',

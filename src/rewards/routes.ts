@@ -1,6 +1,9 @@
 import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {} as const satisfies Routes;
+export const routes = {
+  points: { load: () => require('./points/Points').Points, transition: 'vertical' },
+  levelsInfo: { load: () => require('./points/LevelsInfo').LevelsInfo },
+} as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
@@ -36,8 +39,6 @@ export const toCome = {
   featured_prizes: {},
   prize: {},
   dailyGiveaway: {},
-  levelsInfo: {},
-  points: { transition: 'vertical' },
   giftCardSelection: { needs: ['card'] },
   sweepstakesDetail: { needs: ['sweepstakes'] },
   gear: {},

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { useRedraw } from '../../lib/useRedraw';
+import { Empty } from '../../ui/Empty';
+import { DailyPointsRow } from './DailyPointsRow';
+import { GrowingRows } from './GrowingRows';
+import { RowsSkeleton } from './RowsSkeleton';
+
+const news = 'daily_points_history.updated';
+
+/** What the member has earned each day, for a page that scrolls. */
+export function DailyPoints() {
+  useRedraw(news);
+  const days = Object.entries(Lib.DailyBonus.daily_points_history).filter(([day]) =>
+    day.includes('-'),
+  );
+  if (!Trigger.fired[news]) return <RowsSkeleton />;
+  if (!days.length) {
+    return <Empty icon="pika|star" message="No daily points to show yet. Get going!" />;
+  }
+  return (
+    <View style={styles.list} testID="DailyPoints">
+      <GrowingRows
+        items={days}
+        renderRow={([day, points]) => <DailyPointsRow day={day} points={points} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { alignItems: 'center' } });

@@ -1,0 +1,4 @@
+import { TimeHelper } from '../../lib/TimeHelper';
+
+/** MONDAY, JAN 5TH */
+export const dayTitle = (date: Date) => TimeHelper.weekday(date).replace(' ', ', ').toUpperCase();
