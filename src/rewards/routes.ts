@@ -3,13 +3,28 @@ import type { Routes, RoutesToCome } from '../lib/routes';
 export const routes = {
   points: { load: () => require('./points/Points').Points, transition: 'vertical' },
   levelsInfo: { load: () => require('./points/LevelsInfo').LevelsInfo },
+  'gift_cards/claimed': { load: () => require('./redemption/GiftCardsList').GiftCardsList },
+  sticker_form: { load: () => require('./redemption/StickerForm').StickerForm },
+  redemptions: { load: () => require('./redemption/Redemptions').Redemptions },
+  redemption: {
+    load: () => require('./redemption/RedemptionDetail').RedemptionDetail,
+    needs: ['redemption'],
+  },
+  'redemption/form': { load: () => require('./redemption/RedemptionForm').RedemptionForm },
+  'redemption/review': { load: () => require('./redemption/RedemptionReview').RedemptionReview },
+  'redemption/flow': { load: () => require('./redemption/RedemptionFlowV4').RedemptionFlowV4 },
+  'redemption/terms': { load: () => require('./redemption/RedemptionTerms').RedemptionTerms },
+  'redemption/confirm': {
+    load: () => require('./redemption/RedemptionConfirm').RedemptionConfirm,
+  },
+  'redemption/confirmSweepstakes': {
+    load: () => require('./redemption/RedemptionConfirmSweepstakes').RedemptionConfirmSweepstakes,
+  },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
-  'gift_cards/claimed': {},
   current_prize: {},
-  sticker_form: {},
   guide: {},
   prize_carousel: {},
   redeem_now_carousel: {},
@@ -27,14 +42,6 @@ export const toCome = {
   specials: {},
   hourly_prize: {},
   redeem: {},
-  redemptions: {},
-  redemption: { needs: ['redemption'] },
-  'redemption/flow': {},
-  'redemption/confirmSweepstakes': {},
-  'redemption/terms': {},
-  'redemption/confirm': {},
-  'redemption/form': {},
-  'redemption/review': {},
   prizes: {},
   featured_prizes: {},
   prize: {},

@@ -1,0 +1,48 @@
+import { isRecord } from '../lib/isRecord';
+import { Lib } from '../lib/Lib';
+import { recordWith } from '../lib/reply';
+import { outcomeOf } from './outcomeOf';
+
+export interface TermsOfUseRecord {
+  id?: number;
+  body?: string;
+  major_version?: number;
+  minor_version?: number;
+  updated_at?: string;
+}
+
+let held: TermsOfUseRecord | undefined;
+
+/** What members agree to before their first order. */
+export const TermsOfUse = {
+  /** The terms of today, which stay the same until the app is started anew. */
+  async latest(): Promise<TermsOfUseRecord | undefined> {
+    if (held) return held;
+    const answer = await Lib.Remote.get<TermsOfUseRecord>('/api/v1/terms_of_use_versions/latest');
+    const terms = recordWith(answer, 'id');
+    if (typeof terms?.body === 'string') held = terms;
+    return held;
+  },
+
+  /** Whether the member still has to agree; nothing when the server gives no answer. */
+  async needed(): Promise<boolean | undefined> {
+    const { reply, failed } = await Lib.Remote.get('/api/v1/terms_of_use_agreements/needed', {
+      player_id: Lib.Member.current.player_id,
+    });
+    return failed || !isRecord(reply) ? undefined : reply.needed !== false;
+  },
+
+  /** Answers whether the server has taken the agreement, and shows why not. */
+  async agree({ id }: TermsOfUseRecord): Promise<boolean> {
+    const { player_id } = Lib.Member.current;
+    const { isAccepted, reason } = outcomeOf(
+      await Lib.Remote.post('/api/v1/terms_of_use_agreements', {
+        terms_of_use_agreement: { terms_of_use_version_id: id, player_id },
+      }),
+    );
+    if (!isAccepted) {
+      Lib.Modals.alert(reason || 'Please check your connection and try again.', 'Error');
+    }
+    return isAccepted;
+  },
+};

@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { MissingProfile } from '../../account/MissingProfile';
+import { Theme } from '../../account/Theme';
+import { type ProfileErrors, useProfileForm } from '../../account/useProfileForm';
+import { FormValidator } from '../../lib/FormValidator';
+import { Lib } from '../../lib/Lib';
+import type { PersonalData } from '../../lib/records';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { TextField } from '../../ui/TextField';
+
+interface Props {
+  buttonText?: string;
+  /** Takes all personal data with the names as they are now. The form rests until this is done. */
+  onSave: (person: PersonalData) => Promise<void>;
+  /** The names say where a prize goes. */
+  delivery?: boolean;
+}
+
+/** Asks for the member's first and last name. */
+export function NameForm({ buttonText = 'Save', onSave, delivery = false }: Props) {
+  const lastNameField = useRef<TextInput>(null);
+  const form = useProfileForm({
+    check: (values) => faultsOf(values, delivery),
+    withSamples: Lib.Member.isDeveloper(),
+    onSave: async (person) => {
+      await onSave(person);
+      form.editAgain();
+    },
+  });
+  const { first_name, last_name } = form.values;
+  // Until the data is there, the fields only take their place.
+  const isReady = first_name != null || form.isMissing;
+
+  return (
+    <View style={!isReady && styles.hidden}>
+      {form.isMissing && <MissingProfile color={Theme.text()} onRetry={form.load} />}
+      <View style={styles.row}>
+        <TextField
+          label="FIRST NAME"
+          value={first_name ?? ''}
+          error={form.errors.first_name}
+          onChangeText={(text) => form.change('first_name', text)}
+          autoComplete="given-name"
+          autoCapitalize="words"
+          autoCorrect={false}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => lastNameField.current?.focus()}
+          containerStyle={styles.half}
+        />
+        <TextField
+          ref={lastNameField}
+          label="LAST NAME"
+          value={last_name ?? ''}
+          error={form.errors.last_name}
+          onChangeText={(text) => form.change('last_name', text)}
+          autoComplete="family-name"
+          autoCapitalize="words"
+          autoCorrect={false}
+          returnKeyType="done"
+          onSubmitEditing={form.save}
+          containerStyle={styles.half}
+        />
+      </View>
+      {first_name && last_name && (
+        <AwesomeButton
+          text={buttonText}
+          loading={form.isSaved}
+          disabled={form.isSaved}
+          onPress={form.save}
+        />
+      )}
+    </View>
+  );
+}
+
+function faultsOf({ first_name, last_name }: PersonalData, delivery: boolean): ProfileErrors {
+  const validator = new FormValidator({ requiredFields: ['first_name', 'last_name'], delivery });
+  const faults = Object.entries({ first_name, last_name }).flatMap(([field, name]) => {
+    const fault = validator.check(field, name);
+    return fault ? [[field, fault]] : [];
+  });
+  return Object.fromEntries(faults);
+}
+
+const styles = StyleSheet.create({
+  hidden: { opacity: 0 },
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,207 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { ConfirmPhoneNumber2 } from '../../account/ConfirmPhoneNumber2';
+import { withoutPlaceholders } from '../../account/profile';
+import { Theme } from '../../account/Theme';
+import { handles } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
+import type { PersonalData } from '../../lib/records';
+import { TestMode } from '../../lib/TestMode';
+import { useRedraw } from '../../lib/useRedraw';
+import { Background } from '../../ui/Background';
+import { Loader } from '../../ui/Loader';
+import { SettlingView } from '../../ui/SettlingView';
+import { Text } from '../../ui/Text';
+import { useKeyboardHeight } from '../../ui/useKeyboardHeight';
+import type { RedemptionDraft } from '../records';
+import { NameForm } from './NameForm';
+import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
+import { RedemptionReview2 } from './RedemptionReview2';
+import { RedemptionTerms2 } from './RedemptionTerms2';
+import { useAnswer } from './useAnswer';
+
+/** What the steps depend on. */
+interface Start {
+  order: RedemptionDraft;
+  needsTerms: boolean;
+}
+
+/** Leads the member through what an order still lacks, and to its review. */
+export function RedemptionFlowV4() {
+  const start = useAnswer(prepare);
+  const order = start?.order;
+  useEffect(
+    () => () => {
+      // Another screen may have begun an order of its own, for which this one makes room.
+      if (!order || order === Lib.Redemption.processing) Lib.Redemption.giveUp();
+    },
+    [order],
+  );
+  return start ? <Steps {...start} /> : <Loader />;
+}
+
+async function prepare(): Promise<Start | undefined> {
+  const [order, needsTerms] = await Promise.all([
+    Lib.Redemption.open(),
+    Lib.TermsOfUse.needed(),
+    // The screen slides in first.
+    new Promise((resolve) => setTimeout(resolve, 500)),
+  ]);
+  return order && needsTerms !== undefined ? { order, needsTerms } : undefined;
+}
+
+type Step = 1 | 2 | 3 | 4;
+
+function Steps({ order, ...start }: Start) {
+  const [needsName, setNeedsName] = useState(() => lacksName(order));
+  const [needsTerms, setNeedsTerms] = useState(start.needsTerms);
+  const [isCodeSent, setCodeSent] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const phoneStatus = usePhoneStatus();
+  // The price may change while the member reads.
+  useRedraw('Redemption.start');
+  const isTyping = useKeyboardHeight() > 0;
+
+  const step: Step = !phoneStatus.isVerified ? 1 : needsName ? 2 : needsTerms ? 3 : 4;
+  useEffect(() => {
+    handles.toolbarDots?.set(Lib.Member.isOnboarding() ? [1, 2, 3, 4] : null, step);
+    Lib.Developer.toastMessage(`PHONE STATUS: ${Lib.Member.current.phone_verification_status}`);
+  }, [step]);
+
+  const saveName = async ({ first_name, last_name }: PersonalData) => {
+    const reply = await Lib.Member.update({ first_name, last_name });
+    if (reply?.status !== 'success') {
+      Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
+      return;
+    }
+    Object.assign(order, { first_name, last_name });
+    setNeedsName(false);
+  };
+
+  /** The order is the former account's: it stays behind. */
+  const leave = async () => {
+    setLeaving(true);
+    await Lib.Member.load();
+    Lib.Router.goHome();
+  };
+
+  if (isLeaving) return <Loader />;
+  const { title, subtitle } = titleOf(step, isCodeSent);
+  const titleColor = Theme.isDefault() ? Colors.getGold() : Theme.text();
+  return (
+    <View style={styles.page}>
+      <Background solid />
+      <RedemptionHeaderV4 prize={{ ...order.data, points: order.points }} />
+      <ScrollView
+        key={step}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
+        contentContainerStyle={styles.content}
+      >
+        <SettlingView>
+          <View style={styles.heading}>
+            <Text role="heading" style={[styles.title, { color: titleColor }]}>
+              {title}
+            </Text>
+            {subtitle && <Text style={[styles.subtitle, { color: Theme.text() }]}>{subtitle}</Text>}
+          </View>
+          {step === 1 && (
+            <ConfirmPhoneNumber2
+              formOnly
+              textColor={Theme.text()}
+              onCodeSent={setCodeSent}
+              onConfirm={phoneStatus.update}
+              onConfirmMerge={(succeeded) => succeeded && leave()}
+            />
+          )}
+          {step === 2 && <NameForm buttonText="Save & Continue" delivery onSave={saveName} />}
+          {step === 3 && <RedemptionTerms2 onComplete={() => setNeedsTerms(false)} />}
+          {step === 4 && <RedemptionReview2 order={order} onEdit={() => setNeedsName(true)} />}
+        </SettlingView>
+      </ScrollView>
+      {step <= 2 && !isTyping && <Footer />}
+    </View>
+  );
+}
+
+/** The live member tells, except in test mode, where any status that the step has brought will do. */
+function usePhoneStatus() {
+  const current = () => Lib.Member.current.phone_verification_status;
+  const [status, setStatus] = useState(current);
+  useRedraw('Member.loaded');
+  return {
+    isVerified: TestMode.testing ? Boolean(status) : current() === 'verified',
+    update: () => setStatus(current()),
+  };
+}
+
+/** Who has an order behind them is not asked again. */
+function lacksName({ first_name, last_name }: RedemptionDraft) {
+  const hasName = withoutPlaceholders({ first_name }).first_name && last_name;
+  return !hasName && !Lib.CheckPoints.has_redeemed();
+}
+
+function titleOf(step: Step, isCodeSent: boolean): { title: string; subtitle?: string } {
+  if (step === 4) return { title: 'The Final Review' };
+  if (step === 3) return { title: 'Terms & Conditions' };
+  if (step === 2) {
+    return {
+      title: 'Tell us a bit about yourself!',
+      subtitle: 'We need a couple pieces of information to get your gift card claim code to you.',
+    };
+  }
+  if (Lib.Member.current.phone_verification_status === 'duplicate_phone_number') {
+    return { title: 'Confirm Last Name' };
+  }
+  if (isCodeSent) {
+    return {
+      title: 'We just sent you a text!',
+      subtitle: 'Enter the code in the text you receive.',
+    };
+  }
+  return {
+    title: 'Confirm Phone Number',
+    subtitle:
+      'All accounts require a phone number for security. We will not share your number with anyone else.',
+  };
+}
+
+function Footer() {
+  const color = Theme.isDefault() ? Colors.gray4 : Theme.text('sub');
+  const link = (text: string, page: 'terms' | 'privacy') => (
+    <Text
+      style={[styles.link, { color }]}
+      onPress={() => {
+        Lib.Event.track(`${page}_opened`);
+        Lib.Router.goto(page);
+      }}
+    >
+      {text}
+    </Text>
+  );
+  return (
+    <View style={styles.footer}>
+      {link('Terms Of Use', 'terms')}
+      <Text style={[styles.link, { color }]}>•</Text>
+      {link('Privacy Policy', 'privacy')}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: 30, paddingVertical: 25 },
+  heading: { marginBottom: 20 },
+  title: { fontSize: 24, fontWeight: 'bold', lineHeight: 30, textAlign: 'center' },
+  subtitle: { marginTop: 8, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingVertical: 10,
+  },
+  link: { paddingVertical: 10, fontSize: 18, fontWeight: 'bold' },
+});
