@@ -14,7 +14,7 @@ const rows = Array.from({ length: 1000 }, (_, id) => ({ id }));
 
 const LongList = () => (
   <DataListView
-    fetchData={(answer) => answer(rows)}
+    fetchData={async () => rows}
     renderRow={({ id }: { id: number }) => (
       <View style={styles.row}>
         <Avatar size={40} />

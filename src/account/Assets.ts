@@ -19,7 +19,7 @@ const sportsIcons: Record<string, IconName> = {
   MLS: 'soccerball',
 };
 
-const activityStars: Record<string, string> = {
+const activityStars: Record<string, IconName> = {
   initial_purchase: 'flame_outline',
   app_usage: 'star_outline',
   goal: 'star_outline',
@@ -65,8 +65,8 @@ export const Assets = {
   dozovErirThumbnail: (set: number, number: number) =>
     shared(`paper_clip/set_${set}/thumbnail_${number}.png?width=800`),
 
-  /** Names of icons of the icon set. */
-  activityStarIcon: (activityType?: string) => activityStars[activityType ?? ''] ?? 'star',
+  activityStarIcon: (activityType?: string): IconName =>
+    activityStars[activityType ?? ''] ?? 'star',
   sportsIcon: (): IconName => sportsIcons[Lib.Program.league()] ?? 'football',
 };
 

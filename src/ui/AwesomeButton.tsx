@@ -39,6 +39,7 @@ export interface AwesomeButtonProps extends RaisedButtonProps {
   children?: ReactNode;
 }
 
+const lineHeight = 20;
 const shadow = { boxShadow: '0 4px 4px rgba(0, 0, 0, 0.25)' };
 /** White letters would be lost on these. */
 const paleThemes = new Set(['placeholder', 'initial_purchase', 'completed', 'lightGray']);
@@ -82,11 +83,17 @@ export function AwesomeButton({
     hasDarkLetters ? styles.darkLetters : textStyle,
     textShadow && !hasDarkLetters && textShadowStyle,
   ];
+  const labelColor = StyleSheet.flatten<TextStyle>(labelStyle).color;
   const hasBubble = points > 0 || bubble !== '';
 
   return (
     <View
-      style={[styles.container, { marginBottom: (raised.raiseLevel ?? 4) + 5 }, containerStyle]}
+      style={[
+        styles.container,
+        raised.stretch && styles.stretched,
+        { marginBottom: (raised.raiseLevel ?? 4) + 5 },
+        containerStyle,
+      ]}
     >
       <RaisedButton
         {...raised}
@@ -99,11 +106,19 @@ export function AwesomeButton({
       >
         {text || bubble ? (
           <View style={[styles.content, { height }, hasBubble && styles.apart]}>
-            <ButtonIcon spec={icon} />
+            <ButtonIcon
+              spec={icon}
+              color={typeof labelColor === 'string' ? labelColor : undefined}
+            />
             {loading ? (
               <LoadingDots prepend={text} style={[labelStyle, styles.loading]} />
             ) : (
-              <Text style={labelStyle}>
+              <Text
+                style={[labelStyle, hasBubble && styles.wide]}
+                numberOfLines={Math.max(1, Math.floor(height / lineHeight))}
+                adjustsFontSizeToFit
+                minimumFontScale={0.75}
+              >
                 {text}
                 {lightText !== '' && <Text style={[labelStyle, styles.light]}> {lightText}</Text>}
               </Text>
@@ -164,6 +179,7 @@ export function faceColor(theme: string): string {
 
 const styles = StyleSheet.create({
   container: { alignSelf: 'center', maxWidth: '100%', marginTop: 10 },
+  stretched: { alignSelf: 'stretch' },
   content: {
     width: '100%',
     flexDirection: 'row',
@@ -177,9 +193,10 @@ const styles = StyleSheet.create({
     color: 'white',
     fontSize: 16,
     fontWeight: 'bold',
-    lineHeight: 20,
+    lineHeight,
     textAlign: 'center',
   },
+  wide: { flexGrow: 1 },
   darkLetters: { color: 'gray' },
   light: { fontWeight: 'normal' },
   loading: { paddingLeft: 12 },

@@ -10,23 +10,20 @@ import {
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { Dimensions } from './Dimensions';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
 import { RefreshControl } from './RefreshControl';
 import { Styles } from './Styles';
 import { Text } from './Text';
 
-type Answer<Row> = (rows?: readonly Row[] | null) => void;
-
 export interface DataListHandle {
   /** Loads the list anew, or a page of it. */
-  fetchData(page?: number, onLoaded?: () => void): void;
+  fetchData(page?: number): Promise<void>;
 }
 
 interface Props<Row> extends Omit<Partial<FlatListProps<Row>>, 'data' | 'renderItem'> {
-  /** Loads a page, counted from 1, and answers with its rows. */
-  fetchData: (answer: Answer<Row>, page: number) => void;
+  /** Loads a page, counted from 1; nothing when it does not come. */
+  fetchData: (page: number) => Promise<readonly Row[] | null | undefined>;
   /** The list grows by a page when the member comes near its end. */
   paging?: boolean;
   renderRow: (row: Row, index: number) => ReactElement | null;
@@ -40,7 +37,9 @@ interface Props<Row> extends Omit<Partial<FlatListProps<Row>>, 'data' | 'renderI
   ref?: Ref<DataListHandle>;
 }
 
-/** A list that loads its rows itself. */
+const batch = 3;
+
+/** A list that loads its rows itself. Each row is drawn when the member comes near it, and then stays. */
 export function DataListView<Row>({
   fetchData,
   paging = false,
@@ -54,33 +53,33 @@ export function DataListView<Row>({
   ...list
 }: Props<Row>) {
   const [rows, setRows] = useState<readonly Row[]>();
+  const [drawn, setDrawn] = useState(batch);
   /** The last page that brought rows, and how often the list began anew. */
   const loaded = useRef({ page: 1, beginnings: 0 }).current;
 
-  const load = (page = 1, onLoaded?: () => void) => {
+  const load = async (page = 1) => {
     if (page === 1) {
       setRows(undefined);
+      setDrawn(batch);
       loaded.beginnings += 1;
     }
     const { beginnings } = loaded;
-    const answer: Answer<Row> = (answered) => {
-      const found = answered ?? [];
-      const isWhole = page === 1 || !paging;
-      const isNext = page === loaded.page + 1 && beginnings === loaded.beginnings;
-      if (found.length && (isWhole || isNext)) {
-        loaded.page = page;
-        setRows((known = []) => (isWhole ? found : [...known, ...found]));
-      } else {
-        // The list stays as it is, but it has been loaded.
-        setRows((known = []) => known);
-      }
-      onLoaded?.();
-    };
-    fetchData(answer, page);
+    const found = (await fetchData(page)) ?? [];
+    const isWhole = page === 1 || !paging;
+    const isNext = page === loaded.page + 1 && beginnings === loaded.beginnings;
+    if (found.length && (isWhole || isNext)) {
+      loaded.page = page;
+      setRows((known = []) => (isWhole ? found : [...known, ...found]));
+    } else {
+      // The list stays as it is, but it has been loaded.
+      setRows((known = []) => known);
+    }
   };
   useImperativeHandle(ref, () => ({ fetchData: load }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once; after that its owner says when
-  useEffect(() => load(), []);
+  useEffect(() => {
+    load();
+  }, []);
 
   if (!rows) return emptyView;
   if (!rows.length) {
@@ -93,21 +92,26 @@ export function DataListView<Row>({
       </View>
     );
   }
+  const goOn = () => {
+    if (drawn < rows.length) setDrawn(drawn + batch);
+    else if (paging) load(loaded.page + 1);
+  };
   return (
     <FlatList
       style={[Styles.list.listView, styles.list]}
-      ListHeaderComponent={renderHeader}
-      ListFooterComponent={renderFooter}
+      // Elements, not components: an inline one would be another component at each drawing.
+      ListHeaderComponent={renderHeader?.()}
+      ListFooterComponent={renderFooter?.()}
       refreshControl={<RefreshControl refreshing={false} onRefresh={() => load()} />}
-      initialNumToRender={3}
-      // A few rows each frame, and two screens of them on each side: more would make scrolling stutter.
-      maxToRenderPerBatch={3}
-      updateCellsBatchingPeriod={16}
-      windowSize={5}
-      onEndReachedThreshold={500 / Dimensions.SCREEN_HEIGHT}
-      onEndReached={() => paging && load(loaded.page + 1)}
+      // All rows that it is given: which ones, this list decides, and it takes none away.
+      initialNumToRender={drawn}
+      windowSize={Number.MAX_SAFE_INTEGER}
+      removeClippedSubviews={false}
+      // One screen ahead.
+      onEndReachedThreshold={1}
+      onEndReached={goOn}
       {...list}
-      data={rows}
+      data={rows.slice(0, drawn)}
       renderItem={({ item, index }) => renderRow(item, index)}
     />
   );

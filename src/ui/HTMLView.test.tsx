@@ -15,6 +15,8 @@ it.each([
   ['numbers', '<ol><li>One</li>\n<li>Two</li></ol>', ['1. One', '2. Two']],
   ['scripts', 'Safe<script>alert("<b>no</b>")</script><!-- nor > this -->', ['Safe']],
   ['a lone sign', 'a < b', ['a < b']],
+  ['cells', '<table><tr><th>Day<th>Points<tr><td>1<td>500</table>', ['Day', 'Points', '1', '500']],
+  ['terms', '<dl><dt>XP<dd>Experience</dl>', ['XP', 'Experience']],
   ['nothing', '', []],
 ])('draws %s', (_, value, texts) => {
   render(<HTMLView value={value} testID="html" />);
@@ -31,7 +33,13 @@ it('hands out web addresses only', () => {
     'intent:x',
   ];
   const html = links.map((href, index) => `<a href="${href}">link ${index}</a> `).join('');
-  render(<HTMLView value={html} onLinkPress={onLinkPress} />);
+  const card = '<a href="https://c.example"><h2>Big news</h2><p>Read on</p></a>';
+  render(<HTMLView value={html + card} onLinkPress={onLinkPress} />);
   for (const index of links.keys()) fireEvent.press(screen.getByText(`link ${index}`));
-  expect(onLinkPress.mock.calls).toEqual([['https://a.example/?a=1&b=2'], ['www.b.example']]);
+  fireEvent.press(screen.getByText('Read on'));
+  expect(onLinkPress.mock.calls).toEqual([
+    ['https://a.example/?a=1&b=2'],
+    ['www.b.example'],
+    ['https://c.example'],
+  ]);
 });

@@ -53,10 +53,12 @@ interface BlocksProps extends Drawing {
   list?: string;
   /** Stands before the first line. */
   marker?: string;
+  /** Where a press leads, inside a link around whole paragraphs. */
+  address?: string;
 }
 
 /** Texts that run on make one text; elements with lines of their own stand below each other. */
-function Blocks({ nodes, style, list, marker = '', ...drawing }: BlocksProps) {
+function Blocks({ nodes, style, list, marker = '', address, ...drawing }: BlocksProps) {
   const blocks: ReactNode[] = [];
   let line: HtmlNode[] = [];
   let entries = 0;
@@ -66,7 +68,7 @@ function Blocks({ nodes, style, list, marker = '', ...drawing }: BlocksProps) {
     line = [];
     if (!texts.length) return;
     blocks.push(
-      <Text key={blocks.length} style={style}>
+      <Text key={blocks.length} style={style} {...linkTo(address, drawing)}>
         {!blocks.length && marker}
         <Inline {...drawing} nodes={texts} />
       </Text>,
@@ -87,6 +89,7 @@ function Blocks({ nodes, style, list, marker = '', ...drawing }: BlocksProps) {
           style={[style, drawing.lookOf(node.name)]}
           list={node.name}
           marker={node.name === 'li' ? (list === 'ol' ? `${entries}. ` : '• ') : marker}
+          address={webAddressOf(node) || address}
         />
       </View>,
     );
@@ -99,16 +102,19 @@ const Inline = ({ nodes, ...drawing }: Drawing) =>
   nodes.map((node, index) => {
     const key = `${index}`;
     if (typeof node === 'string') return <Fragment key={key}>{node}</Fragment>;
-    const address = webAddressOf(node);
-    const link = address
-      ? { role: 'link' as const, onPress: () => drawing.onLinkPress(address) }
-      : {};
     return (
-      <NativeText key={key} style={drawing.lookOf(node.name)} {...link}>
+      <NativeText
+        key={key}
+        style={drawing.lookOf(node.name)}
+        {...linkTo(webAddressOf(node), drawing)}
+      >
         <Inline {...drawing} nodes={node.children} />
       </NativeText>
     );
   });
+
+const linkTo = (address = '', { onLinkPress }: Pick<Drawing, 'onLinkPress'>) =>
+  address ? { role: 'link' as const, onPress: () => onLinkPress(address) } : {};
 
 /** Some addresses leave the scheme out; any other than the web's is none of a page's business. */
 const webAddressOf = ({ href = '' }: HtmlElement) =>
@@ -151,13 +157,18 @@ const boxes: Record<string, ViewStyle> = {
   li: { marginBottom: 4 },
   blockquote: indented,
   table: paragraph,
-  tr: {},
+  tr: { flexDirection: 'row', columnGap: 12 },
+  td: { flex: 1 },
+  th: { flex: 1 },
+  dt: {},
+  dd: { paddingLeft: 12 },
   hr: { height: 1, marginVertical: 10, backgroundColor: '#ccc' },
 };
 
 const bold = { fontWeight: 'bold' } as const;
 const looks: Record<string, TextStyle> = {
   b: bold,
+  dt: bold,
   strong: bold,
   th: bold,
   i: { fontStyle: 'italic' },

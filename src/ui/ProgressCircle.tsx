@@ -42,7 +42,7 @@ export function ProgressCircle({
   const text = { color: labelColor, fontSize: labelSize };
 
   return (
-    <View>
+    <View style={styles.column}>
       <View
         role="progressbar"
         aria-valuemin={0}
@@ -72,6 +72,7 @@ export function ProgressCircle({
 }
 
 const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
   disc: {
     position: 'absolute',
     top: 10.5,

@@ -16,7 +16,7 @@ interface Props extends RefreshControlProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A mouse cannot pull a list down: a tab at its upper edge does the same. */
+/** A mouse cannot pull a list down: a small button at its lower right corner does the same. */
 export const RefreshControl = ({ refreshing, onRefresh, tintColor, children, style }: Props) => (
   <View style={[styles.place, style]}>
     {children}
@@ -42,15 +42,14 @@ const styles = StyleSheet.create({
   place: { flexGrow: 1, flexShrink: 1 },
   button: {
     position: 'absolute',
-    top: 0,
-    alignSelf: 'center',
-    width: 48,
-    height: 24,
+    right: 10,
+    bottom: 10,
+    width: 32,
+    height: 32,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.92)',
-    borderBottomLeftRadius: 24,
-    borderBottomRightRadius: 24,
+    borderRadius: 16,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
   },
   turning: {

@@ -66,6 +66,15 @@ export const raised: Shelf = {
   'long text': () => (
     <AwesomeButton text="Use my points for this gift card and keep the rest for later" />
   ),
+  'icon on white, pulled wide': () => (
+    <AwesomeButton text="Buy something" icon="ion|md-cart" theme="initial_purchase" stretch />
+  ),
+  'very long text': () => (
+    <AwesomeButton
+      text="Use my points for this gift card, keep the rest for later, and tell me as soon as the next one is within reach of me"
+      style={{ height: 45, width: 200 }}
+    />
+  ),
   content: () => (
     <AwesomeButton theme="red">
       <Text style={{ color: 'white' }}>Own content</Text>

@@ -57,7 +57,7 @@ export const inputs: Shelf = {
   search: () => <SearchBar placeholder="Find a gift card" />,
   'search, filled': () => <SearchBar value="Coffee" />,
   collapsible: () => <Folding />,
-  'list, empty': () => <DataListView fetchData={(answer) => answer()} renderRow={() => null} />,
+  'list, empty': () => <DataListView fetchData={async () => null} renderRow={() => null} />,
 };
 
 function Folding() {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { formatNumber } from '../../lib/points';
 
 const steps = 12;
 const stepTime = 30;
@@ -20,7 +21,7 @@ export function PointsTicker({ points }: { points: number }) {
     return () => clearTimeout(timer);
   }, [points, shown]);
 
-  const width = points < 100 ? 50 : 11.5 * points.toLocaleString('en-US').length;
+  const width = points < 100 ? 50 : 11.5 * formatNumber(points).length;
   return (
     <Text
       testID="Toolbar PointsTicker"
@@ -28,7 +29,7 @@ export function PointsTicker({ points }: { points: number }) {
       numberOfLines={1}
       style={[styles.points, { width, color: Colors.getGold() }]}
     >
-      {shown.toLocaleString('en-US')}
+      {formatNumber(shown)}
     </Text>
   );
 }

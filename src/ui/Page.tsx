@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Background } from './Background';
+import { RefreshControl } from './RefreshControl';
+
+interface Props {
+  /** Loads the page anew; without it the page can't be pulled down. */
+  onRefresh?: () => void;
+  isRefreshing?: boolean;
+  /** Of what scrolls. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children: ReactNode;
+}
+
+/** The body of a screen: it scrolls over the edition's background. */
+export const Page = ({ onRefresh, isRefreshing = false, style, testID, children }: Props) => (
+  <View style={styles.page}>
+    <ScrollView
+      testID={testID}
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      refreshControl={
+        onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />
+      }
+      contentContainerStyle={[styles.content, style]}
+    >
+      {children}
+    </ScrollView>
+    <Background />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: 15, paddingBottom: 40 },
+});
