@@ -30,6 +30,14 @@ const fonts = {
   ios: { fonts: [regular, bold] },
 };
 
+const androidBuild = (edition) => ({
+  manifestQueries,
+  enableMinifyInReleaseBuilds: true,
+  enableShrinkResourcesInReleaseBuilds: true,
+  // Only a build against local servers may talk to them in plain HTTP.
+  usesCleartextTraffic: JSON.stringify(edition).includes('"http://'),
+});
+
 /** The app's identity on the phone follows the edition: `EDITION=gridiron-universal npx expo …`. */
 module.exports = ({ config }) => {
   const edition = readEdition();
@@ -52,11 +60,19 @@ module.exports = ({ config }) => {
         'com.google.android.gms.permission.AD_ID',
         'android.permission.PACKAGE_USAGE_STATS',
       ],
+      // Packages ask for these, and nothing of ours needs them.
+      blockedPermissions: [
+        'android.permission.SYSTEM_ALERT_WINDOW',
+        'android.permission.READ_EXTERNAL_STORAGE',
+        'android.permission.WRITE_EXTERNAL_STORAGE',
+      ],
+      // A backup would hold the member's record.
+      allowBackup: false,
     },
     ios: { bundleIdentifier: package_name, scheme: iso_scheme },
     web: { bundler: 'metro', output: 'single' },
     plugins: [
-      ['expo-build-properties', { android: { manifestQueries } }],
+      ['expo-build-properties', { android: androidBuild(edition) }],
       ['expo-location', { isAndroidBackgroundLocationEnabled: true }],
       'expo-tracking-transparency',
       ['expo-font', fonts],

@@ -1,11 +1,18 @@
+import { availableParallelism, loadavg } from 'node:os';
 import { defineConfig } from '@playwright/test';
+
+// Each page wants a core of its own, and on a busy machine some patience.
+const cores = availableParallelism();
+const freeCores = cores - (loadavg()[0] ?? 0);
 
 export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/buildApp.mjs',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  workers: '75%',
+  workers: Math.max(2, Math.floor(0.75 * freeCores)),
+  timeout: 90_000,
+  expect: { timeout: 30_000 },
   reporter: 'list',
   use: {
     viewport: { width: 412, height: 860 },

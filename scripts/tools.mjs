@@ -1,5 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, statSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
@@ -38,11 +39,13 @@ export function serve(command, args, env = {}) {
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
 }
 
-/** Installs the packages unless what is there is as new as the lock file. */
+/** Installs the packages when the lock file has another content than at the last time. */
 export function installPackages() {
-  if (isOlder('node_modules/.package-lock.json', ['package-lock.json'])) {
-    run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
-  }
+  const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
+  const mark = 'node_modules/.installed-lock';
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  writeFileSync(mark, lock);
 }
 
 /** Builds the app for the browser unless the last build is newer than everything in it. */

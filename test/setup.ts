@@ -21,6 +21,12 @@ import type { SecureStorage } from '../src/platform/secureStorage';
 const mockValues = new Map<string, string>();
 const mockSecrets = new Map<string, string>();
 
+// Puts all services within reach; each loads when a test first uses it.
+require('../src/app/provideServices');
+
+// What one test has loaded is news to the next one.
+afterEach(() => require('../src/lib/useServerData').serverData.clear());
+
 beforeEach(() => {
   mockValues.clear();
   mockSecrets.clear();
@@ -177,6 +183,8 @@ jest.mock('../src/platform/notifications', () => {
     onPress: () => () => {},
     cancel: async () => {},
     cancelAll: async () => {},
+    permission: async () => 'denied',
+    requestPermission: async () => 'denied',
   };
   return { notifications };
 });

@@ -11,6 +11,7 @@ import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { Util } from '../lib/Util';
 import { analytics } from '../platform/analytics';
+import { secureStorage } from '../platform/secureStorage';
 import { defaultFeatures } from './defaultFeatures';
 import { emptyStore } from './emptyStore';
 import { checkOutage, goDown } from './maintenance';
@@ -41,8 +42,6 @@ declare module '../lib/Trigger' {
 declare module '../lib/Store' {
   interface StoredValues {
     'account:member': MemberRecord;
-    /** What the device signs in with after a sign-out: an identifier without a past. */
-    'account:device_id': string;
   }
 }
 
@@ -157,7 +156,7 @@ export const Member = {
   /** Signs in the account of a device; a device that is not known yet gets a new one. */
   deviceSignin: limit(3000, 'first', signInDevice),
   /** Who has signed out must not come back with the device's own identifier. */
-  deviceId: () => Store.get('account:device_id', '') || Lib.Build.get('DEVICE_ID'),
+  deviceId: () => secureStorage.get('device_id') || Lib.Build.get('DEVICE_ID'),
 
   /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
   async signout(): Promise<boolean> {
@@ -178,7 +177,7 @@ export const Member = {
     Lib.JWT.remove();
     Lib.Prize?.reset();
     emptyStore();
-    Store.set('account:device_id', Util.guid());
+    secureStorage.set('device_id', Util.guid());
     await signInDevice(Member.deviceId());
     Lib.Lifecycle.onSignOut();
     return true;

@@ -9,6 +9,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.restoreAllMocks();
   Store.clear();
+  jest.spyOn(review, 'isAvailable').mockReturnValue(true);
   jest.spyOn(review, 'request').mockReturnValue();
   jest.spyOn(Lib.Event, 'track').mockReturnValue();
 });

@@ -13,7 +13,6 @@ export const services = {
   Feed: () => (require('./Feed') as typeof import('./Feed')).Feed,
   Geo: () => (require('./Geo') as typeof import('./Geo')).Geo,
   Mentorix: () => (require('./Mentorix') as typeof import('./Mentorix')).Mentorix,
-  Rating: () => (require('./Rating') as typeof import('./Rating')).Rating,
   Remote: () => (require('./Remote') as typeof import('./Remote')).Remote,
   Targeting: () => (require('./Targeting') as typeof import('./Targeting')).Targeting,
 };
@@ -27,6 +26,8 @@ export const listeners = {
   JWT: () => (require('./JWT') as typeof import('./JWT')).JWT,
   Network: () => (require('./Network') as typeof import('./Network')).Network,
   OmEvent: () => (require('./OmEvent') as typeof import('./OmEvent')).OmEvent,
+  // It asks the phone whether the store can show its dialog.
+  Rating: () => (require('./Rating') as typeof import('./Rating')).Rating,
 };
 
 declare module './Lib' {

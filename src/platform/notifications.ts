@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { type Permission, toPermission } from './permission';
 
 export interface NotificationPress {
   notificationId: string;
@@ -12,6 +13,10 @@ export interface LocalNotifications {
   onPress(listener: (press: NotificationPress) => void): () => void;
   cancel(id: string): Promise<void>;
   cancelAll(): Promise<void>;
+  /** Whether the phone shows what the app has to tell. */
+  permission(): Promise<Permission>;
+  /** Raises the system's prompt. */
+  requestPermission(): Promise<Permission>;
 }
 
 // Nothing is shown where nothing can be taken away.
@@ -29,4 +34,6 @@ export const notifications: LocalNotifications = {
   },
   cancel: (id) => Notifications.dismissNotificationAsync(id).catch(ignore),
   cancelAll: () => Notifications.dismissAllNotificationsAsync().catch(ignore),
+  permission: async () => toPermission(await Notifications.getPermissionsAsync()),
+  requestPermission: async () => toPermission(await Notifications.requestPermissionsAsync()),
 };
