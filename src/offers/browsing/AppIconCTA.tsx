@@ -1,0 +1,111 @@
+import { memo } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import type { Offer } from '../../lib/OfferModel';
+import { combinedPoints, formatNumber } from '../../lib/points';
+import { Dimensions } from '../../ui/Dimensions';
+import { Image } from '../../ui/Image';
+import { FontAwesome } from '../../ui/icons/FontAwesome';
+import { SVG } from '../../ui/icons/SVG';
+import { OfferPoints } from './OfferPoints';
+import { StarBadge } from './StarBadge';
+
+interface Props {
+  offer?: Offer | null;
+  onPress: () => void;
+  /** The icon is 25 points smaller. */
+  tile_size?: number;
+  /** With the points below the icon, and with signs for bonuses. */
+  showPoints?: boolean;
+  /** Ticks an app that earns nothing more today. */
+  showUsage?: boolean;
+}
+
+/**
+ * The icon of an offer's app. It is drawn anew only with new inputs: after a change of the member's
+ * apps, hand it the fresh record.
+ */
+export const AppIconCTA = memo(function AppIconCTA({
+  offer,
+  onPress,
+  tile_size = Dimensions.SCREEN_WIDTH / 4 - 5,
+  showPoints = true,
+  showUsage = false,
+}: Props) {
+  if (!offer) return <View />;
+  const edge = tile_size - 25;
+  const box = { width: edge, height: edge };
+  const points = combinedPoints(offer.point_potential);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={nameOf(offer, showPoints ? points : 0)}
+      testID={`App Icon ${offer.id}`}
+      activeOpacity={0.8}
+      onPress={onPress}
+      style={[styles.tile, showPoints && styles.withPoints]}
+    >
+      <View style={[styles.icon, box]}>
+        <Image
+          source={{ uri: offer.icon_url || offer.icon || '' }}
+          style={box}
+          imageStyle={styles.rounded}
+        />
+        {showUsage && isDone(offer) && (
+          <View style={[styles.done, { backgroundColor: Lib.Feed.completedOverlayColor() }]}>
+            <FontAwesome name="check" size={edge * 0.7} color={Colors.offWhite} />
+          </View>
+        )}
+      </View>
+      {showPoints && points > 0 && (
+        <View style={styles.points}>
+          <OfferPoints
+            offer={offer}
+            style={{ width: tile_size - 12 }}
+            textStyle={{ fontSize: tile_size / (formatNumber(points).length < 9 ? 6 : 8) }}
+          />
+          {hasTrialBonus(offer) && (
+            <StarBadge style={[styles.star, offer.has_bonuses && styles.besideDollar]} />
+          )}
+          {offer.has_bonuses && (
+            <SVG name="dollar_circle" size={25} fills={Colors.green3} style={styles.dollar} />
+          )}
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+});
+
+const nameOf = ({ display_title }: Offer, points: number) =>
+  [display_title ?? 'App', points > 0 && `${formatNumber(points)} points`]
+    .filter(Boolean)
+    .join(', ');
+
+const isDone = (offer: Offer) =>
+  !Lib.Orbexa.Usage.canToday(offer) || Boolean(Lib.Orbexa.Install.forOffer(offer)?.completed_at);
+
+const hasTrialBonus = (offer: Offer) =>
+  Boolean(Lib.Bonus.active()) && !offer.no_messaging_bonuses && !Lib.Member.isOnboarding();
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', paddingVertical: 5, paddingHorizontal: 15 },
+  withPoints: { marginBottom: -10 },
+  icon: {
+    backgroundColor: Colors.loadingGray,
+    borderRadius: 10,
+    boxShadow: '0 3px 5px rgba(0, 0, 0, 0.3)',
+  },
+  rounded: { borderRadius: 10 },
+  done: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+  },
+  // Wider than the icon above it.
+  points: { marginTop: 10, marginBottom: 20, marginHorizontal: -15 },
+  star: { position: 'absolute', top: 25, right: 5 },
+  besideDollar: { right: 18 },
+  dollar: { position: 'absolute', right: 0, bottom: -13 },
+});
