@@ -20,6 +20,15 @@ export const routes = {
   'redemption/confirmSweepstakes': {
     load: () => require('./redemption/RedemptionConfirmSweepstakes').RedemptionConfirmSweepstakes,
   },
+  prizes: { load: () => require('./catalogue/Rewards').Rewards },
+  gear: { load: () => require('./catalogue/Rewards').Rewards },
+  gift_cards: { load: () => require('./catalogue/GiftCardsPage').GiftCardsPage },
+  giftCardSelection: {
+    load: () => require('./catalogue/GiftCardSelection').GiftCardSelection,
+    needs: ['card'],
+  },
+  prize: { load: () => require('./catalogue/PrizeDetail').PrizeDetail },
+  specials: { load: () => require('./catalogue/Specials').Specials },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
@@ -39,19 +48,13 @@ export const toCome = {
   _nugget: {},
   high_five: {},
   featured_redemption: {},
-  specials: {},
   hourly_prize: {},
   redeem: {},
-  prizes: {},
   featured_prizes: {},
-  prize: {},
   dailyGiveaway: {},
-  giftCardSelection: { needs: ['card'] },
   sweepstakesDetail: { needs: ['sweepstakes'] },
-  gear: {},
   dev_gear: { only: 'developers' },
   gearDetail: { needs: ['gear'] },
-  gift_cards: {},
   winners: {},
   'earn-in-days': {},
 } as const satisfies RoutesToCome;

@@ -1,0 +1,54 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { SVG } from '../../ui/icons/SVG';
+import { Text } from '../../ui/Text';
+import { Card } from './Card';
+import { PrizeItem } from './PrizeItem';
+import { useGiftCards } from './useGiftCards';
+
+/** Stands where gear will be, and offers the gift card of a gear shop in its place. */
+export function GearUnavailable({ openGiftCards }: { openGiftCards: () => void }) {
+  const { data, hasFailed } = useGiftCards();
+  const card = data?.find(({ name }) => name?.toLowerCase().includes('fanatics'));
+  return (
+    <Card style={styles.card}>
+      <SVG name="helmet_outline" size={80} />
+      <Text role="heading" style={styles.title}>
+        New Gear Coming{'\n'}SOON!
+      </Text>
+      <Text style={styles.text}>
+        We are working to transfer to a new gear provider. Don’t worry though, we still have
+        <Text style={[styles.text, styles.bold]}> Fanatics gift cards </Text>
+        available under the gift cards tab!
+      </Text>
+      <View style={styles.offer}>
+        {card ? (
+          <View style={styles.cell}>
+            <PrizeItem item={card} />
+          </View>
+        ) : data || hasFailed ? (
+          <AwesomeButton text="View Gift Cards" stretch onPress={openGiftCards} />
+        ) : (
+          <ActivityIndicator color={Colors.mediumGray} />
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', padding: 20 },
+  title: {
+    marginTop: 10,
+    fontSize: 24,
+    lineHeight: 30,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  bold: { fontWeight: 'bold' },
+  // Has the card's height from the start, so that it moves nothing when it comes.
+  offer: { alignSelf: 'stretch', minHeight: 260, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: 190 },
+});

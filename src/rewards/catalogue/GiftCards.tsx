@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { ArrayHelper } from '../../lib/ArrayHelper';
+import { Dimensions } from '../../ui/Dimensions';
+import { Icon } from '../../ui/Icon';
+import { SearchBar } from '../../ui/SearchBar';
+import { Text } from '../../ui/Text';
+import { GrowingRows } from '../points/GrowingRows';
+import { Card } from './Card';
+import { GiftCardsSkeleton } from './GiftCardsSkeleton';
+import { MerchantNote } from './MerchantNote';
+import { PrizeRow } from './PrizeRow';
+import { PrizesHeader } from './PrizesHeader';
+import { findCards, useGiftCards } from './useGiftCards';
+
+/** All gift cards with a search, for a page that scrolls. */
+export function GiftCards() {
+  const { data, hasFailed, refresh } = useGiftCards();
+  const [query, setQuery] = useState('');
+  const cards = findCards(data ?? [], query);
+  const search = (text: string) => {
+    setQuery(text);
+    if (hasFailed) refresh();
+  };
+
+  return (
+    <Card style={styles.card} testID="GiftCards">
+      <PrizesHeader />
+      <Search onSearch={search} />
+      {!data && !hasFailed ? (
+        <GiftCardsSkeleton />
+      ) : cards.length ? (
+        <GrowingRows
+          items={ArrayHelper.pairArray(cards)}
+          renderRow={(pair) => <PrizeRow items={pair} />}
+        />
+      ) : (
+        <View style={styles.empty}>
+          <Icon spec="pika|creditcar" size={50} color={Colors.disabledGray} />
+          <Text style={styles.message}>
+            {data && query
+              ? 'No matches found'
+              : 'No giftcards available at this time. Check back later!'}
+          </Text>
+        </View>
+      )}
+      <MerchantNote />
+    </Card>
+  );
+}
+
+/** Keeps what is being typed to itself, so that the cards are not drawn for every letter. */
+function Search({ onSearch }: { onSearch: (text: string) => void }) {
+  const [text, setText] = useState('');
+  const search = () => onSearch(text.trim());
+  return (
+    <SearchBar
+      value={text}
+      placeholder="Search Gift Cards"
+      showIcon={!text}
+      width={Dimensions.SCREEN_WIDTH - 60}
+      containerStyle={styles.search}
+      onChangeText={setText}
+      onSubmitEditing={search}
+      onBlur={search}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden' },
+  search: { marginBottom: 20 },
+  empty: { height: 200, alignItems: 'center', justifyContent: 'center', padding: 30, rowGap: 10 },
+  message: { color: Colors.gray6, fontSize: 16, textAlign: 'center' },
+});

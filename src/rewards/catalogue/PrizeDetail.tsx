@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { useRedraw } from '../../lib/useRedraw';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { decodeHtml } from '../../ui/decodeHtml';
+import { Page } from '../../ui/Page';
+import { ProgressCircle } from '../../ui/ProgressCircle';
+import { RoomHeader } from '../../ui/RoomHeader';
+import { Text } from '../../ui/Text';
+import { DayBurst } from '../DayBurst';
+import { InfoRow } from '../InfoRow';
+import { kindOf } from '../kindOf';
+import type { PrizeRecord } from '../records';
+
+/** "MY REWARD": how far the member is, and how the reward is earned. By default it is the chosen one. */
+export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
+  useRedraw(['Prize.chosen', 'Points.earned', 'Bonus.updated']);
+  const { Prize, Router } = Lib;
+  const chosen = Prize.chosen();
+  const reward: PrizeRecord = isRecord(prize) ? prize : chosen;
+  const hasReward = reward.id !== undefined;
+  const progress = Prize.progress();
+  const openPrizes = () => Router.goto('prizes', { source: 'prize_detail' });
+
+  return (
+    <Page>
+      <RoomHeader title="MY REWARD" />
+      <View style={styles.circle}>
+        <ProgressCircle
+          size={200}
+          value={progress}
+          maxValue={100}
+          barWidth={10}
+          barColor={[Colors.contrastColor(true)]}
+          image={Prize.image()}
+        />
+        <DayBurst points={chosen.earn_points} />
+      </View>
+      <Text role="heading" style={[styles.name, { color: Theme.text() }]}>
+        {hasReward ? decodeHtml(reward.name || reward.title || '') : 'No Reward Selected Yet'}
+      </Text>
+      {!hasReward ? (
+        <AwesomeButton text="Choose A Reward" onPress={openPrizes} />
+      ) : (
+        <>
+          {progress >= 100 ? (
+            <AwesomeButton text="Redeem Now!" onPress={() => Prize.redeem()} />
+          ) : (
+            <AwesomeButton text="Start Earning Now" onPress={Router.goHome} />
+          )}
+          <Text style={[styles.link, { color: Theme.text() }]} onPress={openPrizes}>
+            Choose a different reward
+          </Text>
+          <Explanation prize={reward} />
+        </>
+      )}
+    </Page>
+  );
+}
+
+function Explanation({ prize }: { prize: PrizeRecord }) {
+  const color = Theme.text();
+  const days = daysTo(prize);
+  const time = (
+    <Text key="time" style={[styles.time, { color }]}>
+      in a {days === 1 ? '1 day' : `${days} days`}!
+    </Text>
+  );
+  const delivery = kindOf(prize) === 'Giftcard' ? '7-14' : '30';
+  const notes = [
+    {
+      icon: 'fontawesome|lightbulb-o',
+      title: 'How',
+      text: days
+        ? [`Earn ${Lib.DailyBonus.goal_text()} points a day to redeem this\n`, time]
+        : 'You have all the points for it: redeem it today!',
+    },
+    {
+      icon: 'ion|md-time',
+      title: 'When',
+      text: `It can take up to ${delivery} business days to receive your reward.`,
+    },
+    {
+      icon: 'fontawesome|bell-o',
+      title: 'Where',
+      text: 'Make sure your push notifications are enabled. That’s how you’ll know when we send your reward!',
+    },
+  ];
+  return (
+    <View style={styles.notes}>
+      {notes.map(({ icon, title, text }) => (
+        <InfoRow
+          key={title}
+          icon={icon}
+          color={Theme.contrastColor(true)}
+          title={title}
+          textColor={color}
+        >
+          {text}
+        </InfoRow>
+      ))}
+    </View>
+  );
+}
+
+function daysTo(prize: PrizeRecord) {
+  if (kindOf(prize) === 'Sweepstakes') return 1;
+  return Lib.Prize.days_to_earn(toPoints(prize.earn_points) || toPoints(prize.points));
+}
+
+const styles = StyleSheet.create({
+  circle: { marginTop: 15 },
+  name: { marginHorizontal: 30, fontSize: 20, lineHeight: 26, textAlign: 'center' },
+  link: { marginVertical: 10, padding: 10, fontSize: 14, textDecorationLine: 'underline' },
+  notes: { alignSelf: 'stretch' },
+  time: { fontWeight: 'bold' },
+});
