@@ -7,6 +7,8 @@ export const orbexa = {
   Modals: () => (require('./Modals') as typeof import('./Modals')).Modals,
   Network: () => (require('./Network') as typeof import('./Network')).Network,
   Offer: () => (require('./Offer') as typeof import('./Offer')).Offer,
+  OfferView: () =>
+    (require('./browsing/OfferView') as typeof import('./browsing/OfferView')).OfferView,
   Usage: () => (require('./Usage') as typeof import('./Usage')).Usage,
 };
 

@@ -31,8 +31,16 @@ declare module '../lib/Lib' {
 
 /** The screens among the parts of `Lib.Orbexa`. */
 export interface OrbexaUpcoming {
-  /** Tells of an offer and installs its app. Without an offer it loads the one of `offer_id`. */
-  OfferView: ComponentType<{ offer?: Offer; offer_id?: number }>;
+  /** What there is to do in an installed app, and what it earns: the lower part of `OfferView`. */
+  OfferProgress: ComponentType<{
+    offer: Offer;
+    installedApp?: InstalledApp;
+    /** The app was removed from the phone. */
+    inactive?: boolean;
+    /** Developers look at an app that nobody has installed. */
+    preview?: InstalledApp;
+    testMode?: boolean;
+  }>;
   /** A row of apps that ends with the way to more of them. */
   AdCarouselSimple: ComponentType;
   /** Times the use of an app on a screen of its own. */

@@ -1,0 +1,56 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Colors } from '../../account/Colors';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { Text } from '../../ui/Text';
+
+interface Props {
+  installedApp?: InstalledApp | null;
+  /** Hides the offer. */
+  confirm: () => void;
+  testID?: string;
+}
+
+/** Lets the member hide an offer; an app that was just installed gets three days first. */
+export function HideButton({ installedApp, confirm, testID = 'HideButton' }: Props) {
+  const createdAt = installedApp?.created_at;
+  if (createdAt && !TimeHelper.isAfter(TimeHelper.add(new Date(createdAt), 3, 'days'))) return null;
+  const ask = () =>
+    Lib.Modals.confirm(
+      'You will no longer be able to earn points using this offer.',
+      'Are You Sure?',
+      confirm,
+      'Yes',
+      undefined,
+      'No',
+    );
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Hide this offer"
+      testID={testID}
+      hitSlop={15}
+      onPress={ask}
+      style={styles.button}
+    >
+      <Text style={styles.text}>HIDE</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'flex-end',
+    width: 50,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginRight: 20,
+    backgroundColor: Colors.offWhite,
+    borderWidth: 1,
+    borderColor: Colors.mediumGray,
+    borderRadius: 5,
+  },
+  text: { color: Colors.gray6, fontSize: 10, fontWeight: 'bold' },
+});

@@ -1,0 +1,185 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import type { OfferModel } from '../../lib/OfferModel';
+import { useRedraw } from '../../lib/useRedraw';
+import { useServerData } from '../../lib/useServerData';
+import { Dimensions } from '../../ui/Dimensions';
+import { Empty } from '../../ui/Empty';
+import { SVG } from '../../ui/icons/SVG';
+import { Page } from '../../ui/Page';
+import { Text } from '../../ui/Text';
+import { AppIconCTA } from './AppIconCTA';
+import { postBack } from './DevOptionsButton';
+import { FeaturedAppHeader } from './FeaturedAppHeader';
+import { MoreAppsSkeleton } from './MoreAppsSkeleton';
+import { OfferPoints } from './OfferPoints';
+import { StarBadge } from './StarBadge';
+
+interface Props {
+  /** Where the member came from. */
+  source?: string;
+  /** Tells the offer network where its offers show. */
+  fill_location?: string;
+  /** Says nothing when there are no offers. */
+  noFooter?: boolean;
+}
+
+/** Games that most members like. */
+const favourites = /Cookie|Candy|Gem|Crush|Pop|Jewel|Jelly|Match|Solitaire/;
+
+/** All apps that a member can get points for, the most popular one on top. */
+export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = false }: Props) {
+  const { data, hasFailed, refresh, isRefreshing } = useServerData(
+    ['offers', fill_location],
+    () => Lib.Orbexa.Offer.index({ limit: 20, fill_location }),
+    {
+      renewOn: [
+        'AdTracking.refreshed',
+        'App.resume',
+        'Orbexa.Offer.blacklisted',
+        'Orbexa.install_created',
+      ],
+    },
+  );
+  useRedraw(['AdTracking.refreshed', 'Orbexa.Actions.Updated']);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the screen opens
+  useEffect(() => {
+    Lib.Event.track('more_apps_viewed', { source });
+  }, []);
+
+  const { AdIdAd, TurnOnAdTracking } = Lib;
+  if (!Lib.AdTracking.adId() && AdIdAd && TurnOnAdTracking) {
+    return (
+      <Page>
+        <AdIdAd />
+        <TurnOnAdTracking />
+      </Page>
+    );
+  }
+  const offers = data?.result ?? [];
+  const isCapped = data?.fill_status === 'daily_ongoing_usage_capped';
+  return (
+    <Page onRefresh={refresh} isRefreshing={isRefreshing} testID="MoreApps">
+      <Text role="heading" style={[styles.title, { color: Theme.text() }, Theme.textShadow()]}>
+        Play More, Earn More Points
+      </Text>
+      <Text style={[styles.limit, { color: Theme.text('sub') }]}>LIMIT 5 INSTALLS PER DAY</Text>
+      {!data && !hasFailed ? (
+        <MoreAppsSkeleton />
+      ) : offers.length && !isCapped ? (
+        <Offers offers={offers} />
+      ) : (
+        !noFooter && <Footer isCapped={isCapped} />
+      )}
+      {Lib.Member.isDeveloper() && (
+        <Text style={[styles.dev, { color: Theme.text('sub') }]} onPress={() => installAll(offers)}>
+          [DEV]: Install All Offers
+        </Text>
+      )}
+    </Page>
+  );
+}
+
+function Offers({ offers }: { offers: readonly OfferModel[] }) {
+  const featured = offers.find(({ display_title }) => favourites.test(display_title ?? ''));
+  const first = featured ?? offers[0];
+  return (
+    <>
+      {first && <FeaturedAppHeader featuredOffer={first} />}
+      {first && <Summary offer={first} />}
+      <View style={styles.grid}>
+        {offers.map((offer) => (
+          <View key={offer.id} style={styles.cell}>
+            <AppIconCTA
+              offer={offer}
+              tile_size={Dimensions.SCREEN_WIDTH / 4 + 15}
+              onPress={() => open(offer)}
+            />
+          </View>
+        ))}
+      </View>
+    </>
+  );
+}
+
+function open(offer: OfferModel) {
+  const { id, display_title } = offer;
+  Lib.Event.track('orbexa_icon_pressed', { id, type: 'offer', k1: display_title });
+  Lib.Router.goto('offers/detail', { offer });
+}
+
+/** What the signs of the grid mean. */
+function Summary({ offer }: { offer: OfferModel }) {
+  const color = Theme.text();
+  const hasBonus = Boolean(Lib.Bonus.active()) && !Lib.Member.isOnboarding();
+  const size = hasBonus ? 12 : 14;
+  return (
+    <View style={styles.summary}>
+      <View style={styles.row}>
+        <OfferPoints offer={offer} style={styles.pill} textStyle={styles.pillText} />
+        <Text style={[styles.hint, { color }]}>Total Possible Points</Text>
+      </View>
+      <View style={styles.row}>
+        <SVG name="dollar_circle" size={25} fills={Colors.green3} />
+        <Text style={[styles.hint, { color, fontSize: size }]}>Purchases Available</Text>
+        {hasBonus && (
+          <>
+            <StarBadge style={styles.badge} />
+            <Text style={[styles.hint, { color, fontSize: size }]}>Install Bonus Eligible</Text>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Footer({ isCapped }: { isCapped: boolean }) {
+  const supply = 'Limited offer availability due to supply.';
+  if (!isCapped) return <Empty icon="pika|star" message={supply} />;
+  const notes = [
+    supply,
+    'Check back tomorrow!',
+    '* We track apps installed on your device so we can make sure we are giving you fresh offers.',
+  ];
+  return (
+    <View style={styles.footer}>
+      {notes.map((note) => (
+        <Text key={note} style={[styles.note, { color: Theme.text('sub') }]}>
+          {note}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+function installAll(offers: readonly OfferModel[]) {
+  for (const offer of offers) {
+    Lib.Orbexa.Install.create(offer, true).then((app) => app && postBack(app));
+  }
+  Lib.Router.back();
+}
+
+const styles = StyleSheet.create({
+  title: {
+    marginHorizontal: 20,
+    fontSize: 28,
+    lineHeight: 34,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  limit: { marginTop: 8, marginBottom: 15, fontSize: 11, fontWeight: 'bold' },
+  summary: { marginTop: 20, marginBottom: 15 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginBottom: 10 },
+  pill: { height: 30 },
+  pillText: { fontSize: 16 },
+  hint: { marginLeft: 8, fontSize: 14 },
+  badge: { marginLeft: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'stretch' },
+  cell: { width: '33.33%', alignItems: 'center' },
+  footer: { padding: 30 },
+  note: { marginBottom: 10, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  dev: { padding: 15 },
+});

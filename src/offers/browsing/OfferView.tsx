@@ -1,0 +1,215 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import type { Offer } from '../../lib/OfferModel';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { useRedraw } from '../../lib/useRedraw';
+import { useServerData } from '../../lib/useServerData';
+import { RERiri } from '../../ui/icons/RERiri';
+import { Loader } from '../../ui/Loader';
+import { Text } from '../../ui/Text';
+import { ImpressionPixel } from '../store/ImpressionPixel';
+import { InstallButton } from '../store/InstallButton';
+import { HideButton } from './HideButton';
+import { OfferHeader } from './OfferHeader';
+
+export interface OfferViewProps {
+  /** Shows at once. What comes with a link is text and counts as none. */
+  offer?: Offer;
+  /** Loads the offer. With neither, a featured one shows. */
+  offer_id?: number | string;
+  /** Another offer takes the place of one that is gone. */
+  load_fallback?: boolean;
+  respect_cap?: unknown;
+  respect_live?: unknown;
+  /** The offer of the day among other tiles: with a banner, and empty where there is none. */
+  featured?: boolean;
+  /** Leaves out that banner. */
+  introduction?: boolean;
+  /** The app was removed from the phone. */
+  inactive?: boolean;
+  /** Developers look at an app that nobody has installed. */
+  preview?: InstalledApp;
+  testMode?: boolean;
+  /** Shows the way to the store even for an installed app. */
+  hideProgress?: boolean;
+}
+
+/**
+ * One offer: the way to its app, and once that is installed, what it earns. `OfferDetailView` is the
+ * screen of it.
+ */
+export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
+  const { load_fallback, respect_cap, respect_live } = props;
+  const given = isRecord(offer) && offer.id ? (offer as Offer) : undefined;
+  const id = /^\d+$/.test(String(offer_id)) ? Number(offer_id) : undefined;
+  const params = { respect_cap, respect_live };
+  const { data: loaded, hasFailed } = useServerData(
+    ['offer', id, params, load_fallback],
+    () => loadOffer(id, params, load_fallback),
+    { enabled: !given },
+  );
+  const shown = given ?? loaded?.offer;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it opens
+  useEffect(() => {
+    Lib.Event.track('orbexa_detail_view', {
+      id: given?.id ?? 'unknown',
+      type: Lib.Orbexa.Install.forOffer(given) ? 'installed_app' : 'offer',
+    });
+  }, []);
+
+  if (Lib.Feature.iosPrerelease()) return null;
+  if (shown) {
+    return (
+      <OfferContent key={shown.id} {...props} offer={shown} unavailable={loaded?.unavailable} />
+    );
+  }
+  if (props.featured) return null;
+  if (hasFailed || loaded) return <Notice icon="star" text="This offer is not available." />;
+  return <Loader style={styles.loader} />;
+}
+
+interface Loaded {
+  offer?: Offer;
+  /** The offer that was asked for, when another takes its place. */
+  unavailable?: Offer;
+}
+
+async function loadOffer(
+  id: number | undefined,
+  params: object,
+  hasFallback = false,
+): Promise<Loaded | null | undefined> {
+  const { Offer } = Lib.Orbexa;
+  const wanted = id ? await Offer.get(id, params) : undefined;
+  if (id && !wanted) return undefined;
+  if (wanted && (wanted.available !== false || !hasFallback)) return { offer: wanted };
+  const others = await Offer.index({ limit: 20 });
+  const featured = others?.result.find((other) => other.featureable && other.id !== wanted?.id);
+  return others && { offer: featured, unavailable: wanted };
+}
+
+interface ContentProps extends OfferViewProps {
+  offer: Offer;
+  unavailable?: Offer;
+}
+
+function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
+  const { featured, introduction, inactive, testMode, hideProgress } = props;
+  const { Install, Network, OfferProgress } = Lib.Orbexa;
+  const [isHidden, setHidden] = useState(false);
+  useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'Orbexa.Actions.Updated']);
+
+  const app = isRecord(preview) ? (preview as InstalledApp) : Install.forOffer(offer);
+  const isInstalled = Boolean(app) || Network.hasInstalled(offer);
+  const hide = () => {
+    if (app && isTooEarly(app)) {
+      Lib.Modals.alert(
+        "You need to use the app 3 times before hiding. It will disappear in 7 days if it doesn't get approved by the sponsor.",
+        "Can't hide yet",
+      );
+      return;
+    }
+    Lib.Orbexa.Offer.trackBlacklist(offer, 'hidden_by_user');
+    setHidden(true);
+  };
+
+  if (isHidden) return <Notice icon="eye-off" text="Ok, we will not show you this again." />;
+  if (featured && !offer.featureable) return null;
+  if (Lib.Bonus.active() && offer.campaign_type === 'cpa' && !isInstalled) {
+    return <Notice icon="star" text="This offer is not available while a bonus is active." />;
+  }
+  return (
+    <View style={styles.column}>
+      {featured && !introduction && <Text style={styles.featured}>FEATURED OFFER</Text>}
+      {unavailable && (
+        <View style={styles.unavailable}>
+          <Text style={styles.sorry}>Sorry,</Text>
+          <Text style={styles.reason}>{unavailable.display_title} is no longer available 😞</Text>
+          <Text style={styles.reason}>Here is another great option for you.</Text>
+        </View>
+      )}
+      <OfferHeader offer={offer} installedApp={app} />
+      {!app && <TrialBonus offer={offer} />}
+      {isInstalled && offer.rewarded && !hideProgress ? (
+        OfferProgress && (
+          <OfferProgress
+            offer={offer}
+            installedApp={app ?? undefined}
+            inactive={inactive}
+            preview={preview}
+            testMode={testMode}
+          />
+        )
+      ) : (
+        <InstallButton offer={offer} suppressImpression />
+      )}
+      <HideButton installedApp={app} confirm={hide} />
+      {!app && <ImpressionPixel offer={offer} />}
+    </View>
+  );
+}
+
+/** An app has to be used before it can be hidden, for a month at most. */
+function isTooEarly(app: InstalledApp) {
+  const isNew =
+    app.created_at && !TimeHelper.isAfter(TimeHelper.add(new Date(app.created_at), 30, 'days'));
+  return isNew && !Lib.Orbexa.Install.min_usage_met(app);
+}
+
+function TrialBonus({ offer }: { offer: Offer }) {
+  if (!Lib.Bonus.active() || Lib.Member.isOnboarding()) return null;
+  const sub = { color: Theme.text('sub') };
+  if (offer.no_messaging_bonuses) {
+    return <Text style={[styles.notEligible, sub]}>NOT ELIGIBLE FOR TODAY'S TRIAL BONUS</Text>;
+  }
+  const star = <RERiri name="star" size={25} color={Colors.getGold()} />;
+  return (
+    <View style={styles.bonus}>
+      <View style={styles.row}>
+        {star}
+        <Text style={styles.trial}>TRIAL BONUS</Text>
+        {star}
+      </View>
+      <Text style={[styles.hint, sub]}>
+        * Install and use this game to be eligible for today's trial bonus
+      </Text>
+    </View>
+  );
+}
+
+const Notice = ({ icon, text }: { icon: string; text: string }) => (
+  <View style={styles.notice}>
+    <RERiri name={icon} size={40} color={Theme.text('sub')} />
+    <Text style={[styles.noticeText, { color: Theme.text('sub') }]}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { alignSelf: 'stretch', alignItems: 'center' },
+  loader: { height: 650, alignSelf: 'stretch' },
+  featured: {
+    alignSelf: 'stretch',
+    padding: 8,
+    backgroundColor: Colors.gold,
+    color: Colors.offWhite,
+    fontWeight: 'bold',
+    letterSpacing: 5,
+    textAlign: 'center',
+  },
+  unavailable: { alignSelf: 'stretch', padding: 15, backgroundColor: Colors.lightBlueBG },
+  sorry: { fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  reason: { marginTop: 4, fontSize: 16, textAlign: 'center' },
+  bonus: { alignItems: 'center', marginBottom: 10, paddingHorizontal: 30 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  trial: { marginHorizontal: 10, color: Colors.green, fontSize: 30, fontWeight: 'bold' },
+  hint: { fontSize: 14, textAlign: 'center' },
+  notEligible: { marginHorizontal: 30, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  notice: { alignItems: 'center', justifyContent: 'center', minHeight: 300, padding: 30 },
+  noticeText: { marginTop: 10, fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import type { Offer } from '../../lib/OfferModel';
+import { useIsShown } from '../../lib/useIsShown';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Text } from '../../ui/Text';
+
+/** For an install that was started before: the member says when it is done. */
+export function ConfirmInstall({ offer }: { offer: Offer }) {
+  const [isAsking, setAsking] = useState(false);
+  const isShown = useIsShown();
+
+  const confirm = async () => {
+    setAsking(true);
+    const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
+    if (!isShown.current) return;
+    setAsking(false);
+    if (outcome === 'refused' || outcome === 'unanswered') {
+      Lib.Modals.alert('We could not confirm your install. Please try again later.', 'Sorry');
+    }
+  };
+  return (
+    <View style={styles.column}>
+      <Text style={[styles.title, { color: Theme.text() }]}>You started to install this app.</Text>
+      <Text style={[styles.text, { color: Theme.text('sub') }]}>
+        If it's done, confirm the install here.
+      </Text>
+      <AwesomeButton
+        theme="primary"
+        text="Confirm Install Now"
+        loading={isAsking}
+        disabled={isAsking}
+        onPress={confirm}
+      />
+      {Lib.Router.getNavStack().length > 1 && (
+        <Text style={[styles.link, { color: Theme.text() }]} onPress={() => Lib.Router.back()}>
+          Go Back
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignSelf: 'stretch', alignItems: 'center', paddingHorizontal: 30 },
+  title: { fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  text: { fontSize: 16, marginTop: 6, marginBottom: 10, textAlign: 'center' },
+  link: { padding: 12, fontSize: 16, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,194 @@
+import { Lib } from '../../lib/Lib';
+import type { Offer } from '../../lib/OfferModel';
+import { TestMode } from '../../lib/TestMode';
+import { appIn, isStoreAddress, storeLink, storeWebPage } from './storeAddress';
+import { type RedirectTrack, trackRedirects } from './trackRedirects';
+
+export interface InstallProgress {
+  state: 'ready' | 'checking' | 'installing' | 'unavailable';
+  /** Until the store has to be found. */
+  secondsLeft: number;
+  /** How far the way has led, for developers. */
+  note?: string;
+}
+
+type Failure = 'appwall' | 'app_store_wrong_app' | 'timeout';
+
+const patience = 20;
+
+export const noInstall: InstallProgress = { state: 'ready', secondsLeft: patience };
+
+/** What pages say that lead nobody any further. */
+const closed =
+  /checkUserAgentLimits failed|checkPermission failed|unexpected redirect code|geoLimit|This offer is no longer available|Request out of targeting|temporarily unavailable|Invalid offer|The offer is not available|Canceled due to validation errors/;
+
+/**
+ * The way from an offer to its app's page in the store. It ends once: in the store, with the offer
+ * reported as broken, or when the member leaves.
+ */
+export class InstallAttempt {
+  private isOver = false;
+  private readonly timer = setInterval(() => this.countDown(), 1000);
+  private progress: InstallProgress = { ...noInstall, state: 'checking' };
+
+  private readonly app: string;
+  /** Holds keys and ids until it is the store's. */
+  private url: string;
+  private redirects: readonly string[] = [];
+  private text = '';
+  private serverHelp: '' | 'getting server help' | 'server helped' = '';
+
+  constructor(
+    private readonly offer: Offer,
+    private readonly show: (progress: InstallProgress) => void,
+  ) {
+    this.app = Lib.Orbexa.Network.packageName(offer) ?? '';
+    this.url = Lib.Orbexa.Offer.click_url(offer);
+    this.change({});
+    this.start();
+  }
+
+  /** The member has left: nothing opens and nothing is said any more. */
+  giveUp() {
+    if (this.end()) this.report(false, 'timeout');
+  }
+
+  private async start() {
+    const { Install } = Lib.Orbexa;
+    if (TestMode.testing) {
+      this.end();
+      await Install.create(this.offer);
+      this.show(noInstall);
+      return;
+    }
+    const isInstalled = await Install.check(this.offer);
+    if (this.isOver) return;
+    if (isInstalled) {
+      this.end();
+      this.show(noInstall);
+      tellInstalled();
+      return;
+    }
+    Lib.Event.track('orbexa_start_install');
+    Lib.Event.track('orbexa_redirect_started');
+    const track = await trackRedirects(this.url, this.app, (way) => this.follow(way));
+    if (this.isOver) return;
+    this.follow(track);
+    this.text = track.text;
+    if (track.isStore) this.arriveAt(track.url);
+    // Where nothing leads on, the countdown ends it.
+    else if (!closed.test(track.text)) this.askServer();
+  }
+
+  private follow({ url, redirects }: Pick<RedirectTrack, 'url' | 'redirects'>) {
+    if (this.isOver) return;
+    this.url = url;
+    this.redirects = redirects;
+    this.change({});
+  }
+
+  /** The offer network may get further than this phone. */
+  private async askServer() {
+    Lib.Event.track('orbexa_server_help_started');
+    this.serverHelp = 'getting server help';
+    this.change({});
+    const help = await Lib.Orbexa.Offer.click({
+      offer_id: this.offer.id ?? 0,
+      link: Lib.Orbexa.Offer.click_url(this.offer),
+      user_agent: Lib.Device.info.user_agent,
+    });
+    if (this.isOver || !help?.destination) return;
+    this.serverHelp = 'server helped';
+    const redirects = [...this.redirects, 'Server Help', ...(help.redirects ?? [])];
+    this.follow({ url: help.destination, redirects });
+    Lib.Event.track('orbexa_server_help_completed');
+    this.arriveAt(help.destination);
+  }
+
+  private arriveAt(address: string) {
+    Lib.Event.track('orbexa_click_goto_store');
+    if (isStoreAddress(address)) {
+      if (appIn(address) === this.app) this.openStore(address);
+      else this.fail('app_store_wrong_app');
+    } else if (/appwall|offerwall|localhost/i.test(address)) {
+      Lib.Event.track('orbexa_click_appwall_detected');
+      this.fail('appwall');
+    } else this.fail();
+  }
+
+  /** By the address as it was reached: it tells the store who has sent the member. */
+  private async openStore(address: string) {
+    clearInterval(this.timer);
+    Lib.Event.track('orbexa_redirect_success');
+    this.change({ state: 'installing' });
+    const { Install } = Lib.Orbexa;
+    const hasOpened =
+      (await Install.onInstalledStarted(this.offer, address)) ||
+      (await Install.onInstalledStarted(this.offer, storeWebPage(this.app)));
+    if (!hasOpened) this.fail();
+    else if (this.end()) {
+      if (address.startsWith('http')) this.url = storeLink(this.app);
+      this.report(true);
+    }
+  }
+
+  private countDown() {
+    const secondsLeft = this.progress.secondsLeft - 1;
+    if (secondsLeft) this.change({ secondsLeft });
+    else this.fail('timeout');
+  }
+
+  private fail(reason?: Failure) {
+    if (!this.end()) return;
+    Lib.Event.track('orbexa_redirect_fail');
+    this.change({ state: 'unavailable' });
+    Lib.Orbexa.Offer.trackBlacklist(this.offer, 'bad_link');
+    this.report(false, reason);
+    const { note } = this.progress;
+    const text = "Sorry about that. We'll get that offer taken down.";
+    Lib.Modals.alert(note ? `${text}\n\n${note}` : text, 'App Not Available');
+  }
+
+  /** False when it has ended before. */
+  private end() {
+    const isNews = !this.isOver;
+    this.isOver = true;
+    clearInterval(this.timer);
+    return isNews;
+  }
+
+  private report(success: boolean, fail_type?: Failure) {
+    Lib.Event.track('orbexa_click_track');
+    Lib.Orbexa.Offer.trackClick(this.offer, {
+      redirects: this.redirects,
+      content: this.text,
+      destination: this.url,
+      success: success ? 't' : 'f',
+      clickid: Lib.Orbexa.Offer.clickid(this.offer),
+      fail_type,
+      user_agent: Lib.Device.info.user_agent,
+      server_follow: this.serverHelp === 'server helped',
+    });
+  }
+
+  private change(changes: Partial<InstallProgress>) {
+    const note = Lib.Member.isDeveloper()
+      ? `${this.serverHelp} ${this.url.split('?', 1)[0]}`.trim()
+      : undefined;
+    this.progress = { ...this.progress, ...changes, note };
+    this.show(this.progress);
+  }
+}
+
+function tellInstalled() {
+  if (!Lib.Build.isIOS()) {
+    Lib.Orbexa.Network.requestExistingAppPermission('This app is already installed');
+    return;
+  }
+  Lib.Event.track('orbexa_already_installed');
+  Lib.Modals.alert(
+    'It looks like you already have this app installed on your device. We can only reward points for new app installs.',
+    'Already Installed',
+  );
+  Lib.Router.back();
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { Lib } from '../../lib/Lib';
+import type { Offer } from '../../lib/OfferModel';
+import { useIsShown } from '../../lib/useIsShown';
+import { Loader } from '../../ui/Loader';
+import { type RedirectTrack, trackRedirects } from './trackRedirects';
+
+interface Props {
+  offer: Offer;
+  onRedirect?: (track: RedirectTrack) => void;
+  onComplete?: (track: RedirectTrack) => void;
+  onError?: (track: RedirectTrack) => void;
+}
+
+/** Follows the click address of an offer while the member watches. */
+export function RedirectTrackerView({ offer, onRedirect, onComplete, onError }: Props) {
+  const [status, setStatus] = useState('');
+  const isShown = useIsShown();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one way for each time the screen opens
+  useEffect(() => {
+    const { Network, Offer } = Lib.Orbexa;
+    const follow = async () => {
+      const app = Network.packageName(offer) ?? '';
+      const track = await trackRedirects(Offer.click_url(offer), app, (way) => {
+        if (!isShown.current) return;
+        setStatus('Redirecting...');
+        onRedirect?.(way);
+      });
+      if (!isShown.current) return;
+      setStatus(track.hasFailed ? 'Error' : 'Complete');
+      if (track.hasFailed) onError?.(track);
+      else onComplete?.(track);
+    };
+    follow();
+  }, []);
+
+  return <Loader text={status} />;
+}

@@ -1,0 +1,116 @@
+import { Debug } from '../../lib/Debug';
+import { Lib } from '../../lib/Lib';
+import { loadPage, type WebPage } from '../../platform/redirects';
+import { isStoreAddress, storeLink } from './storeAddress';
+
+export interface RedirectTrack {
+  /** Where the way has led so far. */
+  url: string;
+  /** Every address on it, the first one included. */
+  redirects: readonly string[];
+  /** What the last page says. */
+  text: string;
+  /** The way has ended in the store. */
+  isStore: boolean;
+  /** A page on the way did not come. */
+  hasFailed: boolean;
+}
+
+const mostAddresses = 50;
+const patience = 60_000;
+const passedOn = [301, 302, 303, 307, 308];
+
+/**
+ * Follows a link of an advertiser over all its redirects, as a browser would, to the store page of an
+ * app. Addresses on the way hold keys and ids: never log them.
+ */
+export async function trackRedirects(
+  start: string,
+  app: string,
+  onRedirect?: (track: RedirectTrack) => void,
+): Promise<RedirectTrack> {
+  const track = { url: '', redirects: [] as string[], text: '', isStore: false, hasFailed: false };
+  const arriveAt = (url: string) => {
+    track.url = url;
+    track.redirects.push(url);
+    track.isStore = isStoreAddress(url);
+  };
+  // A link that nobody has filled in leads nowhere.
+  if (/\[clickid\]|\{advertising_id\}/.test(start)) return { ...track, hasFailed: true };
+
+  const silence = new AbortController();
+  const timer = setTimeout(() => silence.abort(), patience);
+  let next: string | undefined = start;
+  while (next && track.redirects.length < mostAddresses) {
+    arriveAt(completeAddress(next, track.url));
+    if (track.isStore || !/^https?:\/\//i.test(track.url)) break;
+    if (track.url !== start) onRedirect?.({ ...track });
+
+    const page = await load(track.url, silence.signal);
+    track.text = page?.text ?? '';
+    track.hasFailed = !page || !(page.status < 300 || passedOn.includes(page.status));
+    if (!page || track.hasFailed) break;
+    if (page.url !== track.url) arriveAt(page.url);
+    if (track.isStore) break;
+    if (isStorePage(page.text, app)) {
+      arriveAt(storeLink(app));
+      break;
+    }
+    next = nextAddress(page);
+  }
+  clearTimeout(timer);
+  Debug.log('redirect_tracker', 'The way has ended', track.redirects.length, track.isStore);
+  return track;
+}
+
+async function load(url: string, signal: AbortSignal): Promise<WebPage | undefined> {
+  const headers = { 'User-Agent': Lib.Device.info.user_agent, Accept: 'text/html' };
+  try {
+    return await loadPage(url, headers, signal);
+  } catch {
+    Debug.log('redirect_tracker', 'Url Failed: ', url.split('?', 1)[0]);
+    return undefined;
+  }
+}
+
+/** An address as it stands in a header or a page. */
+function completeAddress(text: string, current: string) {
+  let address = text.startsWith('/') && current ? new URL(text, current).href : text;
+  // "5; url=https://…"
+  const hasScheme = /^[a-z][a-z\d+.-]*:/i.test(address);
+  if (!hasScheme && address.includes('http')) address = address.slice(address.indexOf('http'));
+  address = address.replace('&amp;', '&');
+  return Lib.Build.isIOS() ? escapeForIOS(address) : address;
+}
+
+/** An iPhone takes no address with these. */
+const escapeForIOS = (address: string) =>
+  address.replace(/[\s\\]/g, '').replace(/[|[\]{}#]/g, encodeURIComponent);
+
+const link = `((?:market|itms-apps|http|/)`;
+
+/** How pages lead on, the surest way first. */
+const waysOn = [
+  new RegExp(`content\\s*=\\s*["'][url=\\d;\\s]*${link}[^"'>]*)`, 'i'),
+  new RegExp(`location(?:.href)?\\s*=\\s*["']${link}[^"']*)`, 'i'),
+  new RegExp(`location.replace\\(["']?${link}[^"')]*)`, 'i'),
+  new RegExp(`<a[^>]*href=["']${link}[^"']*)`, 'i'),
+  /((?:market|itms-appss?):\/\/[^"'\s]+)/i,
+];
+
+function nextAddress({ redirect, text }: WebPage): string | undefined {
+  if (redirect && !/^javascript/i.test(redirect)) return redirect;
+  for (const way of waysOn) {
+    const address = way.exec(text)?.[1];
+    if (address) return address;
+  }
+  return undefined;
+}
+
+function isStorePage(text: string, app: string) {
+  const title = /<title[^>]*>(.*)<\/title>/i.exec(text)?.[1] ?? '';
+  const isStore = Lib.Build.isIOS()
+    ? / on the App Store/.test(title)
+    : / - (Android )?Apps on Google Play/.test(title);
+  return isStore && app !== '' && text.includes(app);
+}
