@@ -11,15 +11,14 @@ import { FormScreen } from './FormScreen';
 import { MissingProfile } from './MissingProfile';
 import { ProfileFields } from './ProfileFields';
 import { profileFields } from './profile';
-import { type ProfileErrors, useProfileForm } from './useProfileForm';
+import { type ProfileErrors, type TakeProfile, useProfileForm } from './useProfileForm';
 
 interface Props {
   /** The text of the save button. */
   cta?: string;
   /** The form as part of another screen. */
   formOnly?: boolean;
-  /** Takes the data instead of the server. */
-  onSave?: (data: PersonalData) => void;
+  onSave?: TakeProfile;
   requiredFields?: readonly (keyof PersonalData)[];
 }
 

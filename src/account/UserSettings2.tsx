@@ -12,15 +12,14 @@ import { PhoneNumber } from './PhoneNumber';
 import { ProfileFields } from './ProfileFields';
 import { profileFields } from './profile';
 import { Theme } from './Theme';
-import { type ProfileErrors, useProfileForm } from './useProfileForm';
+import { type ProfileErrors, type TakeProfile, useProfileForm } from './useProfileForm';
 
 interface Props {
   /** The text of the save button. */
   cta?: string;
   /** The form stands in a tile of the home feed. */
   tile?: boolean;
-  /** Takes the data instead of the server. */
-  onSave?: (data: PersonalData) => void;
+  onSave?: TakeProfile;
   requiredFields?: readonly string[];
   /** The form asks where to send a prize: saving is a step on the way, not the end. */
   delivery?: boolean;

@@ -6,11 +6,13 @@ import { type ProfileField, profileFields, withoutPlaceholders, withSamples } fr
 
 export type ProfileErrors = Partial<Record<string, string>>;
 
+/** Takes the data instead of the server. An answer of false tells that they are not saved. */
+export type TakeProfile = (data: PersonalData) => unknown;
+
 interface Options {
   /** What to say under which field; empty when all is well. */
   check(values: PersonalData): ProfileErrors;
-  /** Takes the data instead of the server. */
-  onSave?: (data: PersonalData) => void;
+  onSave?: TakeProfile;
   /** Fills what is still empty, for developers. */
   withSamples?: boolean;
 }
@@ -66,8 +68,10 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
       Debug.log('account:settings', 'member:', Object.keys(values));
       // A link can open the form with a text in this place.
       if (typeof onSave === 'function') {
-        setSaved(typed);
-        onSave(values);
+        setIsSaving(true);
+        const isTaken = await onSave(values);
+        setIsSaving(false);
+        if (isTaken !== false) setSaved(typed);
         return;
       }
       const changes = changesOf(typed, stored);

@@ -1,0 +1,217 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { ConfirmPhoneNumber } from '../../account/ConfirmPhoneNumber';
+import { FormScreen } from '../../account/FormScreen';
+import { profileFields } from '../../account/profile';
+import { UserSettings } from '../../account/UserSettings';
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import type { PersonalData } from '../../lib/records';
+import { Throttle } from '../../lib/Throttle';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { Trigger } from '../../lib/Trigger';
+import { useRedraw } from '../../lib/useRedraw';
+import { Button } from '../../ui/Button';
+import { Countdown } from '../../ui/Countdown';
+import { Image } from '../../ui/Image';
+import { Loader } from '../../ui/Loader';
+import { Text } from '../../ui/Text';
+import { outcomeOf } from '../outcomeOf';
+
+declare module '../../lib/Trigger' {
+  interface Events {
+    sticker_order_complete: undefined;
+  }
+}
+
+interface Props {
+  /** The first day of membership on which stickers are sent, 1 being the day of the sign-up. */
+  min_day?: number | string;
+  /** Its call to action is answered by the order. */
+  message?: Record<string, unknown>;
+  onOrderComplete?: () => void;
+}
+
+/** A new member orders a free sticker of the team by mail. */
+export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
+  useRedraw('Member.set');
+  const [isOrdered, setOrdered] = useState(false);
+  const phone = usePhone();
+
+  useEffect(() => {
+    Throttle.once('Event.track.sticker_earned', () => Lib.Event.track('sticker_earned'));
+  }, []);
+
+  const order = async (person: PersonalData) => {
+    if (!(await orderSticker(person))) return false;
+    // Parameters of a link are texts.
+    if (isRecord(message)) Lib.Message?.fireCTA(message);
+    if (typeof onOrderComplete === 'function') onOrderComplete();
+    setOrdered(true);
+    return true;
+  };
+
+  if (isOrdered) return <Ordered />;
+  if (Lib.Member.day() < toPoints(min_day)) return <Tomorrow />;
+  if (toPoints(Lib.Member.current.redemption_count) > 1) {
+    return (
+      <Notice>
+        <Sticker size={200} />
+        <Text style={styles.text}>Stickers are for new players only.</Text>
+      </Notice>
+    );
+  }
+  if (phone.isLoading) return <Loader />;
+  return (
+    <FormScreen>
+      <View style={styles.header}>
+        <Sticker size={90} />
+        <View style={styles.texts}>
+          <Text role="heading" style={styles.title}>
+            Get your sticker!
+          </Text>
+          <Text style={[styles.text, styles.left]}>
+            {phone.isConfirmed
+              ? "Give us your address and we'll send you your sticker ASAP."
+              : "Let's confirm your phone number to setup your account."}
+          </Text>
+        </View>
+      </View>
+      {phone.isConfirmed ? (
+        <UserSettings
+          formOnly
+          cta="Send My Sticker"
+          requiredFields={profileFields}
+          onSave={order}
+        />
+      ) : (
+        <ConfirmPhoneNumber onConfirm={phone.confirm} />
+      )}
+    </FormScreen>
+  );
+}
+
+/** Whether the member's phone number is confirmed. Some have one only in their personal data. */
+function usePhone() {
+  const [isConfirmed, setConfirmed] = useState<boolean | undefined>(
+    Lib.Member.current.phone_verification_status === 'verified' || undefined,
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the form opens
+  useEffect(() => {
+    if (isConfirmed) return;
+    Lib.Member.fetchPII().then((person) => setConfirmed(Boolean(person?.confirmed_phone_number)));
+  }, []);
+  return { isConfirmed, isLoading: isConfirmed === undefined, confirm: () => setConfirmed(true) };
+}
+
+/** Answers whether a sticker is on its way. */
+async function orderSticker(person: PersonalData): Promise<boolean> {
+  const { Event, Member, Remote, Targeting } = Lib;
+  const address = Object.fromEntries(profileFields.map((field) => [field, person[field]]));
+  const profile = await Member.update(address);
+  if (!profile) return refuse();
+  if (profile.error) Member.handleErrors(profile.error);
+
+  const { id: member_id, player_id } = Member.current;
+  const sticker_order = { ...address, member_id, player_id };
+  const answer = await Remote.post('/api/v1/sticker_orders.json', { sticker_order });
+  const { isAccepted, reason } = outcomeOf(answer);
+  // One that was ordered before still comes.
+  if (!isAccepted && !reason.includes('Player has already been taken')) return refuse(reason);
+  Event.track('sticker_order_complete');
+  Trigger.fire('sticker_order_complete');
+  Targeting.load();
+  return true;
+}
+
+function refuse(reason?: string) {
+  Lib.Member.handleErrors(reason || 'Please check your connection and try again.');
+  return false;
+}
+
+const Ordered = () => (
+  <Notice>
+    <Sticker size={200} />
+    <Text role="heading" style={styles.title}>
+      Comin' Atcha!
+    </Text>
+    <Text style={styles.text}>
+      Keep an eye on your mail box. We're getting your sticker in the mail NOW!
+    </Text>
+    <Button
+      buttonType="blue"
+      text="Return Home"
+      style={styles.button}
+      onPress={() => Lib.Router.goHome()}
+    />
+  </Notice>
+);
+
+function Tomorrow() {
+  useEffect(remindTomorrow, []);
+  return (
+    <Notice>
+      <Sticker size={200} />
+      <Text role="heading" style={styles.title}>
+        Sticker Unlocked!
+      </Text>
+      <Text style={styles.text}>We want to mail you a sticker 💌 📬.</Text>
+      <Countdown
+        prepend="Come back tomorrow ("
+        append=")"
+        end_at={TimeHelper.beginning_of_tomorrow()}
+        style={[styles.text, styles.bold]}
+      />
+      <Text style={styles.text}>
+        and we'll collect your delivery info to send you your sticker ASAP.
+      </Text>
+      <Button
+        buttonType="blue"
+        text="Play games while you wait"
+        style={styles.button}
+        onPress={() => Lib.Router.goto('more_apps')}
+      />
+      <Text style={styles.hint}>Games you play now will help unlock a new reward tomorrow.</Text>
+    </Notice>
+  );
+}
+
+/** Once for each phone, and only when the messages can be scheduled. */
+function remindTomorrow() {
+  const { Message } = Lib;
+  if (!Message) return;
+  const morning = TimeHelper.beginning_of_tomorrow();
+  morning.setHours(7);
+  Throttle.once('StickerForm.sendReminder', () =>
+    Message.schedule({ name: 'Sticker Ready', send_at: TimeHelper.isoWithOffset(morning) }),
+  );
+}
+
+const Sticker = ({ size }: { size: number }) => (
+  <Image
+    source={{ uri: Lib.Program.s3_image('sticker-env', 'png') }}
+    resizeMode="contain"
+    style={{ width: size, height: size }}
+  />
+);
+
+const Notice = ({ children }: { children: ReactNode }) => (
+  <ScrollView style={styles.page} contentContainerStyle={styles.notice}>
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 15, marginBottom: 15 },
+  texts: { flex: 1 },
+  page: { flex: 1, backgroundColor: Colors.offWhite },
+  notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 30 },
+  title: { color: Colors.green3, fontSize: 24, fontWeight: 'bold' },
+  text: { fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  left: { textAlign: 'left' },
+  bold: { fontWeight: 'bold' },
+  button: { alignSelf: 'stretch' },
+  hint: { color: Colors.gray6, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+});
