@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: Colors.offWhite,
   },
-  picture: { width: '27%', height: 64 },
+  picture: { width: 84, height: 70 },
   texts: { flex: 1 },
   title: { fontSize: 16, lineHeight: 21, fontWeight: 'bold' },
   subtitle: { marginTop: 5, color: Colors.gray6, fontSize: 14, lineHeight: 19 },

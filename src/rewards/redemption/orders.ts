@@ -1,7 +1,11 @@
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import { decodeHtml } from '../../ui/decodeHtml';
-import type { RedemptionRecord } from '../records';
+import { kindOf } from '../kindOf';
+import type { RedemptionDraft, RedemptionRecord } from '../records';
+
+/** An order of the past, or one that is being built. */
+type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | null };
 
 /** The member's latest orders, which screens and tiles share. */
 export const useOrders = () =>
@@ -15,12 +19,19 @@ export const useOrders = () =>
   });
 
 /** What was ordered: "Corner Bean Coffee - $5". */
-export const nameOf = ({ data, prize }: RedemptionRecord) =>
+export const nameOf = ({ data, prize }: Ordered) =>
   decodeHtml(data?.name || prize?.name || prize?.title || '');
 
 /** Address of the picture of what was ordered; empty without one. */
 export const pictureOf = ({ data, prize }: RedemptionRecord) =>
   typeof data?.image === 'string' ? data.image : Lib.Prize.image(prize ?? null);
+
+export const isGiftCard = ({ prize_type, data }: RedemptionDraft) =>
+  (prize_type ?? kindOf(data ?? {})) === 'Giftcard';
+
+/** What support has written to the member. Some orders hold a plain text there. */
+export const messageOf = ({ message }: RedemptionRecord) =>
+  typeof message === 'string' ? message : message?.notes;
 
 /** Shows all about an order. */
 export function openOrder(order: RedemptionRecord, hasCode = order.prize_type === 'Giftcard') {

@@ -1,0 +1,209 @@
+import { type ComponentProps, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { FormScreen } from '../../account/FormScreen';
+import { Lib } from '../../lib/Lib';
+import type { PersonalData } from '../../lib/records';
+import { useRedraw } from '../../lib/useRedraw';
+import { Button } from '../../ui/Button';
+import { HTMLView } from '../../ui/HTMLView';
+import { Loader } from '../../ui/Loader';
+import { Text } from '../../ui/Text';
+import { TextField } from '../../ui/TextField';
+import { openWebLink } from '../openWebLink';
+import type { Addressee, RedemptionDraft } from '../records';
+import { isGiftCard, nameOf } from './orders';
+import { RedemptionHeader } from './RedemptionHeader';
+import { useProcessing } from './useProcessing';
+
+type FieldProps = Partial<ComponentProps<typeof TextField>>;
+
+const required = [
+  'first_name',
+  'last_name',
+  'address',
+  'city',
+  'state',
+  'zip',
+  'phone_number',
+] as const satisfies (keyof Addressee)[];
+
+const postOfficeBox = /\b[p]*(ost)*\.*\s*[o|0]*(ffice)*\.*\s*b[o|0]x\b/i;
+
+/** Where an order goes, for the member to correct. */
+export function RedemptionForm() {
+  const order = useProcessing();
+  return order ? <DeliveryForm order={order} /> : <Loader />;
+}
+
+function DeliveryForm({ order }: { order: RedemptionDraft }) {
+  const redraw = useRedraw([]);
+  const change = (fields: Partial<RedemptionDraft>) => {
+    Object.assign(order, fields);
+    redraw();
+  };
+  const account = useMadeUpAccount();
+  const [isSaving, setSaving] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what stands there when the form opens
+  useEffect(() => {
+    const { first_name = '', state, birth_year } = order;
+    change({
+      // Members who told no name have one that the app made up.
+      first_name: /stridefield|Fan/.test(first_name) ? '' : first_name,
+      state: state === 'State' ? '' : state,
+      birth_year: birth_year ?? Lib.Member.birth_year(),
+    });
+  }, []);
+
+  const proceed = async () => {
+    const { address = '', birth_year } = order;
+    const isComplete =
+      required.every((field) => order[field]) &&
+      (!account.isMadeUp || (birth_year && account.password));
+    if (postOfficeBox.test(address)) {
+      Lib.Modals.text(
+        'Sorry. We do not deliver to P.O. Box addresses. Please enter a physical address.',
+      );
+    } else if (!isComplete) Lib.Modals.text('All Fields Required');
+    else {
+      setSaving(true);
+      const isSaved = !account.isMadeUp || (await account.save(order));
+      setSaving(false);
+      if (isSaved) Lib.Router.goto('redemption/review');
+    }
+  };
+
+  const field = (name: keyof Addressee | 'birth_year', label: string, input?: FieldProps) => (
+    <Field
+      label={label}
+      testID={name === 'birth_year' ? 'BirthYear' : label}
+      value={String(order[name] ?? '')}
+      onChangeText={(text) => change({ [name]: text })}
+      {...input}
+    />
+  );
+
+  return (
+    <FormScreen>
+      <RedemptionHeader prize={{ ...order.data, name: nameOf(order), earn_points: order.points }} />
+      <Text role="heading" style={styles.title}>
+        Delivery Information
+      </Text>
+      <View style={styles.row}>
+        {field('first_name', 'First Name', { autoComplete: 'given-name' })}
+        {field('last_name', 'Last Name', { autoComplete: 'family-name' })}
+      </View>
+      {account.isMadeUp && (
+        <>
+          <Field
+            label="Email Address"
+            testID="Email Address"
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoComplete="email"
+            value={account.email}
+            onChangeText={account.typeEmail}
+          />
+          <Field
+            label="Password"
+            testID="Password"
+            secureTextEntry
+            autoCapitalize="none"
+            autoComplete="new-password"
+            value={account.password}
+            onChangeText={account.typePassword}
+          />
+        </>
+      )}
+      {field('address', 'Mailing Address', { autoComplete: 'street-address' })}
+      {field('city', 'City', { autoComplete: 'postal-address-locality' })}
+      <View style={styles.row}>
+        {field('state', 'State', { autoComplete: 'postal-address-region' })}
+        {field('zip', 'Zip', { autoComplete: 'postal-code', keyboardType: 'numeric' })}
+      </View>
+      <View style={styles.row}>
+        {field('birth_year', 'Birth Year', { keyboardType: 'numeric' })}
+        {field('phone_number', 'Phone Number', { autoComplete: 'tel', keyboardType: 'phone-pad' })}
+      </View>
+      <Text style={styles.note}>All fields are required</Text>
+      <Button buttonType="blue" text="Continue" disabled={isSaving} onPress={proceed} />
+      {isGiftCard(order) && <GiftCardTerms order={order} />}
+    </FormScreen>
+  );
+}
+
+const Field = (props: ComponentProps<typeof TextField>) => (
+  <TextField
+    textColor={Colors.textBase}
+    containerStyle={styles.field}
+    autoCorrect={false}
+    {...props}
+  />
+);
+
+/** A member who began without an account of their own completes it with the order. */
+function useMadeUpAccount() {
+  const [isMadeUp, setMadeUp] = useState(false);
+  const [email, typeEmail] = useState('');
+  const [password, typePassword] = useState('');
+
+  useEffect(() => {
+    Lib.Member.fetchPII().then((person) =>
+      setMadeUp(person?.email?.includes('stridefield') ?? false),
+    );
+  }, []);
+
+  const save = async (order: RedemptionDraft): Promise<boolean> => {
+    const person: PersonalData = Object.fromEntries(required.map((name) => [name, order[name]]));
+    const { birth_year } = order;
+    const reply = await Lib.Member.update({ ...person, birth_year, email, password });
+    if (reply?.status === 'success') return true;
+    const reason = reply?.error ?? reply?.errors;
+    Lib.Modals.text(reason ?? 'Please check your connection and try again.');
+    return false;
+  };
+  return { isMadeUp, email, typeEmail, password, typePassword, save };
+}
+
+function GiftCardTerms({ order }: { order: RedemptionDraft }) {
+  const { disclaimer, terms } = order.data ?? {};
+  const texts = [
+    ['Disclaimer', disclaimer],
+    ['Terms', terms],
+  ] as const;
+  return (
+    <>
+      <Text role="heading" style={styles.heading}>
+        Redemption Process
+      </Text>
+      <Text style={styles.text}>
+        Gift cards are redeemed digitally, typically within 7-14 business days.
+      </Text>
+      {texts.map(
+        ([title, text]) =>
+          text && (
+            <View key={title}>
+              <Text role="heading" style={styles.heading}>
+                {title}
+              </Text>
+              <HTMLView
+                value={text}
+                textStyle={styles.text}
+                onLinkPress={(address) => openWebLink(address, 'Redemptions Form')}
+              />
+            </View>
+          ),
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 24, fontWeight: 'bold' },
+  row: { flexDirection: 'row', gap: 10 },
+  field: { flex: 1 },
+  note: { color: Colors.red, textAlign: 'center' },
+  heading: { marginTop: 25, marginBottom: 5, fontSize: 16, fontWeight: 'bold' },
+  text: { fontSize: 14, lineHeight: 20 },
+});

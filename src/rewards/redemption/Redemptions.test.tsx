@@ -1,0 +1,135 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { answered, replaceServices } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { clipboard } from '../../platform/clipboard';
+import { links } from '../../platform/links';
+import type { RedemptionRecord } from '../records';
+import { GiftCardsList } from './GiftCardsList';
+import { RedemptionDetail } from './RedemptionDetail';
+import { Redemptions } from './Redemptions';
+
+const list = 'GET /api/v3/redemptions.json';
+const cards = 'GET /api/v1/giftcards/claimed.json';
+const claim = 'POST /api/v1/giftcards/claim.json';
+
+const coffee: RedemptionRecord = {
+  id: 5,
+  prize: { id: 7, name: 'Caf&eacute;', image: 'https://example.com/coffee.png' },
+  prize_type: 'Giftcard',
+  points: 45_000,
+  created_at: '2026-03-01T20:00:00Z',
+  updated_at: '2026-03-02T20:00:00Z',
+};
+const ready = { ...coffee, status_cd: 22 };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  Lib.Program.current = { slug: 'gleam-play' };
+  replaceServices({
+    Event: { track: jest.fn() },
+    Router: { goto: jest.fn(), getNavStack: () => [] },
+    Modals: { text: jest.fn(), alert: jest.fn() },
+    SupportButton: null,
+  });
+});
+
+async function show(view: React.ReactElement) {
+  await showScreen(view);
+  await act(answered);
+}
+
+test.each([
+  ['no orders', [], /You haven't earned any rewards/],
+  ['an error', { error: 'Oops' }, /couldn't load/],
+  ['null', null, /couldn't load/],
+])('My Redemptions, answered with %s', async (_case, body, text) => {
+  servers.answer(list, body);
+  await show(<Redemptions />);
+  expect(screen.getByText(text)).toBeVisible();
+});
+
+test('an order shows its price and opens its details', async () => {
+  const claimed = { ...coffee, gift_card_token: 'C-1' };
+  servers.answer(list, [null, { id: 4 }, claimed]);
+  await show(<Redemptions />);
+  expect(screen.getByText('Café')).toBeVisible();
+  expect(screen.getByText('03/01/2026 for -45,000 points')).toBeVisible();
+  await press('View Giftcard');
+  expect(Lib.Event.track).toHaveBeenCalledWith('view_giftcard', { redemption_id: 5 });
+  expect(Lib.Router.goto).toHaveBeenCalledWith('redemption', { redemption: claimed });
+});
+
+const gear = { ...coffee, prize_type: 'Gear', data: { template: 'gear' } } as const;
+const cardTime = 'Please allow 7 - 14 days to process the giftcard.';
+const gearTime = 'Please allow 15 days to process the gear reward.';
+
+test.each<[string, RedemptionRecord, string[], string[]]>([
+  ['a card in process', { ...coffee, status_cd: 10 }, [cardTime], ['Claim Now', 'Edit']],
+  ['a delivered card', { ...coffee, status_cd: 2, fulfilled_at: 'x' }, ['Status'], [cardTime]],
+  ['a card that is ready', ready, ['Claim Now'], [cardTime]],
+  [
+    'gear on its way',
+    { ...gear, status_cd: 2, shipping_info: 'Ground' },
+    [`${gearTime}\nPlease allow 5 days for your reward to ship.`],
+    [],
+  ],
+  ['shipped gear', { ...gear, status_cd: 13, tracking: '1Z' }, ['Shipping Info'], [gearTime]],
+  ['an open order', { ...gear, editable: true }, ['Cancel', 'Edit'], []],
+  ['an order that went on', { ...gear, editable: true, status_cd: 12 }, ['Cancel'], ['Edit']],
+  [
+    'a sweepstakes',
+    { ...coffee, prize_type: 'Sweepstakes', editable: true },
+    ['One entry to win this prize!', 'Edit'],
+    ['Status', 'Cancel'],
+  ],
+  ['an order without anything', {}, ['Status'], ['Cancel', 'Edit', 'Claim Code']],
+])('the details of %s', async (_case, order, shown, missing) => {
+  await show(<RedemptionDetail redemption={order} />);
+  for (const text of shown) expect(screen.getByText(text)).toBeVisible();
+  for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+});
+
+test('a card that could not be claimed can be claimed again, and then shows its code', async () => {
+  servers.answer(list, [ready]);
+  await show(<RedemptionDetail redemption={ready} />);
+  servers.answer(claim, { error: 'Later' });
+  await press('Claim Now');
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
+
+  servers.answer(claim, []);
+  servers.answer(list, [{ ...coffee, gift_card_token: 'C-1', updated_at: '2026-03-03T20:00:00Z' }]);
+  await press('Claim Now');
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('C-1')).toBeVisible();
+});
+
+test('a list that is older than the order on screen changes nothing', async () => {
+  servers.answer(list, [{ ...ready, updated_at: '2026-03-01T20:00:00Z' }]);
+  await show(<RedemptionDetail redemption={{ ...coffee, gift_card_token: 'C-1' }} />);
+  expect(screen.getByText('C-1')).toBeVisible();
+});
+
+test('claimed cards can be used: the code is copied, the address opens without its scheme', async () => {
+  const redemption = { ...coffee, gift_card_token: 'C-1', gift_card_url: 'cards.example/1' };
+  servers.answer(cards, [{ id: 1 }, { id: 2, amount: 25.75, redemption }]);
+  const copy = jest
+    .spyOn(clipboard, 'copy')
+    .mockRejectedValueOnce(new Error('No'))
+    .mockResolvedValue();
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  await show(<GiftCardsList />);
+  expect(screen.getAllByText(/^\$/)).toHaveLength(1);
+  expect(screen.getByText('$25 - Café')).toBeVisible();
+
+  await press('Copy Claim Code');
+  expect(Lib.Modals.text).toHaveBeenLastCalledWith(expect.stringContaining('could not'));
+  await press('Copy Claim Code');
+  expect(copy).toHaveBeenLastCalledWith('C-1');
+  expect(Lib.Modals.text).toHaveBeenLastCalledWith(expect.stringContaining('C-1 has been copied'));
+  await press('cards.example/1');
+  expect(open).toHaveBeenCalledWith('http://cards.example/1');
+});

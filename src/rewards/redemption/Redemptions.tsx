@@ -1,0 +1,72 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { formatNumber, toPoints } from '../../lib/points';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { Text } from '../../ui/Text';
+import type { RedemptionRecord } from '../records';
+import { CardList } from './CardList';
+import { NoRedemptions } from './NoRedemptions';
+import { OrderRow } from './OrderRow';
+import { messageOf, openOrder, useOrders } from './orders';
+
+/** "My Redemptions": what the member has ordered so far. */
+export function Redemptions() {
+  const orders = useOrders();
+  // Without a prize there is nothing to tell.
+  const data = orders.data?.filter((order) => order?.prize);
+  return (
+    <CardList
+      list={{ ...orders, data }}
+      renderCard={(order) => <RedemptionItem redemption={order} />}
+      empty={<NoRedemptions />}
+    />
+  );
+}
+
+function RedemptionItem({ redemption }: { redemption: RedemptionRecord }) {
+  const { created_at, points, prize_type, friendly_status, gift_card_token } = redemption;
+  const isSweepstakes = prize_type === 'Sweepstakes';
+  const date = created_at ? `${TimeHelper.date(new Date(created_at))} ` : '';
+  const lines = [
+    ['Status:', friendly_status?.status],
+    ['Notes:', isSweepstakes ? '' : friendly_status?.notes],
+    ['Message:', messageOf(redemption)],
+  ];
+
+  return (
+    <OrderRow
+      order={redemption}
+      subtitle={`${date}for -${formatNumber(toPoints(points))} points`}
+      onPress={() => openOrder(redemption, Boolean(gift_card_token))}
+    >
+      {isSweepstakes && <Text style={styles.entry}>*1 Sweepstakes Entry</Text>}
+      {lines.map(
+        ([label, text]) =>
+          text && (
+            <Text key={label} style={styles.line}>
+              <Text style={styles.bold}>{label}</Text> {text}
+            </Text>
+          ),
+      )}
+      <Text style={styles.more}>{gift_card_token ? 'View Giftcard' : 'More Info'}</Text>
+    </OrderRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { marginTop: 5, fontSize: 12, fontStyle: 'italic' },
+  line: { marginTop: 8, fontSize: 14, lineHeight: 19 },
+  bold: { fontWeight: 'bold' },
+  // The whole row is the button.
+  more: {
+    alignSelf: 'flex-start',
+    marginTop: 12,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: Colors.darkBlue,
+    color: Colors.offWhite,
+    fontSize: 14,
+    fontWeight: 'bold',
+    lineHeight: 32,
+  },
+});
