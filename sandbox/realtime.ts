@@ -19,6 +19,8 @@ export class Realtime {
   /** Answers the sockets that are opened under `path` of this server. */
   attach(server: Server, path: string): void {
     server.on('upgrade', (request, socket, head) => {
+      // A phone that goes away in the middle of it must not end the servers.
+      socket.on('error', () => {});
       if (!request.url?.startsWith(`${path}/`)) return;
       this.sockets.handleUpgrade(request, socket, head, (ws) => {
         this.welcome(ws);
@@ -41,6 +43,8 @@ export class Realtime {
 
   private welcome(socket: WebSocket): void {
     this.connections += 1;
+    // Also for frames that are none: the socket then closes by itself.
+    socket.on('error', () => {});
     socket.on('message', (text) => this.receive(socket, String(text)));
     socket.on('close', () => {
       for (const name of this.channels.keys()) this.leave(socket, name);

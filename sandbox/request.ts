@@ -74,11 +74,17 @@ export async function readParams(c: Context): Promise<Params> {
 
   const text = await c.req.text();
   if (!text) return params;
+  return Object.assign(params, readRecord(text));
+}
+
+function readRecord(text: string): Params {
   try {
-    return Object.assign(params, JSON.parse(text));
+    const body: unknown = JSON.parse(text);
+    if (isRecord(body)) return body;
   } catch {
-    refuse(400, 'the body is not JSON');
+    // It is refused like anything else that is no record.
   }
+  refuse(400, 'the body is no JSON record');
 }
 
 /** Puts the value of "a[b][c]" into `params` as a.b.c. */

@@ -3,7 +3,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { SAMPLE_PICTURES } from '../src/devtools/sampleData';
 import type { Control } from './controls';
 import { isRecord, type Params, Refusal, refuse, Values } from './request';
-import { moveTimes } from './time';
+import { DAY, moveTimes } from './time';
 import type { Identity, Member, World } from './world';
 
 export type Env = {
@@ -16,6 +16,9 @@ export type Env = {
 
 /** Any JSON but never nothing, or a whole response where the answer is no JSON. */
 export type Answer = object | null | Response;
+
+/** No phone's clock is further off than that. */
+const YEARS = 5 * 365 * DAY;
 
 /** A request as a service sees it. */
 export class Call {
@@ -32,8 +35,8 @@ export class Call {
     this.params = new Values(context.get('params'));
     this.known = world.find(this.identity);
     if (!this.known) return;
-    const phoneTime = Number(this.sent('device_time'));
-    if (phoneTime) world.followPhone(this.known, phoneTime * 1000);
+    const phoneTime = Number(this.sent('device_time')) * 1000;
+    if (Math.abs(phoneTime - Date.now()) < YEARS) world.followPhone(this.known, phoneTime);
     if (this.ahead) moveTimes(this.params.all, -this.ahead);
   }
 

@@ -86,3 +86,22 @@ test('the page carries the edition that it is asked for', async () => {
   expect(build.local_remotes.sevrin.api).toBe(sandbox.address);
   expect(await get('/?edition=../package')).toMatchObject({ status: 404 });
 });
+
+test('rubbish ends no server', async () => {
+  const phone = await openPhone(sandbox);
+  const headers = {
+    Connection: 'Upgrade',
+    Upgrade: 'websocket',
+    'Sec-WebSocket-Key': 'dGhlIHNhbXBsZSBub25jZQ==',
+    'Sec-WebSocket-Version': '13',
+  };
+  const upgrade = request(`${sandbox.address}/realtime/app/key`, { headers }).end();
+  const [, socket] = await once(upgrade, 'upgrade');
+  // A frame that no client may send.
+  socket.on('error', () => {}).write(Buffer.from([0xff, 0xff, 1, 2, 3]));
+  await once(socket, 'close');
+
+  const { status } = await fetch(`${sandbox.address}/rewards`, { method: 'POST', body: 'null' });
+  expect(status).toBe(400);
+  expect(await phone.get('/api/v2/member/attributes.json?device_time=1e20')).toHaveProperty('id');
+});

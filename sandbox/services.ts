@@ -18,6 +18,7 @@ import * as offers from './services/offers';
 import * as onboarding from './services/onboarding';
 import * as phoneNumbers from './services/phoneNumbers';
 import * as points from './services/points';
+import * as privateData from './services/privateData';
 import * as prizes from './services/prizes';
 import * as recruits from './services/recruits';
 import * as redemptions from './services/redemptions';
@@ -34,6 +35,7 @@ const mainApi = [
   configuration,
   account,
   phoneNumbers,
+  privateData,
   onboarding,
   features,
   prizes,

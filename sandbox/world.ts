@@ -201,9 +201,20 @@ export function perMember<T extends object>(make: (member: Member) => T): (membe
 }
 
 /** The day "YYYY-MM-DD" of a time of ours, as the member's calendar has it. */
-export function dayOf(member: Member, time: string | number = Date.now()): string {
-  const { ahead, timeZone } = member;
-  return new Date(new Date(time).getTime() + ahead).toLocaleDateString('en-CA', { timeZone });
+export function dayOf({ ahead, timeZone }: Member, time: string | number = Date.now()): string {
+  return calendarOf(timeZone).format(new Date(time).getTime() + ahead);
+}
+
+const calendars = new Map<string | undefined, Intl.DateTimeFormat>();
+
+/** Making one takes longer than all the rest of a request. */
+function calendarOf(timeZone?: string): Intl.DateTimeFormat {
+  const known = calendars.get(timeZone);
+  if (known) return known;
+  const options = { timeZone, year: 'numeric', month: '2-digit', day: '2-digit' } as const;
+  const calendar = new Intl.DateTimeFormat('en-CA', options);
+  calendars.set(timeZone, calendar);
+  return calendar;
 }
 
 /** The hour on the member's phone, counted from the beginning of time. */

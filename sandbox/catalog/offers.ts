@@ -11,6 +11,10 @@ export interface OfferBonus {
   total_cap: number;
   /** The price in dollars, where the goal is to buy something. */
   postback_revenue: number | null;
+  /** Before it is reached, days of use pay nothing. */
+  unlocks_ongoing_usage?: boolean;
+  /** Shows only once the goal of this title is reached. */
+  hidden_until?: string;
 }
 
 export interface Offer {
@@ -32,6 +36,10 @@ export interface Offer {
   bonuses: OfferBonus[];
   /** Where a web offer is completed. */
   click_url?: string;
+  tracking_pixel?: string | null;
+  no_messaging_bonuses?: boolean;
+  /** Its sponsor never approves of an install. */
+  isRefused?: boolean;
 }
 
 interface AdvertisedApp {
@@ -97,6 +105,36 @@ export const battleOffers: Offer[] = [
   battleOffer(2404, 5204, 'Solitaire Sprint', 'The classic, against the clock.'),
 ];
 
+/** One of each other kind of offer. */
+const unusualOffers: Offer[] = [
+  appOffer(2110, 5301, 'Pocket Planner', 'Your week on one page.', { campaign_type: 'cpi' }),
+  appOffer(2111, 5302, 'Budget Buddy', 'Knows where the money went.', { campaign_type: 'cpa' }),
+  appOffer(2112, 5303, 'Night Sky Guide', 'Point it at a star and learn its name.', {
+    campaign_type: 'use_3_days',
+    target_usage_days: 3,
+  }),
+  appOffer(2113, 5304, 'Weather Window', 'Rain, shine and what to wear.', {
+    rewarded: false,
+    point_potential: {},
+  }),
+  appOffer(2114, 5305, 'Castle Keepers', 'Build a wall. Hold the wall.', { isRefused: true }),
+  appOffer(2115, 5306, 'Harvest Lane', 'Sow, reap and sell at the market.', {
+    tracking_pixel: `${SAMPLE_PICTURES}/orbexa/pixel.png`,
+    no_messaging_bonuses: true,
+    point_potential: { app_usage: 7 * DAILY_POINTS, goal: 4500, purchase: 9000 },
+    target_usage_days: 7,
+    bonuses: [
+      bonus(9101, 0, 'Buy the starter pack', 9000, {
+        bonus_type: 'initial_purchase',
+        postback_revenue: 4.99,
+      }),
+      bonus(9102, 1, 'Harvest your first field', 500, { unlocks_ongoing_usage: true }),
+      bonus(9103, 2, 'Open the windmill', 4000, { hidden_until: 'Harvest your first field' }),
+    ],
+  }),
+];
+appOffers.push(...unusualOffers);
+
 const everyOffer = [...appOffers, ...webOffers, ...battleOffers];
 
 /** Battles pay for scores, not for use. */
@@ -142,14 +180,26 @@ function webOffer(
 }
 
 function battleOffer(id: number, appId: number, title: string, description: string): Offer {
+  const changes = { uid: `battle_${id}`, campaign_type: 'app_battle', point_potential: {} };
+  return appOffer(id, appId, title, description, changes);
+}
+
+function appOffer(
+  id: number,
+  appId: number,
+  title: string,
+  description: string,
+  changes: Partial<Offer>,
+): Offer {
   const pictures = appPictures(appId);
   const icon = `${pictures}/icon.jpg`;
   const screenshots = [1, 2, 3].map((number) => `${pictures}/screenshot_${number}.jpg`);
   return {
     ...plain,
     id,
-    uid: `battle_${id}`,
-    campaign_type: 'app_battle',
+    uid: `app_${id}`,
+    campaign_type: 'ongoing_usage',
+    point_potential: { app_usage: DAILY_POINTS },
     display_title: title,
     display_description: description,
     publisher_name: `${title} Team`,
@@ -158,11 +208,24 @@ function battleOffer(id: number, appId: number, title: string, description: stri
     app: {
       id: appId,
       itunes_id: String(1_400_000_000 + appId),
-      android_package_name: `com.example.${title.toLowerCase().replace(' ', '')}`,
+      android_package_name: `com.example.${title.toLowerCase().replaceAll(' ', '')}`,
       name: title,
       category: 'Casual',
       icon,
       screenshots,
     },
+    ...changes,
   };
+}
+
+function bonus(
+  id: number,
+  position: number,
+  title: string,
+  points: number,
+  changes: Partial<OfferBonus>,
+): OfferBonus {
+  const caps = { daily_cap: 1, total_cap: 1 };
+  const goal = { bonus_type: 'goal', postback_revenue: null };
+  return { id, position, title, points, ...caps, ...goal, ...changes };
 }

@@ -73,6 +73,54 @@ const cards: Card[] = [
   [75039, 'B100539', 'Nook & Hearth', 'Everything for your home.', [25, 50, 100], 640],
 ];
 
+/** Smaller brands, the more popular ones first: "name|what it is". */
+const smallerBrands = [
+  'Paper Lantern Noodles|Noodles, broth and a soft egg.',
+  'Summit Outfitters|Boots, tents and good socks.',
+  'Little Fox Toys|Toys that last a childhood.',
+  'Harbor Fish House|Caught this morning.',
+  'Velvet Hour Spa|An hour that is only yours.',
+  'Copper Kettle Tea|Forty teas and one kettle.',
+  'Maple Street Hardware|Paint, screws and advice.',
+  'Second Serve Tennis|Rackets, balls and strings.',
+  'Moonbeam Records|New vinyl and old favourites.',
+  'Sunny Side Diner|Breakfast until four.',
+  'Bluebell Flowers|Flowers for no reason.',
+  'Trailhead Bikes|Tune-ups and two wheels.',
+  'Snapdragon Games|Board games for every table.',
+  'Golden Crust Bakery|Bread while it is warm.',
+  'Cloud Nine Mattress|Sleep on it.',
+  'Pinewood Cinema|A screen as big as a barn.',
+  'Happy Paws Pets|Treats for those who sit.',
+  'Northern Lights Candles|They smell of snow and pine.',
+  'Quick Stitch Tailors|It fits again.',
+  'Blue Door Bistro|A small menu, done well.',
+  'Open Mic Coffee|Coffee with a stage.',
+  'Orchard Lane Grocer|Fruit with a name.',
+  'Tin Roof Barbecue|Smoked for fourteen hours.',
+  'Iron Horse Gym|A month of lifting.',
+  'Wild Plum Preserves|Summer in a jar.',
+  'Crescent Moon Yoga|Stretch, breathe, repeat.',
+  'Stone Bridge Art|Paints, brushes and canvas.',
+  'Foxglove Skincare|Three steps and done.',
+  'Twin Rivers Kayak|An afternoon on the water.',
+  'Old Mill Chocolate|Dark, milk and salted.',
+];
+
+const smallerCards = smallerBrands.map((brand, index): Card => {
+  const [name = '', about = ''] = brand.split('|');
+  // Every third one is as popular as the one before it.
+  const orders = 600 - 15 * (index - (index % 3 === 2 ? 1 : 0));
+  return [
+    75100 + index,
+    `B1006${10 + index}`,
+    name,
+    about,
+    index % 2 ? [5, 25] : [5, 10, 25],
+    orders,
+  ];
+});
+
 /** Gear that comes in sizes, each at the same price. */
 type Gear = [
   id: number,
@@ -117,7 +165,7 @@ const ballpark: Gear[] = [
 ];
 
 export const prizes: Prize[] = [
-  ...cards.map(giftCard),
+  ...[...cards, ...smallerCards].map(giftCard),
   // A brand that has not sent its values yet.
   {
     ...giftCard([75040, 'B100540', 'Sunday Brunch Club', 'Eggs, any way.', [], 35]),
@@ -145,6 +193,23 @@ export const dailyPrize = {
   award_daily_points: 5000,
   points: 5000,
   price: 25,
+} as const;
+
+/** Entered with points, as often as a member likes. */
+export const sweepstakes = {
+  id: 75950,
+  title: 'Front Row For Two',
+  name: 'Front Row For Two',
+  prize_type: 'Sweepstakes',
+  template: 'sweepstakes',
+  image: {
+    large: `${SAMPLE_PICTURES}/contests/signed-jersey/large.jpg`,
+    medium: `${SAMPLE_PICTURES}/contests/signed-jersey/medium.jpg`,
+  },
+  description: 'Two seats in the front row, the trip and a night at the hotel.',
+  disclaimer: 'No purchase necessary. Open to members of 18 years and older.',
+  points: 1000,
+  end_at: '2030-12-31T23:59:59.000Z',
 } as const;
 
 export const findPrize = (id: number) => prizes.find((prize) => prize.id === id);

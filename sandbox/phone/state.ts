@@ -41,9 +41,20 @@ function openedFor(): State | undefined {
 }
 
 function stored(): State | undefined {
-  const text = localStorage.getItem(KEY);
-  // A phone from before may lack what phones have learnt since.
-  return text ? { ...fresh(), ...JSON.parse(text) } : undefined;
+  try {
+    const known = JSON.parse(localStorage.getItem(KEY) ?? 'null');
+    if (!known?.deviceId) return undefined;
+    // A phone from before may lack what phones have learnt since, or have it in another shape.
+    const state = fresh();
+    const fits = ([name, value]: [string, unknown]) => {
+      const own = state[name as keyof State];
+      const isSameKind = typeof value === typeof own && Array.isArray(value) === Array.isArray(own);
+      return isSameKind && value !== null;
+    };
+    return Object.assign(state, Object.fromEntries(Object.entries(known).filter(fits)));
+  } catch {
+    return undefined;
+  }
 }
 
 function fresh(kind = 'new'): State {

@@ -6,6 +6,7 @@ import type { Routes } from '../routes';
 import { DAY, MINUTE } from '../time';
 import { type Member, perMember, pointsOfToday, type World } from '../world';
 import { edition } from './configuration';
+import { CLOSED, isClosed } from './privateData';
 
 /** What a member may change: who they are and how to reach them, never what they own or confirmed. */
 const PERSONAL = piiKeys.filter((key) => key !== 'confirmed_phone_number');
@@ -38,7 +39,9 @@ export function register(routes: Routes, world: World): void {
     return { status: 'success', member_id: member?.record.id ?? null };
   });
 
-  routes.get('/api/v3/member/pii.json', ({ member }) => member.personal);
+  routes.get('/api/v3/member/pii.json', ({ member }) =>
+    isClosed(member) ? CLOSED : member.personal,
+  );
 
   routes.put('/api/v2/members/pii.json', ({ member, params }) => {
     const fields = params.record('member');

@@ -72,9 +72,12 @@ export function register(routes: Routes, world: World): void {
   routes.control({
     name: 'win-contest',
     section: 'Points and rewards',
-    title: 'Win the drawing of this hour',
-    run(member) {
-      const prize = hourlyOf(member);
+    title: 'Win a drawing',
+    fields: { prize: ['points', 'something that is shipped'] },
+    run(member, values) {
+      const [jersey] = specialsOf(member);
+      const isPoints = values.text('prize', 'points') === 'points';
+      const prize = isPoints || !jersey ? hourlyOf(member) : jersey;
       contestsOf(member).won.push(prize);
       return prize;
     },

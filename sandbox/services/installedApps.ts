@@ -64,7 +64,7 @@ export function newInstall(offer: Offer): InstalledApp {
     offer_id: offer.id,
     offer: structuredClone(offer),
     created_at: now,
-    confirmed_at: now,
+    confirmed_at: offer.isRefused ? null : now,
     completed_at: null,
     opened_at: null,
     uninstalled_at: null,
@@ -109,9 +109,16 @@ export function shownInstall(member: Member, install: InstalledApp) {
     step_count: stepsOf(install).length,
     expires_at: daysAfter(install.created_at, days),
     expires_in: `${days} days`,
+    ongoing_usage_unlocked: isUnlocked(member, install),
     bonuses: offer.bonuses.map((bonus) => shownBonus(member, install, bonus)),
   };
 }
+
+/** Some apps pay for days of use only after a first goal. */
+export const isUnlocked = (member: Member, install: InstalledApp) =>
+  install.offer.bonuses.every(
+    (bonus) => !bonus.unlocks_ongoing_usage || timesReached(member, install, bonus).total > 0,
+  );
 
 /** Tells whether a bonus can be reached once more. */
 export function isOpen(member: Member, install: InstalledApp, bonus: OfferBonus): boolean {
@@ -123,10 +130,12 @@ function shownBonus(member: Member, install: InstalledApp, bonus: OfferBonus) {
   const { today, total, last } = timesReached(member, install, bonus);
   // The minutes that most players need.
   const ttc = 15 * (bonus.position + 1);
+  const before = install.offer.bonuses.find(({ title }) => title === bonus.hidden_until);
   return {
     ...bonus,
     offer_bonus_id: bonus.id,
     installed_app_id: install.id,
+    hidden: Boolean(before && !timesReached(member, install, before).total),
     daily_count: today,
     daily_count_date: last?.created_at ?? null,
     total_count: total,

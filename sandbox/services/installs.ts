@@ -14,6 +14,7 @@ import {
   type InstalledApp,
   installsOf,
   isOpen,
+  isUnlocked,
   neededInstall,
   newInstall,
   shownInstall,
@@ -202,7 +203,7 @@ function creditDay(world: World, member: Member, app: InstalledApp): void {
   const points = dailyPoints(app.offer);
   const steps = stepsOf(app);
   const isPaid = steps.some(({ created_at }) => isToday(member, created_at));
-  if (!points || app.completed_at || isPaid) return;
+  if (!points || app.completed_at || isPaid || !isUnlocked(member, app)) return;
   app.last_used_at = new Date().toISOString();
   if (steps.length + 1 >= app.offer.target_usage_days) app.completed_at = app.last_used_at;
   addAction(world, member, app, { action_type: 'step', points });

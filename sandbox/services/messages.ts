@@ -50,6 +50,20 @@ const blank = {
   bonus: null,
 };
 
+/** Leads to its message, which tells of a prize. */
+const prizeBonus: Partial<Bonus> = {
+  name: 'Mystery Box',
+  reward_title: 'A Mystery Box',
+  bonus_type: 'prize',
+  points: 0,
+  message: {
+    title: 'A Mystery Box Waits',
+    body: 'Something good is in it. Look at all rewards to find out.',
+    call_to_action: 'See Rewards',
+    goto: 'prizes',
+  },
+};
+
 const GEAR_REBATE = 'OB:ELITE Gear Rebate';
 
 /** What a message says that the app asks for by name. Any other name becomes its title. */
@@ -204,8 +218,12 @@ export function register(routes: Routes, world: World): void {
   routes.control({
     name: 'offer-bonus',
     section: 'Messages',
-    title: 'Offer a bonus for three new apps',
-    run: (member) => announce(world, member, addBonus(member)),
+    title: 'Offer a bonus',
+    fields: { for: ['three new apps', 'reading about a prize'] },
+    run: (member, values) => {
+      const isPrize = values.text('for', '') === 'reading about a prize';
+      return announce(world, member, addBonus(member, isPrize ? prizeBonus : {}));
+    },
   });
   routes.control({
     name: 'offer-rebate',

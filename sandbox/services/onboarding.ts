@@ -1,5 +1,6 @@
 import { ELITE_PURCHASE, joinElite } from '../elite';
-import { takeStep } from '../onboardingRoad';
+import { nextStep, takeStep } from '../onboardingRoad';
+import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { perMember, type World } from '../world';
 
@@ -45,6 +46,17 @@ export function register(routes: Routes, world: World): void {
     bonuses.push(TRANSITION);
     world.credit(member, 10_000, 'Welcome to the new app', 'onboarding');
     return { bonus: { status: 'granted', bonus_name: TRANSITION, points_granted: 10_000 } };
+  });
+
+  routes.control({
+    name: 'take-step',
+    section: 'Member',
+    title: 'Take the next onboarding step',
+    run(member) {
+      const step = nextStep(member) ?? refuse(409, 'no step is left');
+      takeStep(world, member, step.type);
+      return { taken: step.step };
+    },
   });
 
   routes.post('/api/v1/players/:player_id/dev/iap', ({ member, params }) => {

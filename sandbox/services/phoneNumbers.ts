@@ -2,6 +2,7 @@ import type { Values } from '../request';
 import type { Routes } from '../routes';
 import { type Member, perMember, type World } from '../world';
 import { memberRecord } from './account';
+import { openData } from './privateData';
 
 /** Numbers that no carrier serves, to see what the app makes of them. */
 const REFUSED = { '2065551112': 'invalid_carrier', '2065551114': 'invalid_number' } as const;
@@ -110,8 +111,10 @@ function verify({ record, personal }: Member, number: string): void {
   record.phone_verification_status = 'verified';
 }
 
-const success = (member: Member) =>
-  result(member, { success: true, jwt: member.token, errors: [] });
+function success(member: Member) {
+  openData(member);
+  return result(member, { success: true, jwt: member.token, errors: [] });
+}
 
 const refusal = (member: Member, error: string) =>
   result(member, { success: false, errors: [error] });

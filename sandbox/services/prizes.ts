@@ -1,10 +1,14 @@
-import { dailyPrize, findPrize, type Prize, prizes } from '../catalog/prizes';
+import { dailyPrize, findPrize, type Prize, prizes, sweepstakes } from '../catalog/prizes';
 import { refuse, type Values } from '../request';
 import type { Routes } from '../routes';
 
 const gear = prizes.filter(({ prize_type }) => prize_type === 'Gear');
 const inSizes = gear.filter(({ sizes }) => sizes);
-const collections: Record<string, Prize[]> = { Men: inSizes, Gear_Only_Females_ONBELITE: inSizes };
+const collections: Record<string, (Prize | typeof sweepstakes)[]> = {
+  Men: inSizes,
+  Gear_Only_Females_ONBELITE: inSizes,
+  Sweepstakes: [sweepstakes],
+};
 
 /** What points can be spent on, and what the member has set as a goal. */
 export function register(routes: Routes): void {
@@ -12,12 +16,15 @@ export function register(routes: Routes): void {
     const limit = params.number('limit', 20);
     const start = (params.number('page', 1) - 1) * limit;
     const found = prizes.filter((prize) => isWanted(prize, params));
-    return inOrder(found, params.text('order', 'featured')).slice(start, start + limit);
+    return inOrder(found, params.text('order', 'featured,redemption_count desc')).slice(
+      start,
+      start + limit,
+    );
   });
 
   routes.get('/api/v2/gift_cards/:id.json', ({ path }) => {
     const id = Number(path.id);
-    const prize = id === dailyPrize.id ? dailyPrize : findPrize(id);
+    const prize = [dailyPrize, sweepstakes].find((other) => other.id === id) ?? findPrize(id);
     return prize ?? refuse(404, 'Couldn’t find this prize');
   });
 

@@ -1,5 +1,12 @@
 import { SampleClaimedGiftCards } from '../../src/devtools/sampleRedemptions';
-import { dailyPrize, findPrize, type Prize, type Variant, variantsOf } from '../catalog/prizes';
+import {
+  dailyPrize,
+  findPrize,
+  type Prize,
+  sweepstakes,
+  type Variant,
+  variantsOf,
+} from '../catalog/prizes';
 import { payElite } from '../elite';
 import { nextId } from '../nextId';
 import { refuse, type Values } from '../request';
@@ -7,6 +14,7 @@ import type { Routes } from '../routes';
 import { DAY, isPast, moveTimes } from '../time';
 import { isToday, type Member, perMember, pointsOfToday, type World } from '../world';
 import { type Bonus, findBonus } from './bonuses';
+import { CLOSED, isClosed } from './privateData';
 import { payReferrer } from './recruits';
 
 const PROCESSING = 2;
@@ -29,7 +37,7 @@ interface Redemption {
   prize: { id: number; name: string; title: string; image: unknown; template?: string };
   data: { price?: number; sku?: string; image: unknown; name: string; [detail: string]: unknown };
   editable: boolean;
-  message: string | null;
+  message: { notes: string } | string | null;
   gift_card_token: string | null;
   gift_card_url: string | null;
   [field: string]: unknown;
@@ -44,6 +52,7 @@ const stickers = perMember(() => ({ ordered: false }));
 /** Orders of prizes, from the checks of the price to the code of a gift card. */
 export function register(routes: Routes, world: World): void {
   routes.get('/api/v3/redemptions.json', ({ member, params }) => {
+    if (isClosed(member)) return CLOSED;
     const start = (params.number('page', 1) - 1) * PAGE;
     return ordersOf(member).redemptions.slice(start, start + PAGE);
   });
@@ -60,7 +69,7 @@ export function register(routes: Routes, world: World): void {
     const redemption = newRedemption(order, wanted);
     ordersOf(member).redemptions.unshift(redemption);
     if (cost) world.credit(member, -cost, redemption.product_title, 'redemption');
-    if (order.prize !== dailyPrize) countReward(world, member);
+    if (order.prize.prize_type !== 'Sweepstakes') countReward(world, member);
     return redemption;
   });
 
@@ -115,7 +124,8 @@ export function register(routes: Routes, world: World): void {
       const redemption = ordersOf(member).redemptions.findLast(isWaiting);
       if (!redemption) refuse(422, 'no order waits');
       const isCard = redemption.prize_type === 'Giftcard';
-      change(redemption, isCard ? statuses.ready : statuses.shipped);
+      const notes = 'Thank you for being with us. Enjoy your reward!';
+      change(redemption, { ...(isCard ? statuses.ready : statuses.shipped), message: { notes } });
       const { redemption_count } = member.record;
       world.tell(member, 'redemption_complete', { redemption_count }, 'player');
       return redemption;
@@ -138,7 +148,7 @@ const isPlayer = ({ record }: Member, params: Values) =>
   params.text('player_id') === String(record.player_id);
 
 interface Order {
-  prize: Prize | typeof dailyPrize;
+  prize: Prize | typeof dailyPrize | typeof sweepstakes;
   /** All options of the prize, and the one that was chosen. */
   variants: Variant[];
   variant?: Variant;
@@ -151,6 +161,15 @@ interface Order {
 function price(member: Member, wanted: Values): Order | { error: string } {
   const id = wanted.number('gift_card_id');
   if (id === dailyPrize.id) return dailyEntry(member);
+  if (id === sweepstakes.id) {
+    return {
+      prize: sweepstakes,
+      variants: [],
+      points: sweepstakes.points,
+      discount: 0,
+      rebates: [],
+    };
+  }
 
   const prize = findPrize(id);
   if (!prize) return { error: 'This reward is not available any more.' };
