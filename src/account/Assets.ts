@@ -34,6 +34,7 @@ export const Assets = {
   gif: (name: string) => shared(`gifs/${name}.gif`),
   icon: (name: string) => shared(`img/icons/${name}.png`),
   badge: (name: string) => shared(`badges/${name}`),
+  rewardBackground: () => shared(`reward-picker-backgrounds/${slugOfEdition()}.jpg`),
 
   programIcon(name: string) {
     const color = Lib.Program.league() ? 'teal' : Lib.Program.is('gleam-play') ? 'yellow' : 'gold';

@@ -135,7 +135,7 @@ export const prizePrices = {
 const memberPoints = () => toPoints(Lib.Member.current.points);
 
 /** "$24.99" is 24.99. */
-const toDollars = (price?: Price) => Number(String(price ?? '').replace(/[^\d.]/g, '')) || 0;
+export const toDollars = (price?: Price) => Number(String(price ?? '').replace(/[^\d.]/g, '')) || 0;
 
 /** Points before any rebate. */
 function fullPrice(prize: PrizeRecord, variant?: Variant | null): number {

@@ -29,32 +29,44 @@ export const routes = {
   },
   prize: { load: () => require('./catalogue/PrizeDetail').PrizeDetail },
   specials: { load: () => require('./catalogue/Specials').Specials },
+  gearDetail: { load: () => require('./catalogue/GearDetail').GearDetail, needs: ['gear'] },
+  sweepstakesDetail: {
+    load: () => require('./catalogue/SweepstakesDetail').SweepstakesDetail,
+    needs: ['sweepstakes'],
+  },
+  current_prize: { load: () => require('./catalogue/CurrentPrize').CurrentPrize },
+  'earn-in-days': { load: () => require('./catalogue/EarnInDays').EarnInDays },
+  prize_carousel: { load: () => require('./catalogue/PrizeCarousel').PrizeCarouselScreen },
+  fanatics_prize_carousel: {
+    load: () => require('./catalogue/PrizeCarousel').PrizeCarouselScreen,
+    params: { scope: 'fanatics_carousel' },
+  },
+  fanprint_prize_carousel: {
+    load: () => require('./catalogue/PrizeCarousel').PrizeCarouselScreen,
+    params: { scope: 'fanprint_carousel' },
+  },
+  peanuts_and_cracker_jacks_prize_carousel: {
+    load: () => require('./catalogue/PrizeCarousel').PrizeCarouselScreen,
+    params: { scope: 'peanuts_and_cracker_jacks_carousel' },
+  },
+  prize_progress: { load: () => require('./catalogue/PrizeProgress').PrizeProgressScreen },
+  redeem: { load: () => require('./catalogue/PrizeProgress').PrizeProgressScreen },
+  featured_prizes: { load: () => require('./catalogue/FeaturedPrizes').FeaturedPrizesScreen },
+  redeem_now_carousel: {
+    load: () => require('./catalogue/RedeemNowCarousel').RedeemNowCarouselScreen,
+  },
+  dev_gear: { load: () => require('./catalogue/Gear').Gear, only: 'developers' },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
-  current_prize: {},
   guide: {},
-  prize_carousel: {},
-  redeem_now_carousel: {},
-  fanatics_prize_carousel: { params: { scope: 'fanatics_carousel' } },
-  fanprint_prize_carousel: { params: { scope: 'fanprint_carousel' } },
-  peanuts_and_cracker_jacks_prize_carousel: {
-    params: { scope: 'peanuts_and_cracker_jacks_carousel' },
-  },
-  prize_progress: {},
   contest_prize: {},
   featured_prize: {},
   _nugget: {},
   high_five: {},
   featured_redemption: {},
   hourly_prize: {},
-  redeem: {},
-  featured_prizes: {},
   dailyGiveaway: {},
-  sweepstakesDetail: { needs: ['sweepstakes'] },
-  dev_gear: { only: 'developers' },
-  gearDetail: { needs: ['gear'] },
   winners: {},
-  'earn-in-days': {},
 } as const satisfies RoutesToCome;

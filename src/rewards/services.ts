@@ -5,6 +5,8 @@ export const services = {
   GiftCard: () => (require('./GiftCard') as typeof import('./GiftCard')).GiftCard,
   PointsModal: () =>
     (require('./points/PointsModal') as typeof import('./points/PointsModal')).PointsModal,
+  PrizeCollection: () =>
+    (require('./PrizeCollection') as typeof import('./PrizeCollection')).PrizeCollection,
   RandomReward: () => (require('./RandomReward') as typeof import('./RandomReward')).RandomReward,
   TermsOfUse: () => (require('./TermsOfUse') as typeof import('./TermsOfUse')).TermsOfUse,
 };

@@ -15,6 +15,7 @@ import { DayBurst } from '../DayBurst';
 import { InfoRow } from '../InfoRow';
 import { kindOf } from '../kindOf';
 import type { PrizeRecord } from '../records';
+import { Card } from './Card';
 
 /** "MY REWARD": how far the member is, and how the reward is earned. By default it is the chosen one. */
 export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
@@ -63,10 +64,9 @@ export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
 }
 
 function Explanation({ prize }: { prize: PrizeRecord }) {
-  const color = Theme.text();
   const days = daysTo(prize);
   const time = (
-    <Text key="time" style={[styles.time, { color }]}>
+    <Text key="time" style={styles.time}>
       in a {days === 1 ? '1 day' : `${days} days`}!
     </Text>
   );
@@ -91,19 +91,13 @@ function Explanation({ prize }: { prize: PrizeRecord }) {
     },
   ];
   return (
-    <View style={styles.notes}>
+    <Card style={styles.notes}>
       {notes.map(({ icon, title, text }) => (
-        <InfoRow
-          key={title}
-          icon={icon}
-          color={Theme.contrastColor(true)}
-          title={title}
-          textColor={color}
-        >
+        <InfoRow key={title} icon={icon} color={Theme.contrastColor(true)} title={title}>
           {text}
         </InfoRow>
       ))}
-    </View>
+    </Card>
   );
 }
 
@@ -116,6 +110,6 @@ const styles = StyleSheet.create({
   circle: { marginTop: 15 },
   name: { marginHorizontal: 30, fontSize: 20, lineHeight: 26, textAlign: 'center' },
   link: { marginVertical: 10, padding: 10, fontSize: 14, textDecorationLine: 'underline' },
-  notes: { alignSelf: 'stretch' },
+  notes: { paddingVertical: 10 },
   time: { fontWeight: 'bold' },
 });

@@ -10,6 +10,7 @@ import { Text } from '../../ui/Text';
 import { DayBurst } from '../DayBurst';
 import { kindOf } from '../kindOf';
 import type { PrizeRecord } from '../records';
+import { GearRebate } from './GearRebate';
 import { PointsLine } from './PointsLine';
 
 interface Props {
@@ -93,11 +94,7 @@ function Price({ item }: { item: PrizeRecord }) {
     <>
       <PointsLine text={formatNumber(Prize.discounted_points(item))} />
       <Text style={styles.before}>from {formatNumber(Prize.variant_points(item, null, true))}</Text>
-      {kind === 'Gear' && (
-        <Text style={styles.rebate}>
-          -{formatNumber(Prize.rebate_points(item))} {Prize.rebate_note(item)}
-        </Text>
-      )}
+      {kind === 'Gear' && <GearRebate gear={item} />}
     </>
   );
 }
@@ -120,7 +117,6 @@ const styles = StyleSheet.create({
   name: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
   earned: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   before: { color: Colors.gray6, fontSize: 12, fontStyle: 'italic' },
-  rebate: { color: Colors.red, fontSize: 12, textAlign: 'center' },
   label: { ...label, color: Colors.gray },
   chosenLabel: { ...label, color: 'white' },
 });

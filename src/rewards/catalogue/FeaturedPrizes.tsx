@@ -1,0 +1,126 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { Util } from '../../lib/Util';
+import { useServerData } from '../../lib/useServerData';
+import { Carousel } from '../../ui/Carousel';
+import { Dimensions } from '../../ui/Dimensions';
+import { Image } from '../../ui/Image';
+import { Loader } from '../../ui/Loader';
+import { Text } from '../../ui/Text';
+import type { PrizeRecord } from '../records';
+import { onPage } from './onPage';
+import { PrizeItem } from './PrizeItem';
+
+/** Where the prizes come from. What a route brings is text. */
+interface Props {
+  /** The name of a collection; without it the others ask the catalogue. */
+  prize_collection?: string;
+  scope?: string;
+  order?: string;
+  min_points?: number | string;
+  max_points?: number | string;
+  q?: string;
+  limit?: number | string;
+}
+
+/** One prize in front, and some more to swipe through. */
+export function FeaturedPrizes({
+  prize_collection,
+  scope = 'gear',
+  order,
+  min_points,
+  max_points,
+  q,
+  limit,
+}: Props) {
+  const source = { prize_collection, scope, order, min_points, max_points, q, limit };
+  const { data, hasFailed } = useServerData(['featured_prizes', source], () => load(source));
+  const prizes = useMemo(
+    () => (data?.isMixed ? Util.shuffle(data.prizes) : (data?.prizes ?? [])),
+    [data],
+  );
+  if (!data && !hasFailed) return <Loader style={styles.loader} />;
+  const [first, ...others] = prizes;
+  if (!first) return <View />;
+
+  const isCarouselHidden = scope === 'fanatics_carousel' && Lib.Member.blacklisted();
+  return (
+    <View style={styles.place}>
+      <Image source={{ uri: Assets.rewardBackground() }} style={styles.background} />
+      <View style={styles.featured}>
+        <Text style={styles.label}>FEATURED</Text>
+        <PrizeItem item={first} />
+      </View>
+      {others.length > 0 && !isCarouselHidden && (
+        <Carousel
+          itemWidth={Dimensions.SCREEN_WIDTH / 2}
+          firstItem={1}
+          data={others}
+          renderItem={({ item }) => <PrizeItem item={item} />}
+        />
+      )}
+    </View>
+  );
+}
+
+export const FeaturedPrizesScreen = onPage(FeaturedPrizes);
+
+interface Found {
+  prizes: PrizeRecord[];
+  /** They are in no order of their own. */
+  isMixed?: boolean;
+}
+
+async function load({ prize_collection, ...query }: Props): Promise<Found | undefined> {
+  const { Prize, PrizeCollection } = Lib;
+  if (prize_collection) {
+    const prizes = await PrizeCollection.find(prize_collection);
+    return prizes?.length ? { prizes } : loadPopular();
+  }
+  const { limit = 6, order = 'redemption_count desc' } = query;
+  const prizes = await Prize.scoped({ ...query, limit, order });
+  return prizes && { prizes: prizes.slice(0, Number(limit) || 6) };
+}
+
+async function loadPopular(): Promise<Found | undefined> {
+  const order = 'featured, redemption_count desc, points';
+  const [gear, cards] = await Promise.all(
+    ['gear', 'giftcards'].map((scope) => Lib.Prize.scoped({ scope, order })),
+  );
+  if (!gear && !cards) return undefined;
+  return { prizes: [...(gear ?? []).slice(0, 4), ...(cards ?? []).slice(0, 2)], isMixed: true };
+}
+
+const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
+
+const styles = StyleSheet.create({
+  loader: { height: 500 },
+  place: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 20,
+    rowGap: 20,
+    overflow: 'hidden',
+  },
+  background: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: SCREEN_WIDTH,
+    height: SCREEN_HEIGHT,
+  },
+  featured: { width: SCREEN_WIDTH / 2 + 40 },
+  label: {
+    alignSelf: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    backgroundColor: Colors.green3,
+    color: 'white',
+    fontSize: 12,
+    fontWeight: 'bold',
+  },
+});

@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import type { EventName } from '../../lib/Trigger';
+import { useRedraw } from '../../lib/useRedraw';
+import { Button } from '../../ui/Button';
+import { Dimensions } from '../../ui/Dimensions';
+import { ProgressCircle } from '../../ui/ProgressCircle';
+import { Text } from '../../ui/Text';
+import { DayBurst } from '../DayBurst';
+import { onPage } from './onPage';
+
+interface Props {
+  rimColor?: string;
+  /** These events may change what it shows. */
+  updateOn?: readonly EventName[];
+}
+
+/** How far the member is from the chosen prize, and the way to have it. */
+export function PrizeProgress({ rimColor = 'white', updateOn = ['Points.earned'] }: Props) {
+  useRedraw(updateOn);
+  const { CheckPoints, Prize, Router } = Lib;
+  const hasPrize = CheckPoints.prize_chosen();
+  const prize = Prize.chosen();
+  const progress = Prize.progress();
+  const color = { color: Theme.text() };
+  const open = () =>
+    hasPrize
+      ? Router.goto('prize', { prize })
+      : Router.goto('prizes', { source: 'prize_progress' });
+
+  return (
+    <View style={styles.place}>
+      <Pressable role="button" aria-label={prize.name || 'Choose a reward'} onPress={open}>
+        <ProgressCircle
+          size={0.6 * Dimensions.SCREEN_WIDTH}
+          value={progress}
+          maxValue={100}
+          barWidth={7}
+          barColor={[Colors.green]}
+          labelColor={Colors.green}
+          rimColor={rimColor}
+          image={hasPrize ? Prize.image() : Assets.img('generic-shirt.png')}
+        />
+        <DayBurst points={prize.earn_points} />
+      </Pressable>
+      {progress >= 100 ? (
+        <Button
+          text="Redeem Now"
+          buttonType="green"
+          style={styles.button}
+          onPress={() => Prize.redeem()}
+        />
+      ) : (
+        <>
+          <Button
+            text="More Rewards"
+            buttonType="green"
+            size="small"
+            style={styles.button}
+            onPress={() => Router.goto('prizes')}
+          />
+          <Text style={[styles.title, color]}>Redeem some rewards in days!</Text>
+          <Text style={[styles.text, color]}>
+            Official Gear, Gift Cards, Custom Shirts and more.
+          </Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+export const PrizeProgressScreen = onPage(PrizeProgress);
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', padding: 15 },
+  button: { width: 250, marginTop: 0 },
+  title: { marginTop: 15, fontSize: 16, textAlign: 'center' },
+  text: { marginTop: 4, fontSize: 13, textAlign: 'center' },
+});

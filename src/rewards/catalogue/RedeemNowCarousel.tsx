@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { Button } from '../../ui/Button';
+import { Carousel } from '../../ui/Carousel';
+import { Dimensions } from '../../ui/Dimensions';
+import { decodeHtml } from '../../ui/decodeHtml';
+import { Image } from '../../ui/Image';
+import { Loader } from '../../ui/Loader';
+import { Text } from '../../ui/Text';
+import { onPage } from './onPage';
+import { useGiftCards } from './useGiftCards';
+
+/** Gift cards whose lowest value is `price`, to be ordered at once. What a route brings is text. */
+export function RedeemNowCarousel({ price = 5 }: { price?: number | string }) {
+  const { data, hasFailed } = useGiftCards();
+  if (!data && !hasFailed) return <Loader style={styles.loader} />;
+
+  const { Prize } = Lib;
+  const cards = (data ?? []).filter(
+    ({ cards: [value] = [] }) => value && Number(value.price) === Number(price),
+  );
+  return (
+    <View style={styles.place}>
+      <Carousel
+        itemWidth={Dimensions.SCREEN_WIDTH - 60}
+        firstItem={1}
+        data={cards}
+        renderItem={({ item: card }) => (
+          <View style={styles.slide}>
+            <Image
+              source={{ uri: Prize.image(card) }}
+              resizeMode="contain"
+              style={styles.picture}
+            />
+            <Text style={styles.title}>{decodeHtml(card.title || card.name || '')}</Text>
+            <Button
+              text="Redeem Now!"
+              buttonType="blue"
+              size="small"
+              style={styles.button}
+              onPress={() => Prize.redeem(Prize.prize_with_variant(card, card.cards?.[0]))}
+            />
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+export const RedeemNowCarouselScreen = onPage(RedeemNowCarousel);
+
+const styles = StyleSheet.create({
+  loader: { height: 300 },
+  place: { paddingVertical: 15, backgroundColor: Colors.teal },
+  slide: {
+    height: 300,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    marginHorizontal: 5,
+    padding: 20,
+    backgroundColor: 'white',
+    borderRadius: 10,
+  },
+  picture: { width: 200, height: 100 },
+  title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+  button: { width: 200, marginTop: 0 },
+});

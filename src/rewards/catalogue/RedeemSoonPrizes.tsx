@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { formatNumber, toPoints } from '../../lib/points';
+import { useServerData } from '../../lib/useServerData';
+import { Image } from '../../ui/Image';
+import { Text } from '../../ui/Text';
+import type { PrizeRecord } from '../records';
+
+/** The prizes that a member can have first. */
+export function RedeemSoonPrizes() {
+  const { data: prizes = [] } = useServerData(['redeem_soon'], load);
+  const { Prize, Program } = Lib;
+  const days = Prize.days_to_earn(40_000);
+  const color = Program.colors(1);
+  const figure = [styles.figure, { color: Program.colors(2) }];
+  return (
+    <View style={styles.place}>
+      <Text style={[styles.title, { color }]}>
+        {days ? 'More rewards redeemable in as little as ' : 'More rewards redeemable '}
+        <Text style={figure}>{days || 'NOW'}</Text>
+        {days > 0 && ' days'}
+      </Text>
+      <Text style={[styles.subtitle, { color }]}>
+        Official Gear, Gift Cards, Custom Shirts and more.
+      </Text>
+      <View style={styles.row}>
+        {prizes.map((prize, index) => (
+          <SmallPrize key={prize.id ?? index} prize={prize} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function SmallPrize({ prize }: { prize: PrizeRecord }) {
+  const { Modals, Prize, Program } = Lib;
+  const points = toPoints(prize.earn_points);
+  const days = Prize.days_to_earn(points);
+  const open = () => {
+    // Its screen would open behind the card of the progress.
+    Modals.close('my_progress');
+    Prize.goToMoreInfo(prize);
+  };
+  return (
+    <Pressable role="button" aria-label={prize.name} onPress={open} style={styles.prize}>
+      <Image source={{ uri: Prize.image(prize) }} resizeMode="contain" style={styles.picture} />
+      <View>
+        <Text style={styles.points}>{formatNumber(points)} points</Text>
+        <Text style={[styles.figure, { color: Program.colors(2) }]}>
+          {days ? `${days} days` : 'NOW'}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+async function load(): Promise<PrizeRecord[] | undefined> {
+  const { Device, Member, Prize } = Lib;
+  const [cards, gear] = await Promise.all([
+    Prize.giftcards(),
+    Prize.gear({ gender: Member.current.gender ?? undefined, order: 'points asc' }),
+  ]);
+  if (!cards && !gear) return undefined;
+  const room = Device.isSmallerDevice() ? 1 : 2;
+  return [...(cards ?? []).slice(0, 1), ...(gear ?? []).slice(0, room)];
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center' },
+  title: { fontSize: 15, lineHeight: 21, textAlign: 'center' },
+  subtitle: { marginTop: 4, fontSize: 12, textAlign: 'center', opacity: 0.7 },
+  figure: { fontSize: 15, fontWeight: 'bold' },
+  row: { flexDirection: 'row', marginTop: 12, columnGap: 14, overflow: 'hidden' },
+  prize: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
+  picture: { width: 50, height: 50 },
+  points: { color: Colors.gray6, fontSize: 11 },
+});

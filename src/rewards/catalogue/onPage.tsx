@@ -1,0 +1,19 @@
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { Page } from '../../ui/Page';
+
+/** For what feeds draw among other things: on a screen of its own it stands on a page. */
+export const onPage =
+  <Props extends object>(Part: ComponentType<Props>) =>
+  (props: Props & { navigation?: object }) =>
+    props.navigation ? (
+      <Page style={styles.page}>
+        <Part {...props} />
+      </Page>
+    ) : (
+      <Part {...props} />
+    );
+
+const styles = StyleSheet.create({
+  page: { justifyContent: 'center', paddingTop: 0, paddingBottom: 0 },
+});
