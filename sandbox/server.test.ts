@@ -97,9 +97,10 @@ test('rubbish ends no server', async () => {
   };
   const upgrade = request(`${sandbox.address}/realtime/app/key`, { headers }).end();
   const [, socket] = await once(upgrade, 'upgrade');
-  // A frame that no client may send.
+  // A frame that no client may send, and then silence.
   socket.on('error', () => {}).write(Buffer.from([0xff, 0xff, 1, 2, 3]));
-  await once(socket, 'close');
+  await once(socket, 'data');
+  socket.destroy();
 
   const { status } = await fetch(`${sandbox.address}/rewards`, { method: 'POST', body: 'null' });
   expect(status).toBe(400);
