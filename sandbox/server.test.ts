@@ -102,7 +102,8 @@ test('rubbish ends no server', async () => {
   await once(socket, 'data');
   socket.destroy();
 
-  const { status } = await fetch(`${sandbox.address}/rewards`, { method: 'POST', body: 'null' });
-  expect(status).toBe(400);
+  const rubbish = request(`${sandbox.address}/rewards`, { method: 'POST' }).end('null');
+  const [{ statusCode }] = await once(rubbish, 'response');
+  expect(statusCode).toBe(400);
   expect(await phone.get('/api/v2/member/attributes.json?device_time=1e20')).toHaveProperty('id');
 });
