@@ -11,8 +11,8 @@ import { TextField } from '../../ui/TextField';
 
 interface Props {
   buttonText?: string;
-  /** Takes all personal data with the names as they are now. The form rests until this is done. */
-  onSave: (person: PersonalData) => Promise<void>;
+  /** Takes all personal data with the names as they are now, and answers whether they are saved. */
+  onSave: (person: PersonalData) => Promise<boolean>;
   /** The names say where a prize goes. */
   delivery?: boolean;
 }
@@ -23,10 +23,7 @@ export function NameForm({ buttonText = 'Save', onSave, delivery = false }: Prop
   const form = useProfileForm({
     check: (values) => faultsOf(values, delivery),
     withSamples: Lib.Member.isDeveloper(),
-    onSave: async (person) => {
-      await onSave(person);
-      form.editAgain();
-    },
+    onSave,
   });
   const { first_name, last_name } = form.values;
   // Until the data is there, the fields only take their place.
@@ -66,8 +63,8 @@ export function NameForm({ buttonText = 'Save', onSave, delivery = false }: Prop
       {first_name && last_name && (
         <AwesomeButton
           text={buttonText}
-          loading={form.isSaved}
-          disabled={form.isSaved}
+          loading={form.isSaving}
+          disabled={form.isSaving}
           onPress={form.save}
         />
       )}

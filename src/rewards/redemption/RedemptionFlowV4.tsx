@@ -73,10 +73,11 @@ function Steps({ order, ...start }: Start) {
     const reply = await Lib.Member.update({ first_name, last_name });
     if (reply?.status !== 'success') {
       Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
-      return;
+      return false;
     }
     Object.assign(order, { first_name, last_name });
     setNeedsName(false);
+    return true;
   };
 
   /** The order is the former account's: it stays behind. */

@@ -1,0 +1,152 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { showScreen } from '../../../test/showScreen';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import type { MemberRecord } from '../../lib/records';
+import { RedemptionConfirm } from './RedemptionConfirm';
+import { RedemptionFlowV4 } from './RedemptionFlowV4';
+
+const orders = 'POST /api/v3/redemptions';
+const needed = 'GET /api/v1/terms_of_use_agreements/needed';
+const latest = 'GET /api/v1/terms_of_use_versions/latest';
+const agree = 'POST /api/v1/terms_of_use_agreements';
+const update = 'PUT /api/v2/members/pii.json';
+
+const anna: MemberRecord = {
+  id: 1,
+  player_id: 11,
+  points: 50_000,
+  features: [],
+  gender: 'female',
+  birth_year: 1990,
+  phone_verification_status: 'verified',
+};
+const coffee = { id: 7, name: 'Coffee', prize_type: 'Giftcard', points: 45_000 } as const;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  Theme.set();
+  for (const name of ['alert', 'closeAll'] as const) jest.spyOn(Lib.Modals, name).mockReturnValue();
+  jest.spyOn(Lib.Router, 'goto').mockReturnValue();
+  Lib.Redemption.placed = null;
+  servers.answer(needed, { needed: false });
+  servers.answer(latest, { id: 3, body: 'Be kind.' });
+});
+
+async function openFlow({ member = {}, person = {} } = {}) {
+  const record = { ...anna, ...member };
+  servers.answer('GET /api/v2/member/attributes.json', record);
+  servers.answer('GET /api/v3/member/pii.json', { first_name: 'Ann', last_name: 'Lee', ...person });
+  Lib.Member.set({ ...record });
+  Lib.Redemption.start(coffee);
+  await showScreen(<RedemptionFlowV4 />);
+  await wait(500);
+  await wait(300);
+}
+
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const heading = () => screen.queryByRole('heading')?.props.children;
+
+test.each([
+  ['The Final Review', {}],
+  ['Confirm Phone Number', { member: { phone_verification_status: undefined } }],
+  ['Confirm Last Name', { member: { phone_verification_status: 'duplicate_phone_number' } }],
+  ['Tell us a bit about yourself!', { person: { first_name: 'Sports Fan' } }],
+  ['Tell us a bit about yourself!', { person: { last_name: '' } }],
+  ['The Final Review', { person: { last_name: 'Fan' } }],
+  ['The Final Review', { person: { last_name: '' }, member: { redemption_count: 1 } }],
+])('"%s" opens for %j', async (title, who) => {
+  await openFlow(who);
+  expect(heading()).toBe(title);
+});
+
+test('the order bears the names that were asked for, once the server has them', async () => {
+  await openFlow({ person: { first_name: 'Gamer', last_name: '' } });
+  fireEvent.changeText(screen.getByLabelText('FIRST NAME'), 'Ada');
+  expect(screen.queryByText('Save & Continue')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('LAST NAME'), 'Byron');
+
+  servers.answer(update, { error: 'Name is taken' }, 422);
+  await press('Save & Continue');
+  expect(Lib.Modals.alert).toHaveBeenLastCalledWith('Name is taken', 'Try Again?');
+  servers.answer(update, { status: 'success' });
+  await press('Save & Continue');
+  await wait(300);
+
+  servers.answer(orders, { id: 900 });
+  await press('Request Gift Card');
+  expect(servers.received(orders)[0]?.params.redemption).toMatchObject({
+    first_name: 'Ada',
+    last_name: 'Byron',
+    points: 45_000,
+  });
+});
+
+test('the flow asks on until it knows what it needs, and never takes a bad answer for it', async () => {
+  servers.answer(needed, null);
+  await openFlow();
+  servers.answer(needed, { needed: false }, 500);
+  await wait(5000);
+  servers.silence(needed);
+  await wait(5000);
+  expect(heading()).toBeUndefined();
+
+  servers.answer(needed, { needed: true });
+  servers.answer(latest, { id: 3, error: 'Not now' });
+  await wait(5500);
+  expect(heading()).toBe('Terms & Conditions');
+  expect(screen.getByText('Loading...')).toBeOnTheScreen();
+  servers.answer(latest, { id: 3, body: 'Be kind.' });
+  await wait(5000);
+  expect(screen.getByText('Be kind.')).toBeOnTheScreen();
+});
+
+test.each([
+  ['short terms', 200, 0],
+  ['long terms, at their end', 900, 580],
+])('members agree to %s', async (_case, height, end) => {
+  servers.answer(needed, { needed: true });
+  await openFlow();
+  const terms = screen.getByText('Be kind.');
+  fireEvent(terms, 'layout', { nativeEvent: { layout: { height: 300 } } });
+  fireEvent(terms, 'contentSizeChange', 300, height);
+  if (end) {
+    fireEvent.scroll(terms, { nativeEvent: { contentOffset: { y: end - 1 } } });
+    expect(screen.queryByRole('checkbox')).toBeNull();
+    fireEvent.scroll(terms, { nativeEvent: { contentOffset: { y: end } } });
+  }
+  fireEvent.press(screen.getByRole('checkbox'));
+
+  servers.answer(agree, { error: 'These are old' });
+  await press('I Agree To These Terms');
+  expect(Lib.Modals.alert).toHaveBeenLastCalledWith('These are old', 'Error');
+  servers.answer(agree, { id: 1 });
+  await press('I Agree To These Terms');
+  expect(heading()).toBe('The Final Review');
+  expect(servers.received(agree)[1]?.params.terms_of_use_agreement).toEqual({
+    terms_of_use_version_id: 3,
+    player_id: 11,
+  });
+});
+
+test('what is on order makes room for another choice, but not for another order', async () => {
+  await openFlow();
+  const other = Lib.Redemption.start({ ...coffee, id: 8 });
+  screen.unmount();
+  expect(await other).toBe(Lib.Redemption.processing);
+
+  await openFlow({ member: { redemption_count: 1 } });
+  await press('CHANGE');
+  expect(Lib.Redemption.processing).toBeNull();
+  expect(Lib.Router.goto).toHaveBeenLastCalledWith('prizes', { page: '' });
+});
+
+test('a link to the confirmation celebrates nothing', async () => {
+  await showScreen(<RedemptionConfirm />);
+  expect(screen.queryByText(/DONE/)).toBeNull();
+  await press('My Redemptions');
+  expect(Lib.Router.goto).toHaveBeenCalledWith('redemptions');
+});
