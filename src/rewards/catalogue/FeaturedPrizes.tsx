@@ -97,9 +97,10 @@ async function loadPopular(): Promise<Found | undefined> {
 const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
 
 const styles = StyleSheet.create({
-  loader: { height: 500 },
+  loader: { height: 500, alignSelf: 'stretch' },
   place: {
     flexGrow: 1,
+    alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
     paddingVertical: 20,

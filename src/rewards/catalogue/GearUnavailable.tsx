@@ -9,8 +9,8 @@ import { useGiftCards } from './useGiftCards';
 
 /** Stands where gear will be, and offers the gift card of a gear shop in its place. */
 export function GearUnavailable({ openGiftCards }: { openGiftCards: () => void }) {
-  const { data, hasFailed } = useGiftCards();
-  const card = data?.find(({ name }) => name?.toLowerCase().includes('fanatics'));
+  const { cards, hasFailed } = useGiftCards();
+  const card = cards?.find(({ name }) => name?.toLowerCase().includes('fanatics'));
   return (
     <Card style={styles.card}>
       <SVG name="helmet_outline" size={80} />
@@ -27,7 +27,7 @@ export function GearUnavailable({ openGiftCards }: { openGiftCards: () => void }
           <View style={styles.cell}>
             <PrizeItem item={card} />
           </View>
-        ) : data || hasFailed ? (
+        ) : cards || hasFailed ? (
           <AwesomeButton text="View Gift Cards" stretch onPress={openGiftCards} />
         ) : (
           <ActivityIndicator color={Colors.mediumGray} />

@@ -16,9 +16,9 @@ import { findCards, useGiftCards } from './useGiftCards';
 
 /** All gift cards with a search, for a page that scrolls. */
 export function GiftCards() {
-  const { data, hasFailed, refresh } = useGiftCards();
+  const { cards, hasFailed, refresh } = useGiftCards();
   const [query, setQuery] = useState('');
-  const cards = findCards(data ?? [], query);
+  const found = findCards(cards ?? [], query);
   const search = (text: string) => {
     setQuery(text);
     if (hasFailed) refresh();
@@ -28,18 +28,18 @@ export function GiftCards() {
     <Card style={styles.card} testID="GiftCards">
       <PrizesHeader />
       <Search onSearch={search} />
-      {!data && !hasFailed ? (
+      {!cards && !hasFailed ? (
         <GiftCardsSkeleton />
-      ) : cards.length ? (
+      ) : found.length ? (
         <GrowingRows
-          items={ArrayHelper.pairArray(cards)}
+          items={ArrayHelper.pairArray(found)}
           renderRow={(pair) => <PrizeRow items={pair} />}
         />
       ) : (
         <View style={styles.empty}>
           <Icon spec="pika|creditcar" size={50} color={Colors.disabledGray} />
           <Text style={styles.message}>
-            {data && query
+            {cards && query
               ? 'No matches found'
               : 'No giftcards available at this time. Check back later!'}
           </Text>

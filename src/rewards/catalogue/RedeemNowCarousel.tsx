@@ -13,19 +13,20 @@ import { useGiftCards } from './useGiftCards';
 
 /** Gift cards whose lowest value is `price`, to be ordered at once. What a route brings is text. */
 export function RedeemNowCarousel({ price = 5 }: { price?: number | string }) {
-  const { data, hasFailed } = useGiftCards();
-  if (!data && !hasFailed) return <Loader style={styles.loader} />;
+  const { cards, hasFailed } = useGiftCards();
+  if (!cards && !hasFailed) return <Loader style={styles.loader} />;
 
   const { Prize } = Lib;
-  const cards = (data ?? []).filter(
+  const shown = cards?.filter(
     ({ cards: [value] = [] }) => value && Number(value.price) === Number(price),
   );
+  if (!shown?.length) return <View />;
   return (
     <View style={styles.place}>
       <Carousel
         itemWidth={Dimensions.SCREEN_WIDTH - 60}
         firstItem={1}
-        data={cards}
+        data={shown}
         renderItem={({ item: card }) => (
           <View style={styles.slide}>
             <Image
@@ -51,7 +52,7 @@ export function RedeemNowCarousel({ price = 5 }: { price?: number | string }) {
 export const RedeemNowCarouselScreen = onPage(RedeemNowCarousel);
 
 const styles = StyleSheet.create({
-  loader: { height: 300 },
+  loader: { height: 300, alignSelf: 'stretch' },
   place: { paddingVertical: 15, backgroundColor: Colors.teal },
   slide: {
     height: 300,

@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import { Page } from '../../ui/Page';
 import { type Tab, Tabber } from '../../ui/Tabber';
+import type { ContestOccurrence } from '../Contests';
 import { GearUnavailable } from './GearUnavailable';
 import { GiftCards } from './GiftCards';
 import { PrizeCurrentHeader } from './PrizeCurrentHeader';
@@ -22,6 +23,12 @@ export function Rewards({ page, source = '' }: Props) {
   const giftCards = useGiftCards();
   // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
   useEffect(() => Lib.Event.track('rewards_viewed', { source }), []);
+  // Nobody waits long for a tab that may not even be there.
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const wait = setTimeout(setLate, 3000, true);
+    return () => clearTimeout(wait);
+  }, []);
   const refresh = () => {
     specials.refresh();
     giftCards.refresh();
@@ -30,8 +37,8 @@ export function Rewards({ page, source = '' }: Props) {
   return (
     <Page onRefresh={refresh} isRefreshing={specials.isRefreshing || giftCards.isRefreshing}>
       <PrizeCurrentHeader />
-      {specials.data || specials.hasFailed ? (
-        <Tabber tabs={tabsOf(Boolean(specials.data?.length))} selected={page} />
+      {specials.data || specials.hasFailed || isLate ? (
+        <Tabber tabs={tabsOf(specials.data)} selected={page} />
       ) : (
         <RewardsSkeleton />
       )}
@@ -39,7 +46,7 @@ export function Rewards({ page, source = '' }: Props) {
   );
 }
 
-function tabsOf(hasSpecials: boolean): Tab[] {
+function tabsOf(specials: readonly ContestOccurrence[] = []): Tab[] {
   const tabs: Tab[] = [{ name: 'Gift Cards', children: <GiftCards /> }];
   if (Lib.Feature.isAvailable('gear')) {
     tabs.unshift({
@@ -49,8 +56,8 @@ function tabsOf(hasSpecials: boolean): Tab[] {
       ),
     });
   }
-  if (hasSpecials && !Lib.Feature.iosPrerelease()) {
-    tabs.push({ name: 'Specials', children: <SpecialsList /> });
+  if (specials.length && !Lib.Feature.iosPrerelease()) {
+    tabs.push({ name: 'Specials', children: <SpecialsList contests={specials} /> });
   }
   return tabs;
 }

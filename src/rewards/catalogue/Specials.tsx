@@ -3,6 +3,7 @@ import { Lib } from '../../lib/Lib';
 import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
+import type { ContestOccurrence } from '../Contests';
 import { useSpecials } from './useSpecials';
 
 /** The drawings on a screen of their own. */
@@ -11,18 +12,19 @@ export function Specials() {
   if (!data && !hasFailed) return <Loader />;
   return (
     <Page onRefresh={refresh} isRefreshing={isRefreshing}>
-      <SpecialsList />
+      <SpecialsList contests={data} />
     </Page>
   );
 }
 
 /** The same for a page that scrolls. */
-export function SpecialsList() {
-  const { data = [] } = useSpecials();
-  if (!data.length) return <Empty icon="pika|star" message="Unable to find contest." />;
-  return data.map((prize, index) => (
-    <Fragment key={prize.id ?? index}>
-      {Lib.RouteRegistry.renderRoute({ name: 'contest_prize', params: { prize } })}
-    </Fragment>
-  ));
-}
+export const SpecialsList = ({ contests = [] }: { contests?: readonly ContestOccurrence[] }) =>
+  contests.length ? (
+    contests.map((prize, index) => (
+      <Fragment key={prize.id ?? index}>
+        {Lib.RouteRegistry.renderRoute({ name: 'contest_prize', params: { prize } })}
+      </Fragment>
+    ))
+  ) : (
+    <Empty icon="pika|star" message="Unable to find contest." />
+  );

@@ -1,19 +1,22 @@
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { useServerData } from '../../lib/useServerData';
+import { Util } from '../../lib/Util';
+import { useServerPages } from '../../lib/useServerData';
 import { decodeHtml } from '../../ui/decodeHtml';
 import type { PrizeRecord } from '../records';
 
-/** The gift cards of the catalogue, those first that members order most. */
-export const useGiftCards = () =>
-  useServerData(['gift_cards'], loadCards, { renewOn: ['Prize.chosen'] });
-
-async function loadCards(): Promise<PrizeRecord[] | undefined> {
-  const cards = await Lib.Prize.giftcards();
-  return cards
-    ?.filter(({ earn_points }) => earn_points !== 0)
-    .sort((a, b) => toPoints(b.redemption_count) - toPoints(a.redemption_count));
+/** The gift cards of the catalogue, those first that members order most. There are 40 on a page. */
+export function useGiftCards() {
+  const { items, ...list } = useServerPages(['gift_cards'], (page) => Lib.Prize.giftcards(page), {
+    renewOn: ['Prize.chosen'],
+  });
+  return { cards: items && inOrder(items), ...list };
 }
+
+const inOrder = (cards: readonly PrizeRecord[]) =>
+  Util.uniquify(cards, [], 'id')
+    .filter(({ earn_points }) => earn_points !== 0)
+    .sort((a, b) => toPoints(b.redemption_count) - toPoints(a.redemption_count));
 
 /** Those whose names hold the pattern; all without one. */
 export function findCards(cards: readonly PrizeRecord[], query: string) {

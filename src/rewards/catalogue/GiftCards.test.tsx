@@ -1,0 +1,76 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { servers } from '../../../test/servers';
+import { answered } from '../../../test/services';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { GiftCards } from './GiftCards';
+
+const catalogue = 'GET /api/v2/gift_cards';
+const card = (id: number, name: string, redemption_count?: number, earn_points = 45_000) => ({
+  id,
+  name,
+  redemption_count,
+  earn_points,
+  prize_type: 'Giftcard',
+});
+const cards = [
+  card(1, 'Books', 5),
+  card(2, 'Coffee', 9),
+  card(3, 'Big Books', 9),
+  card(4, 'Nothing', 99, 0),
+];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  // What another test has loaded is forgotten with its member.
+  Trigger.fire('Member.replaced');
+});
+
+async function show(body: unknown, status = 200) {
+  servers.answer(catalogue, body, status);
+  render(<GiftCards />);
+  await act(answered);
+}
+
+const names = () =>
+  screen.queryAllByText(/Books|Coffee|Nothing/).map(({ props }) => props.children);
+
+async function search(text: string) {
+  const field = screen.getByPlaceholderText('Search Gift Cards');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'submitEditing');
+  await act(answered);
+}
+
+test('the cards come in the order of their popularity, and a search finds those that fit', async () => {
+  await show(cards);
+  const all = ['Coffee', 'Big Books', 'Books'];
+  expect(names()).toEqual(all);
+  const searches = { BOOKS: ['Big Books', 'Books'], 'c.f': ['Coffee'], '(': [], '': all };
+  for (const [text, found] of Object.entries(searches)) {
+    await search(text);
+    expect(names()).toEqual(found);
+    expect(screen.queryByText('No matches found') !== null).toBe(!found.length);
+  }
+});
+
+test.each([
+  ['an error', { error: 'Oops' }, 500],
+  ['null', null, 200],
+  ['no cards', [], 200],
+])('a catalogue that is answered with %s', async (_case, body, status) => {
+  await show(body, status);
+  expect(screen.getByText(/No giftcards available/)).toBeVisible();
+});
+
+test('a search asks again for cards that never came, and a failure takes none away', async () => {
+  await show(null);
+  servers.answer(catalogue, cards);
+  await search('coffee');
+  expect(names()).toEqual(['Coffee']);
+  servers.answer(catalogue, { error: 'Oops' }, 500);
+  await act(async () => Trigger.fire('Prize.chosen'));
+  await act(answered);
+  expect(names()).toEqual(['Coffee']);
+});

@@ -1,0 +1,46 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { replaceServices } from '../../../test/services';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import type { PrizeRecord } from '../records';
+import { PrizeDetail } from './PrizeDetail';
+
+const card: PrizeRecord = { id: 7, name: 'Books', prize_type: 'Giftcard', points: 45_000 };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  Lib.Config.cache({ point_values: { daily_goal: 5000, daily_goal_bonus: 500 } });
+  replaceServices({ Event: { track: jest.fn() } });
+  Lib.Prize.reset();
+});
+
+const havePoints = (points: number) =>
+  Lib.Member.set({ id: 1, player_id: 11, points, features: [] });
+
+test('the reward can be redeemed as soon as the points are there', async () => {
+  havePoints(44_999);
+  Lib.Prize.choose(card);
+  render(<PrizeDetail />);
+  expect(screen.getByText('Start Earning Now')).toBeVisible();
+  havePoints(45_000);
+  await act(async () => Trigger.fire('Points.earned'));
+  expect(screen.getByText('Redeem Now!')).toBeVisible();
+});
+
+test.each([
+  ['a gift card', card, 'in a 7 days!', /7-14 business days/],
+  ['gear', { ...card, prize_type: 'Gear' as const }, 'in a 7 days!', /30 business days/],
+  ['a drawing', { ...card, template: 'sweepstakes' as const }, 'in a 1 day!', /30 business days/],
+])('%s tells when it is earned and when it comes', (_case, prize, days, delivery) => {
+  havePoints(0);
+  render(<PrizeDetail prize={prize} />);
+  expect(screen.getByText(days)).toBeVisible();
+  expect(screen.getByText(delivery)).toBeVisible();
+});
+
+test('without a reward, and after a link with nonsense, there is one to choose', () => {
+  havePoints(0);
+  render(<PrizeDetail prize={'nonsense' as never} />);
+  expect(screen.getByText('Choose A Reward')).toBeVisible();
+});
