@@ -11,6 +11,13 @@ declare module '../lib/Lib' {
       theme?: string;
       buttonType?: string;
     }>;
+    AdMediator: {
+      /** Shows a video that pays; the callbacks tell how it ended. */
+      show(
+        placement: string,
+        callbacks?: { onReward?(): void; onDismiss?(): void; onError?(): void },
+      ): void;
+    };
     /** Asks for ad tracking where offers can't show without it. */
     AdIdAd: ComponentType<{ width?: number; height?: number }>;
     /** Tells step by step how to allow ad tracking. */

@@ -56,6 +56,12 @@ export const routes = {
     load: () => require('./catalogue/RedeemNowCarousel').RedeemNowCarouselScreen,
   },
   dev_gear: { load: () => require('./catalogue/Gear').Gear, only: 'developers' },
+  winners: { load: () => require('./drawings/Winners').Winners },
+  featured_redemption: {
+    load: () => require('./drawings/FeaturedRedemption').FeaturedRedemptionScreen,
+  },
+  high_five: { load: () => require('./drawings/FeaturedRedemption').FeaturedRedemptionScreen },
+  _nugget: { load: () => require('./drawings/FeaturedRedemption').FeaturedRedemptionScreen },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
@@ -63,10 +69,6 @@ export const toCome = {
   guide: {},
   contest_prize: {},
   featured_prize: {},
-  _nugget: {},
-  high_five: {},
-  featured_redemption: {},
   hourly_prize: {},
   dailyGiveaway: {},
-  winners: {},
 } as const satisfies RoutesToCome;

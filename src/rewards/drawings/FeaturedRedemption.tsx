@@ -1,0 +1,173 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { getFeaturedRedemption } from '../../app/state/selectors';
+import { dispatch, setFeaturedRedemption } from '../../lib/actions';
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { TestMode } from '../../lib/TestMode';
+import { useRedraw } from '../../lib/useRedraw';
+import { videoAds } from '../../platform/videoAds';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Button } from '../../ui/Button';
+import { Countdown } from '../../ui/Countdown';
+import { Dimensions } from '../../ui/Dimensions';
+import { onPage } from '../catalogue/onPage';
+import { SocialProof } from './SocialProof';
+
+interface Props {
+  /** A message whose action takes the place of the points. */
+  message?: unknown;
+  /** Of the texts. */
+  textColor?: string;
+  /** Of the flat button. */
+  buttonType?: string;
+  buttonOnly?: boolean;
+  source?: string;
+  type?: string;
+  /** It stands in a tile. */
+  tile?: boolean;
+  testMode?: boolean;
+}
+
+/** What all fist bumps on screen share. */
+interface Shared {
+  /** Until then the button rests. */
+  endAt?: Date;
+  /** Test builds take one fist bump until the screen is opened anew. */
+  completed?: boolean;
+}
+
+const share = (state: Shared) => dispatch(setFeaturedRedemption({ ...state }));
+
+/** A press earns a few points, every few seconds. Above it stands who has just redeemed a reward. */
+export function FeaturedRedemption({
+  message,
+  textColor = Theme.text(),
+  buttonType = 'green',
+  buttonOnly = false,
+  source = '',
+  type = '',
+  tile = false,
+  testMode = false,
+}: Props) {
+  const { endAt, completed = false } = useSelector(getFeaturedRedemption) as Shared;
+  const [points, setPoints] = useState(() => Lib.RandomReward.currentValue('high5'));
+  useEffect(() => Lib.RandomReward.onChange('high5', setPoints), []);
+  const redraw = useRedraw([]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once a showing
+  useEffect(() => {
+    share({ completed: false });
+    if (!tile) Lib.Event.track('featured_redemption_viewed', { source, type });
+  }, []);
+
+  const press = () => {
+    share({ endAt: new Date(Date.now() + (TestMode.testing ? 3000 : 10_000)) });
+    if (isRecord(message)) Lib.Message?.fireCTA(message);
+    else bump(points, testMode);
+  };
+
+  return (
+    <View style={styles.place}>
+      {!buttonOnly && <SocialProof textColor={textColor} />}
+      <View style={!buttonOnly && !tile && styles.apart}>
+        {endAt && Date.now() < endAt.getTime() ? (
+          <Rest key={endAt.getTime()} endAt={endAt} onEnd={redraw} />
+        ) : (
+          <BumpButton points={points} isDone={completed} buttonType={buttonType} onPress={press} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+export const FeaturedRedemptionScreen = onPage(FeaturedRedemption);
+
+interface ButtonProps {
+  points: number;
+  isDone: boolean;
+  buttonType: string;
+  onPress: () => void;
+}
+
+function BumpButton({ points, isDone, buttonType, onPress }: ButtonProps) {
+  const shared = {
+    testID: 'Fist Bump',
+    text: isDone ? 'Right On' : 'Fist Bump!',
+    icon: isDone ? '' : 'fontawesome|hand-rock-o',
+    points: isDone ? 0 : points,
+    disabled: isDone,
+    style: styles.button,
+    onPress,
+  };
+  return Lib.Feed.shouldDisplay3dButton() ? (
+    <AwesomeButton {...shared} theme={isDone ? 'placeholder' : 'primary'} />
+  ) : (
+    <Button {...shared} buttonType={isDone ? 'placeholder' : buttonType} />
+  );
+}
+
+/** Stands in the place of the button while it rests. */
+const Rest = ({ endAt, onEnd }: { endAt: Date; onEnd: () => void }) => {
+  const countdown = (
+    <Countdown
+      end_at={endAt}
+      onComplete={onEnd}
+      prepend="Come back in "
+      append=" for more points"
+      style={styles.countdown}
+      testID="FeaturedRedemption Countdown"
+    />
+  );
+  return Lib.Feed.shouldDisplay3dButton() ? (
+    <AwesomeButton theme="placeholder" disabled style={styles.button}>
+      {countdown}
+    </AwesomeButton>
+  ) : (
+    <View style={[styles.button, styles.flat]}>{countdown}</View>
+  );
+};
+
+function bump(points: number, testMode: boolean) {
+  const { AdMediator, Build, Event, Modals, Persona, RandomReward, Reward } = Lib;
+  const pay = () =>
+    Reward.create_throttled(points, {
+      exp: 'none',
+      notes: 'Fist Bump (fist bump)',
+      point_type: 'fist_bump',
+    });
+  Event.track('fist_bump', { copy: 'Fist Bump!' });
+  if (videoAds.isBound && !TestMode.testing) {
+    AdMediator?.show(testMode ? 'test-video' : 'highfive-video', {
+      onReward: () => setTimeout(pay, Build.isAndroid() ? 100 : 5000),
+      onDismiss: () => RandomReward.refresh('high5'),
+      onError: () =>
+        Modals.alert("This action wasn't sponsored. Please try again.", 'Sorry, No Sponsor'),
+    });
+    return;
+  }
+  setTimeout(() => {
+    pay();
+    RandomReward.refresh('high5');
+    if (!TestMode.testing) return;
+    share({ completed: true });
+    Persona?.hourlyPrizeStep();
+  }, 1000);
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center' },
+  apart: { marginTop: 10 },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+  flat: {
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 20,
+    backgroundColor: Colors.lightGray2,
+    borderRadius: 7,
+  },
+  countdown: { color: Colors.darkGray, fontSize: 13, fontWeight: 'bold' },
+});

@@ -1,0 +1,45 @@
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { listOf } from '../../lib/reply';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { useServerData } from '../../lib/useServerData';
+import type { PrizeImage } from '../records';
+
+/** A member who has just won, or redeemed, a prize. */
+export interface Winner {
+  name?: string;
+  created_at?: string;
+  prize?: { name?: string; title?: string; short_name?: string; image?: PrizeImage } | null;
+}
+
+/** Who has won a drawing lately, newest first. */
+export const useWinners = () => useServerData(['winners'], () => load('winners'));
+
+/** Who has redeemed a reward lately. */
+export const useRecentRedemptions = () => useServerData(['recent redemptions'], loadRedemptions);
+
+async function loadRedemptions() {
+  const redemptions = await load('redemptions.json');
+  // There is nobody to bump.
+  if (redemptions?.length === 0) Lib.Guide?.removeStep('Training Camp', 'Fist Bump Someone');
+  return redemptions;
+}
+
+async function load(list: string): Promise<Winner[] | undefined> {
+  const answer = await Lib.Remote.get<Winner[]>(`/programs/:program_id/tiles/${list}`);
+  return listOf(answer)?.filter(isRecord);
+}
+
+/** "won a $5 Visa Card on 03/21/2026": a win is recorded the day after. */
+export function winOf({ created_at, prize }: Winner): string {
+  const day = TimeHelper.add(new Date(created_at ?? ''), -1, 'days');
+  const date = Number.isNaN(day.getTime()) ? '' : ` on ${TimeHelper.date(day)}`;
+  return `won a ${prize?.short_name || prize?.name || 'prize'}${date}`;
+}
+
+/** Opens the rewards where there are more like the one that was won. */
+export function openPrizesLike({ prize }: Winner, source: string) {
+  const isGear = typeof prize?.name === 'string' && !/Gift|Card/.test(prize.name);
+  const page = isGear && Lib.Feature.isAvailable('gear') ? 'GEAR' : 'GIFT CARDS';
+  Lib.Router.goto('prizes', { source, page });
+}
