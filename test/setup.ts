@@ -10,6 +10,7 @@ import type { Links } from '../src/platform/links';
 import type { Localization } from '../src/platform/localization';
 import type { LocationFacility } from '../src/platform/location';
 import type { LocalNotifications } from '../src/platform/notifications';
+import type { Redirects } from '../src/platform/redirects';
 import type { SecureStorage } from '../src/platform/secureStorage';
 
 /*
@@ -163,6 +164,15 @@ jest.mock('../src/platform/links', () => {
     onOpened: () => () => {},
   };
   return { links };
+});
+
+jest.mock('../src/platform/redirects', () => {
+  const redirects: Redirects = {
+    async load() {
+      throw new Error('No server answers');
+    },
+  };
+  return { redirects };
 });
 
 // Alerts wait in `alertQueue`, where a test reads and presses them.

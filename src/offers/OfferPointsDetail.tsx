@@ -79,7 +79,7 @@ function Row({ source, points }: { source: string; points: number }) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignSelf: 'stretch', marginTop: 30, marginBottom: 80 },
+  column: { alignSelf: 'stretch', marginTop: 30, marginBottom: 40 },
   title: { marginBottom: 15, fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
   row: {
     flexDirection: 'row',

@@ -9,17 +9,20 @@ export interface WebPage {
   text: string;
 }
 
-/** Loads a page without following its redirects; rejects when no server answers. */
-export async function loadPage(
-  url: string,
-  headers: Record<string, string>,
-  signal: AbortSignal,
-): Promise<WebPage> {
-  const response = await fetch(url, { headers, redirect: 'manual', signal });
-  return {
-    status: response.status,
-    url,
-    redirect: response.headers.get('location') ?? response.headers.get('refresh'),
-    text: await response.text(),
-  };
+/** Requests that show where a server leads, instead of following. */
+export interface Redirects {
+  /** Rejects when no server answers. */
+  load(url: string, headers: Record<string, string>, signal: AbortSignal): Promise<WebPage>;
 }
+
+export const redirects: Redirects = {
+  async load(url, headers, signal) {
+    const response = await fetch(url, { headers, redirect: 'manual', signal });
+    return {
+      status: response.status,
+      url,
+      redirect: response.headers.get('location') ?? response.headers.get('refresh'),
+      text: await response.text(),
+    };
+  },
+};

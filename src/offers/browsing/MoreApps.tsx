@@ -165,7 +165,8 @@ function installAll(offers: readonly OfferModel[]) {
 const styles = StyleSheet.create({
   title: {
     marginHorizontal: 20,
-    fontSize: 28,
+    // On one line.
+    fontSize: Dimensions.SCREEN_WIDTH < 400 ? 24 : 28,
     lineHeight: 34,
     fontWeight: 'bold',
     textAlign: 'center',

@@ -10,12 +10,12 @@ import { TimeHelper } from '../../lib/TimeHelper';
 import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
 import { RERiri } from '../../ui/icons/RERiri';
-import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import { ImpressionPixel } from '../store/ImpressionPixel';
 import { InstallButton } from '../store/InstallButton';
 import { HideButton } from './HideButton';
 import { OfferHeader } from './OfferHeader';
+import { OfferSkeleton } from './OfferSkeleton';
 
 export interface OfferViewProps {
   /** Shows at once. What comes with a link is text and counts as none. */
@@ -71,7 +71,7 @@ export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
   }
   if (props.featured) return null;
   if (hasFailed || loaded) return <Notice icon="star" text="This offer is not available." />;
-  return <Loader style={styles.loader} />;
+  return <OfferSkeleton />;
 }
 
 interface Loaded {
@@ -192,7 +192,6 @@ const Notice = ({ icon, text }: { icon: string; text: string }) => (
 
 const styles = StyleSheet.create({
   column: { alignSelf: 'stretch', alignItems: 'center' },
-  loader: { height: 650, alignSelf: 'stretch' },
   featured: {
     alignSelf: 'stretch',
     padding: 8,

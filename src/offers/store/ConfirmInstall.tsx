@@ -44,7 +44,7 @@ export function ConfirmInstall({ offer }: { offer: Offer }) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignSelf: 'stretch', alignItems: 'center', paddingHorizontal: 30 },
+  column: { alignSelf: 'stretch', alignItems: 'center', padding: 15, paddingBottom: 30 },
   title: { fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
   text: { fontSize: 16, marginTop: 6, marginBottom: 10, textAlign: 'center' },
   link: { padding: 12, fontSize: 16, textDecorationLine: 'underline' },

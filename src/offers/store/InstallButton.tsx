@@ -52,8 +52,7 @@ export function InstallButton({
   useEffect(() => () => attempt.current?.giveUp(), []);
 
   const { state, secondsLeft, note } = progress;
-  const isReady = state === 'ready';
-  const hasClicked = !isReady;
+  const hasClicked = state !== 'ready';
   useTrigger('App.resume', () => state === 'installing' && setBack(true), { skipIfFired: true });
   useTrigger(
     'app_install_cancelled',
@@ -80,6 +79,7 @@ export function InstallButton({
     else install();
   };
   const canEarn = Lib.Orbexa.Usage.canToday(offer);
+  const isDisabled = hasClicked || !canEarn;
   const ownPoints = couldEarn ? combinedPoints(offer.point_potential) : 0;
   const label = {
     ready: labelOf(offer, canEarn),
@@ -95,9 +95,10 @@ export function InstallButton({
         testID="Install Button"
         text={label}
         theme={hasClicked ? 'placeholder' : 'primary'}
-        disabled={hasClicked || !canEarn}
-        textShadow={!hasClicked}
-        points={isReady ? points || ownPoints : 0}
+        disabled={isDisabled}
+        textShadow={!isDisabled}
+        textStyle={isDisabled ? styles.disabled : undefined}
+        points={hasClicked ? 0 : points || ownPoints}
         onPress={() => pressOnce(press)}
       />
       <InstallNotes offer={offer} isFull={canInstall && !appBattle} />
@@ -173,5 +174,7 @@ function askForApproval(onApproved: () => void) {
 const styles = StyleSheet.create({
   column: { alignSelf: 'stretch', alignItems: 'center' },
   note: { fontSize: 10, marginHorizontal: 30, textAlign: 'center' },
+  // The countdown is to be read.
+  disabled: { color: Colors.darkGray },
   ping: { position: 'absolute', width: 1, height: 1 },
 });

@@ -98,7 +98,7 @@ function Description({ offer }: { offer: Offer }) {
       )}
       {isLong && (
         <Text
-          style={[styles.toggle, { color: Theme.text('contrast') }]}
+          style={[styles.toggle, { color: Theme.text() }]}
           onPress={() => setCollapsed(!isCollapsed)}
         >
           {isCollapsed ? 'SEE MORE' : 'LESS'}

@@ -1,6 +1,6 @@
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
-import { loadPage, type WebPage } from '../../platform/redirects';
+import { redirects, type WebPage } from '../../platform/redirects';
 import { isStoreAddress, storeLink } from './storeAddress';
 
 export interface RedirectTrack {
@@ -66,7 +66,7 @@ export async function trackRedirects(
 async function load(url: string, signal: AbortSignal): Promise<WebPage | undefined> {
   const headers = { 'User-Agent': Lib.Device.info.user_agent, Accept: 'text/html' };
   try {
-    return await loadPage(url, headers, signal);
+    return await redirects.load(url, headers, signal);
   } catch {
     Debug.log('redirect_tracker', 'Url Failed: ', url.split('?', 1)[0]);
     return undefined;
@@ -91,7 +91,7 @@ const link = `((?:market|itms-apps|http|/)`;
 
 /** How pages lead on, the surest way first. */
 const waysOn = [
-  new RegExp(`content\\s*=\\s*["'][url=\\d;\\s]*${link}[^"'>]*)`, 'i'),
+  new RegExp(`content\\s*=\\s*["'][url=\\d;\\s"']*${link}[^"'>]*)`, 'i'),
   new RegExp(`location(?:.href)?\\s*=\\s*["']${link}[^"']*)`, 'i'),
   new RegExp(`location.replace\\(["']?${link}[^"')]*)`, 'i'),
   new RegExp(`<a[^>]*href=["']${link}[^"']*)`, 'i'),

@@ -1,0 +1,113 @@
+import { servers } from '../../../test/servers';
+import { answered, type Services, startServices } from '../../../test/services';
+import type { InstallAttempt } from './InstallAttempt';
+
+const offer = {
+  id: 7,
+  campaign_type: 'ongoing_usage',
+  display_title: 'Word Harbor',
+  app: { android_package_name: 'com.words' },
+};
+const store = 'market://details?id=com.words&referrer=offerwall';
+
+let Lib: Services['Lib'];
+let states: string[];
+let opened: string[];
+let links: typeof import('../../platform/links').links;
+let redirects: typeof import('../../platform/redirects').redirects;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib } = startServices());
+  jest.spyOn(Lib.Orbexa.Offer, 'click_url').mockReturnValue('https://clicks.example/c');
+  states = [];
+  opened = [];
+  links = require('../../platform/links').links;
+  redirects = require('../../platform/redirects').redirects;
+  jest.spyOn(links, 'open').mockImplementation(async (url) => {
+    opened.push(url);
+  });
+});
+
+/** The first page of the way answers this; `seconds` late. */
+function lead(redirect: string | null, text = '', seconds = 0) {
+  jest.spyOn(redirects, 'load').mockImplementation(async (url) => {
+    if (seconds) await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+    return { status: redirect ? 302 : 200, url, redirect, text };
+  });
+}
+
+function start(): InstallAttempt {
+  const { InstallAttempt: Attempt } =
+    require('./InstallAttempt') as typeof import('./InstallAttempt');
+  return new Attempt(offer, ({ state }) => {
+    if (states.at(-1) !== state) states.push(state);
+  });
+}
+
+const reports = () =>
+  servers
+    .received('POST /v1/offers/7/track_click')
+    .map(({ params }) => params.click as Record<string, unknown>);
+const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.map(([, title]) => title);
+
+test('the store opens by the address that tells who has sent the member', async () => {
+  lead(store);
+  start();
+  await answered();
+  expect(opened).toEqual([store]);
+  expect(states).toEqual(['checking', 'installing']);
+  expect(reports()).toMatchObject([{ success: 't', destination: store }]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(reports()).toHaveLength(1);
+  expect(alerts()).toEqual([]);
+});
+
+test('without a store on the phone its page opens in the browser', async () => {
+  lead(store);
+  jest.spyOn(links, 'canOpen').mockImplementation(async (url) => url.startsWith('https'));
+  start();
+  await answered();
+  expect(opened).toEqual(['https://play.google.com/store/apps/details?id=com.words']);
+  expect(states.at(-1)).toBe('installing');
+});
+
+test('the offer network helps where this phone gets no further', async () => {
+  servers.answer('POST /v1/offers/7/click.json', { destination: store, redirects: ['a', store] });
+  lead(null, 'Please wait');
+  start();
+  await answered();
+  expect(opened).toEqual([store]);
+  const [report] = reports();
+  expect(report).toMatchObject({ success: 't', server_follow: true });
+  expect(report?.redirects).toEqual(['https://clicks.example/c', 'Server Help', 'a', store]);
+});
+
+test.each([
+  ['another app', 'market://details?id=com.other', '', 0, 'app_store_wrong_app'],
+  ['nothing that leads on', null, 'geoLimit', 20, 'timeout'],
+  ['the store, too late', store, '', 20, 'timeout'],
+])('an offer that leads to %s is reported once', async (_case, redirect, text, wait, fail_type) => {
+  lead(redirect, text, redirect === store ? 25 : 0);
+  start();
+  await jest.advanceTimersByTimeAsync(Math.max(0, wait * 1000 - 1));
+  if (wait) expect(alerts()).toEqual([]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(states).toEqual(['checking', 'unavailable']);
+  expect(reports()).toMatchObject([{ success: 'f', fail_type }]);
+  expect(alerts()).toEqual(['App Not Available']);
+  expect(servers.received('GET /v1/offers/7/track_blacklist')).toHaveLength(1);
+  expect(opened).toEqual([]);
+});
+
+test('who leaves hears no more of it, and the offer stays', async () => {
+  lead(store, '', 5);
+  const attempt = start();
+  await jest.advanceTimersByTimeAsync(2000);
+  attempt.giveUp();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(opened).toEqual([]);
+  expect(alerts()).toEqual([]);
+  expect(reports()).toMatchObject([{ success: 'f', fail_type: 'timeout' }]);
+  expect(servers.received('GET /v1/offers/7/track_blacklist')).toEqual([]);
+});
