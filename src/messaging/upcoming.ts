@@ -1,5 +1,12 @@
 import type { ComponentType } from 'react';
 
+declare module '../lib/Trigger' {
+  interface Events {
+    /** A message has come, over the realtime connection or as a notification. */
+    'Message.onPushReceived': undefined;
+  }
+}
+
 declare module '../lib/Lib' {
   interface Upcoming {
     Recruit: {

@@ -13,6 +13,13 @@ export const tiles = {
   onboarding_location_reward: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
   location_permissions: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
   onboarding_location_permissions: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
+  select_reward: { load: () => require('./SelectRewardTile').SelectRewardTile },
+  rewards_history: { load: () => require('./RewardsHistoryTile').RewardsHistoryTile },
+  processing_gift_cards: {
+    load: () => require('./ProcessingGiftCardsTile').ProcessingGiftCardsTile,
+  },
+  claim_gift_cards: { load: () => require('./ClaimGiftCardsTile').ClaimGiftCardsTile },
+  my_reward_2: { load: () => require('./MyRewardTile').MyRewardTile },
 } as const satisfies Tiles;
 
 /** Tiles that rooms and feeds list already and that are still to be built. */
@@ -25,9 +32,6 @@ export const toCome = [
   'phone_verification',
   'app_transition',
   'usage_access_2',
-  'processing_gift_cards',
-  'claim_gift_cards',
-  'select_reward',
   'activity_groups',
   'fivek_a_day_2',
   'featured_prize_2',
@@ -46,14 +50,12 @@ export const toCome = [
   'extended_play_2',
   'fist_bumps_2',
   'hourly_prize_2',
-  'my_reward_2',
   'reward_shop',
   'team_standings',
   'team_schedule',
   'team_news',
   'players',
   'winners',
-  'rewards_history',
   'daily_points',
   'recent_points',
   'messages',

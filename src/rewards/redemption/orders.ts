@@ -11,6 +11,7 @@ type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | nu
 export const useOrders = () =>
   useServerData(['orders'], () => Lib.Redemption.index(), {
     renewOn: [
+      'HomeRoom.focused',
       'Redemption.redeemed',
       'PhoneNumber.confirmed',
       'PhoneNumber.reverified',

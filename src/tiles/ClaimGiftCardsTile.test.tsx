@@ -1,0 +1,70 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../test/press';
+import { servers } from '../../test/servers';
+import { answered } from '../../test/services';
+import { showScreen } from '../../test/showScreen';
+import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
+import { ClaimGiftCardsTile } from './ClaimGiftCardsTile';
+
+const route = '/api/v1/giftcards';
+const card = (id: number, gift_card_token?: string, hoursAgo = 1) => ({
+  amount: 5,
+  name: 'Corner Bean &amp; Co',
+  redemption: {
+    id,
+    gift_card_token,
+    fulfilled_at: gift_card_token && new Date(Date.now() - hoursAgo * 3_600_000).toISOString(),
+  },
+});
+
+async function open(ready: object[], claimed: object[] = [], isAuthorized = true) {
+  servers.answer(`GET ${route}/unclaimed.json`, ready);
+  servers.answer(`GET ${route}/claimed.json`, claimed);
+  Lib.JWT.setAuthorizedStatus(isAuthorized ? { id: 1 } : { status: 'unauthorized' });
+  await showScreen(<ClaimGiftCardsTile />);
+  await act(answered);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Member.set({ id: 1, player_id: 11, features: [] });
+});
+
+test.each([
+  ['a refusal', { error: 'Later' }, 200],
+  ['a failure', [], 500],
+  ['nothing', null, 200],
+])('the offer stays after %s', async (_case, reply, status) => {
+  const alert = jest.spyOn(Lib.Modals, 'alert').mockReset();
+  await open([card(1)]);
+  servers.answer(`POST ${route}/claim.json`, reply, status);
+  await press('Accept This Gift Card');
+  expect(alert).toHaveBeenCalledTimes(1);
+  screen.getByText('Your gift card is ready!');
+});
+
+test('an accepted card shows its code, until the next one is ready', async () => {
+  await open([card(1)]);
+  screen.getByText('$5 - Corner Bean & Co');
+  servers.answer(`POST ${route}/claim.json`, [card(1, 'GC-1')]);
+  servers.answer(`GET ${route}/unclaimed.json`, []);
+  servers.answer(`GET ${route}/claimed.json`, [card(1, 'GC-1'), card(7, 'GC-7', 73)]);
+  await press('Accept This Gift Card');
+  screen.getByText("Here's your claim code!");
+  screen.getByText('GC-1');
+  expect(screen.queryByText('GC-7')).toBeNull();
+
+  servers.answer(`GET ${route}/unclaimed.json`, [card(2), card(3)]);
+  await act(async () => Trigger.fire('HomeRoom.focused'));
+  await act(answered);
+  screen.getByText('Accept These Gift Cards');
+});
+
+test('who has not confirmed the phone sees neither cards nor codes', async () => {
+  await open([], [card(1, 'GC-1')], false);
+  screen.getByText('Verify My Account');
+  expect(screen.queryByText('GC-1')).toBeNull();
+  await act(async () => Lib.JWT.setAuthorizedStatus({ id: 1 }));
+  screen.getByText('GC-1');
+});

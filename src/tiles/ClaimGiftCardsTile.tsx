@@ -1,0 +1,191 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AuthorizationModal } from '../account/AuthorizationModal';
+import { Colors } from '../account/Colors';
+import { useIsAuthorized } from '../account/useIsAuthorized';
+import { Lib } from '../lib/Lib';
+import { toPoints } from '../lib/points';
+import { TimeHelper } from '../lib/TimeHelper';
+import { useServerData } from '../lib/useServerData';
+import { clipboard } from '../platform/clipboard';
+import { replayClass } from '../platform/sessionReplay';
+import type { GiftCardRecord, RedemptionRecord } from '../rewards/records';
+import { pictureOf } from '../rewards/redemption/orders';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { decodeHtml } from '../ui/decodeHtml';
+import { Image } from '../ui/Image';
+import { OptionsModal } from '../ui/OptionsModal';
+import { Text } from '../ui/Text';
+import { CardTile } from './CardTile';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+
+/** Hands over the gift cards that are ready, and then their codes for three days. */
+export function ClaimGiftCardsTile() {
+  const isAuthorized = useIsAuthorized();
+  const [isClaiming, setClaiming] = useState(false);
+  const { data, refresh } = useServerData(['gift_cards/ready'], loadCards, {
+    renewOn: [
+      'HomeRoom.focused',
+      'Message.onPushReceived',
+      'PhoneNumber.confirmed',
+      'PhoneNumber.reverified',
+      'JWT.removed',
+    ],
+  });
+  const isClaimed = !data?.ready.length;
+  const cards = (isClaimed ? data?.claimed : data.ready) ?? [];
+  if (!cards.length) return <HomeFeedEmptyTile />;
+
+  const claim = async () => {
+    if (isClaiming) return;
+    setClaiming(true);
+    const accepted = await Lib.GiftCard.claim();
+    if (accepted) {
+      await refresh();
+      Lib.Rating.setRequestGracePeriod();
+    } else Lib.Modals.alert('That did not work. Please try again in a moment.', 'Not Accepted Yet');
+    setClaiming(false);
+  };
+  const verify = () => Lib.Modals.component(<AuthorizationModal />);
+  const viewInstructions = () => {
+    const [first, second] = cards;
+    if (first?.redemption && !second) showDetails(first.redemption);
+    else Lib.Router.goto('gift_cards/claimed');
+  };
+
+  const isPlural = cards.length > 1;
+  const text = (isClaimed ? claimedTexts : readyTexts)(isPlural);
+  const [label, press] = !isAuthorized
+    ? ['Verify My Account', verify]
+    : isClaimed
+      ? ['View Instructions', viewInstructions]
+      : [`Accept ${isPlural ? 'These Gift Cards' : 'This Gift Card'}`, claim];
+  return (
+    <CardTile
+      icon={isClaimed ? 'check_circle_outline' : 'gift_outline'}
+      title={text.title}
+      subtitle={
+        isClaimed || isAuthorized
+          ? text.subtitle
+          : 'To view your gift cards, please verify your account.'
+      }
+      testID="ClaimGiftCardsTileView"
+    >
+      {isAuthorized &&
+        cards.map((card, index) => (
+          <CardRow key={card.redemption?.id ?? index} card={card} isClaimed={isClaimed} />
+        ))}
+      <AwesomeButton text={label} loading={isClaiming} style={styles.button} onPress={press} />
+    </CardTile>
+  );
+}
+
+/** Both lists together, so that a card is never in both of them or in none. */
+async function loadCards() {
+  const [ready, claimed] = await Promise.all([Lib.GiftCard.unclaimed(), Lib.GiftCard.claimed()]);
+  return ready && claimed && { ready, claimed: claimed.filter(isRecent) };
+}
+
+const isRecent = ({ redemption }: GiftCardRecord) =>
+  Boolean(redemption?.fulfilled_at) &&
+  !TimeHelper.isAfter(TimeHelper.add(new Date(redemption?.fulfilled_at ?? ''), 3, 'days'));
+
+const readyTexts = (isPlural: boolean) => ({
+  title: isPlural ? 'Your gift cards are ready!' : 'Your gift card is ready!',
+  subtitle: [
+    'You have ',
+    <Text key="days" style={styles.bold}>
+      14 days
+    </Text>,
+    ` to accept ${isPlural ? 'these gift cards' : 'this gift card'}. After that, we return your points to you to use for other rewards.`,
+  ],
+});
+
+const claimedTexts = (isPlural: boolean) => ({
+  title: isPlural ? "Here's your claim codes!" : "Here's your claim code!",
+  subtitle: `${
+    isPlural
+      ? 'These gift cards are yours now! You can redeem them any time you like. To view your gift cards go to the '
+      : 'This gift card is yours now! You can redeem it any time you like. To view your gift card go to the '
+  }"Wins" tab, then scroll to the "Past Rewards" section to view the codes.`,
+});
+
+function CardRow({ card, isClaimed }: { card: GiftCardRecord; isClaimed: boolean }) {
+  const { redemption, amount, name, image } = card;
+  const picture = redemption ? pictureOf(redemption) : Lib.Prize.image({ image });
+  const parts = [amount && `$${Math.floor(toPoints(amount))}`, name && decodeHtml(name)];
+  return (
+    <Pressable
+      role={isClaimed ? 'button' : undefined}
+      disabled={!isClaimed || !redemption}
+      style={styles.row}
+      onPress={() => redemption && openCard(redemption)}
+    >
+      <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />
+      <View style={styles.text} {...(isClaimed && replayClass('fs-mask'))}>
+        <Text numberOfLines={2} style={styles.name}>
+          {isClaimed
+            ? redemption?.gift_card_token || 'Click Here To See Instructions'
+            : parts.filter(Boolean).join(' - ')}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+/** A card with a code offers to copy it first. */
+function openCard(redemption: RedemptionRecord) {
+  const { gift_card_token: code } = redemption;
+  if (!code) return showDetails(redemption);
+  const copy = async () => {
+    // The details show the code too.
+    await clipboard.copy(code).catch(() => undefined);
+    showDetails(redemption);
+  };
+  Lib.Modals.component(
+    <OptionsModal
+      isSmall
+      title="Copy Code?"
+      icon={pictureOf(redemption)}
+      iconType="card"
+      subtitle={code}
+      disclaimer="Claim code will be copied to your clipboard. Please follow the directions on the next screen for redeeming your gift card."
+      fsClass="fs-mask"
+      options={[
+        {
+          text: 'No',
+          buttonType: 'gray',
+          theme: 'decline',
+          onPress: () => showDetails(redemption),
+        },
+        {
+          text: 'YES',
+          buttonType: Colors.programButtonType(),
+          theme: 'primary',
+          onPress: copy,
+        },
+      ]}
+    />,
+  );
+}
+
+function showDetails(redemption: RedemptionRecord) {
+  Lib.Event.track('view_giftcard', { redemption_id: redemption.id ?? '' });
+  Lib.Router.goto('redemption', { redemption, source: 'claim_gift_cards_tile' });
+}
+
+const styles = StyleSheet.create({
+  bold: { color: Colors.gray6, fontWeight: 'bold' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 12,
+    marginBottom: 10,
+  },
+  picture: { width: 130, height: 50 },
+  text: { flex: 1 },
+  name: { fontSize: 16, lineHeight: 21, fontWeight: 'bold' },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { TimeHelper } from '../lib/TimeHelper';
+import type { RedemptionRecord } from '../rewards/records';
+import { OrderRow } from '../rewards/redemption/OrderRow';
+import { nameOf, useOrders } from '../rewards/redemption/orders';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+
+const cancelled = 6;
+const readyToClaim = 22;
+
+/** The gift cards that are on their way. */
+export function ProcessingGiftCardsTile() {
+  const { data: orders = [] } = useOrders();
+  const waiting = orders.filter(isProcessing);
+  if (!waiting.length) return <HomeFeedEmptyTile />;
+  return (
+    <View testID="ProcessingGiftCardsTile" style={styles.tile}>
+      {waiting.map((order) => (
+        <OrderRow key={order.id} order={order} {...statusOf(order)} />
+      ))}
+    </View>
+  );
+}
+
+export const isProcessing = ({
+  prize_type,
+  fulfilled_at,
+  status_cd,
+  created_at,
+}: RedemptionRecord) =>
+  prize_type === 'Giftcard' &&
+  !fulfilled_at &&
+  status_cd !== readyToClaim &&
+  status_cd !== cancelled &&
+  !(created_at && TimeHelper.isAfter(TimeHelper.add(new Date(created_at), 30, 'days')));
+
+function statusOf(order: RedemptionRecord) {
+  const { status = '', notes = '' } = order.friendly_status ?? {};
+  if (!notes.includes('Good things come')) return { title: status, subtitle: notes };
+  return {
+    title: `Your ${nameOf(order) || 'gift card'} is being processed.`,
+    subtitle: 'Most receive theirs within 24 hours.',
+  };
+}
+
+const styles = StyleSheet.create({
+  tile: { alignSelf: 'stretch', marginTop: 15, marginBottom: 5, paddingHorizontal: 15 },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { useRedraw } from '../lib/useRedraw';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { Text } from '../ui/Text';
+import { CardTile } from './CardTile';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { RewardsLocationGuide } from './RewardsLocationGuide';
+
+/** Asks members who save for nothing to choose a reward. */
+export function SelectRewardTile() {
+  useRedraw(['Prize.chosen', 'Points.earned']);
+  if (Lib.CheckPoints.prize_chosen()) return <HomeFeedEmptyTile />;
+  return (
+    <View testID="SelectRewardTileView">
+      <CardTile
+        icon="gift_outline"
+        title="Time For a New Reward!"
+        subtitle="Select your next reward so that we can keep you updated on how close you are."
+      >
+        <AwesomeButton
+          text="Select A New Reward"
+          style={styles.button}
+          onPress={() => Lib.Router.goto('prizes', { source: 'select_reward_tile' })}
+        />
+        <Text style={styles.hint}>
+          If you need to view your claim code again, you can find your past rewards in the
+          <Text style={styles.bold}> Trophy Room </Text>
+          in the main menu.
+        </Text>
+        <RewardsLocationGuide />
+      </CardTile>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+  hint: { marginTop: 10, color: Colors.gray6, lineHeight: 20, textAlign: 'center' },
+  bold: { color: Colors.gray6, fontWeight: 'bold' },
+});
