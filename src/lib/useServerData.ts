@@ -35,7 +35,7 @@ export const serverData = new QueryClient({
     },
   },
 });
-notifyManager.setScheduler(queueMicrotask);
+notifyManager.setScheduler((notify) => queueMicrotask(notify));
 
 /**
  * Loads what a screen or tile shows of a server. All who use the same key share one request, what was

@@ -1,0 +1,31 @@
+import { expect, test } from './test';
+
+test('an app is installed from its offer, and an offer that was hidden stays away', async ({
+  page,
+}) => {
+  await page.goto('/?member=settled&link=gleamplay://more_apps');
+  const press = (name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).first().click();
+  const offer = (title: string) => page.getByRole('button', { name: new RegExp(`^${title}, `) });
+
+  await offer('Word Harbor').click();
+  await press(/^Try it now/);
+  await press('Approve');
+  await press('Install');
+  await press('Open');
+  await press('Back to the app');
+  await expect(page.getByText('ALL TIME')).toBeVisible();
+  await expect(page.getByTestId('Install Button')).toHaveCount(0);
+
+  await press('Back');
+  await expect(offer('Word Harbor')).toHaveCount(0);
+  await offer('Starfall Slots').click();
+  await press('Hide this offer');
+  await press('Yes');
+  await press('Back');
+  await expect(offer('Blossom Blocks')).toBeVisible();
+  await expect(offer('Starfall Slots')).toHaveCount(0);
+  await page.reload();
+  await expect(offer('Blossom Blocks')).toBeVisible();
+  await expect(offer('Starfall Slots')).toHaveCount(0);
+});
