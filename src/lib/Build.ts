@@ -71,6 +71,11 @@ export interface BuildValues {
   EMAIL_DOMAIN: string;
   /** A page that shows its visitor's public address and the place it belongs to. */
   ADDRESS_LOOKUP_URL: string;
+  /** The edition that members of retired ones go over to, and the link to its store page. */
+  SIBLING_PACKAGE_NAME: string;
+  SIBLING_INSTALL_LINK: string;
+  /** Slugs of the team editions that leave the store. */
+  RETIRED_TEAM_EDITIONS: string[];
   /** Fills the forms of developers. */
   SAMPLE_PERSON: PersonalData;
 }

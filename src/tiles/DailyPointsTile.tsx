@@ -1,0 +1,13 @@
+import { DailyPoints } from '../rewards/points/DailyPoints';
+import { PlainTile } from './PlainTile';
+
+/** What the member has earned each day. */
+export const DailyPointsTile = () => (
+  <PlainTile
+    title="Points Per Day"
+    subtitle="This helps you keep track of your 5K bonuses."
+    testID="DailyPointsTileView"
+  >
+    <DailyPoints />
+  </PlainTile>
+);

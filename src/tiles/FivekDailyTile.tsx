@@ -1,0 +1,152 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { getMember } from '../app/state/selectors';
+import type { AppState } from '../app/state/store';
+import { Lib } from '../lib/Lib';
+import { formatNumber, toPoints } from '../lib/points';
+import { Throttle } from '../lib/Throttle';
+import { useRedraw } from '../lib/useRedraw';
+import { Dimensions } from '../ui/Dimensions';
+import { Gauge } from '../ui/Gauge';
+import { SVG } from '../ui/icons/SVG';
+import { Text } from '../ui/Text';
+import { PlainTile } from './PlainTile';
+
+const goal = 5000;
+/** What the days of a streak pay. */
+const days = [500, 1000, 1500, 2000, 2500];
+
+interface Streak {
+  /** The points of today. */
+  points: number;
+  /** The days that are done, today included as soon as its bonus was paid. */
+  daysDone: number;
+  isPaid: boolean;
+  topBonus: number;
+}
+
+/** Today's way to the daily goal, and the bonus that grows with each day in a row. */
+export function FivekDailyTile() {
+  useRedraw(['Points.earned', 'daily_points_history.updated', 'Member.loaded']);
+  const points = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
+  const daysDone = Lib.DailyBonus.currentDayEarned();
+  const isPaid = !Throttle.below_daily_limit('daily-bonus', 1);
+  const streak = { points, daysDone, isPaid, topBonus: Lib.DailyBonus.maxBonus() };
+  const [before, amount, after] = streakLine(streak);
+  return (
+    <PlainTile
+      icon={
+        <View style={styles.gauge}>
+          <Gauge
+            fill={Math.floor((points / goal) * 100)}
+            tintColor={Theme.contrastColor(true)}
+            backgroundColor={Theme.isDefault() ? Colors.background() : Colors.gray8}
+          />
+          <Text style={[styles.goal, { color: Theme.text() }]}>5k</Text>
+        </View>
+      }
+      title={streakTitle(streak)}
+      subtitle={[
+        before,
+        amount && (
+          <Text key="amount" style={[styles.amount, { color: Colors.getGold() }]}>
+            {amount}
+          </Text>
+        ),
+        after,
+      ]}
+      testID="FivekDailyTileView"
+    >
+      <View style={styles.days}>
+        {days.map((bonus, index) => (
+          <FivekDailyStep
+            key={bonus}
+            day={index + 1}
+            bonus={bonus}
+            isDone={index < daysDone}
+            isToday={index === daysDone}
+            isGoalMet={points >= goal}
+          />
+        ))}
+      </View>
+    </PlainTile>
+  );
+}
+
+export function streakTitle({ points, daysDone, isPaid }: Streak): string {
+  if (points < goal) return `Earn ${formatNumber(days[daysDone] ?? 0)} Bonus Points!`;
+  if (!isPaid || daysDone >= 4) return 'Keep It Up';
+  return `You Earned +${formatNumber(days[daysDone - 1] ?? 500)} Points!`;
+}
+
+/** The points that are missing stand out in the middle. */
+export function streakLine({ points, daysDone, topBonus }: Streak): string[] {
+  if (points >= goal) return ['Come back tomorrow to continue your streak!'];
+  const missing = ` ${formatNumber(goal - points)} `;
+  if (daysDone >= 4) {
+    const after = `more points today to keep this streak alive for ${formatNumber(topBonus)} points daily!`;
+    return ['Earn', missing, after];
+  }
+  const bonus = formatNumber(days[daysDone] ?? 0);
+  return ["You're", missing, `points away from getting today's ${bonus} point bonus.`];
+}
+
+interface StepProps {
+  day: number;
+  bonus: number;
+  isDone: boolean;
+  isToday: boolean;
+  isGoalMet: boolean;
+}
+
+const FivekDailyStep = ({ day, bonus, isDone, isToday, isGoalMet }: StepProps) => (
+  <View style={styles.step}>
+    <SVG name="star" size={30} style={!isDone && !(isToday && isGoalMet) && styles.faded} />
+    <Text style={[styles.day, { color: Theme.text() }]}>DAY {day}</Text>
+    {isDone ? (
+      <Text style={[styles.earned, { color: Colors.getGold() }, Theme.textShadow()]}>
+        +{formatNumber(bonus)}
+      </Text>
+    ) : (
+      <View style={[styles.pill, { backgroundColor: Colors.getGold() }, !isToday && styles.faded]}>
+        <Text style={styles.pillText}>{formatNumber(bonus)}</Text>
+      </View>
+    )}
+  </View>
+);
+
+const stepWidth = Dimensions.SCREEN_WIDTH / 5 - 10;
+
+const styles = StyleSheet.create({
+  // The lower half of the ring is never drawn.
+  gauge: {
+    height: Dimensions.SCREEN_WIDTH / 4 + 5,
+    alignItems: 'center',
+    marginBottom: 12,
+    overflow: 'hidden',
+  },
+  goal: { position: 'absolute', bottom: 0, fontSize: 36, lineHeight: 42, fontWeight: 'bold' },
+  amount: { fontWeight: 'bold' },
+  days: { flexDirection: 'row', justifyContent: 'center' },
+  step: { width: stepWidth, alignItems: 'center' },
+  faded: { opacity: 0.5 },
+  day: { marginVertical: 10, fontSize: 13 },
+  earned: { fontSize: 16, lineHeight: 30, fontWeight: 'bold' },
+  pill: {
+    width: stepWidth - 8,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+  },
+  pillText: {
+    color: Colors.offWhite,
+    fontSize: 14,
+    fontWeight: 'bold',
+    textShadowColor: 'rgba(0, 0, 0, 0.3)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
+});

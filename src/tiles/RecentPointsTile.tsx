@@ -1,0 +1,9 @@
+import { RecentPoints } from '../rewards/points/RecentPoints';
+import { PlainTile } from './PlainTile';
+
+/** What the member has got points for lately. */
+export const RecentPointsTile = () => (
+  <PlainTile testID="RecentPointsTileView">
+    <RecentPoints />
+  </PlainTile>
+);

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { gameEditions } from '../lib/gameEditions';
+import { Lib } from '../lib/Lib';
+import { useTrigger } from '../lib/useTrigger';
+import { trackRedirects } from '../offers/store/trackRedirects';
+import { AppAvailability } from '../platform/appAvailability';
+
+const patience = 20_000;
+
+/** Whether this app leaves the store. */
+export const isRetired = () =>
+  [
+    'gridiron-universal',
+    ...gameEditions,
+    ...(Lib.Build.get('RETIRED_TEAM_EDITIONS') ?? []),
+  ].includes(Lib.Program.current.slug ?? '');
+
+/** The edition that members of retired ones go over to, and the way to its store page. */
+export function useSiblingApp() {
+  const [isInstalled, setInstalled] = useState(true);
+  const [isOpening, setOpening] = useState(false);
+  const app = Lib.Build.get('SIBLING_PACKAGE_NAME') ?? '';
+  const link = Lib.Build.get('SIBLING_INSTALL_LINK');
+
+  const check = async () => {
+    const found = await hasApp(app);
+    setInstalled(found);
+    return found;
+  };
+  const install = async () => {
+    if (isOpening || !link) return;
+    setOpening(true);
+    Lib.Event.track('transition_link_pressed');
+    if (await check()) {
+      const text = 'Perfect. It looks like you already have this app installed on your device.';
+      Lib.Modals.alert(text, 'Already Installed');
+    } else {
+      const silence = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
+      const way = await Promise.race([trackRedirects(link, app), silence]);
+      if (way?.isStore) await Lib.LinkingHelper.open(way.url);
+    }
+    setOpening(false);
+  };
+  // Also at once, after the first return to the app.
+  useTrigger(['Home.mounted', 'App.resume'], check);
+
+  return { canInstall: !isInstalled && Boolean(link), isOpening, install };
+}
+
+/** An iPhone does not tell: there nothing is offered. */
+const hasApp = (app: string) =>
+  new Promise<boolean>((resolve) => {
+    if (Lib.Build.isIOS()) resolve(true);
+    else
+      AppAvailability.checkInstalled(
+        app,
+        () => resolve(true),
+        () => resolve(false),
+      );
+  });
