@@ -29,6 +29,9 @@ export const tiles = {
   demographics: { load: () => require('./DemographicsTile').DemographicsTile },
   app_details: { load: () => require('./AppDetailsTile').AppDetailsTile },
   app_transition: { load: () => require('./AppTransitionTile').AppTransitionTile },
+  hourly_prize_2: { load: () => require('./HourlyPrizeTile').HourlyPrizeTile },
+  featured_prize_2: { load: () => require('./FeaturedPrizeTile').FeaturedPrizeTile },
+  installing_apps: { load: () => require('./InstallingAppsTile').InstallingAppsTile },
 } as const satisfies Tiles;
 
 /** Tiles that rooms and feeds list already and that are still to be built. */
@@ -41,12 +44,10 @@ export const toCome = [
   'phone_verification',
   'usage_access_2',
   'activity_groups',
-  'featured_prize_2',
   'activity_list',
   'max_daily_points',
   'team_update',
   'active_bonus',
-  'installing_apps',
   'my_apps_2',
   'my_uninstalled_apps',
   'activity_filter',
@@ -55,7 +56,6 @@ export const toCome = [
   'surveys_question',
   'trivia_2',
   'extended_play_2',
-  'hourly_prize_2',
   'team_standings',
   'team_schedule',
   'team_news',

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../lib/Lib';
+import type { Offer } from '../lib/OfferModel';
+import { useRedraw } from '../lib/useRedraw';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { Image } from '../ui/Image';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+
+/** Installs that were started and that nobody has confirmed yet. */
+export function InstallingAppsTile() {
+  useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'app_install_cancelled', 'App.resume']);
+  const installs = Lib.AppInstall.getStartedAppInstalls();
+  if (!installs.length) return <HomeFeedEmptyTile />;
+  const ending = installs.length === 1 ? '' : 's';
+  return (
+    <PlainTile
+      title="Installs In Progress..."
+      subtitle={`You have ${installs.length} app${ending} install${ending} started.`}
+      testID="InstallingAppsTileView"
+    >
+      {installs.map(({ ad }) => (
+        <Row key={ad.id} offer={ad} />
+      ))}
+    </PlainTile>
+  );
+}
+
+function Row({ offer }: { offer: Offer }) {
+  const [isChecking, setChecking] = useState(false);
+  const confirm = async () => {
+    Lib.Event.track('pending_install_pressed', { id: offer.id });
+    setChecking(true);
+    const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
+    if (outcome === 'confirmed') await Lib.Orbexa.Install.index_unthrottled();
+    setChecking(false);
+  };
+  return (
+    <View style={styles.row}>
+      <Image source={{ uri: offer.icon ?? '' }} style={styles.icon} />
+      <AwesomeButton
+        text="Confirm Install Now"
+        loading={isChecking}
+        style={styles.button}
+        onPress={confirm}
+      />
+    </View>
+  );
+}
+
+const size = Dimensions.SCREEN_WIDTH / 4 - 30;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: 20, marginBottom: 10 },
+  icon: { width: size, height: size, borderRadius: 14 },
+  button: { height: 50, width: Dimensions.SCREEN_WIDTH / 2 },
+});
