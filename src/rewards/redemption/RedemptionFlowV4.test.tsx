@@ -27,6 +27,7 @@ const coffee = { id: 7, name: 'Coffee', prize_type: 'Giftcard', points: 45_000 }
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.clearAllMocks();
   Lib.Build.init();
   Theme.set();
   for (const name of ['alert', 'closeAll'] as const) jest.spyOn(Lib.Modals, name).mockReturnValue();
@@ -36,12 +37,16 @@ beforeEach(() => {
   servers.answer(latest, { id: 3, body: 'Be kind.' });
 });
 
-async function openFlow({ member = {}, person = {} } = {}) {
+async function openFlow({
+  member = {},
+  person = {},
+  whenPlaced = undefined as (() => void) | undefined,
+} = {}) {
   const record = { ...anna, ...member };
   servers.answer('GET /api/v2/member/attributes.json', record);
   servers.answer('GET /api/v3/member/pii.json', { first_name: 'Ann', last_name: 'Lee', ...person });
   Lib.Member.set({ ...record });
-  Lib.Redemption.start(coffee);
+  Lib.Redemption.start(coffee, {}, whenPlaced);
   await showScreen(<RedemptionFlowV4 />);
   await wait(500);
   await wait(300);
@@ -130,6 +135,15 @@ test.each([
     terms_of_use_version_id: 3,
     player_id: 11,
   });
+});
+
+test('who has begun the order ends it in their own way', async () => {
+  const whenPlaced = jest.fn();
+  await openFlow({ whenPlaced });
+  servers.answer(orders, { id: 900 });
+  await press('Request Gift Card');
+  expect(whenPlaced).toHaveBeenCalledTimes(1);
+  expect(Lib.Router.goto).not.toHaveBeenCalled();
 });
 
 test('what is on order makes room for another choice, but not for another order', async () => {

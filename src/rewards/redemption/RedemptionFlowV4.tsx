@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ConfirmPhoneNumber2 } from '../../account/ConfirmPhoneNumber2';
@@ -14,6 +14,7 @@ import { Loader } from '../../ui/Loader';
 import { SettlingView } from '../../ui/SettlingView';
 import { Text } from '../../ui/Text';
 import { useKeyboardHeight } from '../../ui/useKeyboardHeight';
+import { kindOf } from '../kindOf';
 import type { RedemptionDraft } from '../records';
 import { NameForm } from './NameForm';
 import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
@@ -30,13 +31,15 @@ interface Start {
 /** Leads the member through what an order still lacks, and to its review. */
 export function RedemptionFlowV4() {
   const start = useAnswer(prepare);
-  const order = start?.order;
+  const order = useRef<RedemptionDraft>(undefined);
+  order.current = start?.order;
   useEffect(
     () => () => {
       // Another screen may have begun an order of its own, for which this one makes room.
-      if (!order || order === Lib.Redemption.processing) Lib.Redemption.giveUp();
+      const { giveUp, processing } = Lib.Redemption;
+      if (!order.current || order.current === processing) giveUp();
     },
-    [order],
+    [],
   );
   return start ? <Steps {...start} /> : <Loader />;
 }
@@ -88,7 +91,7 @@ function Steps({ order, ...start }: Start) {
   };
 
   if (isLeaving) return <Loader />;
-  const { title, subtitle } = titleOf(step, isCodeSent);
+  const { title, subtitle } = titleOf(step, isCodeSent, order);
   const titleColor = Theme.isDefault() ? Colors.getGold() : Theme.text();
   return (
     <View style={styles.page}>
@@ -144,13 +147,18 @@ function lacksName({ first_name, last_name }: RedemptionDraft) {
   return !hasName && !Lib.CheckPoints.has_redeemed();
 }
 
-function titleOf(step: Step, isCodeSent: boolean): { title: string; subtitle?: string } {
+function titleOf(
+  step: Step,
+  isCodeSent: boolean,
+  { data = {} }: RedemptionDraft,
+): { title: string; subtitle?: string } {
   if (step === 4) return { title: 'The Final Review' };
   if (step === 3) return { title: 'Terms & Conditions' };
   if (step === 2) {
+    const prize = kindOf(data) === 'Giftcard' ? 'gift card claim code' : 'reward';
     return {
       title: 'Tell us a bit about yourself!',
-      subtitle: 'We need a couple pieces of information to get your gift card claim code to you.',
+      subtitle: `We need a couple pieces of information to get your ${prize} to you.`,
     };
   }
   if (Lib.Member.current.phone_verification_status === 'duplicate_phone_number') {
