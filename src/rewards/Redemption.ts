@@ -104,7 +104,7 @@ export const Redemption = {
   async enter(sweepstakes: PrizeRecord): Promise<boolean> {
     if (isEntering) return false;
     isEntering = true;
-    const person = await Lib.Member.fetchPII();
+    const person = await fetchAddressee();
     const prize = { ...sweepstakes, earn_points: sweepstakes.points };
     const isIn = person !== null && (await Redemption.save(draftOf(prize, person)));
     if (!person) Lib.Modals.alert('Please check your connection and try again.', 'Error');
@@ -143,7 +143,7 @@ export const Redemption = {
 };
 
 async function build(order: Begun): Promise<RedemptionDraft | undefined> {
-  const person = await Lib.Member.fetchPII();
+  const person = await fetchAddressee();
   if (!person || order !== begun) return undefined;
   const { prize, attributes } = order;
   const redemption = isEdit(order)
@@ -153,6 +153,10 @@ async function build(order: Begun): Promise<RedemptionDraft | undefined> {
   Trigger.fire('Redemption.start');
   return redemption;
 }
+
+/** While the server keeps personal data closed, orders go out without. */
+const fetchAddressee = async () =>
+  (await Lib.Member.fetchPII()) ?? (Lib.JWT.isAuthorized() ? null : {});
 
 /** All values of a gift card share their id and their number. */
 const isSame = (a: PrizeRecord, b: PrizeRecord) =>
