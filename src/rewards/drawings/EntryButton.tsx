@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { formatNumber, toPoints } from '../../lib/points';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+import type { ContestOccurrence } from '../Contests';
+
+interface Props {
+  contest: ContestOccurrence;
+  /** Its colour, as `AwesomeButton` has it. */
+  theme?: string;
+  disabled?: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+/** The way into a drawing. Its end shows the price, or how much is done for the next entry. */
+export function EntryButton({ contest, ...button }: Props) {
+  const { call_to_action, entry_type, entry_points } = contest;
+  const text = call_to_action?.trim() || 'Enter Now';
+  const steps = entry_type === 'by_event' ? toPoints(contest.entry_event_count) : 0;
+  const done = Math.min(toPoints(contest.event_count), steps);
+  if (steps < 1 || steps > 5) {
+    const bubble = steps ? `${done}/${steps}` : formatNumber(toPoints(entry_points));
+    return <AwesomeButton {...button} text={text} bubble={bubble} style={styles.button} />;
+  }
+  return (
+    <AwesomeButton {...button} style={styles.button}>
+      <View style={styles.content}>
+        <Text style={styles.text} numberOfLines={2}>
+          {text}
+        </Text>
+        {Array.from({ length: steps }, (_, index) => {
+          const isDone = index < done;
+          return (
+            <View
+              // biome-ignore lint/suspicious/noArrayIndexKey: a step is its number
+              key={index}
+              style={[styles.step, isDone && { backgroundColor: Colors.getGold() }]}
+            >
+              <Text style={[styles.number, isDone && styles.done]}>{index + 1}</Text>
+            </View>
+          );
+        })}
+      </View>
+    </AwesomeButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+  content: { width: '100%', height: '100%', flexDirection: 'row' },
+  text: {
+    flex: 1,
+    alignSelf: 'center',
+    paddingHorizontal: 10,
+    color: Colors.offWhite,
+    fontSize: 16,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  step: {
+    width: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+    borderLeftWidth: 1,
+    borderLeftColor: 'rgba(255, 255, 255, 0.3)',
+  },
+  number: { color: Colors.offWhite, fontSize: 16, fontWeight: 'bold' },
+  done: { color: Colors.brown },
+});

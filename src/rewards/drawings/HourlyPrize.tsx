@@ -1,0 +1,193 @@
+import { type ReactNode, useEffect, useId, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { Trigger } from '../../lib/Trigger';
+import { Avatar } from '../../ui/Avatar';
+import { Button } from '../../ui/Button';
+import { Countdown } from '../../ui/Countdown';
+import { Dimensions } from '../../ui/Dimensions';
+import { Empty } from '../../ui/Empty';
+import { Image } from '../../ui/Image';
+import { Loader } from '../../ui/Loader';
+import { Page } from '../../ui/Page';
+import { Text } from '../../ui/Text';
+import type { ContestOccurrence } from '../Contests';
+import { EntryButton } from './EntryButton';
+import { FeaturedRedemption } from './FeaturedRedemption';
+import { renewHourlyDrawing, useHourlyDrawing } from './hourlyDrawing';
+
+declare module '../../lib/Trigger' {
+  interface Events {
+    /** The drawing of the hour is on screen. */
+    'HourlyPrize.mounted': undefined;
+  }
+}
+
+interface Props {
+  drawing: ContestOccurrence;
+}
+
+/** Every hour one member wins: the drawing of this hour, and the way to enter it. */
+export function HourlyPrize({ source = '' }: { source?: string }) {
+  const { data: drawing, hasFailed, refresh, isRefreshing } = useHourlyDrawing();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
+  useEffect(() => {
+    Lib.Event.track('hourly_prize_viewed', { source });
+    Trigger.fire('HourlyPrize.mounted');
+  }, []);
+
+  if (!drawing && !hasFailed) return <Loader />;
+  return (
+    <Page onRefresh={refresh} isRefreshing={isRefreshing} testID="HourlyPrize">
+      {drawing ? (
+        <Drawing drawing={drawing} />
+      ) : (
+        <Empty icon="pika|clock" message="There is no drawing right now." />
+      )}
+    </Page>
+  );
+}
+
+function Drawing({ drawing }: Props) {
+  const { entry_event_name: event, event_count, body } = drawing;
+  const steps = toPoints(drawing.entry_event_count);
+  const color = { color: Theme.text() };
+  const rule =
+    event === 'fist_bump'
+      ? `Every ${steps} fist bumps`
+      : event === 'survey_complete' && 'Each completed survey';
+  return (
+    <>
+      <View style={styles.circle}>
+        <Image
+          source={{ uri: Lib.Contests.getContestPrizeImageUrl(drawing) }}
+          resizeMode="contain"
+          style={styles.picture}
+          testID="Hourly Prize Image"
+        />
+      </View>
+      <Text role="heading" style={[styles.title, color, Theme.textShadow()]}>
+        Enter To Win!
+      </Text>
+      <Text style={[styles.text, color]}>
+        {'Every hour, we select a random winner to\nreceive enough points for a $5 gift card!'}
+        {event === 'survey_complete' && '\nJust take a survey to enter!'}
+      </Text>
+      <Status drawing={drawing} />
+      {rule && <Text style={[styles.rule, color]}>{`${rule}\ngets you one entry.`}</Text>}
+      {event === 'fist_bump' && (
+        <Text style={[styles.text, color]}>{`${toPoints(event_count)} of ${steps} done`}</Text>
+      )}
+      <Text style={[styles.body, color]}>{body}</Text>
+      <CallToAction drawing={drawing} />
+      {Lib.Member.isDeveloper() && event && (
+        <Button text={`Fire Event "${event}"`} onPress={() => Lib.Event.track(event)} />
+      )}
+      <Text style={[styles.disclaimer, { color: Theme.text('disclaimer') }]}>
+        *One winner, per hour, across all Kavari Rewards apps
+      </Text>
+    </>
+  );
+}
+
+/** The last winner, the member's entries and the time that is left. */
+function Status({ drawing }: Props) {
+  const { previous_winner: winner, entry_count, max_entries_per_player } = drawing;
+  const [end, setEnd] = useState(TimeHelper.endOfHour);
+  const beginNext = () => {
+    setEnd(TimeHelper.endOfHour());
+    renewHourlyDrawing();
+  };
+  const backgroundColor = Theme.isDefault() ? 'rgba(0, 0, 0, 0.25)' : Theme.contrastColor();
+  return (
+    <View style={[styles.band, { backgroundColor }]}>
+      <Column title={winner?.name || winner?.avatar ? 'LAST WINNER' : ''}>
+        {winner?.avatar && <Avatar size={50} />}
+        <Text style={styles.small} numberOfLines={1}>
+          {winner?.name}
+        </Text>
+      </Column>
+      <Column title="ENTRIES/HR">
+        <Text style={styles.figure} testID="Hourly Prize Entries">
+          {toPoints(entry_count)}
+        </Text>
+        <Text style={styles.small}>of {toPoints(max_entries_per_player) || 'Unlimited'}</Text>
+      </Column>
+      <Column title="TIME LEFT">
+        <Countdown
+          key={end.getTime()}
+          end_at={end}
+          onComplete={beginNext}
+          style={styles.figure}
+          testID="Hourly Prize Timer"
+        />
+      </Column>
+    </View>
+  );
+}
+
+const Column = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.column}>
+    <Text style={styles.columnTitle}>{title}</Text>
+    {children}
+  </View>
+);
+
+/** Fist bumps and surveys have buttons of their own. */
+function CallToAction({ drawing }: Props) {
+  const triggerKey = useId();
+  const { TakeSurveyTile } = Lib;
+  const { entry_event_name: event, entry_event_target: target } = drawing;
+  if (event === 'fist_bump') {
+    return (
+      <FeaturedRedemption
+        buttonOnly
+        buttonType={Colors.programButtonType()}
+        source="hourly_prize"
+      />
+    );
+  }
+  if (event === 'survey_complete' && TakeSurveyTile) {
+    return <TakeSurveyTile triggerKey={triggerKey} max />;
+  }
+  const open = () => {
+    if (target === 'feed' && Lib.Router.homeRoute === 'tab_navigator') {
+      Trigger.fire('HourlyPrize.feed');
+    } else Lib.Router.follow(target, { source: 'hourly_prize', type: target });
+  };
+  return <EntryButton contest={drawing} onPress={open} testID="Hourly Prize Call To Action" />;
+}
+
+const width = Dimensions.SCREEN_WIDTH;
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 0.3 * width,
+    height: 0.3 * width,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.offWhite,
+    borderRadius: 0.15 * width,
+  },
+  picture: { width: 0.2 * width, height: 0.2 * width },
+  title: { marginTop: 15, fontSize: 28, lineHeight: 34, fontWeight: 'bold' },
+  text: { marginTop: 8, fontSize: 15, lineHeight: 21, textAlign: 'center' },
+  band: { width, flexDirection: 'row', marginVertical: 20, paddingVertical: 15 },
+  column: { flex: 1, alignItems: 'center', paddingHorizontal: 5 },
+  columnTitle: { marginBottom: 8, color: Colors.offWhite, fontSize: 13, fontWeight: 'bold' },
+  figure: { color: Colors.offWhite, fontSize: 32, lineHeight: 50, fontWeight: 'bold' },
+  small: { marginTop: 4, color: Colors.offWhite, fontSize: 14 },
+  rule: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', textAlign: 'center' },
+  body: { maxWidth: 0.75 * width, marginVertical: 10, lineHeight: 20, textAlign: 'center' },
+  disclaimer: {
+    marginTop: 20,
+    marginHorizontal: 30,
+    fontSize: 11,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+});

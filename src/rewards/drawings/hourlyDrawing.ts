@@ -1,0 +1,38 @@
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { type EventName, Trigger } from '../../lib/Trigger';
+import { serverData, useServerData } from '../../lib/useServerData';
+import type { ContestOccurrence } from '../Contests';
+
+const key = ['contests', 'hourly'];
+
+/** The drawing of this hour. What the member does for the next entry counts at once. */
+export const useHourlyDrawing = () => useServerData(key, load);
+
+/** For when the server has something new. */
+export const renewHourlyDrawing = () => serverData.invalidateQueries({ queryKey: key });
+
+async function load() {
+  const [drawing] = (await Lib.Contests.getContest('hourly')) ?? [];
+  if (drawing) countOn(drawing.entry_event_name as EventName);
+  return drawing;
+}
+
+let counted: EventName | undefined;
+
+function countOn(event: EventName) {
+  if (event === counted) return;
+  if (counted) Trigger.remove(counted, 'hourlyDrawing');
+  counted = event;
+  Trigger.on(event, 'hourlyDrawing', count, undefined, false, true);
+}
+
+function count() {
+  const drawing = serverData.getQueryData<ContestOccurrence>(key);
+  if (!drawing) return;
+  const event_count = toPoints(drawing.event_count) + 1;
+  serverData.setQueryData(key, { ...drawing, event_count });
+  if (event_count < toPoints(drawing.entry_event_count)) return;
+  // By then the server has made an entry of them.
+  setTimeout(renewHourlyDrawing, 5000);
+}
