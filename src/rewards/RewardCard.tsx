@@ -20,7 +20,8 @@ interface Props {
   progress: number;
   /** At the ring's upper right. */
   badge?: ReactNode;
-  ribbon: ReactNode;
+  /** Across the ring. */
+  ribbon?: ReactNode;
   /** Between the texts and the ring. */
   details?: ReactNode;
   /** The buttons. */
@@ -64,11 +65,13 @@ export const RewardCard = ({
       />
       {badge}
     </View>
-    <View style={styles.ribbon}>
-      <Ribbon background={Colors.offWhite} color={Colors.primary()}>
-        <Text style={styles.ribbonText}>{ribbon}</Text>
-      </Ribbon>
-    </View>
+    {ribbon && (
+      <View style={styles.ribbon}>
+        <Ribbon background={Colors.offWhite} color={Colors.primary()}>
+          <Text style={styles.ribbonText}>{ribbon}</Text>
+        </Ribbon>
+      </View>
+    )}
     {children}
   </ModalCard>
 );

@@ -62,13 +62,15 @@ export const routes = {
   },
   high_five: { load: () => require('./drawings/FeaturedRedemption').FeaturedRedemptionScreen },
   _nugget: { load: () => require('./drawings/FeaturedRedemption').FeaturedRedemptionScreen },
+  contest_prize: {
+    load: () => require('./drawings/ContestPrize').ContestPrizeScreen,
+    needs: ['prize'],
+  },
+  featured_prize: { load: () => require('./drawings/FeaturedPrize').FeaturedPrizeScreen },
+  hourly_prize: { load: () => require('./drawings/HourlyPrize').HourlyPrize },
+  dailyGiveaway: { load: () => require('./drawings/DailyGiveaway').DailyGiveaway },
+  guide: { load: () => require('./drawings/FeedGuide').FeedGuideScreen },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  guide: {},
-  contest_prize: {},
-  featured_prize: {},
-  hourly_prize: {},
-  dailyGiveaway: {},
-} as const satisfies RoutesToCome;
+export const toCome = {} as const satisfies RoutesToCome;

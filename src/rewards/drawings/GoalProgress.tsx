@@ -1,0 +1,106 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { formatNumber, toPoints } from '../../lib/points';
+import { useRedraw } from '../../lib/useRedraw';
+import { Button } from '../../ui/Button';
+import { Ion } from '../../ui/icons/Ion';
+import { ProgressCircle } from '../../ui/ProgressCircle';
+import { Text } from '../../ui/Text';
+import { RedeemSoonPrizes } from '../catalogue/RedeemSoonPrizes';
+import { BonusHeader } from '../points/BonusHeader';
+
+/** How far the member is from the chosen prize. `modal` adds what else there is to earn. */
+export function GoalProgress({ modal = false }: { modal?: boolean }) {
+  useRedraw(['Prize.chosen', 'Points.earned', 'Bonus.updated']);
+  const { CheckPoints, Prize, Program } = Lib;
+  const hasPrize = CheckPoints.prize_chosen();
+  const prize = Prize.chosen();
+  const days = Prize.days_to_earn();
+  const progress = Prize.progress();
+  const original = Prize.discount_eligible(prize) ? toPoints(prize.variant?.original_points) : 0;
+  const browse = () => leaveFor(() => Lib.Router.goto('prizes', { source: 'goal_progress' }));
+  const open = hasPrize ? () => leaveFor(() => Lib.Router.goto('prize', { prize })) : browse;
+
+  return (
+    <View style={styles.card}>
+      {modal && (
+        <Pressable
+          role="button"
+          aria-label="Close"
+          testID="Close Modal Button"
+          hitSlop={10}
+          style={styles.close}
+          onPress={() => Lib.Modals.close('my_progress')}
+        >
+          <Ion name="md-close" size={26} color={Colors.gray6} />
+        </Pressable>
+      )}
+      {modal && days > 0 && <BonusHeader />}
+      <View style={styles.circle}>
+        <Pressable role="button" aria-label={prize.name || 'Choose a reward'} onPress={open}>
+          <ProgressCircle
+            size={160}
+            value={progress}
+            maxValue={100}
+            barWidth={10}
+            barColor={[Program.colors(2)]}
+            rimColor="#eeeeee"
+            image={hasPrize ? Prize.image() : Assets.img('generic-shirt.png')}
+            label={`${days} days`}
+            subLabel={`${formatNumber(toPoints(prize.earn_points))} points`}
+            labelColor="black"
+          />
+        </Pressable>
+        {!hasPrize && (
+          <View style={styles.choose}>
+            <Button size="small" buttonType="blue" text="Choose" onPress={browse} />
+          </View>
+        )}
+      </View>
+      {original > 0 && <Text style={styles.original}>from {formatNumber(original)}</Text>}
+      <View style={styles.buttons}>
+        <Button {...small} buttonType="blue" text="More" lightText="Rewards" onPress={browse} />
+        {progress >= 100 && (
+          <Button
+            {...small}
+            buttonType="green"
+            text="Redeem"
+            lightText="NOW"
+            onPress={() => leaveFor(Prize.redeem)}
+          />
+        )}
+      </View>
+      {modal && (
+        <View style={styles.more}>
+          <RedeemSoonPrizes />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Another screen would open behind the card. */
+function leaveFor(open: () => void) {
+  Lib.Modals.close('my_progress');
+  open();
+}
+
+const small = { size: 'small', style: { width: 140, marginTop: 0 } } as const;
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    paddingVertical: 20,
+    paddingHorizontal: 10,
+    backgroundColor: Colors.offWhite,
+    borderRadius: 10,
+  },
+  close: { alignSelf: 'flex-end', marginTop: -8, marginRight: 4 },
+  circle: { marginTop: 15 },
+  choose: { position: 'absolute', top: -15, left: -40, width: 90 },
+  original: { color: Colors.gray6, fontStyle: 'italic' },
+  buttons: { flexDirection: 'row', columnGap: 10, marginTop: 10 },
+  more: { marginTop: 30 },
+});

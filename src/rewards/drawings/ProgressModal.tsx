@@ -1,0 +1,30 @@
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { InfoRow } from '../InfoRow';
+import { RewardCard } from '../RewardCard';
+
+const rows = [
+  ['ion|md-settings', 'Be sure to update your profile.', 'We ship prizes directly to winners!'],
+  ['fontawesome|bell-o', 'We will let you know if you win', 'via push messages'],
+] as const;
+
+/** Tells that the member takes part in today's giveaway. */
+export const ProgressModal = ({ title, subtitle }: { title: string; subtitle: string }) => (
+  <RewardCard
+    modalType={ProgressModal.modal_type}
+    closeTestID="Close Progress Modal Button"
+    testID="ProgressModal"
+    title={title}
+    subtitle={subtitle}
+    image={Lib.Prize.image(Lib.Prize.daily)}
+    progress={100}
+  >
+    {rows.map(([icon, title, text]) => (
+      <InfoRow key={title} icon={icon} color={Colors.gray6} title={title}>
+        {text}
+      </InfoRow>
+    ))}
+  </RewardCard>
+);
+ProgressModal.modal_type = 'progress_modal';
+ProgressModal.getModalSettings = () => ({ disableScrolling: true });
