@@ -46,6 +46,7 @@ const styles = StyleSheet.create({
     height: 20,
     alignItems: 'center',
     justifyContent: 'center',
+    marginTop: 15,
     marginRight: 20,
     backgroundColor: Colors.offWhite,
     borderWidth: 1,

@@ -4,8 +4,10 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
+import { combinedPoints } from '../../lib/points';
 import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
+import { PointsBubble } from '../../rewards/PointsBubble';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { SVG } from '../../ui/icons/SVG';
@@ -15,7 +17,6 @@ import { AppIconCTA } from './AppIconCTA';
 import { postBack } from './DevOptionsButton';
 import { FeaturedAppHeader } from './FeaturedAppHeader';
 import { MoreAppsSkeleton } from './MoreAppsSkeleton';
-import { OfferPoints } from './OfferPoints';
 import { StarBadge } from './StarBadge';
 
 interface Props {
@@ -119,7 +120,7 @@ function Summary({ offer }: { offer: OfferModel }) {
   return (
     <View style={styles.summary}>
       <View style={styles.row}>
-        <OfferPoints offer={offer} style={styles.pill} textStyle={styles.pillText} />
+        <PointsBubble points={combinedPoints(offer.point_potential)} style={styles.pill} />
         <Text style={[styles.hint, { color }]}>Total Possible Points</Text>
       </View>
       <View style={styles.row}>
@@ -174,8 +175,7 @@ const styles = StyleSheet.create({
   limit: { marginTop: 8, marginBottom: 15, fontSize: 11, fontWeight: 'bold' },
   summary: { marginTop: 20, marginBottom: 15 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginBottom: 10 },
-  pill: { height: 30 },
-  pillText: { fontSize: 16 },
+  pill: { width: 'auto', minWidth: 70, padding: 5, paddingHorizontal: 10 },
   hint: { marginLeft: 8, fontSize: 14 },
   badge: { marginLeft: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'stretch' },

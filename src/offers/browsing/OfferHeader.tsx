@@ -25,6 +25,7 @@ export const OfferHeader = memo(function OfferHeader({
 }: Props) {
   if (!offer) return null;
   const publisher = (installedApp ?? offer).publisher_name?.replace(/\s{2,}/g, ' ').trim();
+  const total = combinedPoints(offer.point_potential);
   const color = Theme.text();
   return (
     <View style={styles.header} testID={testID}>
@@ -63,11 +64,9 @@ export const OfferHeader = memo(function OfferHeader({
             />
           </>
         ) : (
-          <Figure
-            points={combinedPoints(offer.point_potential)}
-            label="TOTAL POSSIBLE POINTS"
-            color={Colors.getGold()}
-          />
+          total > 0 && (
+            <Figure points={total} label="TOTAL POSSIBLE POINTS" color={Colors.getGold()} />
+          )
         )}
       </View>
       <DevOptionsButton offer={offer} />

@@ -40,14 +40,12 @@ export function InstallNotes({ offer, isFull }: Props) {
       )}
       {isExplained && isNew && <HowThisWorks />}
       <Text style={[styles.small, sub]}>New Customers Only. Points require sponsor approval. </Text>
+      {isFull && <Description offer={offer} />}
       {isExplained && (
-        <>
-          <Description offer={offer} />
-          <OfferPointsDetail
-            title="Where Your Points Come From"
-            point_potential={offer.point_potential}
-          />
-        </>
+        <OfferPointsDetail
+          title="Where Your Points Come From"
+          point_potential={offer.point_potential}
+        />
       )}
     </View>
   );
@@ -118,6 +116,7 @@ const styles = StyleSheet.create({
   step: { fontSize: 16, lineHeight: 26 },
   about: { alignSelf: 'stretch', marginTop: 30 },
   title: { marginBottom: 8, fontSize: 20, fontWeight: 'bold' },
-  description: { fontSize: 15, lineHeight: 22 },
+  // Five lines fill the folded height.
+  description: { fontSize: 15, lineHeight: 24 },
   toggle: { alignSelf: 'center', padding: 12, fontSize: 14, fontWeight: 'bold', letterSpacing: 1 },
 });
