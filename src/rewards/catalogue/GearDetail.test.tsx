@@ -91,6 +91,8 @@ test.each([
     await act(answered);
     for (const text of texts) expect(screen.getAllByText(text)[0]).toBeVisible();
     if (body === cap) return;
+    // The notice has asked for the gift cards meanwhile.
+    await act(answered);
     await press('View Gift Cards');
     expect(goto).toHaveBeenCalledWith('prizes', { page: 'GIFT CARDS' });
   },

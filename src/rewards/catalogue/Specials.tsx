@@ -1,9 +1,8 @@
-import { Fragment } from 'react';
-import { Lib } from '../../lib/Lib';
 import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import type { ContestOccurrence } from '../Contests';
+import { ContestPrize } from '../drawings/ContestPrize';
 import { useSpecials } from './useSpecials';
 
 /** The drawings on a screen of their own. */
@@ -20,11 +19,7 @@ export function Specials() {
 /** The same for a page that scrolls. */
 export const SpecialsList = ({ contests = [] }: { contests?: readonly ContestOccurrence[] }) =>
   contests.length ? (
-    contests.map((prize, index) => (
-      <Fragment key={prize.id ?? index}>
-        {Lib.RouteRegistry.renderRoute({ name: 'contest_prize', params: { prize } })}
-      </Fragment>
-    ))
+    contests.map((contest, index) => <ContestPrize key={contest.id ?? index} prize={contest} />)
   ) : (
     <Empty icon="pika|star" message="Unable to find contest." />
   );
