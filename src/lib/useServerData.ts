@@ -43,7 +43,7 @@ notifyManager.setScheduler((notify) => queueMicrotask(notify));
  *
  *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
  *
- * `load` returns nothing when it failed.
+ * `load` returns nothing when it failed. `hasFailed` then holds until something has come.
  */
 export function useServerData<Data>(
   key: QueryKey,
@@ -51,11 +51,12 @@ export function useServerData<Data>(
   { renewOn, enabled }: Options = {},
 ) {
   useRenewal(renewOn);
-  const { data, isError, refetch } = useQuery(
+  const { data, errorUpdateCount, refetch } = useQuery(
     { queryKey: key, queryFn: async () => orThrow(await load()), enabled, meta: { renewOn } },
     serverData,
   );
-  return { data, hasFailed: isError && data === undefined, ...useRefresh(refetch) };
+  const hasFailed = errorUpdateCount > 0 && data === undefined;
+  return { data, hasFailed, ...useRefresh(refetch) };
 }
 
 /** The same for a list that comes page by page, the first page being 1. An empty page ends it. */
@@ -65,20 +66,21 @@ export function useServerPages<Item>(
   { renewOn, enabled }: Options = {},
 ) {
   useRenewal(renewOn);
-  const { data, isError, isFetching, hasNextPage, fetchNextPage, refetch } = useInfiniteQuery(
-    {
-      queryKey: key,
-      queryFn: async ({ pageParam }) => orThrow(await loadPage(pageParam)),
-      initialPageParam: 1,
-      getNextPageParam: (last: Item[], pages) => (last.length ? pages.length + 1 : undefined),
-      enabled,
-      meta: { renewOn },
-    },
-    serverData,
-  );
+  const { data, errorUpdateCount, isFetching, hasNextPage, fetchNextPage, refetch } =
+    useInfiniteQuery(
+      {
+        queryKey: key,
+        queryFn: async ({ pageParam }) => orThrow(await loadPage(pageParam)),
+        initialPageParam: 1,
+        getNextPageParam: (last: Item[], pages) => (last.length ? pages.length + 1 : undefined),
+        enabled,
+        meta: { renewOn },
+      },
+      serverData,
+    );
   return {
     items: data?.pages.flat(),
-    hasFailed: isError && data === undefined,
+    hasFailed: errorUpdateCount > 0 && data === undefined,
     hasMore: hasNextPage,
     /** One page at a time, and none before the first has come. */
     loadMore() {
