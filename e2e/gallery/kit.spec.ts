@@ -12,6 +12,7 @@ const shelves = [
   'icons',
   'paging',
   'inputs',
+  'offers',
 ];
 
 const exhibit = (page: Page, name: string) =>

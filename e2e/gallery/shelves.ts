@@ -4,6 +4,7 @@ import { icons } from './shelves/icons';
 import { inputs } from './shelves/inputs';
 import { layout } from './shelves/layout';
 import { modals } from './shelves/modals';
+import { offers } from './shelves/offers';
 import { paging } from './shelves/paging';
 import { loading, progress } from './shelves/progress';
 import { text } from './shelves/text';
@@ -20,4 +21,5 @@ export const shelves: Record<string, Shelf> = {
   paging,
   inputs,
   modals,
+  offers,
 };

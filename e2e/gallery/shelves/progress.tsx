@@ -32,7 +32,10 @@ export const loading: Shelf = {
 };
 
 // Each bonus has ten events, and its id says how many are done.
-const Bonus = { find: async (id: number) => ({ event_count: 10, event_counter: id }) };
+const Bonus = {
+  active: () => null,
+  find: async (id: number) => ({ event_count: 10, event_counter: id }),
+};
 provide({ Bonus: () => Bonus });
 
 const inMinutes = (minutes: number) => Date.now() + minutes * 60_000 + 500;

@@ -94,5 +94,8 @@ const styles = StyleSheet.create({
     letterSpacing: 1,
     lineHeight: 16,
     textAlign: 'center',
+    textShadowColor: 'rgba(0, 0, 0, 0.6)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 3,
   },
 });
