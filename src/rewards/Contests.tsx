@@ -1,3 +1,4 @@
+import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
 import { listOf, recordWith } from '../lib/reply';
@@ -50,7 +51,7 @@ export const Contests = {
     const answer = await Lib.Remote.get(`/contests/get_${kind}`);
     // Of the hourly ones there is one at a time, which comes by itself.
     const single = recordWith(answer, 'id');
-    return single ? [single] : listOf<ContestOccurrence>(answer as never);
+    return single ? [single] : listOf<ContestOccurrence>(answer as never)?.filter(isRecord);
   },
 
   /** "" without a picture. */

@@ -19,10 +19,11 @@ interface Props {
 export function EntryButton({ contest, ...button }: Props) {
   const { call_to_action, entry_type, entry_points } = contest;
   const text = call_to_action?.trim() || 'Enter Now';
-  const steps = entry_type === 'by_event' ? toPoints(contest.entry_event_count) : 0;
+  const steps = entry_type === 'by_pay' ? 0 : toPoints(contest.entry_event_count);
   const done = Math.min(toPoints(contest.event_count), steps);
   if (steps < 1 || steps > 5) {
-    const bubble = steps ? `${done}/${steps}` : formatNumber(toPoints(entry_points));
+    const price = toPoints(entry_points);
+    const bubble = steps ? `${done}/${steps}` : price ? formatNumber(price) : '';
     return <AwesomeButton {...button} text={text} bubble={bubble} style={styles.button} />;
   }
   return (

@@ -1,5 +1,7 @@
+import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { Loader } from '../../ui/Loader';
+import { Dimensions } from '../../ui/Dimensions';
+import { Skeleton } from '../../ui/Skeleton';
 import { Unavailable } from '../../ui/Unavailable';
 import { onPage } from '../catalogue/onPage';
 import { useSpecials } from '../catalogue/useSpecials';
@@ -9,9 +11,21 @@ import { NoDrawing } from './NoDrawing';
 /** The first of the drawings that members enter with their points. */
 export function FeaturedPrize() {
   const { data: specials, hasFailed } = useSpecials();
-  if (!specials && !hasFailed) return <Loader style={{ height: 300 }} />;
+  if (!specials && !hasFailed) {
+    return (
+      <Skeleton style={styles.skeleton}>
+        <View style={styles.card} />
+      </Skeleton>
+    );
+  }
   if (!specials?.length) return <NoDrawing />;
   return Lib.Feature.iosPrerelease() ? <Unavailable /> : <ContestPrize prize={specials[0]} />;
 }
 
 export const FeaturedPrizeScreen = onPage(FeaturedPrize);
+
+const styles = StyleSheet.create({
+  skeleton: { opacity: 0.25 },
+  // As high as most drawings.
+  card: { width: Dimensions.SCREEN_WIDTH - 30, height: 470, borderRadius: 10 },
+});

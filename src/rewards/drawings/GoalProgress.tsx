@@ -13,7 +13,7 @@ import { BonusHeader } from '../points/BonusHeader';
 
 /** How far the member is from the chosen prize. `modal` adds what else there is to earn. */
 export function GoalProgress({ modal = false }: { modal?: boolean }) {
-  useRedraw(['Prize.chosen', 'Points.earned', 'Bonus.updated']);
+  useRedraw(['Prize.chosen', 'Points.earned', 'Bonus.updated', 'Member.loaded']);
   const { CheckPoints, Prize, Program } = Lib;
   const hasPrize = CheckPoints.prize_chosen();
   const prize = Prize.chosen();

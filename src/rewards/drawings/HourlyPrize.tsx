@@ -10,7 +10,6 @@ import { Avatar } from '../../ui/Avatar';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
-import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
@@ -19,6 +18,7 @@ import type { ContestOccurrence } from '../Contests';
 import { EntryButton } from './EntryButton';
 import { FeaturedRedemption } from './FeaturedRedemption';
 import { renewHourlyDrawing, useHourlyDrawing } from './hourlyDrawing';
+import { NoDrawing } from './NoDrawing';
 
 declare module '../../lib/Trigger' {
   interface Events {
@@ -43,11 +43,7 @@ export function HourlyPrize({ source = '' }: { source?: string }) {
   if (!drawing && !hasFailed) return <Loader />;
   return (
     <Page onRefresh={refresh} isRefreshing={isRefreshing} testID="HourlyPrize">
-      {drawing ? (
-        <Drawing drawing={drawing} />
-      ) : (
-        <Empty icon="pika|clock" message="There is no drawing right now." />
-      )}
+      {drawing ? <Drawing drawing={drawing} /> : <NoDrawing />}
     </Page>
   );
 }

@@ -1,0 +1,69 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { answered, replaceServices } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { ContestPrize } from './ContestPrize';
+
+const specials = 'GET /contests/get_specials';
+const entry = 'GET /contests/create_entry';
+const jersey = {
+  id: 7,
+  name: 'Signed Jersey',
+  entry_type: 'by_pay',
+  entry_points: 500,
+  entry_count: 1,
+  call_to_action: 'Enter',
+  end_at: new Date(2026, 2, 22, 0, 5).toISOString(),
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  Lib.Member.set({ id: 1, player_id: 11, points: 500, features: [] });
+  Trigger.fire('Member.replaced');
+  replaceServices({
+    Event: { track: jest.fn() },
+    Modals: {
+      alert: jest.fn(),
+      component: jest.fn(),
+      confirm: (_text: string, _title: string, yes: () => void) => yes(),
+    },
+  });
+  servers.answer(entry, { message: 'You have been entered to win!' });
+});
+
+async function show() {
+  await showScreen(<ContestPrize prize={jersey} />);
+  await act(answered);
+}
+
+test('the last points pay for an entry, which shows when the server has counted it', async () => {
+  servers.answer(specials, [jersey]);
+  await show();
+  expect(screen.getByText('@ 12:05 AM')).toBeVisible();
+  await press('Enter');
+  expect(Lib.Member.current.points).toBe(0);
+  servers.answer(specials, [{ ...jersey, entry_count: 2 }]);
+  await act(() => jest.advanceTimersByTimeAsync(2100));
+  expect(screen.getByText('2')).toBeVisible();
+});
+
+test('the price is the one on the screen, not that of the link', async () => {
+  servers.answer(specials, [{ ...jersey, entry_points: 501 }]);
+  await show();
+  await press('Enter');
+  expect(Lib.Modals.alert).toHaveBeenCalledWith(expect.any(String), 'Not enough points.');
+  expect(servers.received(entry)).toEqual([]);
+});
+
+test.each([
+  ['has ended', [], 200, false],
+  ['cannot be had anew', [], 500, true],
+])('a drawing that %s', async (_case, body, status, isShown) => {
+  servers.answer(specials, body, status);
+  await show();
+  expect(screen.queryByText('Signed Jersey') !== null).toBe(isShown);
+});

@@ -1,0 +1,53 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { answered, replaceServices } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { DailyGiveaway } from './DailyGiveaway';
+
+const order = 'POST /api/v3/redemptions';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init({ PROGRAM_ID: 'gleam-play' });
+  Lib.Program.current = { slug: 'gleam-play' };
+  replaceServices({
+    Event: { track: jest.fn() },
+    Router: { goto: jest.fn(), ready: () => false },
+    Modals: { alert: jest.fn() },
+  });
+  servers.answer('GET /programs/gleam-play/prizes/daily.json', {
+    id: 3,
+    title: 'A Cap',
+    image: { large: 'https://a/cap.png' },
+    points: 90_000,
+    award_daily_points: 5000,
+    prize_type: 'Sweepstakes',
+  });
+  servers.answer('GET /api/v3/member/pii.json', { first_name: 'Anna' });
+});
+
+async function show(daily_points: number) {
+  Lib.Member.set({ id: 1, player_id: 11, points: 0, daily_points, features: [] });
+  await showScreen(<DailyGiveaway />);
+  await act(answered);
+}
+
+test('too few points today lead home', async () => {
+  await show(4999);
+  await press('Back to Home');
+  expect(Lib.Router.goto).toHaveBeenCalledWith('home');
+  expect(servers.received(order)).toEqual([]);
+});
+
+test('a good day enters once, for nothing; a refused entry can be sent again', async () => {
+  await show(5000);
+  servers.answer(order, { error: 'Closed' });
+  await press('Enter Now');
+  servers.answer(order, { id: 9 });
+  await press('Enter Now');
+  expect(screen.getByText('Back to Home')).toBeVisible();
+  const sent = servers.received(order).map(({ params }) => params.redemption);
+  expect(sent).toMatchObject([{ points: 0 }, { points: 0 }]);
+});

@@ -1,0 +1,77 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { answered, replaceServices } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { HourlyPrize } from './HourlyPrize';
+
+const hourly = 'GET /contests/get_hourly';
+const drawing = {
+  id: 1,
+  entry_type: 'by_event',
+  entry_event_name: 'article_read',
+  entry_event_count: 10,
+  event_count: 8,
+  entry_count: 2,
+  entry_event_target: 'feed',
+  call_to_action: 'Read ',
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 22, 9, 59, 0) });
+  Lib.Build.init();
+  Lib.Member.set({ id: 1, player_id: 11, features: [] });
+  Trigger.fire('Member.replaced');
+  replaceServices({ Event: { track: jest.fn() }, Router: { follow: jest.fn() } });
+});
+
+async function show() {
+  await showScreen(<HourlyPrize />);
+  await act(answered);
+}
+async function readArticle() {
+  Trigger.fire('article_read');
+  await act(answered);
+}
+const entries = () => screen.getByTestId('Hourly Prize Entries');
+
+test('what counts for an entry shows at once, and the entry when the server has made it', async () => {
+  Trigger.fire('article_read');
+  servers.answer(hourly, drawing);
+  await show();
+  expect(screen.getByText('8/10')).toBeVisible();
+  await readArticle();
+  expect(screen.getByText('9/10')).toBeVisible();
+  await readArticle();
+  expect(screen.getByText('10/10')).toBeVisible();
+
+  servers.answer(hourly, { ...drawing, event_count: 0, entry_count: 3 });
+  await act(() => jest.advanceTimersByTimeAsync(5100));
+  expect(screen.getByText('0/10')).toBeVisible();
+  expect(entries()).toHaveTextContent('3');
+  expect(servers.received(hourly)).toHaveLength(2);
+});
+
+test('at the full hour the next drawing begins', async () => {
+  servers.answer(hourly, drawing);
+  await show();
+  servers.answer(hourly, { ...drawing, id: 2, entry_count: 0 });
+  await act(() => jest.advanceTimersByTimeAsync(62_000));
+  await act(answered);
+  expect(entries()).toHaveTextContent('0');
+  expect(screen.getByTestId('Hourly Prize Timer')).toHaveTextContent(/^59:/);
+});
+
+test('without survey buttons a general one leads to the surveys', async () => {
+  const survey = { entry_event_name: 'survey_complete', entry_event_count: 3, event_count: 1 };
+  replaceServices({ TakeSurveyTile: null });
+  servers.answer(hourly, { ...drawing, ...survey, entry_event_target: 'om_surveys/home' });
+  await show();
+  await press('Read');
+  expect(Lib.Router.follow).toHaveBeenCalledWith('om_surveys/home', {
+    source: 'hourly_prize',
+    type: 'om_surveys/home',
+  });
+});
