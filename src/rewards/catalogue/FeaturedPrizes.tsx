@@ -9,9 +9,9 @@ import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
+import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord } from '../records';
-import { onPage } from './onPage';
 import { PrizeItem } from './PrizeItem';
 
 /** Where the prizes come from. What a route brings is text. */

@@ -10,10 +10,10 @@ import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
+import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { toDollars } from '../prizePrices';
 import type { PrizeRecord } from '../records';
-import { onPage } from './onPage';
 
 const peanuts = 'peanuts_and_cracker_jacks_carousel';
 const merchants = new Map([

@@ -7,10 +7,10 @@ import type { EventName } from '../../lib/Trigger';
 import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
+import { onPage } from '../../ui/onPage';
 import { ProgressCircle } from '../../ui/ProgressCircle';
 import { Text } from '../../ui/Text';
 import { DayBurst } from '../DayBurst';
-import { onPage } from './onPage';
 
 interface Props {
   rimColor?: string;

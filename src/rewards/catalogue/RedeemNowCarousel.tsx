@@ -7,8 +7,8 @@ import { Dimensions } from '../../ui/Dimensions';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
+import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
-import { onPage } from './onPage';
 import { useGiftCards } from './useGiftCards';
 
 /** Gift cards whose lowest value is `price`, to be ordered at once. What a route brings is text. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Dimensions } from '../../ui/Dimensions';
+import { onPage } from '../../ui/onPage';
 import { Skeleton } from '../../ui/Skeleton';
 import { Unavailable } from '../../ui/Unavailable';
-import { onPage } from '../catalogue/onPage';
 import { useSpecials } from '../catalogue/useSpecials';
 import { ContestPrize } from './ContestPrize';
 import { NoDrawing } from './NoDrawing';

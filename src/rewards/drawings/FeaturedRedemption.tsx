@@ -14,7 +14,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
-import { onPage } from '../catalogue/onPage';
+import { onPage } from '../../ui/onPage';
 import { SocialProof } from './SocialProof';
 
 interface Props {

@@ -4,10 +4,10 @@ import { Lib } from '../../lib/Lib';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { RERiri } from '../../ui/icons/RERiri';
+import { onPage } from '../../ui/onPage';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 import { Card } from '../catalogue/Card';
-import { onPage } from '../catalogue/onPage';
 import { MyProgress } from './MyProgress';
 
 /** How much of the training camp is done, as long as there is something left of it. */

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import { Page } from '../../ui/Page';
+import { Page } from './Page';
 
 /** For what feeds draw among other things: on a screen of its own it stands on a page. */
 export const onPage =
