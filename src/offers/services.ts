@@ -14,9 +14,16 @@ export const orbexa = {
 
 /** Each loads its module when it is first used. */
 export const services = {
+  ActivityButton: () =>
+    (require('./activities/ActivityButton') as typeof import('./activities/ActivityButton'))
+      .ActivityButton,
   ActivitySkipTracker: () =>
     (require('./ActivitySkipTracker') as typeof import('./ActivitySkipTracker'))
       .ActivitySkipTracker,
+  RequestUsageStatsPermissions: () =>
+    (
+      require('./activities/RequestUsageStatsPermissions') as typeof import('./activities/RequestUsageStatsPermissions')
+    ).RequestUsageStatsPermissions,
 };
 
 /** These load at the start, because they listen from then on. */

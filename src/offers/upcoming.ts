@@ -20,12 +20,9 @@ declare module '../lib/Lib' {
     OnboardingCarousel: ComponentType<{ selection_key: string }>;
     OnboardingCarouselV2: ComponentType<OnboardingCarouselProps>;
     OnboardingCarouselV3: ComponentType<OnboardingCarouselProps>;
-    ActivityButton: ComponentType<ActivityButtonProps>;
     OfferChallenge: ComponentType<{ challenge: Challenge }>;
     /** The card that tells which apps were used for a day. */
     AppUsageFound: ComponentType<{ usage: readonly FoundUsage[] }>;
-    /** Asks for access to the use of apps. */
-    RequestUsageStatsPermissions: ComponentType;
   }
 }
 
@@ -60,18 +57,4 @@ export interface OnboardingCarouselProps {
   selection_key: string;
   /** The points for the first, the second and the third app, under 1, 2 and 3. */
   install_point_schedule?: Readonly<Record<string, number>>;
-}
-
-export interface ActivityButtonProps {
-  activity: Activity;
-  /** The row belongs to those that can be done several times a day. */
-  max?: boolean;
-  listKey?: string;
-  /** The analytics event of a press. */
-  eventName?: string;
-  isGrouped?: boolean;
-  isExpired?: boolean;
-  /** What a press opens for a bonus: its app, or a card that tells about it. */
-  modalType?: 'activity' | 'details';
-  testID?: string;
 }

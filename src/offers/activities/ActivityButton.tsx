@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ActivityModel } from '../../lib/ActivityModel';
+import { Lib } from '../../lib/Lib';
+import { useRedraw } from '../../lib/useRedraw';
+import { useServerData } from '../../lib/useServerData';
+import { useTrigger } from '../../lib/useTrigger';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { ActivityRow } from './ActivityRow';
+import { activityColor, isDoneHere } from './activityKinds';
+import { CompletionQuestion } from './CompletionQuestion';
+import { completeByHand } from './completeByHand';
+import { installedAppOf } from './installedAppOf';
+import { openActivity } from './openActivity';
+
+export interface ActivityButtonProps {
+  activity: ActivityModel;
+  /** The row belongs to those that can be done several times a day. */
+  max?: boolean;
+  /** Tells the row from the others of its list. */
+  listKey?: string;
+  /** The analytics event of a press. */
+  eventName?: string;
+  /** It is one of the member's group of challenges. */
+  isGrouped?: boolean;
+  /** The time for the group is over. */
+  isExpired?: boolean;
+  /** What a press opens for a bonus: its app, or a card that tells about it. */
+  modalType?: 'activity' | 'details';
+  testID?: string;
+}
+
+const changes = [
+  'Activity.skipped',
+  'Orbexa.Install.usage.updated',
+  'OrbexaNetwork.getInstalledApps.complete',
+  'Survey.dismissed',
+] as const;
+
+/** Something to do for points. A press leads to where it is done. */
+export function ActivityButton({
+  activity,
+  max = false,
+  listKey = 'ActivityButton',
+  eventName = '',
+  isGrouped = false,
+  isExpired = false,
+  modalType = 'activity',
+  testID = 'ActivityButton',
+}: ActivityButtonProps) {
+  const { challenge_type: type, guid, post_ttc } = activity;
+  const hasDetails = modalType === 'details';
+  const [isAnswered, setAnswered] = useState(false);
+  const isReported = useIsReported(guid);
+  const openSurvey = useSurvey(activity);
+  useRedraw(changes);
+
+  const app = type === 'app_battle_challenge' ? undefined : installedAppOf(activity);
+  const isCompleted = isReported || activity.is_completed;
+  const isAsking =
+    post_ttc &&
+    app &&
+    !isCompleted &&
+    !isAnswered &&
+    !isExpired &&
+    !(isGrouped && Lib.Member.isOnboarding()) &&
+    Lib.ActivitySkipTracker.canDisplay(activity, app);
+
+  const press = () => {
+    if (type === 'pending') return;
+    const id = app?.id ?? activity.app_id;
+    if (eventName) Lib.Event.track(eventName, id ? { type, id } : { type });
+    if (type === 'app_battle_challenge') Lib.Router.goto('app_battle');
+    else if (type === 'install_challenge') Lib.Router.goto('more_apps');
+    else if (type === 'survey_challenge') openSurvey();
+    else openActivity(activity, { isCompleted, isGrouped, hasDetails });
+  };
+
+  const complete = async () => {
+    // Asked once, whatever comes of it.
+    setAnswered(true);
+    // A group calls the goal by a name of its own.
+    const bonus = app?.bonuses?.find(({ title }) => title === activity.challenge_title);
+    const bonusId = isGrouped ? bonus?.offer_bonus_id : undefined;
+    if (await completeByHand({ installedAppId: app?.id, guid, bonusId })) return;
+    const text = 'If the issue persists, please contact customer support.';
+    Lib.Modals.alert(text, 'Something Went Wrong');
+  };
+
+  const color = activityColor(activity, { isCompleted, isExpired, max });
+  return (
+    <View testID={listKey} style={styles.place}>
+      <AwesomeButton
+        testID={testID}
+        colorOf={() => color}
+        disabled={isExpired}
+        onPress={press}
+        containerStyle={styles.button}
+      >
+        <ActivityRow
+          activity={activity}
+          app={app}
+          color={color}
+          isCompleted={isCompleted}
+          isExpired={isExpired}
+          isLimit={(max && type !== 'app_usage') || isDoneHere(type)}
+          isNamedByKind={hasDetails || isDoneHere(type)}
+        />
+      </AwesomeButton>
+      {isAsking && (
+        <CompletionQuestion
+          onYes={complete}
+          onNo={() => Lib.ActivitySkipTracker.set(activity, app)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The member has reported it. Once the apps are loaded anew, the server says how far it is. */
+function useIsReported(guid: string | null) {
+  const [isReported, setReported] = useState(false);
+  const later = { skipIfFired: true };
+  useTrigger(`Activity.${guid ?? ''}.manually_completed`, () => setReported(true), later);
+  useTrigger('OrbexaNetwork.getInstalledApps.complete', () => setReported(false), later);
+  return isReported;
+}
+
+/** Opens the surveys of the activity's partner, who needs some time before. */
+function useSurvey({ challenge_type, provider }: ActivityModel) {
+  const enabled = challenge_type === 'survey_challenge';
+  const { data: partners } = useServerData(['survey partners'], prepareSurveys, { enabled });
+  return () => {
+    if (partners?.some(({ value }) => value === provider)) Lib.Survey?.show(provider ?? '');
+    else Lib.Modals.alert('There are no surveys for you right now. Please try again later.');
+  };
+}
+
+async function prepareSurveys() {
+  const partners = await Lib.Survey?.supportedSurveys();
+  for (const { name } of partners ?? []) Lib.Survey?.init(name);
+  return partners;
+}
+
+const styles = StyleSheet.create({
+  place: { width: Dimensions.SCREEN_WIDTH - 60, maxWidth: '100%', alignSelf: 'center' },
+  button: { marginTop: 0 },
+});

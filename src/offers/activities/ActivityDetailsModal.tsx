@@ -1,0 +1,146 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
+import type { ActivityModel } from '../../lib/ActivityModel';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { SVG } from '../../ui/icons/SVG';
+import { ModalCard } from '../../ui/ModalCard';
+import { Text } from '../../ui/Text';
+import { launchInstalledApp } from '../launchInstalledApp';
+import { ActivityExplanation } from './ActivityExplanation';
+import { ActivityProgress } from './ActivityProgress';
+import { completeByHand } from './completeByHand';
+import { DevActivityDetails } from './DevActivityDetails';
+
+interface Props {
+  installedApp: InstalledApp;
+  activity: ActivityModel;
+  modal_type?: string;
+}
+
+/**
+ * Whether a goal was reached: "asked" as long as the member is to say so, "reporting" until the server
+ * has answered to a yes.
+ */
+export type Completion = 'asked' | 'declined' | 'reporting' | 'reported' | 'refused';
+
+/** Explains an activity of an installed app, tells how far it is, and opens the app. */
+export function ActivityDetailsModal({
+  installedApp,
+  activity,
+  modal_type = ActivityDetailsModal.modal_type,
+}: Props) {
+  const { challenge_type, challenge_title, guid } = activity;
+  const type = challenge_type ?? '';
+  const [completion, setCompletion] = useState<Completion | undefined>(() =>
+    isOverdue(activity) && Lib.ActivitySkipTracker.canDisplay(activity, installedApp)
+      ? 'asked'
+      : undefined,
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it opens
+  useEffect(() => {
+    Lib.Event.track('orbexa_challenge_selected', { type, id: installedApp.id ?? 0 });
+  }, []);
+
+  const close = () => Lib.Modals.close(modal_type);
+  const play = () => {
+    close();
+    launchInstalledApp(installedApp);
+  };
+  const report = async () => {
+    setCompletion('reporting');
+    const isTaken = await completeByHand({ installedAppId: installedApp.id, guid });
+    setCompletion(isTaken ? 'reported' : 'refused');
+  };
+  const decline = () => {
+    setCompletion('declined');
+    Lib.ActivitySkipTracker.set(activity, installedApp);
+  };
+  const askSupport = () => {
+    // The help desk would open under the card.
+    close();
+    Lib.Zendesk?.startChat('activity_details_modal');
+  };
+
+  const isAsking = completion === 'asked' || completion === 'reporting';
+  const isBusy = completion === 'reporting';
+  return (
+    <ModalCard
+      modalType={modal_type}
+      closeTestID="Close ActivityDetailsModal Button"
+      testID={`${challenge_title} Activity Details Modal`}
+      style={styles.card}
+    >
+      <SVG
+        name={Assets.activityStarIcon(type)}
+        fills={Colors.activityStarFill(type)}
+        height={100}
+        width={type === 'initial_purchase' ? 70 : 85}
+        style={styles.star}
+      />
+      <Text role="heading" style={styles.title}>
+        {challenge_title}
+      </Text>
+      <ActivityExplanation activity={activity} app={installedApp} completion={completion} />
+      {!completion && <ActivityProgress activity={activity} app={installedApp} />}
+      {isAsking ? (
+        <View style={styles.answers}>
+          <AwesomeButton
+            text="YES"
+            style={styles.answer}
+            loading={isBusy}
+            disabled={isBusy}
+            onPress={report}
+          />
+          <AwesomeButton
+            text="NO"
+            theme="decline"
+            style={styles.answer}
+            disabled={isBusy}
+            onPress={decline}
+          />
+        </View>
+      ) : completion === 'refused' ? (
+        <AwesomeButton
+          text="Contact Customer Support"
+          theme="blue"
+          style={styles.button}
+          onPress={askSupport}
+        />
+      ) : completion === 'reported' ? (
+        <AwesomeButton text="Close" style={styles.button} onPress={close} />
+      ) : (
+        <AwesomeButton text="Play Now" style={styles.button} onPress={play} />
+      )}
+      {Lib.Member.isDeveloper() && completion !== 'refused' && (
+        <DevActivityDetails activity={activity} complete={report} />
+      )}
+    </ModalCard>
+  );
+}
+ActivityDetailsModal.modal_type = 'activity_details_modal';
+ActivityDetailsModal.getModalSettings = () => ({ disableScrolling: true });
+
+/** A goal of which its app should have been heard by now. */
+const isOverdue = ({ challenge_type, daily_cap, is_completed, post_ttc }: ActivityModel) =>
+  challenge_type === 'goal' && (daily_cap ?? 0) <= 1 && !is_completed && Boolean(post_ttc);
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: 15 },
+  star: { marginTop: -40 },
+  title: {
+    marginTop: 10,
+    marginHorizontal: 20,
+    color: Colors.textBlue,
+    fontSize: 22,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+  answers: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-evenly' },
+  answer: { width: Dimensions.SCREEN_WIDTH / 3, height: 45 },
+});

@@ -1,0 +1,154 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import type { ActivityModel } from '../../lib/ActivityModel';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { Image } from '../../ui/Image';
+import { SVG } from '../../ui/icons/SVG';
+import { LoadingDots } from '../../ui/LoadingDots';
+import { Text } from '../../ui/Text';
+import { usageToday } from '../usageToday';
+import { activityHeading, isDoneHere } from './activityKinds';
+import { useChecking } from './useChecking';
+
+interface Props {
+  activity: ActivityModel;
+  /** The app that it is done in. */
+  app?: InstalledApp;
+  color: string;
+  isCompleted: boolean;
+  isExpired: boolean;
+  /** The points are the most that one can get. */
+  isLimit: boolean;
+  /** The heading tells what kind of activity it is, not the name of its app. */
+  isNamedByKind: boolean;
+}
+
+/** What stands on the button of an activity. */
+export function ActivityRow({ activity, app, color, isCompleted, ...props }: Props) {
+  const { challenge_type: type, app_title, icon, total_points } = activity;
+  const letters = lettersOn(color);
+  const heading = props.isNamedByKind
+    ? activityHeading(activity)
+    : String(app_title ?? '')
+        .trim()
+        .toUpperCase();
+  const hasPoints = isDoneHere(type) ? !isCompleted : Boolean(total_points);
+  return (
+    <View style={[styles.row, { backgroundColor: color }]}>
+      {type === 'initial_purchase' && !isCompleted ? (
+        <SVG name="flame" fills={Colors.flameOrange} size={46} style={styles.flame} />
+      ) : (
+        <Image source={{ uri: icon ?? '' }} style={styles.icon} imageStyle={styles.rounded} />
+      )}
+      {type === 'pending' ? (
+        <View style={styles.texts}>
+          <LoadingDots prepend="Pending app response" style={[styles.pending, letters]} />
+          <Text style={styles.hint}>This usually doesn't take long.</Text>
+        </View>
+      ) : (
+        <View style={styles.texts}>
+          <Text style={[styles.heading, letters]} numberOfLines={1}>
+            {isCompleted ? 'COMPLETED' : heading}
+          </Text>
+          {type === 'app_usage' ? (
+            <UseTime activity={activity} app={app} isCompleted={isCompleted} style={letters} />
+          ) : (
+            <Text style={[styles.line, letters]} numberOfLines={2}>
+              {challengeOf(activity)}
+            </Text>
+          )}
+        </View>
+      )}
+      {hasPoints && type !== 'pending' && !props.isExpired && (
+        <Points text={activity.pretty_points} isCompleted={isCompleted} isLimit={props.isLimit} />
+      )}
+    </View>
+  );
+}
+
+function challengeOf({ challenge_type, challenge_title, ...activity }: ActivityModel) {
+  switch (challenge_type) {
+    case 'app_battle_challenge':
+      return `Complete 3 Battles (${activity.turns_count ?? 0}/${activity.turns_required ?? 3})`;
+    case 'install_challenge':
+      return 'Install and open an app';
+    case 'survey_challenge':
+      return 'Share your opinion!';
+    default:
+      return challenge_title ?? '';
+  }
+}
+
+interface UseTimeProps {
+  activity: ActivityModel;
+  app?: InstalledApp;
+  isCompleted: boolean;
+  style: StyleProp<TextStyle>;
+}
+
+const usageNews = [
+  'Orbexa.Install.usage.updated',
+  'OrbexaNetwork.getInstalledApps.complete',
+] as const;
+
+function UseTime({ activity, app, isCompleted, style }: UseTimeProps) {
+  const isChecking = useChecking(usageNews, 3000);
+  if (isChecking && !isCompleted) {
+    return <LoadingDots prepend="Checking" style={[styles.line, style]} />;
+  }
+  const target = activity.incremental_usage || Lib.Orbexa.Network.targetSessionDuration();
+  const minutes =
+    app && !isCompleted
+      ? usageToday(app, activity).minutesLeft
+      : Math.max(1, Math.ceil(target / 60));
+  return <Text style={[styles.line, style]}>Use for {minutes} min</Text>;
+}
+
+interface PointsProps {
+  text: string;
+  isCompleted: boolean;
+  isLimit: boolean;
+}
+
+const Points = ({ text, isCompleted, isLimit }: PointsProps) =>
+  isCompleted ? (
+    <View style={styles.points}>
+      <Text style={[styles.number, { color: Colors.getGold() }]}>+{text}</Text>
+    </View>
+  ) : (
+    <View style={[styles.points, styles.open]}>
+      {isLimit && <Text style={styles.limit}>UP TO</Text>}
+      <Text testID="Incentive Button Points" style={[styles.number, styles.white]}>
+        {text}
+      </Text>
+    </View>
+  );
+
+function lettersOn(color: string): TextStyle {
+  if (color === Colors.offWhite) return { color: 'black' };
+  if (color === Colors.gpGray || color === Colors.paleYellow) return { color: Colors.charcoal };
+  return {
+    color: 'white',
+    textShadowColor: 'rgba(0, 0, 0, 0.2)',
+    textShadowOffset: { width: -1, height: 2 },
+    textShadowRadius: 2,
+  };
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 40, height: 40, marginLeft: 10 },
+  flame: { marginHorizontal: 2 },
+  rounded: { borderRadius: 8 },
+  texts: { flex: 1, marginHorizontal: 10 },
+  heading: { fontSize: 14, fontWeight: 'bold' },
+  line: { fontSize: 13, lineHeight: 16 },
+  pending: { fontSize: 16 },
+  hint: { color: Colors.textGray, fontSize: 12 },
+  points: { width: 90, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  open: { backgroundColor: Colors.gold },
+  number: { fontSize: 18, fontWeight: 'bold' },
+  white: { color: Colors.offWhite },
+  limit: { color: Colors.offWhite, fontSize: 10, fontWeight: 'bold' },
+});

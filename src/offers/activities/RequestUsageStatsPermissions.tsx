@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Button } from '../../ui/Button';
+import { Text } from '../../ui/Text';
+import { useAccessRequest } from './useAccessRequest';
+
+interface Props {
+  /** Leaves out the words around the button. */
+  buttonOnly?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** Of the button. */
+  theme?: string;
+  /** The theme's text colour without it. */
+  fontColor?: string;
+  message?: string;
+}
+
+/** Asks the member to let the app see how long other apps were used, which is what pays points. */
+export function RequestUsageStatsPermissions({
+  buttonOnly = false,
+  buttonStyle,
+  theme = 'primary',
+  fontColor = Theme.text(),
+  message = 'To earn usage points for your apps\nwe need permission to access your app usage.',
+}: Props) {
+  const points = Lib.Member.isOnboarding() ? 1000 : 0;
+  const request = useAccessRequest(async () => {
+    if (points) await Lib.Member.takeOnboardingStep('app_tracking_enabled');
+  });
+  useEffect(() => Lib.Event.track('usage_access_enable_impression'), []);
+
+  const look = { text: 'Enable Usage Access', points, style: buttonStyle, onPress: request };
+  const button = Lib.Feed.shouldDisplay3dButton() ? (
+    <AwesomeButton {...look} theme={theme} />
+  ) : (
+    <Button {...look} buttonType={Colors.programButtonType()} />
+  );
+  if (buttonOnly) return button;
+  return (
+    <View style={styles.block}>
+      <Text style={[styles.caption, { color: Theme.text('sub') }]}>PERMISSION NEEDED</Text>
+      <Text role="heading" style={[styles.title, { color: Theme.contrastColor() }]}>
+        Usage Access
+      </Text>
+      {button}
+      <Text style={[styles.message, { color: fontColor }]}>{message}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignSelf: 'stretch', alignItems: 'center', padding: 20 },
+  caption: { fontSize: 12, fontWeight: 'bold' },
+  title: { marginBottom: 8, fontSize: 28, fontWeight: 'bold', textAlign: 'center' },
+  message: { marginTop: 10, fontSize: 14, textAlign: 'center' },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { Dimensions } from '../../ui/Dimensions';
+import { ModalCard } from '../../ui/ModalCard';
+import { Text } from '../../ui/Text';
+import { RequestUsageStatsPermissions } from './RequestUsageStatsPermissions';
+
+interface Props {
+  modal_type?: string;
+  testID?: string;
+}
+
+/** Explains why a use of apps can't be paid yet, and how to change that. */
+export function UsageAccessModal({
+  modal_type = UsageAccessModal.modal_type,
+  testID = 'UsageAccessModal',
+}: Props) {
+  return (
+    <ModalCard
+      modalType={modal_type}
+      closeTestID="Close UsageAccessModal Button"
+      testID={testID}
+      style={styles.card}
+    >
+      <Text role="heading" style={styles.title}>
+        Make sure you get your points!
+      </Text>
+      <Text style={styles.text}>
+        <Text style={styles.bold}>In order to reward you points for using apps, </Text>
+        we need to know that you've used the app!
+      </Text>
+      <Text style={styles.text}>
+        <Text style={styles.bold}>To enable access,</Text>
+        {` click "Enable Usage Access" below, find "${Lib.Program.name()}" in your app list, and set "usage access" to ON.`}
+      </Text>
+      <RequestUsageStatsPermissions
+        buttonOnly
+        fontColor={Colors.textBase}
+        buttonStyle={styles.button}
+      />
+    </ModalCard>
+  );
+}
+UsageAccessModal.modal_type = 'usage_access_modal';
+UsageAccessModal.getModalSettings = () => ({ disableScrolling: true });
+
+const styles = StyleSheet.create({
+  card: { paddingTop: 40, paddingBottom: 15 },
+  title: { color: Colors.textBlue, fontSize: 22, fontWeight: 'bold', textAlign: 'center' },
+  text: { marginTop: 15, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  bold: { fontWeight: 'bold' },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+});

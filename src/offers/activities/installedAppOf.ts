@@ -1,0 +1,13 @@
+import type { Activity } from '../../lib/ActivityModel';
+import type { InstalledAppModel } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+
+/** The app that an activity is done in: one that is still on the phone, if there is such a one. */
+export function installedAppOf({
+  app_id,
+}: Pick<Activity, 'app_id'>): InstalledAppModel | undefined {
+  const { installedApps, inactiveApps } = Lib.Orbexa.Network;
+  return [...installedApps, ...inactiveApps].find(
+    ({ bundle }) => bundle !== null && String(bundle) === app_id,
+  );
+}

@@ -1,0 +1,56 @@
+import type { ActivityModel } from '../../lib/ActivityModel';
+import { handles } from '../../lib/handles';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { launchInstalledApp } from '../launchInstalledApp';
+import { ActivityDetailsModal } from './ActivityDetailsModal';
+import { installedAppOf } from './installedAppOf';
+import { storeTrackedActivity, trackActivity } from './trackedActivity';
+import { UsageAccessModal } from './UsageAccessModal';
+
+interface Way {
+  isCompleted: boolean;
+  isGrouped: boolean;
+  /** Shows what there is to know about it instead of its app. */
+  hasDetails: boolean;
+}
+
+/** Leads the member to where an activity of an installed app is done. */
+export async function openActivity(activity: ActivityModel, way: Way): Promise<void> {
+  const { isCompleted, isGrouped, hasDetails } = way;
+  const needsAccess = await Lib.AppUsage.needPermission();
+  const app = installedAppOf(activity);
+  if (isCompleted && !hasDetails) {
+    openApp(activity, app, way);
+  } else if (app && (hasDetails || (activity.post_ttc && !isGrouped))) {
+    Lib.Modals.component(<ActivityDetailsModal installedApp={app} activity={activity} />);
+  } else if (activity.challenge_type === 'app_usage' && needsAccess) {
+    Lib.Modals.component(<UsageAccessModal />);
+  } else {
+    if (isGrouped && Lib.Member.isOnboarding()) {
+      if (app) handles.skipAppSessionHeaderDisplayFor = app.id;
+      trackActivity(activity);
+    }
+    openApp(activity, app, way);
+  }
+}
+
+function openApp(
+  activity: ActivityModel,
+  app: InstalledApp | undefined,
+  { isCompleted, isGrouped }: Way,
+) {
+  if (!app) {
+    Lib.Router.goto('myapps', { source: 'offer_challenge' });
+  } else if (
+    !Lib.Feed.shouldDirectlyLaunchApp() ||
+    isCompleted ||
+    Lib.Orbexa.Install.isInactive(app)
+  ) {
+    // The screen of an app that was uninstalled explains what that means.
+    Lib.Router.goto('offer_detail', { offer: app.offer });
+  } else {
+    if (isGrouped && activity.challenge_type !== 'app_usage') storeTrackedActivity(activity);
+    launchInstalledApp(app);
+  }
+}

@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+
+const patience = 30;
+
+/**
+ * Opens the phone's settings, where the member allows us to see the use of apps, and watches for it
+ * until they are back. `onGranted` runs once.
+ */
+export function useAccessRequest(onGranted: () => void): () => void {
+  const watch = useRef<ReturnType<typeof setInterval>>(undefined);
+  const stop = () => {
+    clearInterval(watch.current);
+    watch.current = undefined;
+  };
+
+  const check = async (isLast: boolean) => {
+    const { current } = watch;
+    if (!current) return;
+    const isNeeded = await Lib.AppUsage.needPermission();
+    // Another answer may have come first.
+    if (watch.current !== current || (isNeeded && !isLast)) return;
+    stop();
+    Lib.Modals.closeAll();
+    if (!isNeeded) onGranted();
+  };
+  useTrigger('App.resume', () => check(true), { skipIfFired: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when it goes
+  useEffect(() => stop, []);
+
+  return () => {
+    Lib.AppUsage.grantPermission();
+    if (watch.current || !Lib.AppUsage.supported()) return;
+    let seconds = 0;
+    watch.current = setInterval(() => {
+      seconds += 1;
+      check(seconds >= patience);
+    }, 1000);
+  };
+}

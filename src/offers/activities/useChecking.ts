@@ -1,0 +1,21 @@
+import { useEffect, useRef, useState } from 'react';
+import type { EventName } from '../../lib/Trigger';
+import { useTrigger } from '../../lib/useTrigger';
+
+/** True for a while at first and after each of the events: what they tell may still change. */
+export function useChecking(events: readonly EventName[], milliseconds: number): boolean {
+  const [isChecking, setChecking] = useState(true);
+  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const check = () => {
+    clearTimeout(end.current);
+    end.current = setTimeout(() => setChecking(false), milliseconds);
+    setChecking(true);
+  };
+  useTrigger(events, check, { skipIfFired: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it shows
+  useEffect(() => {
+    check();
+    return () => clearTimeout(end.current);
+  }, []);
+  return isChecking;
+}
