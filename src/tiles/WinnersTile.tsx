@@ -2,7 +2,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { openPrizesLike, useWinners, type Winner, winOf } from '../rewards/drawings/winners';
+import { openPrizesLike, useWinners, type Winner, winOf } from '../rewards/drawings/useWinners';
 import { Avatar } from '../ui/Avatar';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';

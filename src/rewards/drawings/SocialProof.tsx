@@ -5,7 +5,7 @@ import { Lib } from '../../lib/Lib';
 import { Avatar } from '../../ui/Avatar';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
-import { useRecentRedemptions } from './winners';
+import { useRecentRedemptions } from './useWinners';
 
 /** One of those who have just redeemed a reward, or an invitation while there is none. */
 export function SocialProof({ textColor }: { textColor: string }) {

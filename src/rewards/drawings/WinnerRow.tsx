@@ -6,7 +6,7 @@ import { Avatar } from '../../ui/Avatar';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
-import { openPrizesLike, type Winner, winOf } from './winners';
+import { openPrizesLike, type Winner, winOf } from './useWinners';
 
 /** Who has won what, and when. */
 export const WinnerRow = ({ winner }: { winner: Winner }) => (

@@ -8,8 +8,8 @@ import { Page } from '../../ui/Page';
 import { RoomHeader } from '../../ui/RoomHeader';
 import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
+import { useWinners } from './useWinners';
 import { WinnerRow } from './WinnerRow';
-import { useWinners } from './winners';
 
 /** Who has won a prize lately. */
 export function Winners({ source = '' }: { source?: string }) {
