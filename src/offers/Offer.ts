@@ -35,6 +35,8 @@ interface OfferParams {
   selection_key?: string;
   campaign_type?: string;
   rewarded?: boolean;
+  /** Another number asks anew. */
+  cb?: number;
 }
 
 interface Click {

@@ -13,6 +13,7 @@ import { Empty } from '../../ui/Empty';
 import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
+import { openOffer } from '../openOffer';
 import { AppIconCTA } from './AppIconCTA';
 import { postBack } from './DevOptionsButton';
 import { FeaturedAppHeader } from './FeaturedAppHeader';
@@ -97,19 +98,13 @@ function Offers({ offers }: { offers: readonly OfferModel[] }) {
             <AppIconCTA
               offer={offer}
               tile_size={Dimensions.SCREEN_WIDTH / 4 + 15}
-              onPress={() => open(offer)}
+              onPress={() => openOffer(offer)}
             />
           </View>
         ))}
       </View>
     </>
   );
-}
-
-function open(offer: OfferModel) {
-  const { id, display_title } = offer;
-  Lib.Event.track('orbexa_icon_pressed', { id, type: 'offer', k1: display_title });
-  Lib.Router.goto('offers/detail', { offer });
 }
 
 /** What the signs of the grid mean. */

@@ -12,6 +12,8 @@ declare module '../../lib/Lib' {
 declare module '../../lib/Trigger' {
   interface Events {
     'Onboarding.loaded': undefined;
+    /** The home of members who take their first steps shows again. */
+    onboarding_feed_focused: undefined;
     /** The member goes on without a gift card. */
     skipped_initial_redemption: undefined;
   }

@@ -1,0 +1,109 @@
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { Store } from '../../lib/Store';
+
+interface TimedUse {
+  app: InstalledApp;
+  /** To announce at the end. */
+  points: number;
+  /** Seconds. */
+  target: number;
+  started_at?: number;
+  session_id?: number;
+}
+
+declare module '../../lib/Store' {
+  interface StoredValues {
+    /** The use under way: it outlives the app. */
+    'AppLaunchTracker.trackedApp': TimedUse;
+  }
+}
+
+let use: TimedUse | undefined;
+
+/** Times the use of an installed app on a screen of its own. */
+export const AppLaunchTracker = {
+  isTracking: () => use !== undefined,
+
+  /** Goes on with a use that the app was closed in; else it shows one that another phone has begun. */
+  async init() {
+    const stored = Store.get('AppLaunchTracker.trackedApp', isRecord);
+    if (stored) {
+      use = stored;
+      show(use);
+      return;
+    }
+    const session = await Lib.Orbexa.Network.checkForAppSession();
+    if (!session?.installed_app) return;
+    const target = Lib.Orbexa.Network.targetSessionDuration();
+    use = { app: session.installed_app, points: 0, target, session_id: session.id };
+    show(use, true);
+  },
+
+  launchApp(app: InstalledApp, points: number) {
+    use = { app, points, target: Lib.Orbexa.Network.targetSessionDuration() };
+    show(use);
+  },
+
+  /** The clock runs from the first time that the app is opened. */
+  async startTimer() {
+    if (!use || use.started_at) return;
+    const started = use;
+    started.started_at = Date.now();
+    Store.set('AppLaunchTracker.trackedApp', started);
+    const session = await Lib.Orbexa.Network.createAppSession(started.app.id ?? 0, started.target);
+    if (use !== started) return;
+    started.session_id ??= session?.id;
+    Store.set('AppLaunchTracker.trackedApp', started);
+  },
+
+  /** The seconds that are left; nothing when the phone does not tell. */
+  async timeLeft(): Promise<number | undefined> {
+    if (!use?.started_at) return use?.target;
+    const { target } = use;
+    const used = await secondsUsed(use.app, use.started_at);
+    return used === undefined ? undefined : Math.max(Math.ceil(target - used), 0);
+  },
+
+  /** Reports the use as a day's, and celebrates it. */
+  complete() {
+    if (!use) return;
+    const { app, points, target, session_id } = use;
+    if (session_id) Lib.Orbexa.Network.updateAppSession(session_id, target);
+    Lib.Orbexa.Install.track_usage(app, target);
+    AppLaunchTracker.reset();
+    if (points) showPoints(app, points);
+  },
+
+  /** The member gives up. */
+  cancel() {
+    if (use?.session_id) Lib.Orbexa.Network.deleteAppSession(use.session_id);
+    AppLaunchTracker.reset();
+  },
+
+  reset() {
+    use = undefined;
+    Store.rm('AppLaunchTracker.trackedApp');
+  },
+};
+
+const show = ({ app, target }: TimedUse, isElsewhere = false) =>
+  Lib.Router.goto('app_launch_tracker_view', { installedApp: app, duration: target, isElsewhere });
+
+async function secondsUsed(app: InstalledApp, startedAt: number) {
+  if (!Lib.AppUsage.counts()) return (Date.now() - startedAt) / 1000;
+  const usage = await Lib.AppUsage.getUsageStats(app.offer ?? [], 0);
+  return usage && (usage[app.bundle ?? ''] ?? 0) / 1000;
+}
+
+function showPoints(app: InstalledApp, points: number) {
+  const days = (app.actions ?? []).filter(({ action_type }) => action_type === 'step').length;
+  const day = app.campaign_type === 'use_3_days' ? Math.min(days + 1, 3) : days;
+  const title = `Use Day ${day} Complete!`;
+  const subtitle = `We hope you like '${app.title}'.`;
+  Lib.Modals.closeAll();
+  setTimeout(() => {
+    Lib.Modals.component(<Lib.PointsModal points={points} title={title} subtitle={subtitle} />);
+  }, 1000);
+}

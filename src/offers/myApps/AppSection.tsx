@@ -1,0 +1,134 @@
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import type { Offer } from '../../lib/OfferModel';
+import { formatNumber } from '../../lib/points';
+import { Dimensions } from '../../ui/Dimensions';
+import { Image } from '../../ui/Image';
+import { FontAwesome } from '../../ui/icons/FontAwesome';
+import { Ion } from '../../ui/icons/Ion';
+import { ProgressBar } from '../../ui/ProgressBar';
+import { Text } from '../../ui/Text';
+
+interface Props {
+  /** Without one there is no header. */
+  title?: string;
+  subtitle?: string;
+  icon?: string;
+  iconColor?: string;
+  /** What is not in use shows neither progress nor points. */
+  kind?: 'used' | 'installing' | 'complete';
+  apps: readonly InstalledApp[];
+}
+
+const fewest = 5;
+
+/** Some of the member's apps in a row; nothing without any. */
+export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', apps }: Props) {
+  const shown = apps.flatMap((app) => (app.offer ? { app, offer: app.offer } : []));
+  if (!shown.length) return null;
+  const places = Array.from({ length: Math.max(fewest - shown.length, 0) }, (_, place) => place);
+  return (
+    <View
+      style={[styles.card, Theme.shadow(), kind === 'installing' && styles.installing]}
+      testID={title}
+    >
+      {title && (
+        <View style={styles.header}>
+          {icon && <Ion name={icon} size={35} color={iconColor ?? Colors.blue} />}
+          <View style={styles.titles}>
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+            <Text style={styles.subtitle}>{subtitle}</Text>
+          </View>
+        </View>
+      )}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {shown.map(({ app, offer }) => (
+          <AppItem key={app.id ?? offer.id} app={app} offer={offer} kind={kind} />
+        ))}
+        {places.map((place) => (
+          <View key={place} style={[styles.icon, styles.place]} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+interface ItemProps {
+  app: InstalledApp;
+  offer: Offer;
+  kind: Props['kind'];
+}
+
+function AppItem({ app, offer, kind }: ItemProps) {
+  const { Install, Network, Usage } = Lib.Orbexa;
+  const isDone =
+    kind === 'complete' || !Usage.canToday(offer) || Boolean(Install.forOffer(offer)?.completed_at);
+  return (
+    <View style={styles.app}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={offer.display_title ?? 'App'}
+        activeOpacity={0.8}
+        onPress={() => Lib.Router.goto('offer_detail', { offer })}
+      >
+        <Image source={{ uri: offer.icon ?? '' }} style={styles.icon} imageStyle={styles.rounded} />
+        {isDone && (
+          <View style={[styles.icon, styles.done]}>
+            <FontAwesome name="check" size={30} color="white" />
+          </View>
+        )}
+      </TouchableOpacity>
+      {kind === 'used' && (
+        <>
+          <ProgressBar percent={Install.progress(app)} style={styles.progress} />
+          <Text style={styles.points}>+{formatNumber(Network.getPointsAvailable(offer))}</Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+const size = Dimensions.SCREEN_WIDTH / 5;
+
+const styles = StyleSheet.create({
+  card: {
+    width: Dimensions.SCREEN_WIDTH - 30,
+    marginBottom: 15,
+    paddingVertical: 15,
+    backgroundColor: Colors.offWhite,
+    borderRadius: 10,
+  },
+  installing: { backgroundColor: Colors.lightGreenBG },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    marginBottom: 15,
+    paddingHorizontal: 15,
+  },
+  titles: { flex: 1 },
+  title: { fontSize: 18, fontWeight: 'bold' },
+  subtitle: { color: Colors.charcoal, fontSize: 12 },
+  row: { columnGap: 12, paddingHorizontal: 15 },
+  app: { width: size },
+  icon: { width: size, height: size, borderRadius: 15, backgroundColor: Colors.loadingGray },
+  rounded: { borderRadius: 15 },
+  place: { backgroundColor: Colors.lightGray4 },
+  done: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(35, 64, 28, 0.5)',
+  },
+  progress: { width: size, height: 15, marginTop: 8 },
+  points: { marginTop: 4, fontWeight: 'bold', textAlign: 'center' },
+});

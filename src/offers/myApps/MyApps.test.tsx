@@ -1,0 +1,94 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { showScreen } from '../../../test/showScreen';
+import { Theme } from '../../account/Theme';
+import { daysAgo } from '../../lib/days';
+import { type InstalledApp, InstalledAppModel } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { MyApps } from './MyApps';
+import { MyDownloadedApps } from './MyDownloadedApps';
+
+const trial = appWith({ step_count: 1 });
+
+function appWith(changes: InstalledApp) {
+  const offer = {
+    id: 7,
+    campaign_type: 'ongoing_usage',
+    display_title: 'Word Harbor',
+    rewarded: true,
+    app: { android_package_name: 'com.words' },
+  };
+  return new InstalledAppModel({
+    id: 1,
+    offer_id: 7,
+    campaign_type: 'ongoing_usage',
+    offer,
+    ...changes,
+  });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  Theme.set();
+  Lib.Orbexa.Network.forget();
+  Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
+});
+
+test.each<[string, InstalledApp, string[]]>([
+  ['on trial', trial, ['Unlock New Installs', 'Trial']],
+  [
+    'with goals',
+    appWith({ step_count: 1, bonuses: [{}] }),
+    ['Unlock New Installs', 'Like', 'Trial'],
+  ],
+  ['approved of', appWith({ step_count: 5, confirmed_at: daysAgo(1) }), ['Like']],
+  ['never approved of', appWith({ step_count: 3 }), ['Complete']],
+  ['of a battle', appWith({ campaign_type: 'app_battle' }), []],
+])('an app %s stands where it belongs', async (_case, app, sections) => {
+  Lib.Orbexa.Network.installedApps = [new InstalledAppModel(app)];
+  await showScreen(<MyDownloadedApps />);
+  const titles = screen.queryAllByRole('heading').map(({ props }) => props.children);
+  expect(titles).toEqual(sections);
+});
+
+test('five apps that were used for two days are told of once', async () => {
+  const onMet = jest.fn();
+  Trigger.on('day_2_usage_met', 'test', onMet);
+  const used = [1, 2, 3, 4, 5].map((id) => appWith({ id, step_count: 2 }));
+  Lib.Orbexa.Network.installedApps = used.slice(1);
+  await showScreen(<MyDownloadedApps promo />);
+  expect(onMet).not.toHaveBeenCalled();
+  Lib.Orbexa.Network.installedApps = used;
+  await act(async () => {
+    Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
+    Trigger.fire('Orbexa.Actions.Updated');
+  });
+  expect(onMet).toHaveBeenCalledTimes(1);
+});
+
+describe('the tab of my apps', () => {
+  const isOpen = (name: string) => screen.queryByRole('tab', { name, selected: true }) !== null;
+
+  test('opens on what there is to do, and comes back to it', async () => {
+    servers.answer('GET /v2/offers.json', { status: 'ok', result: [] });
+    const today = jest.spyOn(Lib.Orbexa.Install, 'usage_required').mockReturnValue([{}]);
+    Lib.Orbexa.Network.installedApps = [trial];
+    await showScreen(<MyApps />);
+    expect(isOpen('My Apps')).toBe(true);
+    await press('Web Offers');
+    expect(isOpen('Web Offers')).toBe(true);
+
+    today.mockReturnValue([]);
+    await act(async () => Trigger.fire('App.resume'));
+    expect(isOpen('More Apps')).toBe(true);
+  });
+
+  test('has no others before the first install', async () => {
+    await showScreen(<MyApps id="x" />);
+    expect(screen.getByText('Play More, Earn More Points')).toBeTruthy();
+    expect(screen.queryByRole('tab')).toBeNull();
+  });
+});

@@ -1,0 +1,147 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import type { InstalledAppModel } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { useRedraw } from '../../lib/useRedraw';
+import { Button } from '../../ui/Button';
+import { Dimensions } from '../../ui/Dimensions';
+import { Loader } from '../../ui/Loader';
+import { Page } from '../../ui/Page';
+import { Text } from '../../ui/Text';
+import { AppSection } from './AppSection';
+
+interface Props {
+  /** Only the apps that the member has to use before the next install. */
+  unlock?: boolean;
+  /** Only the first five apps, which together lead to a gift card. */
+  promo?: boolean;
+  /** Where the member came from. */
+  source?: string;
+}
+
+declare module '../../lib/Trigger' {
+  interface Events {
+    /** The member's first five apps were used for two days each. */
+    day_2_usage_met: undefined;
+  }
+}
+
+/** All apps of the member, by what there is to do with them. */
+export function MyDownloadedApps({ unlock = false, promo = false, source = '' }: Props) {
+  useRedraw([
+    'OrbexaNetwork.getInstalledApps.complete',
+    'Orbexa.Actions.Updated',
+    'app_install_cancelled',
+    'App.resume',
+  ]);
+  const isScreen = !unlock && !promo;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the screen opens
+  useEffect(() => {
+    if (isScreen) Lib.Event.track('my_downloaded_apps_viewed', { source });
+  }, []);
+
+  const { Install, Network } = Lib.Orbexa;
+  const apps = Network.installedApps.filter(isNoBattle);
+  const inactive = Network.inactiveApps.filter(isNoBattle);
+  if (!apps.length && !inactive.length) {
+    const isLoaded = Trigger.fired['OrbexaNetwork.getInstalledApps.complete'];
+    if (isLoaded) return isScreen ? <Page style={styles.middle}>{nothing()}</Page> : nothing();
+    return isScreen ? <Loader /> : <View style={styles.loading} />;
+  }
+
+  const toUse = apps.filter(Install.usage_required_for);
+  if (unlock) return <AppSection apps={toUse} />;
+  if (promo) return <Promo apps={apps.slice(0, 5)} />;
+  return (
+    <Page>
+      <AppSection
+        title="Unlock New Installs"
+        subtitle="Use your trials to unlock new installs"
+        icon="ios-lock"
+        iconColor={Colors.blue}
+        apps={toUse}
+      />
+      <AppSection
+        title="Installing"
+        subtitle="You have started installing these"
+        icon="ios-download"
+        iconColor={Colors.green}
+        kind="installing"
+        apps={Lib.AppInstall.getStartedAppInstalls().map(({ ad }) => ({ offer: ad }))}
+      />
+      <AppSection
+        title="Like"
+        subtitle="My occasional usage apps"
+        icon="ios-thumbs-up"
+        iconColor={Colors.blue}
+        apps={apps.filter(isLiked)}
+      />
+      <AppSection
+        title="Trial"
+        subtitle="Complete trial, then decide love, like or pass"
+        icon="ios-flask"
+        iconColor={Colors.activityPurple}
+        apps={apps.filter((app) => !Install.min_usage_met(app))}
+      />
+      <AppSection
+        title="Complete"
+        subtitle="No longer available for rewarded usage"
+        icon="md-checkmark-circle"
+        iconColor={Colors.green}
+        kind="complete"
+        apps={[...inactive, ...apps.filter(isOver)]}
+      />
+    </Page>
+  );
+}
+
+/** Battles have lists of their own. */
+const isNoBattle = ({ campaign_type }: InstalledAppModel) => campaign_type !== 'app_battle';
+
+const isLiked = ({ step_count, confirmed_at, bonuses }: InstalledAppModel) =>
+  ((step_count ?? 0) >= 3 && Boolean(confirmed_at)) || Boolean(bonuses?.length);
+
+const isOver = ({ step_count, confirmed_at }: InstalledAppModel) =>
+  step_count === 3 && !confirmed_at;
+
+function Promo({ apps }: { apps: readonly InstalledAppModel[] }) {
+  const isMet =
+    Lib.CheckPoints.has_installed_apps(5) && apps.every(({ step_count }) => (step_count ?? 0) >= 2);
+  useEffect(() => {
+    if (isMet) Trigger.fire('day_2_usage_met');
+  }, [isMet]);
+  return (
+    <AppSection
+      title="Earn your gift card"
+      subtitle="Use these apps for 2 days"
+      icon="ios-card"
+      iconColor={Colors.red}
+      apps={apps}
+    />
+  );
+}
+
+const nothing = () => (
+  <View style={styles.nothing}>
+    <Text style={[styles.text, { color: Theme.text() }]}>You haven't installed any apps yet</Text>
+    <Button
+      text="Get"
+      lightText="Started"
+      buttonType="blue"
+      size="small"
+      style={styles.button}
+      onPress={() => Lib.Router.goto('more_apps', { source: 'my_downloaded_apps' })}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  middle: { justifyContent: 'center' },
+  loading: { height: Dimensions.SCREEN_WIDTH / 5 + 60 },
+  nothing: { alignItems: 'center', padding: 30 },
+  text: { fontSize: 16, textAlign: 'center' },
+  button: { width: 150 },
+});

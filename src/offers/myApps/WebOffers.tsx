@@ -1,0 +1,100 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import type { OfferModel } from '../../lib/OfferModel';
+import { combinedPoints } from '../../lib/points';
+import { useTrigger } from '../../lib/useTrigger';
+import { Button } from '../../ui/Button';
+import { type DataListHandle, DataListView } from '../../ui/DataListView';
+import { Image } from '../../ui/Image';
+import { Text } from '../../ui/Text';
+import { ImpressionPixel } from '../store/ImpressionPixel';
+
+/** Offers that are completed on a web page. */
+export function WebOffers() {
+  const list = useRef<DataListHandle>(null);
+  const hasFailed = useRef(false);
+  useTrigger('App.resume', () => hasFailed.current && list.current?.fetchData(), {
+    skipIfFired: true,
+  });
+  const load = async () => {
+    // The number keeps an answer from being shared.
+    const reply = await Lib.Orbexa.Offer.index({ campaign_type: 'web', cb: Math.random() });
+    hasFailed.current = !reply;
+    return reply?.result;
+  };
+  return (
+    <View style={styles.screen}>
+      <DataListView
+        ref={list}
+        fetchData={load}
+        nestedScrollEnabled
+        style={styles.list}
+        emptyIconName="pika|star"
+        emptyMessage="Limited offer availability due to supply."
+        keyExtractor={({ id }) => String(id)}
+        renderHeader={() => (
+          <Text style={styles.note}>
+            Sponsor approval varies per offer. Make sure you complete the tasks requested. Most
+            sponsors require unique new email addresses.
+          </Text>
+        )}
+        renderRow={(offer) => <WebOffer offer={offer} />}
+      />
+    </View>
+  );
+}
+
+const WebOffer = ({ offer }: { offer: OfferModel }) => (
+  <View style={styles.card}>
+    <Image source={{ uri: offer.icon ?? '' }} resizeMode="contain" style={styles.picture} />
+    <Text style={styles.title}>{offer.display_title}</Text>
+    <Text style={styles.text}>{offer.display_description}</Text>
+    <Button
+      text={offer.call_to_action ?? 'Try it now'}
+      buttonType="green"
+      points={combinedPoints(offer.point_potential)}
+      style={styles.button}
+      onPress={() => open(offer)}
+    />
+    <ImpressionPixel offer={offer} />
+  </View>
+);
+
+function open(offer: OfferModel) {
+  const { click_url, display_title } = offer;
+  if (!/^https?:\/\//.test(click_url ?? '')) return;
+  Lib.Orbexa.Offer.trackClick(offer, { success: 't' });
+  Lib.Router.goto('webview', { url: click_url, title: display_title, noAd: true, points: 0 });
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.offWhite2 },
+  list: { backgroundColor: Colors.offWhite2 },
+  note: {
+    padding: 15,
+    color: Colors.charcoal,
+    fontSize: 12,
+    lineHeight: 17,
+    textAlign: 'center',
+  },
+  card: {
+    alignItems: 'center',
+    marginHorizontal: 15,
+    marginBottom: 15,
+    padding: 20,
+    backgroundColor: 'white',
+    borderRadius: 10,
+  },
+  picture: { width: 250, height: 100 },
+  title: {
+    marginTop: 12,
+    color: Colors.darkBlue,
+    fontSize: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  text: { marginTop: 4, color: Colors.charcoal, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  button: { width: 260, marginTop: 15 },
+});

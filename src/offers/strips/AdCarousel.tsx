@@ -1,0 +1,159 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { DifferenceGame } from '../../account/DifferenceGame';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import type { OfferModel } from '../../lib/OfferModel';
+import { useRedraw } from '../../lib/useRedraw';
+import { useServerData } from '../../lib/useServerData';
+import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
+import { Button } from '../../ui/Button';
+import { Carousel } from '../../ui/Carousel';
+import { Dimensions } from '../../ui/Dimensions';
+import { Empty } from '../../ui/Empty';
+import { Image } from '../../ui/Image';
+import { onPage } from '../../ui/onPage';
+import { Skeleton } from '../../ui/Skeleton';
+import { cardHeight, OfferCard } from './OfferCard';
+import { useFirstView } from './useFirstView';
+import { useSample } from './useSample';
+import { WaitingPoints } from './WaitingPoints';
+
+interface Props {
+  /** How many offers show. What a route brings is text. */
+  limit?: number | string;
+  /** "Games" */
+  categories?: string;
+  /** The message that shows the strip. */
+  message?: { full_screen?: boolean | null };
+  /** Given where the strip is a screen of its own. */
+  navigation?: object;
+}
+
+const knownTypes = /^(use_3_days|cpa|cpi|ongoing_usage)$/;
+
+/** A few offers in large cards, and the way to more of them. */
+export function AdCarousel({ limit = 5, categories, message, navigation }: Props) {
+  const strip = useRef<View>(null);
+  const params = { search: searchWord(), limit: 20, categories: categories?.split(',') };
+  const { data, hasFailed } = useServerData(
+    ['ad_carousel', params],
+    async () => {
+      const reply = await Lib.Orbexa.Offer.index(params);
+      if (reply?.status !== 'ok') return undefined;
+      Lib.Event.track('ad_carousel_data_loaded');
+      return reply.result;
+    },
+    { renewOn: ['AdTracking.refreshed', 'Orbexa.Offer.blacklisted', 'Orbexa.install_created'] },
+  );
+  useRedraw(['AdTracking.refreshed', 'Bonus.updated']);
+  useEffect(() => {
+    Lib.Event.track('orbexa_carousel_shown');
+    Lib.Event.track('ad_carousel_mounted');
+  }, []);
+
+  const sample = useSample(data, Number(limit) || 5);
+  const shown = sample?.filter(isForStrip) ?? [];
+  const report = (index: number) => Lib.Orbexa.Offer.trackImpression(shown[index]);
+  useFirstView(strip, shown.length > 0, () => report(0));
+
+  if (Lib.Feature.iosPrerelease()) return <HomeFeedEmptyTile />;
+  if (!Lib.AdTracking.adId()) {
+    const { AdIdAd } = Lib;
+    return AdIdAd ? <AdIdAd /> : <HomeFeedEmptyTile />;
+  }
+  if (hasFailed || sample?.length === 0) {
+    return navigation ? (
+      <Empty icon="pika|star" message="Limited offer availability due to supply." />
+    ) : (
+      <HomeFeedEmptyTile />
+    );
+  }
+
+  const isNarrow = message && !message.full_screen;
+  const width = isNarrow ? Dimensions.SCREEN_WIDTH - 40 : Dimensions.SCREEN_WIDTH;
+  const cardWidth = width - 60;
+  const card = [
+    styles.card,
+    { width: cardWidth, height: cardHeight(cardWidth), backgroundColor: Theme.background() },
+  ];
+  return (
+    <View ref={strip} collapsable={false} style={[styles.strip, { width }]} testID="AdCarousel">
+      {sample ? (
+        <Carousel
+          sliderWidth={width}
+          itemWidth={cardWidth}
+          onSnapToItem={report}
+          testID="Ad Strip"
+          contentContainerCustomStyle={styles.cards}
+        >
+          {shown.map((offer) => (
+            <View key={offer.id} style={card}>
+              <OfferCard offer={offer} width={cardWidth} />
+            </View>
+          ))}
+          <View style={[card, styles.more]}>
+            <MoreApps offers={sample.slice(0, 4)} width={cardWidth - 40} />
+          </View>
+        </Carousel>
+      ) : (
+        <Skeleton style={[styles.cards, styles.loading]}>
+          <View style={card} />
+        </Skeleton>
+      )}
+      <WaitingPoints />
+    </View>
+  );
+}
+
+export const AdCarouselScreen = onPage(AdCarousel);
+
+/** The tile of the editions around a kind of game, for those who have joined its club. */
+export function AdCarouselTile() {
+  const { slug } = Lib.Program.current;
+  return slug && DifferenceGame.targetedBy(slug) ? <AdCarousel /> : <HomeFeedEmptyTile />;
+}
+
+/** Members of a club, and those who know the app, see the games of their edition. */
+function searchWord() {
+  const { slug } = Lib.Program.current;
+  if (!slug || !DifferenceGame.isDifferenceGame(slug)) return '';
+  const isPlayer = DifferenceGame.targetedBy(slug) || Lib.CheckPoints.has_redeemed();
+  return isPlayer ? DifferenceGame.search(slug) : '';
+}
+
+const isForStrip = ({ campaign_type, no_messaging_bonuses }: OfferModel) =>
+  knownTypes.test(campaign_type ?? '') && !(no_messaging_bonuses && Lib.Bonus.active());
+
+const MoreApps = ({ offers, width }: { offers: readonly OfferModel[]; width: number }) => (
+  <>
+    <View style={styles.icons}>
+      {offers.map(({ id, icon }) => (
+        <Image
+          key={id}
+          source={{ uri: icon ?? '' }}
+          style={styles.icon}
+          imageStyle={styles.rounded}
+        />
+      ))}
+    </View>
+    <Button
+      text="More Apps"
+      buttonType="blue"
+      style={{ width }}
+      onPress={() => Lib.Router.goto('more_apps', { source: 'ad_carousel' })}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  strip: { overflow: 'hidden', backgroundColor: Colors.purple },
+  cards: { paddingVertical: 20 },
+  loading: { alignItems: 'center' },
+  card: { overflow: 'hidden', borderRadius: 10 },
+  more: { alignItems: 'center', justifyContent: 'center' },
+  icons: { width: 150, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  icon: { width: 60, height: 60, margin: 5 },
+  rounded: { borderRadius: 10 },
+});

@@ -1,0 +1,136 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import type { InstalledAppModel } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import type { Offer } from '../../lib/OfferModel';
+import { formatNumber } from '../../lib/points';
+import { useRedraw } from '../../lib/useRedraw';
+import { useTrigger } from '../../lib/useTrigger';
+import { PointsBubble } from '../../rewards/PointsBubble';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { FontAwesome } from '../../ui/icons/FontAwesome';
+import { insetShadow } from '../../ui/insetShadow';
+import { Text } from '../../ui/Text';
+import { AppIconCTA } from '../browsing/AppIconCTA';
+
+interface Props {
+  /** The points for the first, the second and the third app, under 1, 2 and 3. */
+  schedule?: Readonly<Record<string, number>>;
+  onPress: (offer: Offer) => void;
+  testID: string;
+}
+
+/** The member's first three apps, and what each of them is worth. */
+export function InstallSlots({ schedule = {}, onPress, testID }: Props) {
+  useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'Orbexa.Install.opened']);
+  useTrigger(
+    [
+      'Pusher.new_installed_app',
+      'Pusher.installed_app_confirmed',
+      'Pusher.orbexa_challenge_completed',
+    ],
+    () => {
+      Lib.Orbexa.Install.index();
+    },
+    { skipIfFired: true },
+  );
+  const apps = Lib.Orbexa.Network.getInstalledApps().slice(0, 3);
+  useReloadOfMember(apps);
+
+  return (
+    <View>
+      <Text role="heading" style={styles.title}>
+        Your Installed Apps
+      </Text>
+      <View style={styles.slots} testID={testID}>
+        {[1, 2, 3].map((number) => {
+          const app = apps[number - 1];
+          const points = schedule[number] ?? 0;
+          return app?.offer ? (
+            <Slot key={number} app={app} offer={app.offer} points={points} onPress={onPress} />
+          ) : (
+            <View key={number} style={styles.slot} testID={`Empty Slot ${number - 1}`}>
+              <View style={[styles.empty, insetShadow]}>
+                <Text style={styles.number}>{number}</Text>
+              </View>
+              <View style={styles.below}>
+                <PointsBubble points={points} />
+              </View>
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+interface SlotProps {
+  app: InstalledAppModel;
+  offer: Offer;
+  points: number;
+  onPress: (offer: Offer) => void;
+}
+
+function Slot({ app, offer, points, onPress }: SlotProps) {
+  const open = () => onPress(offer);
+  return (
+    <View style={styles.slot} testID={`Offer ${offer.id}`}>
+      <AppIconCTA offer={offer} tile_size={size} showPoints={false} onPress={open} />
+      <View style={styles.below}>
+        {app.opened_at ? (
+          <View style={styles.earned}>
+            <FontAwesome name="check" size={16} color={Colors.green2} />
+            <Text style={styles.points}>{formatNumber(points)}</Text>
+          </View>
+        ) : (
+          <AwesomeButton
+            text="Use"
+            style={styles.button}
+            containerStyle={styles.buttonPlace}
+            textStyle={styles.label}
+            onPress={open}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** An app that was opened may have brought points or the next step. */
+function useReloadOfMember(apps: readonly InstalledAppModel[]) {
+  const opened = apps.filter(({ opened_at }) => opened_at).length;
+  const known = useRef<number>(undefined);
+  const hasApps = apps.length > 0;
+  useEffect(() => {
+    if (!hasApps) return;
+    if (opened > (known.current ?? opened)) setTimeout(() => Lib.Member.load(), 1500);
+    known.current = opened;
+  }, [hasApps, opened]);
+}
+
+const size = Dimensions.SCREEN_WIDTH / 3 - 15;
+
+const styles = StyleSheet.create({
+  title: { marginVertical: 10, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  slots: { flexDirection: 'row' },
+  slot: { flex: 1, alignItems: 'center' },
+  // As large as the icon that comes in its place.
+  empty: {
+    width: size - 25,
+    height: size - 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: 5,
+    backgroundColor: Colors.gray4,
+    borderRadius: 10,
+  },
+  number: { color: Colors.gray2, fontSize: 48, fontWeight: 'bold' },
+  below: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  earned: { flexDirection: 'row', alignItems: 'center', columnGap: 5 },
+  points: { fontSize: 16, fontWeight: 'bold' },
+  button: { width: size - 20, height: 40 },
+  buttonPlace: { marginTop: 0 },
+  label: { color: 'white', fontSize: 14 },
+});

@@ -1,0 +1,123 @@
+import { type ReactElement, type ReactNode, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import type { OfferModel } from '../../lib/OfferModel';
+import { useRedraw } from '../../lib/useRedraw';
+import { useServerData } from '../../lib/useServerData';
+import { useTrigger } from '../../lib/useTrigger';
+import { Button } from '../../ui/Button';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+import { useSample } from './useSample';
+
+interface Props {
+  limit: number;
+  /** Names the step of the onboarding: the offer network chooses the offers for it. */
+  selection_key?: string;
+  fill_location?: string;
+  /** Those that pay most come first. */
+  isByPayout?: boolean;
+  renderOffer: (offer: OfferModel) => ReactElement;
+  /** Stands in the place of the offers while they load. */
+  skeleton: ReactElement;
+  /** Below the offers. */
+  children?: ReactNode;
+  testID?: string;
+}
+
+/** The offers of a member's first step, side by side. */
+export function OnboardingOffers({
+  limit,
+  selection_key = '',
+  fill_location = 'onboarding_carousel_main',
+  isByPayout = false,
+  renderOffer,
+  skeleton,
+  children,
+  testID,
+}: Props) {
+  const list = useRef<FlatList<OfferModel>>(null);
+  const params = { selection_key, fill_location, limit };
+  const { data, hasFailed, refresh, isRefreshing } = useServerData(
+    ['onboarding_offers', params],
+    async () => {
+      const reply = await Lib.Orbexa.Offer.index(params);
+      return reply?.status === 'ok' ? reply.result : undefined;
+    },
+    {
+      renewOn: [
+        'AdTracking.refreshed',
+        'App.resume',
+        'Orbexa.install_created',
+        'Orbexa.Offer.blacklisted',
+        'Pusher.new_installed_app',
+        'Pusher.installed_app_confirmed',
+        'Pusher.orbexa_challenge_completed',
+      ],
+    },
+  );
+  useRedraw('AdTracking.refreshed');
+  useTrigger(
+    'onboarding_feed_focused',
+    () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+    { skipIfFired: true },
+  );
+  const offers = useSample(data, limit);
+
+  if (!Lib.AdTracking.adId()) {
+    const { AdIdAd } = Lib;
+    const size = Dimensions.SCREEN_WIDTH - 60;
+    return <View style={styles.ad}>{AdIdAd && <AdIdAd width={size} height={size} />}</View>;
+  }
+  return (
+    <View style={styles.column} testID={testID}>
+      {offers?.length ? (
+        <FlatList
+          ref={list}
+          horizontal
+          data={isByPayout ? byPayout(offers) : offers}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <View testID={`Offer ${item.id}`}>{renderOffer(item)}</View>}
+          initialNumToRender={4}
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.offers}
+          testID="Onboarding Carousel"
+        />
+      ) : offers ? (
+        <View style={styles.note}>
+          <Text style={styles.title}>No more apps available today.</Text>
+          <Text style={styles.text}>
+            You have reached your daily install limit (5), more available tomorrow.
+          </Text>
+        </View>
+      ) : hasFailed && !isRefreshing ? (
+        <View style={styles.note}>
+          <Text style={styles.title}>The apps did not load.</Text>
+          <Button text="Try Again" buttonType="blue" size="small" onPress={refresh} />
+        </View>
+      ) : (
+        skeleton
+      )}
+      {children}
+    </View>
+  );
+}
+
+const byPayout = (offers: readonly OfferModel[]) =>
+  [...offers].sort((a, b) => Number(b.payout) - Number(a.payout));
+
+const styles = StyleSheet.create({
+  column: { alignSelf: 'stretch' },
+  ad: { alignItems: 'center', marginBottom: 25 },
+  offers: { paddingHorizontal: 5, paddingBottom: 15 },
+  note: { alignItems: 'center', paddingVertical: 30, paddingHorizontal: 25 },
+  title: { color: Colors.navyBlue, fontSize: 20, lineHeight: 26, textAlign: 'center' },
+  text: {
+    marginTop: 8,
+    color: Colors.gray6,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,61 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { servers } from '../../../test/servers';
+import { showScreen } from '../../../test/showScreen';
+import { Theme } from '../../account/Theme';
+import { AdTracking } from '../../lib/AdTracking';
+import { Lib } from '../../lib/Lib';
+import { serverData } from '../../lib/useServerData';
+import { Dimensions } from '../../ui/Dimensions';
+import { AdCarousel } from './AdCarousel';
+import { OnboardingCarouselV2 } from './OnboardingCarouselV2';
+
+const offer = (id: number, changes: object = {}) => ({
+  id,
+  campaign_type: 'ongoing_usage',
+  display_title: `App ${id}`,
+  app: { android_package_name: `com.app${id}` },
+  ...changes,
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  serverData.clear();
+  Lib.Build.init();
+  Theme.set();
+  Lib.Orbexa.Network.forget();
+  Object.assign(AdTracking, { _adId: 'ad', _canTrack: true });
+});
+
+const arrival = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+test('the first apps show before the member’s own ones are known, those that pay most in front', async () => {
+  const offers = [offer(1, { payout: 1 }), offer(2, { payout: '12' }), offer(3, { payout: 5 })];
+  servers.answer('GET /v2/offers.json', { status: 'ok', result: offers });
+  await showScreen(<OnboardingCarouselV2 install_point_schedule={{ 1: 4000, 3: 6000 }} />);
+  await arrival();
+  const titles = screen.getAllByLabelText(/^App /).map(({ props }) => props.accessibilityLabel);
+  expect(titles).toEqual(['App 2', 'App 3', 'App 1']);
+  for (const points of ['4,000', '0', '6,000']) expect(screen.getByText(points)).toBeTruthy();
+});
+
+test('the strip reports each offer that a swipe brings to the middle, and none that a bonus leaves out', async () => {
+  const report = jest.spyOn(Lib.Orbexa.Offer, 'trackImpression').mockReturnValue();
+  jest.spyOn(Lib.Bonus, 'active').mockReturnValue({ id: 1 } as never);
+  const offers = [offer(1), offer(2), offer(3, { no_messaging_bonuses: true })];
+  servers.answer('GET /v2/offers.json', { status: 'ok', result: offers });
+  await showScreen(<AdCarousel limit="x" />);
+  await arrival();
+  expect(screen.queryByText('APP 3')).toBeNull();
+  for (const place of [1, 2]) await swipeTo(place);
+  const shown = screen.getAllByText(/^APP /).map(({ props }) => props.children);
+  expect(report.mock.calls.map(([seen]) => seen?.display_title?.toUpperCase())).toEqual([
+    shown[1],
+    undefined,
+  ]);
+});
+
+async function swipeTo(place: number) {
+  const x = place * (Dimensions.SCREEN_WIDTH - 60);
+  fireEvent.scroll(screen.getByTestId('Ad Strip'), { nativeEvent: { contentOffset: { x, y: 0 } } });
+  await act(() => jest.advanceTimersByTimeAsync(100));
+}
