@@ -31,6 +31,9 @@ export const tiles = {
   app_transition: { load: () => require('./AppTransitionTile').AppTransitionTile },
   hourly_prize_2: { load: () => require('./HourlyPrizeTile').HourlyPrizeTile },
   featured_prize_2: { load: () => require('./FeaturedPrizeTile').FeaturedPrizeTile },
+  my_apps_2: { load: () => require('./MyAppsTile').MyAppsTile },
+  my_uninstalled_apps: { load: () => require('./MyUninstalledAppsTile').MyUninstalledAppsTile },
+  onboarding_my_apps: { load: () => require('./OnboardingMyAppsTile').OnboardingMyAppsTile },
   installing_apps: { load: () => require('./InstallingAppsTile').InstallingAppsTile },
 } as const satisfies Tiles;
 
@@ -48,8 +51,6 @@ export const toCome = [
   'max_daily_points',
   'team_update',
   'active_bonus',
-  'my_apps_2',
-  'my_uninstalled_apps',
   'activity_filter',
   'app_battle_2',
   'surveys_2',
@@ -62,7 +63,6 @@ export const toCome = [
   'players',
   'messages',
   'social',
-  'onboarding_my_apps',
   'onboarding_activity_list',
   'onboarding_reviews',
   'onboarding_ad_carousel',

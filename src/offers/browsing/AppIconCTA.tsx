@@ -44,7 +44,7 @@ export const AppIconCTA = memo(function AppIconCTA({
       testID={`App Icon ${offer.id}`}
       activeOpacity={0.8}
       onPress={onPress}
-      style={[styles.tile, showPoints && styles.withPoints]}
+      style={[styles.tile, showPoints && points > 0 && styles.withPoints]}
     >
       <View style={[styles.icon, box]}>
         <Image

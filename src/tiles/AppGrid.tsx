@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import type { Offer } from '../lib/OfferModel';
+import { AppIconCTA } from '../offers/browsing/AppIconCTA';
+import { Dimensions } from '../ui/Dimensions';
+import { Skeleton } from '../ui/Skeleton';
+
+interface Props {
+  offers: readonly Offer[];
+  onPress: (offer: Offer) => void;
+  /** The icon is 25 points smaller. */
+  tile_size?: number;
+  showPoints?: boolean;
+  showUsage?: boolean;
+  /** "InstalledApp": each cell is known by it and by its offer. */
+  name: string;
+}
+
+const usualSize = Dimensions.SCREEN_WIDTH / 4 + 15;
+
+/** The icons of apps, three in a row. */
+export const AppGrid = ({ offers, onPress, tile_size = usualSize, name, ...icon }: Props) => (
+  <View style={styles.grid}>
+    {offers.map((offer) => (
+      <View key={offer.id} style={styles.cell} testID={`${name}: ${offer.id}`}>
+        <AppIconCTA
+          {...icon}
+          // A record of its own, or the icon would not look again at what the app can earn.
+          offer={{ ...offer }}
+          tile_size={tile_size}
+          onPress={() => onPress(offer)}
+        />
+      </View>
+    ))}
+  </View>
+);
+
+interface SkeletonProps {
+  rows?: number;
+  tile_size?: number;
+  showPoints?: boolean;
+}
+
+export const AppGridSkeleton = ({
+  rows = 1,
+  tile_size = usualSize,
+  showPoints = true,
+}: SkeletonProps) => {
+  const edge = tile_size - 25;
+  return (
+    <Skeleton style={styles.grid}>
+      {Array.from({ length: 3 * rows }, (_, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+        <View key={place} style={styles.cell}>
+          <View style={[styles.icon, { width: edge, height: edge }]} />
+          {showPoints && <View style={[styles.points, { width: tile_size - 12 }]} />}
+        </View>
+      ))}
+    </Skeleton>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '33.33%', alignItems: 'center' },
+  icon: { marginVertical: 5, borderRadius: 10 },
+  points: { height: 36, marginTop: 5, marginBottom: 10, borderRadius: 20 },
+});

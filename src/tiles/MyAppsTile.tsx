@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Theme } from '../account/Theme';
+import type { InstalledAppModel } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import type { Offer } from '../lib/OfferModel';
+import { Trigger } from '../lib/Trigger';
+import { useRedraw } from '../lib/useRedraw';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { Empty } from '../ui/Empty';
+import { SearchBar } from '../ui/SearchBar';
+import { Text } from '../ui/Text';
+import { AppGrid, AppGridSkeleton } from './AppGrid';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { openInstalled } from './openInstalled';
+import { PlainTile } from './PlainTile';
+
+/** The member's apps, to be searched, and the way to more of them. */
+export function MyAppsTile() {
+  const [search, setSearch] = useState('');
+  useRedraw([
+    'AdTracking.refreshed',
+    'OrbexaNetwork.getInstalledApps.complete',
+    'Orbexa.Actions.Updated',
+  ]);
+  if (!Lib.AdTracking.adId()) {
+    const { AdIdAd } = Lib;
+    const { SCREEN_WIDTH } = Dimensions;
+    return AdIdAd ? (
+      <AdIdAd width={SCREEN_WIDTH - 30} height={SCREEN_WIDTH} />
+    ) : (
+      <HomeFeedEmptyTile />
+    );
+  }
+
+  const apps = Lib.Orbexa.Network.getInstalledApps();
+  if (!apps.length && !Trigger.fired['OrbexaNetwork.getInstalledApps.complete']) {
+    return (
+      <PlainTile title="Installed Apps">
+        <AppGridSkeleton showPoints={false} />
+      </PlainTile>
+    );
+  }
+  const matches = apps.filter(matching(search));
+  const open = (offer: Offer) => {
+    setSearch('');
+    openInstalled(offer);
+  };
+  return (
+    <PlainTile
+      title={`${apps.length} Installed App${apps.length === 1 ? '' : 's'}`}
+      testID="MyAppsTileView"
+    >
+      {apps.length > 0 && (
+        <>
+          <SearchBar
+            value={search}
+            onChangeText={setSearch}
+            placeholder="Search by title or publisher"
+            width={Dimensions.SCREEN_WIDTH - 60}
+            containerStyle={styles.search}
+            testID="MyApps Search"
+          />
+          <Text style={[styles.note, { color: Theme.text('sub') }]}>
+            Apps that have reached their daily usage are shown with a checkmark.
+          </Text>
+          {matches.length ? (
+            <AppGrid
+              offers={matches.flatMap(({ offer }) => offer ?? [])}
+              showPoints={false}
+              showUsage
+              name="InstalledApp"
+              onPress={open}
+            />
+          ) : (
+            <Empty icon="pika|star" message="No Matches Found" style={styles.empty} />
+          )}
+        </>
+      )}
+      <AwesomeButton
+        text="Install More Apps"
+        containerStyle={styles.button}
+        onPress={() => Lib.Router.goto('more_apps', { source: 'my_apps_tile' })}
+      />
+    </PlainTile>
+  );
+}
+
+const matching =
+  (search: string) =>
+  ({ title, publisher_name }: InstalledAppModel) =>
+    `${title ?? ''}|${publisher_name ?? ''}`.toLowerCase().includes(search.toLowerCase());
+
+const styles = StyleSheet.create({
+  search: { marginTop: 15 },
+  note: { marginVertical: 15, fontSize: 12, textAlign: 'center' },
+  empty: { height: Dimensions.SCREEN_HEIGHT / 6 },
+  button: { marginTop: 20 },
+});

@@ -1,0 +1,34 @@
+import { Lib } from '../lib/Lib';
+import type { Offer } from '../lib/OfferModel';
+import { useRedraw } from '../lib/useRedraw';
+import { AppGrid } from './AppGrid';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+
+/** Apps that are gone from the phone. For a week they can be had back with all that was reached in them. */
+export function MyUninstalledAppsTile() {
+  useRedraw(['AdTracking.refreshed', 'OrbexaNetwork.getInstalledApps.complete']);
+  const apps = Lib.Orbexa.Network.getUninstalledApps();
+  if (!apps.length || !Lib.AdTracking.adId()) return <HomeFeedEmptyTile />;
+  return (
+    <PlainTile
+      title="Tracking Broken"
+      subtitle="We will keep all the progress you made, but after a week, we will remove the icon."
+      testID="MyUninstalledAppsTileView"
+    >
+      <AppGrid
+        offers={apps.flatMap(({ offer }) => offer ?? [])}
+        showPoints={false}
+        showUsage
+        name="UninstalledApp"
+        onPress={open}
+      />
+    </PlainTile>
+  );
+}
+
+function open(offer: Offer) {
+  const { id, display_title } = offer;
+  Lib.Event.track('uninstalled_orbexa_icon_pressed', { id, k1: display_title });
+  Lib.Router.goto('offers/detail', { offer, inactive: true });
+}
