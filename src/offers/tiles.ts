@@ -1,6 +1,8 @@
 import type { Tiles } from '../lib/tiles';
 
-export const tiles = {} as const satisfies Tiles;
+export const tiles = {
+  ad_carousel: { load: () => require('./strips/AdCarousel').AdCarouselTile },
+} as const satisfies Tiles;
 
 /** Tiles that rooms and feeds list already and that are still to be built. */
-export const toCome = ['ad_carousel'] as const;
+export const toCome = [] as const;

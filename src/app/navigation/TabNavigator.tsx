@@ -83,7 +83,7 @@ function legacyTabs(): [LegacyTab, ...LegacyTab[]] {
       key: MY_APPS_TAB,
       title: early ? 'Trivia' : 'My Apps',
       icon: 'icon-apps',
-      route: early ? 'trivia/home' : 'myapps',
+      route: early ? 'trivia/home' : 'my_apps',
     },
     { key: MORE_TAB, title: 'More', icon: 'icon-menu', route: 'more' },
   ];

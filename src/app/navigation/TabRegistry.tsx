@@ -13,7 +13,7 @@ interface FeatureTab {
 }
 
 const tabs = new Map<string, FeatureTab>([
-  ['my_apps', tab('myapps', 'My Apps', 'pika|heartmob')],
+  ['my_apps', tab('my_apps', 'My Apps', 'pika|heartmob')],
   ['trivia', tab('trivia/home', 'Trivia', 'pika|help')],
   ['hourly_prize', tab('hourly_prize', 'Hourly Prize', 'pika|clock')],
   ['gift_card', tab('gift_cards/claimed', 'My Gift Cards', 'fontawesome|credit-card')],

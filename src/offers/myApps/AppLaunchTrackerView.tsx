@@ -13,6 +13,13 @@ import { Ion } from '../../ui/icons/Ion';
 import { Text } from '../../ui/Text';
 import { storeLink } from '../store/storeAddress';
 
+declare module '../../lib/handles' {
+  interface Handles {
+    /** The member is in a timed use of an app: no message may come up. */
+    tracking_usage?: boolean;
+  }
+}
+
 interface Props {
   installedApp: InstalledApp;
   /** Seconds. */

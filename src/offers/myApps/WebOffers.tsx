@@ -1,10 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
 import { combinedPoints } from '../../lib/points';
 import { useTrigger } from '../../lib/useTrigger';
+import { Background } from '../../ui/Background';
 import { Button } from '../../ui/Button';
 import { type DataListHandle, DataListView } from '../../ui/DataListView';
 import { Image } from '../../ui/Image';
@@ -35,13 +37,14 @@ export function WebOffers() {
         emptyMessage="Limited offer availability due to supply."
         keyExtractor={({ id }) => String(id)}
         renderHeader={() => (
-          <Text style={styles.note}>
+          <Text style={[styles.note, { color: Theme.text('sub') }]}>
             Sponsor approval varies per offer. Make sure you complete the tasks requested. Most
             sponsors require unique new email addresses.
           </Text>
         )}
         renderRow={(offer) => <WebOffer offer={offer} />}
       />
+      <Background />
     </View>
   );
 }
@@ -70,11 +73,10 @@ function open(offer: OfferModel) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.offWhite2 },
-  list: { backgroundColor: Colors.offWhite2 },
+  screen: { flex: 1 },
+  list: { backgroundColor: 'transparent' },
   note: {
     padding: 15,
-    color: Colors.charcoal,
     fontSize: 12,
     lineHeight: 17,
     textAlign: 'center',

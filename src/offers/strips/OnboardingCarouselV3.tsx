@@ -63,7 +63,7 @@ const OffersSkeleton = ({ width }: { width: number }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', overflow: 'hidden', paddingHorizontal: 5, paddingBottom: 15 },
-  app: { marginHorizontal: 8 },
+  app: { marginTop: 5, marginHorizontal: 8 },
   card: { marginBottom: 10, borderRadius: 15 },
   button: { height: 40, marginTop: 3, marginBottom: 9, borderRadius: 8 },
   buttonPlace: { marginTop: 3 },

@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   icon: { width: 40, height: 40 },
   rounded: { borderRadius: 10 },
   points: { width: 'auto', padding: 6, paddingHorizontal: 12 },
-  text: { flex: 1, color: Colors.gray6, fontSize: 15 },
+  text: { flex: 1, color: Colors.gray6, fontSize: 15, lineHeight: 19 },
   button: { width: 64, marginTop: 0 },
 });
