@@ -13,6 +13,7 @@ const shelves = [
   'paging',
   'inputs',
   'offers',
+  'strips',
 ];
 
 const exhibit = (page: Page, name: string) =>

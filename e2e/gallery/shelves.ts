@@ -7,6 +7,7 @@ import { modals } from './shelves/modals';
 import { offers } from './shelves/offers';
 import { paging } from './shelves/paging';
 import { loading, progress } from './shelves/progress';
+import { strips } from './shelves/strips';
 import { text } from './shelves/text';
 
 /** The whole kit but for what takes a screen of its own. */
@@ -22,4 +23,5 @@ export const shelves: Record<string, Shelf> = {
   inputs,
   modals,
   offers,
+  strips,
 };

@@ -1,4 +1,3 @@
-import { replaceServices } from '../../test/services';
 import { ArrowGuide } from '../ui/ArrowGuide';
 import { Feed } from './Feed';
 import { Lib } from './Lib';
@@ -23,33 +22,22 @@ test.each([
   expect(Feed.shouldDisplayWhiteTheme()).toBe(isWhite);
 });
 
-describe('the carousel of the first offers', () => {
-  const [First, Second, Third] = [() => null, () => null, () => null];
-
-  test('is missing as long as the app has none', () => {
-    assign('8.15');
-    expect(Feed.onboardingCarousel('welcome')).toBeNull();
-  });
-
-  test.each([
-    ['n.unknown', true, First],
-    ['8.3', true, First],
-    ['8.4', true, Second],
-    ['8.14', true, Second],
-    ['8.15', false, Second],
-    ['8.15', true, Third],
-    ['1.0', true, Third],
-  ])('in feed %s (own pictures: %s)', (assignment, hasPictures, expected) => {
-    replaceServices({
-      OnboardingCarousel: First,
-      OnboardingCarouselV2: Second,
-      OnboardingCarouselV3: Third,
-    });
+test.each([
+  ['n.unknown', true, 'OnboardingCarousel'],
+  ['8.3', true, 'OnboardingCarousel'],
+  ['8.4', true, 'OnboardingCarouselV2'],
+  ['8.14', true, 'OnboardingCarouselV2'],
+  ['8.15', false, 'OnboardingCarouselV2'],
+  ['8.15', true, 'OnboardingCarouselV3'],
+  ['1.0', true, 'OnboardingCarouselV3'],
+] as const)(
+  'the carousel of the first offers in feed %s (own pictures: %s)',
+  (assignment, hasPictures, expected) => {
     assign(assignment);
     jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(hasPictures);
-    expect(Feed.onboardingCarousel('welcome')?.type).toBe(expected);
-  });
-});
+    expect(Feed.onboardingCarousel('welcome')?.type).toBe(Lib[expected]);
+  },
+);
 
 test.each([
   ['8.3', false, undefined],

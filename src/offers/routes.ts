@@ -14,19 +14,25 @@ export const routes = {
     load: () => require('./store/RedirectTrackerView').RedirectTrackerView,
     needs: ['offer'],
   },
+  my_apps: { load: () => require('./myApps/MyApps').MyApps },
+  my_downloaded_apps: { load: () => require('./myApps/MyDownloadedApps').MyDownloadedApps },
+  web_offers: { load: () => require('./myApps/WebOffers').WebOffers },
+  'sponsor-approval': { load: () => require('./myApps/SponsorApproval').SponsorApproval },
+  hof_special: { load: () => require('./myApps/HOFSpecial').HOFSpecial },
+  app_launch_tracker_view: {
+    load: () => require('./myApps/AppLaunchTrackerView').AppLaunchTrackerView,
+    needs: ['installedApp'],
+  },
+  orbexa_carosel: { load: () => require('./strips/AdCarousel').AdCarouselScreen },
+  appthis_carosel: { load: () => require('./strips/AdCarousel').AdCarouselScreen },
+  orbexa_carosel_simple: {
+    load: () => require('./strips/AdCarouselSimple').AdCarouselSimpleScreen,
+  },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
-  web_offers: {},
-  hof_special: {},
   request_usage_stat_permissions_button: {},
   request_usage_stat_permissions: {},
   request_adid: {},
-  appthis_carosel: {},
-  orbexa_carosel: {},
-  orbexa_carosel_simple: {},
-  my_downloaded_apps: {},
-  app_launch_tracker_view: {},
-  'sponsor-approval': {},
 } as const satisfies RoutesToCome;

@@ -2,6 +2,12 @@ import type { Loaded } from '../lib/Lib';
 
 /** The parts of `Lib.Orbexa`. Each loads its module when it is first used. */
 export const orbexa = {
+  AdCarouselSimple: () =>
+    (require('./strips/AdCarouselSimple') as typeof import('./strips/AdCarouselSimple'))
+      .AdCarouselSimple,
+  AppLaunchTracker: () =>
+    (require('./myApps/AppLaunchTracker') as typeof import('./myApps/AppLaunchTracker'))
+      .AppLaunchTracker,
   Challenge: () => (require('./Challenge') as typeof import('./Challenge')).Challenge,
   Install: () => (require('./Install') as typeof import('./Install')).Install,
   Modals: () => (require('./Modals') as typeof import('./Modals')).Modals,
@@ -24,6 +30,15 @@ export const services = {
     (
       require('./activities/RequestUsageStatsPermissions') as typeof import('./activities/RequestUsageStatsPermissions')
     ).RequestUsageStatsPermissions,
+  OnboardingCarousel: () =>
+    (require('./strips/OnboardingCarousel') as typeof import('./strips/OnboardingCarousel'))
+      .OnboardingCarousel,
+  OnboardingCarouselV2: () =>
+    (require('./strips/OnboardingCarouselV2') as typeof import('./strips/OnboardingCarouselV2'))
+      .OnboardingCarouselV2,
+  OnboardingCarouselV3: () =>
+    (require('./strips/OnboardingCarouselV3') as typeof import('./strips/OnboardingCarouselV3'))
+      .OnboardingCarouselV3,
 };
 
 /** These load at the start, because they listen from then on. */
