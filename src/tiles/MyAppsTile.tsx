@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import type { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
@@ -38,7 +38,9 @@ export function MyAppsTile() {
   if (!apps.length && !Trigger.fired['OrbexaNetwork.getInstalledApps.complete']) {
     return (
       <PlainTile title="Installed Apps">
-        <AppGridSkeleton showPoints={false} />
+        <View style={styles.loading}>
+          <AppGridSkeleton showPoints={false} />
+        </View>
       </PlainTile>
     );
   }
@@ -93,6 +95,7 @@ const matching =
     `${title ?? ''}|${publisher_name ?? ''}`.toLowerCase().includes(search.toLowerCase());
 
 const styles = StyleSheet.create({
+  loading: { alignSelf: 'stretch', marginTop: 15 },
   search: { marginTop: 15 },
   note: { marginVertical: 15, fontSize: 12, textAlign: 'center' },
   empty: { height: Dimensions.SCREEN_HEIGHT / 6 },
