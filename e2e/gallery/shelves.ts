@@ -1,4 +1,5 @@
 import type { Shelf } from './Shelf';
+import { activityShelf } from './shelves/activities';
 import { buttons, raised } from './shelves/buttons';
 import { icons } from './shelves/icons';
 import { inputs } from './shelves/inputs';
@@ -23,5 +24,6 @@ export const shelves: Record<string, Shelf> = {
   inputs,
   modals,
   offers,
+  activities: activityShelf,
   strips,
 };

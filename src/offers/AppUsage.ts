@@ -6,6 +6,7 @@ import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { usageStats } from '../platform/usageStats';
+import { UsageAccessModal } from './activities/UsageAccessModal';
 
 /** How long other apps were used, as the phone counts it. */
 export const AppUsage = {
@@ -34,12 +35,7 @@ export const AppUsage = {
   },
 
   /** Shows the request. */
-  requestPermission() {
-    const { RequestUsageStatsPermissions } = Lib;
-    if (RequestUsageStatsPermissions) {
-      Lib.Modals.component(createElement(RequestUsageStatsPermissions));
-    }
-  },
+  requestPermission: () => Lib.Modals.component(createElement(UsageAccessModal)),
   /** Opens the phone's settings. */
   grantPermission: () => usageStats.grantPermission(),
 

@@ -14,6 +14,15 @@ export const routes = {
     load: () => require('./store/RedirectTrackerView').RedirectTrackerView,
     needs: ['offer'],
   },
+  request_usage_stat_permissions: {
+    load: () => require('./activities/UsageAccessScreen').UsageAccessScreen,
+  },
+  request_adid: { load: () => require('./activities/UsageAccessScreen').UsageAccessScreen },
+  request_usage_stat_permissions_button: {
+    load: () =>
+      require('./activities/RequestUsageStatsPermissionsButton').RequestUsageStatsPermissionsButton,
+    needs: ['message'],
+  },
   my_apps: { load: () => require('./myApps/MyApps').MyApps },
   my_downloaded_apps: { load: () => require('./myApps/MyDownloadedApps').MyDownloadedApps },
   web_offers: { load: () => require('./myApps/WebOffers').WebOffers },
@@ -31,8 +40,4 @@ export const routes = {
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  request_usage_stat_permissions_button: {},
-  request_usage_stat_permissions: {},
-  request_adid: {},
-} as const satisfies RoutesToCome;
+export const toCome = {} as const satisfies RoutesToCome;

@@ -13,6 +13,9 @@ export const orbexa = {
   Modals: () => (require('./Modals') as typeof import('./Modals')).Modals,
   Network: () => (require('./Network') as typeof import('./Network')).Network,
   Offer: () => (require('./Offer') as typeof import('./Offer')).Offer,
+  OfferProgress: () =>
+    (require('./activities/OfferProgress') as typeof import('./activities/OfferProgress'))
+      .OfferProgress,
   OfferView: () =>
     (require('./browsing/OfferView') as typeof import('./browsing/OfferView')).OfferView,
   Usage: () => (require('./Usage') as typeof import('./Usage')).Usage,
@@ -26,10 +29,9 @@ export const services = {
   ActivitySkipTracker: () =>
     (require('./ActivitySkipTracker') as typeof import('./ActivitySkipTracker'))
       .ActivitySkipTracker,
-  RequestUsageStatsPermissions: () =>
-    (
-      require('./activities/RequestUsageStatsPermissions') as typeof import('./activities/RequestUsageStatsPermissions')
-    ).RequestUsageStatsPermissions,
+  AppUsageFound: () =>
+    (require('./activities/AppUsageFound') as typeof import('./activities/AppUsageFound'))
+      .AppUsageFound,
   OnboardingCarousel: () =>
     (require('./strips/OnboardingCarousel') as typeof import('./strips/OnboardingCarousel'))
       .OnboardingCarousel,
@@ -39,6 +41,13 @@ export const services = {
   OnboardingCarouselV3: () =>
     (require('./strips/OnboardingCarouselV3') as typeof import('./strips/OnboardingCarouselV3'))
       .OnboardingCarouselV3,
+  OfferChallenge: () =>
+    (require('./activities/OfferChallenge') as typeof import('./activities/OfferChallenge'))
+      .OfferChallenge,
+  RequestUsageStatsPermissions: () =>
+    (
+      require('./activities/RequestUsageStatsPermissions') as typeof import('./activities/RequestUsageStatsPermissions')
+    ).RequestUsageStatsPermissions,
 };
 
 /** These load at the start, because they listen from then on. */

@@ -6,9 +6,9 @@ import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import type { FoundUsage } from './activities/AppUsageFound';
 import { isAnswered } from './clients';
 import { findUsage } from './findUsage';
-import type { FoundUsage } from './upcoming';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -78,8 +78,7 @@ export const usageReports = {
   display_usage: limit(120_000, 'first and latest', (found: readonly FoundUsage[]) => {
     if (Lib.Member.isOnboarding()) return;
     const usage = found.filter(isFirstToday);
-    const show = () =>
-      Lib.AppUsageFound && Lib.Modals.component(createElement(Lib.AppUsageFound, { usage }));
+    const show = () => Lib.Modals.component(createElement(Lib.AppUsageFound, { usage }));
     if (usage.length) setTimeout(show, 1000);
   }),
 

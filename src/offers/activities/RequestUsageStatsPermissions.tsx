@@ -33,7 +33,12 @@ export function RequestUsageStatsPermissions({
   });
   useEffect(() => Lib.Event.track('usage_access_enable_impression'), []);
 
-  const look = { text: 'Enable Usage Access', points, style: buttonStyle, onPress: request };
+  const look = {
+    text: 'Enable Usage Access',
+    points,
+    style: [styles.button, buttonStyle],
+    onPress: request,
+  };
   const button = Lib.Feed.shouldDisplay3dButton() ? (
     <AwesomeButton {...look} theme={theme} />
   ) : (
@@ -53,7 +58,8 @@ export function RequestUsageStatsPermissions({
 }
 
 const styles = StyleSheet.create({
-  block: { alignSelf: 'stretch', alignItems: 'center', padding: 20 },
+  button: { width: 280 },
+  block: { alignSelf: 'stretch', alignItems: 'center', paddingVertical: 20, paddingHorizontal: 10 },
   caption: { fontSize: 12, fontWeight: 'bold' },
   title: { marginBottom: 8, fontSize: 28, fontWeight: 'bold', textAlign: 'center' },
   message: { marginTop: 10, fontSize: 14, textAlign: 'center' },

@@ -4,7 +4,6 @@ import { Lib } from '../../lib/Lib';
 import { Dimensions } from '../../ui/Dimensions';
 import { ModalCard } from '../../ui/ModalCard';
 import { Text } from '../../ui/Text';
-import { RequestUsageStatsPermissions } from './RequestUsageStatsPermissions';
 
 interface Props {
   modal_type?: string;
@@ -34,7 +33,7 @@ export function UsageAccessModal({
         <Text style={styles.bold}>To enable access,</Text>
         {` click "Enable Usage Access" below, find "${Lib.Program.name()}" in your app list, and set "usage access" to ON.`}
       </Text>
-      <RequestUsageStatsPermissions
+      <Lib.RequestUsageStatsPermissions
         buttonOnly
         fontColor={Colors.textBase}
         buttonStyle={styles.button}

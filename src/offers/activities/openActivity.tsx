@@ -8,6 +8,13 @@ import { installedAppOf } from './installedAppOf';
 import { storeTrackedActivity, trackActivity } from './trackedActivity';
 import { UsageAccessModal } from './UsageAccessModal';
 
+declare module '../../lib/handles' {
+  interface Handles {
+    /** The member has just started this app elsewhere: no reminder of it is due. */
+    skipAppSessionHeaderDisplayFor?: number | null;
+  }
+}
+
 interface Way {
   isCompleted: boolean;
   isGrouped: boolean;

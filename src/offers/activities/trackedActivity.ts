@@ -10,6 +10,13 @@ interface TrackedActivity {
   check_at?: Date | string;
 }
 
+declare module '../../lib/handles' {
+  interface Handles {
+    /** The activity that the member has just begun. */
+    trackedPABDetails?: { pab: Activity | Challenge; check_at: Date } | null;
+  }
+}
+
 declare module '../../lib/Store' {
   interface StoredValues {
     /** The activity that a new member has begun. */
@@ -25,8 +32,8 @@ const begun = <Begun extends Activity | Challenge>(pab: Begun) => ({
 /** The member opens an activity. The feed asks how it went, unless it is about to ask already. */
 export function trackActivity(activity: Activity | Challenge) {
   const { pab } = Store.get('trackedPAB', {});
-  if (pab?.challenge_title !== activity.challenge_title)
-    handles.trackedPABDetails = begun(activity);
+  const isTracked = pab && pab.challenge_title === activity.challenge_title;
+  if (!isTracked) handles.trackedPABDetails = begun(activity);
 }
 
 /** The member leaves for the app of an activity. */

@@ -137,15 +137,13 @@ function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
       <OfferHeader offer={offer} installedApp={app} />
       {!app && <TrialBonus offer={offer} />}
       {isInstalled && offer.rewarded && !hideProgress ? (
-        OfferProgress && (
-          <OfferProgress
-            offer={offer}
-            installedApp={app ?? undefined}
-            inactive={inactive}
-            preview={preview}
-            testMode={testMode}
-          />
-        )
+        <OfferProgress
+          offer={offer}
+          installedApp={app ?? undefined}
+          inactive={inactive}
+          preview={preview}
+          testMode={testMode}
+        />
       ) : (
         <InstallButton offer={offer} suppressImpression />
       )}

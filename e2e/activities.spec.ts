@@ -1,0 +1,32 @@
+import { expect, test } from './test';
+
+test('a few minutes in an app earn a day, and a goal that was forgotten is reported by hand', async ({
+  page,
+  sandbox,
+  member,
+}) => {
+  await page.goto('/?member=settled&link=gleamplay://more_apps');
+  const press = (name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).first().click();
+
+  await page.getByRole('button', { name: /^Word Harbor, / }).click();
+  await press(/^Try it now/);
+  await press('Approve');
+  await press('Install');
+  await press('Open');
+  const { record } = await member();
+  const before = record.points;
+  const earned = () => record.points - before;
+  await press('Use it for 5 minutes');
+  await press('Back to the app');
+  await expect(page.getByText('Daily Usage Complete!')).toBeVisible({ timeout: 15_000 });
+  await press('Close');
+  await expect.poll(earned, { timeout: 15_000 }).toBe(1000);
+
+  sandbox.world.passTime(await member(), 61 * 60_000);
+  await page.reload();
+  await page.evaluate(() => phone?.openLink('gleamplay://offer?offer_id=2102'));
+  await press('YEP!');
+  await expect(page.getByText('COMPLETED').first()).toBeVisible();
+  expect(earned()).toBe(1600);
+});

@@ -1,0 +1,83 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { answered, replaceServices } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { type Activity, ActivityModel } from '../../lib/ActivityModel';
+import { InstalledAppModel } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { ActivityDetailsModal } from './ActivityDetailsModal';
+
+const offer = { id: 7, campaign_type: 'ongoing_usage', rewarded: true, app: {} };
+const words = new InstalledAppModel({ id: 1, offer_id: 7, offer, bundle: 'com.words' });
+const goal = new ActivityModel({
+  guid: '31',
+  app_id: 'com.words',
+  app_title: 'Word Harbor',
+  challenge_title: 'Reach level 5',
+  challenge_type: 'goal',
+  post_ttc: true,
+  ttc: 15,
+  total_points: 1500,
+});
+const report = 'POST /v1/installed_apps/manual_complete_bonus';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  replaceServices({
+    Router: { goto: jest.fn() },
+    Modals: { alert: jest.fn(), component: jest.fn(), close: jest.fn() },
+  });
+  Lib.Orbexa.Network.forget();
+  Lib.Orbexa.Network.installedApps = [words];
+});
+
+test.each([
+  ['a row', () => <Lib.ActivityButton activity={goal} />, 'YEP!', 'COMPLETED', 'WORD HARBOR'],
+  [
+    'a card',
+    () => <ActivityDetailsModal activity={goal} installedApp={words} />,
+    'YES',
+    'Close',
+    'Contact Customer Support',
+  ],
+])('%s takes a goal for reached only when the server does', async (_place, draw, yes, ...ends) => {
+  const [whenTaken, whenRefused] = ends;
+  servers.answer(report, { success: true });
+  await showScreen(draw());
+  await press(yes);
+  expect(screen.getByText(whenTaken)).toBeTruthy();
+  expect(screen.queryByText(yes)).toBeNull();
+  expect(servers.received(report)).toMatchObject([
+    { params: { installed_app_id: 1, offer_bonus_id: 31 } },
+  ]);
+  screen.unmount();
+
+  servers.answer(report, { success: false });
+  await showScreen(draw());
+  await press(yes);
+  expect(screen.getByText(whenRefused)).toBeTruthy();
+  expect(screen.queryByText(whenTaken)).toBeNull();
+});
+
+const details = ['offer_detail', { offer }];
+
+test.each<[string, Activity, feed: string, where: unknown[] | undefined]>([
+  ['an app, by its screen', {}, '8.4', details],
+  ['an app that was uninstalled', { app_id: 'com.gone' }, '8.5', details],
+  ['an app that nobody knows', { app_id: 'com.other' }, '8.5', ['myapps', expect.anything()]],
+  ['what is done', { completed: true }, '8.5', details],
+  ['battles', { challenge_type: 'app_battle_challenge' }, '8.5', ['app_battle']],
+  ['more apps', { challenge_type: 'install_challenge' }, '8.5', ['more_apps']],
+  ['nothing while the app has not answered', { challenge_type: 'pending' }, '8.5', undefined],
+])('a press opens %s', async (_case, changes, feed, where) => {
+  jest.spyOn(Lib.Mentorix, 'getFeedAssignment').mockReturnValue(feed);
+  Lib.Orbexa.Network.inactiveApps = [new InstalledAppModel({ ...words, bundle: 'com.gone' })];
+  const activity = new ActivityModel({ ...goal, post_ttc: false, ...changes });
+  await showScreen(<Lib.ActivityButton activity={activity} testID="row" />);
+  await userEvent.press(screen.getByTestId('row'));
+  await act(answered);
+  const { calls } = jest.mocked(Lib.Router.goto).mock;
+  expect(calls).toEqual(where ? [where] : []);
+});

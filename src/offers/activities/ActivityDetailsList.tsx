@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { useRedraw } from '../../lib/useRedraw';
+import { Tabber } from '../../ui/Tabber';
+import { activityRows } from '../activityRows';
+import { ActivityList, UninstalledList } from './ActivityList';
+
+interface Props {
+  installedApp: InstalledApp;
+  /** The app was removed from the phone. */
+  inactive?: boolean;
+}
+
+/** What there is to do in an app, and what is done. */
+export function ActivityDetailsList({ installedApp, inactive = false }: Props) {
+  useRedraw(['AppUsage.added', 'Orbexa.Install.usage.updated', 'Points.earned']);
+  const { open, completed } = activityRows(installedApp);
+  const List = inactive ? UninstalledList : ActivityList;
+  const tabs = [
+    {
+      name: 'ACTIVITIES',
+      activities: open,
+      children: <List activities={open} testID="ActiveActivityList" />,
+    },
+    {
+      name: 'COMPLETED',
+      activities: completed,
+      children: <ActivityList activities={completed} testID="CompletedActivityList" />,
+    },
+  ];
+  return (
+    <View style={styles.tabs}>
+      <Tabber tabs={tabs.filter(({ activities }) => activities.length)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { alignSelf: 'stretch', marginTop: -20 } });

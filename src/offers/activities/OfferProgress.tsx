@@ -1,0 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Theme } from '../../account/Theme';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import type { Offer } from '../../lib/OfferModel';
+import { Trigger } from '../../lib/Trigger';
+import { LoadingDots } from '../../ui/LoadingDots';
+import { InstalledAppDetail } from './InstalledAppDetail';
+
+interface Props {
+  offer: Offer;
+  installedApp?: InstalledApp;
+  /** The app was removed from the phone. */
+  inactive?: boolean;
+  /** Developers look at an app that nobody has installed. */
+  preview?: InstalledApp;
+  testMode?: boolean;
+}
+
+/** What there is to do in an installed app, and what it earns: the lower part of `OfferView`. */
+export function OfferProgress({ offer, installedApp, inactive, preview, testMode }: Props) {
+  const { Install } = Lib.Orbexa;
+  const app = preview ?? (testMode ? installedApp : Install.forOffer(offer));
+  if (!app) {
+    const haveCome = Trigger.fired['OrbexaNetwork.getInstalledApps.complete'];
+    return haveCome ? (
+      <Vanished />
+    ) : (
+      <LoadingDots style={[styles.loading, { color: Theme.text() }]} />
+    );
+  }
+  const isRemoved =
+    !preview && (Install.isInactive(app) || Boolean(inactive && !Install.find_in_cache(app.id)));
+  return <InstalledAppDetail key={app.id} app={app} isRemoved={isRemoved} />;
+}
+
+/** The app is among the member's apps no longer. Says so and leaves, once this screen is in front. */
+function Vanished() {
+  const isFocused = useIsFocused();
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    if (!isFocused || hasLeft.current) return;
+    hasLeft.current = true;
+    const text = 'If the issue persists, please contact customer support.';
+    Lib.Modals.alert(text, 'Something Went Wrong');
+    Lib.Router.back();
+  }, [isFocused]);
+  return null;
+}
+
+const styles = StyleSheet.create({ loading: { padding: 30, textAlign: 'center' } });

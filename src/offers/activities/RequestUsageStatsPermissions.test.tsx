@@ -1,0 +1,34 @@
+import { act } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { replaceServices } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+
+/** Seconds after the press at which access is given and the member is back. */
+test.each<[string, grantedAfter: number, backAfter: number, steps: number]>([
+  ['while the settings are still open', 5, 20, 1],
+  ['just before the way back', 5, 5, 1],
+  ['not at all', Number.POSITIVE_INFINITY, 5, 0],
+])('access that is given %s counts once', async (_case, grantedAfter, backAfter, steps) => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  const start = Date.now();
+  jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(true);
+  const takeStep = jest.spyOn(Lib.Member, 'takeOnboardingStep').mockResolvedValue({} as never);
+  takeStep.mockClear();
+  replaceServices({
+    Modals: { closeAll: jest.fn() },
+    AppUsage: {
+      supported: () => true,
+      grantPermission: jest.fn(),
+      needPermission: async () => Date.now() - start < grantedAfter * 1000,
+    },
+  });
+  await showScreen(<Lib.RequestUsageStatsPermissions />);
+  await press('Enable Usage Access');
+  await act(() => jest.advanceTimersByTimeAsync(backAfter * 1000));
+  Trigger.fire('App.resume');
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(takeStep).toHaveBeenCalledTimes(steps);
+});

@@ -1,0 +1,9 @@
+import { Lib } from '../../lib/Lib';
+import { Page } from '../../ui/Page';
+
+/** Asks for access to the use of apps, on a screen of its own. */
+export const UsageAccessScreen = () => (
+  <Page>
+    <Lib.RequestUsageStatsPermissions />
+  </Page>
+);

@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+
+/** Whether the member still has to let us see the use of apps. */
+export function useNeedsUsageAccess(): boolean {
+  const [isNeeded, setNeeded] = useState(false);
+  const check = async () => setNeeded(await Lib.AppUsage.needPermission());
+  useTrigger(['App.resume', 'Points.earned'], check, { skipIfFired: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when it shows
+  useEffect(() => {
+    check();
+  }, []);
+  return isNeeded;
+}
