@@ -48,7 +48,7 @@ export function RequestUsageStatsPermissions({
   return (
     <View style={styles.block}>
       <Text style={[styles.caption, { color: Theme.text('sub') }]}>PERMISSION NEEDED</Text>
-      <Text role="heading" style={[styles.title, { color: Theme.contrastColor() }]}>
+      <Text role="heading" style={[styles.title, { color: Theme.text() }]}>
         Usage Access
       </Text>
       {button}
