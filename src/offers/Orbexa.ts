@@ -2,12 +2,9 @@ import { Lib, type Loaded, provide } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { Trigger } from '../lib/Trigger';
 import { orbexa } from './services';
-import type { OrbexaUpcoming } from './upcoming';
-
-type Parts = Loaded<typeof orbexa>;
 
 /** The offer network: `Lib.Orbexa.Network.installedApps`. */
-export const Orbexa = {} as Parts & Readonly<Partial<Omit<OrbexaUpcoming, keyof Parts>>>;
+export const Orbexa = {} as Loaded<typeof orbexa>;
 provide(orbexa, Orbexa);
 
 // What it does by itself.
