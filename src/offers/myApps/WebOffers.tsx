@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
 import { combinedPoints } from '../../lib/points';
@@ -10,6 +9,7 @@ import { Background } from '../../ui/Background';
 import { Button } from '../../ui/Button';
 import { type DataListHandle, DataListView } from '../../ui/DataListView';
 import { Image } from '../../ui/Image';
+import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
 import { ImpressionPixel } from '../store/ImpressionPixel';
 
@@ -33,11 +33,11 @@ export function WebOffers() {
         fetchData={load}
         nestedScrollEnabled
         style={styles.list}
+        emptyView={<Loading />}
         emptyIconName="pika|star"
         emptyMessage="Limited offer availability due to supply."
-        keyExtractor={({ id }) => String(id)}
         renderHeader={() => (
-          <Text style={[styles.note, { color: Theme.text('sub') }]}>
+          <Text style={styles.note}>
             Sponsor approval varies per offer. Make sure you complete the tasks requested. Most
             sponsors require unique new email addresses.
           </Text>
@@ -48,6 +48,13 @@ export function WebOffers() {
     </View>
   );
 }
+
+const Loading = () => (
+  <Skeleton style={styles.loading}>
+    <View style={styles.place} />
+    <View style={styles.place} />
+  </Skeleton>
+);
 
 const WebOffer = ({ offer }: { offer: OfferModel }) => (
   <View style={styles.card}>
@@ -74,9 +81,10 @@ function open(offer: OfferModel) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  list: { backgroundColor: 'transparent' },
+  list: { backgroundColor: Colors.offWhite2 },
   note: {
     padding: 15,
+    color: Colors.charcoal,
     fontSize: 12,
     lineHeight: 17,
     textAlign: 'center',
@@ -89,6 +97,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     borderRadius: 10,
   },
+  loading: { paddingHorizontal: 15 },
+  place: { height: 270, marginBottom: 15, borderRadius: 10 },
   picture: { width: 250, height: 100 },
   title: {
     marginTop: 12,
