@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Background } from './Background';
 import { RefreshControl } from './RefreshControl';
@@ -9,14 +9,26 @@ interface Props {
   isRefreshing?: boolean;
   /** Of what scrolls. */
   style?: StyleProp<ViewStyle>;
+  /** Colour alone behind it, no picture. */
+  solid?: boolean;
   testID?: string;
   children: ReactNode;
+  ref?: Ref<ScrollView>;
 }
 
 /** The body of a screen: it scrolls over the edition's background. */
-export const Page = ({ onRefresh, isRefreshing = false, style, testID, children }: Props) => (
+export const Page = ({
+  onRefresh,
+  isRefreshing = false,
+  style,
+  solid,
+  testID,
+  children,
+  ref,
+}: Props) => (
   <View style={styles.page}>
     <ScrollView
+      ref={ref}
       testID={testID}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
@@ -27,7 +39,7 @@ export const Page = ({ onRefresh, isRefreshing = false, style, testID, children 
     >
       {children}
     </ScrollView>
-    <Background />
+    <Background solid={solid} />
   </View>
 );
 

@@ -12,21 +12,30 @@ export interface StepProps {
   navigation?: { isFocused(): boolean };
 }
 
-interface Ending {
+export interface Ending {
   /** How long the member sees that the answer was taken. */
   wait?: number;
+  /** The same for who came from a menu. */
+  menuWait?: number;
+  /** Makes the step usable again, a moment later, for who comes back to it. */
+  release?: () => void;
   /** The name of a step that ends with the completion screen when it is the last one. */
   source?: string;
 }
 
+const releaseTime = 1000;
+
 /** What every step of the setup does when the member is done with it: `finishStep(props, { wait: 1500 })`. */
-export function finishStep(step: StepProps, { wait = 0, source }: Ending = {}) {
-  setTimeout(() => {
+export function finishStep(step: StepProps, ending: Ending = {}) {
+  const { wait = 0, menuWait = wait, release, source } = ending;
+  const end = () => {
+    if (release) setTimeout(release, releaseTime);
     // In the main app the member may have gone somewhere else, and stays there.
     if (step.fromRoot !== true && step.navigation?.isFocused() === false) return;
     if (step.fromMenu === true) Lib.Router.back();
     else goOn(step, source);
-  }, wait);
+  };
+  setTimeout(end, step.fromMenu === true ? menuWait : wait);
 }
 
 /** Leads to the next step of the setup, or into the main app. */

@@ -1,0 +1,30 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated } from 'react-native';
+
+interface Props {
+  /** Until then it only keeps its place, and takes no presses. */
+  isShown?: boolean;
+  children: ReactNode;
+}
+
+const rise = 10;
+
+/** Fades in while it rises a little, once. */
+export function FadeIn({ isShown = true, children }: Props) {
+  const way = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    if (!isShown) return;
+    Animated.timing(way, { toValue: 1, duration: 500, useNativeDriver: true }).start();
+  }, [isShown, way]);
+
+  const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [0, -rise] });
+  return (
+    <Animated.View
+      aria-hidden={!isShown}
+      pointerEvents={isShown ? 'auto' : 'none'}
+      style={{ opacity: way, transform: [{ translateY }] }}
+    >
+      {children}
+    </Animated.View>
+  );
+}
