@@ -1,12 +1,15 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../src/account/Colors';
+import { Theme } from '../../src/account/Theme';
 import { Avatar } from '../../src/ui/Avatar';
 import { Background } from '../../src/ui/Background';
 import { BottomDrawer } from '../../src/ui/BottomDrawer';
 import { Button } from '../../src/ui/Button';
 import { ConfettiCannon } from '../../src/ui/ConfettiCannon';
-import { DataListView } from '../../src/ui/DataListView';
+import { type DataListHandle, DataListView } from '../../src/ui/DataListView';
+import { Page } from '../../src/ui/Page';
+import { SearchBar } from '../../src/ui/SearchBar';
 import { Tabber } from '../../src/ui/Tabber';
 import { Text } from '../../src/ui/Text';
 
@@ -29,6 +32,45 @@ const styles = StyleSheet.create({
   row: { height: 72, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
 });
 
+const pageLength = 15;
+
+/** Loads anew with every letter, three pages at the most. */
+function SearchedList() {
+  const [text, setText] = useState('');
+  const list = useRef<DataListHandle>(null);
+  const search = async (changed: string) => {
+    setText(changed);
+    list.current?.fetchData();
+  };
+  return (
+    <DataListView
+      ref={list}
+      paging
+      fetchData={async (page) =>
+        rows.slice(0, 45).slice((page - 1) * pageLength, page * pageLength)
+      }
+      renderHeader={() => <SearchBar value={text} onChangeText={search} />}
+      renderRow={({ id }: { id: number }) => (
+        <View style={styles.row}>
+          <Text>{`Row ${id + 1}`}</Text>
+        </View>
+      )}
+    />
+  );
+}
+
+function PulledPage() {
+  const [pulls, setPulls] = useState(0);
+  return (
+    <Page onRefresh={() => setPulls(pulls + 1)}>
+      <Text style={{ color: Theme.text() }}>{`Loaded anew ${pulls} times`}</Text>
+      {rows.slice(0, 12).map(({ id }) => (
+        <Button key={id} text={`Button ${id + 1}`} buttonType="teal" style={{ width: 260 }} />
+      ))}
+    </Page>
+  );
+}
+
 const Drawer = () => (
   <BottomDrawer containerHeight={290} offset={88} backgroundColor={Colors.lightNavy} shadow>
     <Text style={{ padding: 30, color: 'white' }}>Pull me up</Text>
@@ -42,6 +84,8 @@ export const screens: Record<string, ComponentType> = {
   confetti: () => <ConfettiCannon />,
   drawer: Drawer,
   list: LongList,
+  'searched list': SearchedList,
+  page: PulledPage,
   'list in tabs': () => (
     <Tabber
       tabs={[

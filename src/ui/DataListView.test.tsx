@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useEffect } from 'react';
-import { FlatList } from 'react-native';
+import { type ReactElement, useEffect } from 'react';
+import { ScrollView, TextInput } from 'react-native';
 import { type DataListHandle, DataListView } from './DataListView';
 import { Text } from './Text';
 
@@ -11,7 +11,12 @@ function Row({ name }: { name: string }) {
   return <Text testID="row">{name}</Text>;
 }
 
-function open(paging: boolean) {
+function Field() {
+  useEffect(() => mounted('field'), []);
+  return <TextInput aria-label="Search" />;
+}
+
+function open(paging: boolean, renderHeader?: () => ReactElement) {
   const asked: { page: number; answer: (rows?: { name: string }[]) => void }[] = [];
   const list = { current: null as DataListHandle | null };
   render(
@@ -19,6 +24,7 @@ function open(paging: boolean) {
       ref={list}
       paging={paging}
       fetchData={(page) => new Promise((answer) => asked.push({ page, answer }))}
+      renderHeader={renderHeader}
       renderRow={(row) => <Row {...row} />}
       emptyView={<Text>Loading</Text>}
     />,
@@ -26,9 +32,14 @@ function open(paging: boolean) {
   return {
     asked,
     answer: (index: number, names?: string[]) =>
-      act(async () => asked[index]?.answer(names?.map((name) => ({ name })))),
+      act(async () => asked[index]?.answer(names?.map((name) => ({ id: name, name })))),
     reload: () => act(async () => void list.current?.fetchData()),
-    goToEnd: () => act(async () => fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached')),
+    goToEnd: () =>
+      act(async () => {
+        const layout = { nativeEvent: { layout: { y: 0, height: 100 } } };
+        fireEvent(screen.UNSAFE_getByType(ScrollView), 'layout', layout);
+        fireEvent(screen.getAllByTestId('row')[0] as never, 'layout', layout);
+      }),
   };
 }
 
@@ -70,11 +81,32 @@ it('takes no late page of a list that has begun anew', async () => {
   expect(rows()).toEqual(['new']);
 });
 
-it('takes whichever first page is answered, as some never are', async () => {
-  const { answer, reload } = open(true);
+it('shows what was asked for last, whichever answer comes first', async () => {
+  const { answer, reload } = open(false);
   await reload();
+  await answer(1, ['new']);
+  await answer(0, ['old']);
+  expect(rows()).toEqual(['new']);
+});
+
+it('goes on after a page as long as a few batches, and shows a row once that moved to the next', async () => {
+  const { answer, goToEnd } = open(true);
+  await answer(0, ['a', 'b', 'c']);
+  await goToEnd();
+  await answer(1, ['c', 'd', 'e']);
+  expect(rows()).toEqual(['a', 'b', 'c', 'd', 'e']);
+});
+
+it('keeps its header while it loads anew and when nothing is found', async () => {
+  const { answer, reload } = open(false, () => <Field />);
   await answer(0, ['a']);
-  expect(rows()).toEqual(['a']);
+  mounted.mockClear();
+  await reload();
+  expect(screen.getByText('Loading')).toBeVisible();
+  await answer(1);
+  expect(screen.getByText('Nothing to show yet.')).toBeVisible();
+  expect(screen.getByLabelText('Search')).toBeVisible();
+  expect(mounted).not.toHaveBeenCalled();
 });
 
 it('stays as it is without paging', async () => {

@@ -1,4 +1,5 @@
 import {
+  memo,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -7,9 +8,18 @@ import {
   useRef,
   useState,
 } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
+import { isRecord } from '../lib/isRecord';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
 import { RefreshControl } from './RefreshControl';
@@ -21,12 +31,13 @@ export interface DataListHandle {
   fetchData(page?: number): Promise<void>;
 }
 
-interface Props<Row> extends Omit<Partial<FlatListProps<Row>>, 'data' | 'renderItem'> {
+interface Props<Row> extends Omit<ScrollViewProps, 'children' | 'onLayout' | 'onScroll'> {
   /** Loads a page, counted from 1; nothing when it does not come. */
   fetchData: (page: number) => Promise<readonly Row[] | null | undefined>;
   /** The list grows by a page when the member comes near its end. */
   paging?: boolean;
-  renderRow: (row: Row, index: number) => ReactElement | null;
+  renderRow: (row: Row, index: number) => ReactNode;
+  /** Stays while the list loads anew, so a field in it can ask for other rows with every letter. */
   renderHeader?: () => ReactElement;
   renderFooter?: () => ReactElement;
   emptyMessage?: string;
@@ -49,6 +60,7 @@ export function DataListView<Row>({
   emptyMessage = 'Nothing to show yet.',
   emptyIconName = 'pika|search',
   emptyView = <Loader />,
+  style,
   ref,
   ...list
 }: Props<Row>) {
@@ -66,14 +78,10 @@ export function DataListView<Row>({
     const { beginnings } = loaded;
     const found = (await fetchData(page)) ?? [];
     const isWhole = page === 1 || !paging;
-    const isNext = page === loaded.page + 1 && beginnings === loaded.beginnings;
-    if (found.length && (isWhole || isNext)) {
-      loaded.page = page;
-      setRows((known = []) => (isWhole ? found : [...known, ...found]));
-    } else {
-      // The list stays as it is, but it has been loaded.
-      setRows((known = []) => known);
-    }
+    const isNext = isWhole || page === loaded.page + 1;
+    if (beginnings !== loaded.beginnings || !isNext) return;
+    if (found.length) loaded.page = page;
+    setRows((known = []) => (isWhole && found.length ? found : join(known, found)));
   };
   useImperativeHandle(ref, () => ({ fetchData: load }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once; after that its owner says when
@@ -81,44 +89,92 @@ export function DataListView<Row>({
     load();
   }, []);
 
-  if (!rows) return emptyView;
-  if (!rows.length) {
-    return (
-      <View style={styles.empty}>
-        <Icon spec={emptyIconName} size={50} color={Colors.disabledGray} style={styles.icon} />
-        <Text style={{ color: Theme.isDefault() ? 'white' : Theme.text('sub') }}>
-          {emptyMessage}
-        </Text>
-      </View>
-    );
-  }
-  const goOn = () => {
-    if (drawn < rows.length) setDrawn(drawn + batch);
-    else if (paging) load(loaded.page + 1);
-  };
+  const { onRowsLayout, ...watch } = useNearEnd(() => {
+    if (!rows?.length) return;
+    // Beyond the last row too: the next page then goes on by itself.
+    setDrawn(drawn + batch);
+    if (paging && drawn >= rows.length) load(loaded.page + 1);
+  });
+
+  const isOnList = renderHeader !== undefined;
+  const instead = rows ? (
+    <View style={styles.empty}>
+      <Icon spec={emptyIconName} size={50} color={Colors.disabledGray} style={styles.icon} />
+      <Text style={{ color: Theme.isDefault() && !isOnList ? 'white' : Colors.gray6 }}>
+        {emptyMessage}
+      </Text>
+    </View>
+  ) : (
+    emptyView
+  );
+  if (!rows?.length && !isOnList) return instead;
   return (
-    <FlatList
-      style={[Styles.list.listView, styles.list]}
-      // Elements, not components: an inline one would be another component at each drawing.
-      ListHeaderComponent={renderHeader?.()}
-      ListFooterComponent={renderFooter?.()}
+    <ScrollView
       refreshControl={<RefreshControl refreshing={false} onRefresh={() => load()} />}
-      // All rows that it is given: which ones, this list decides, and it takes none away.
-      initialNumToRender={drawn}
-      windowSize={Number.MAX_SAFE_INTEGER}
-      removeClippedSubviews={false}
-      // One screen ahead.
-      onEndReachedThreshold={1}
-      onEndReached={goOn}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
       {...list}
-      data={rows.slice(0, drawn)}
-      renderItem={({ item, index }) => renderRow(item, index)}
-    />
+      {...watch}
+      style={[Styles.list.listView, styles.list, style]}
+    >
+      {renderHeader?.()}
+      {rows?.length ? (
+        <View key={loaded.beginnings} onLayout={onRowsLayout}>
+          {rows.slice(0, drawn).map((row, index) => (
+            <Drawn key={`${idOf(row) ?? index}`} row={row} index={index} renderRow={renderRow} />
+          ))}
+        </View>
+      ) : (
+        instead
+      )}
+      {renderFooter?.()}
+    </ScrollView>
   );
 }
 
+interface DrawnProps<Row> {
+  row: Row;
+  index: number;
+  renderRow: (row: Row, index: number) => ReactNode;
+}
+
+/** Spares the rows that stand already when others join them. */
+const Drawn = memo(({ row, index, renderRow }: DrawnProps<unknown>) => renderRow(row, index)) as <
+  Row,
+>(
+  props: DrawnProps<Row>,
+) => ReactElement;
+
+/** Tells when the last row is less than a screen away: once for each length, and at each return. */
+function useNearEnd(onNear: () => void) {
+  const place = useRef({ height: 0, top: 0, end: 0, told: 0 }).current;
+  const move = (to: Partial<typeof place>) => {
+    Object.assign(place, to);
+    const isNear = place.height > 0 && place.end - place.top < 2 * place.height;
+    if (isNear && place.told !== place.end) onNear();
+    place.told = isNear ? place.end : 0;
+  };
+  return {
+    scrollEventThrottle: 50,
+    onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => move({ height: layout.height }),
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      move({ top: nativeEvent.contentOffset.y }),
+    // Other rows may end where the former ones did.
+    onRowsLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+      move({ end: layout.y + layout.height, told: 0 }),
+  };
+}
+
+/** A row may move to the next page while the member reads this one. */
+const join = <Row,>(known: readonly Row[], found: readonly Row[]) => [
+  ...new Map([...known, ...found].map((row) => [idOf(row) ?? row, row])).values(),
+];
+
+const idOf = (row: unknown) => (isRecord(row) ? row.id : undefined);
+
 const styles = StyleSheet.create({
   list: { backgroundColor: Colors.offWhite },
+  content: { paddingBottom: 40 },
   empty: { alignItems: 'center', marginTop: 50 },
   icon: { marginBottom: 10 },
 });
