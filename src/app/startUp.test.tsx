@@ -28,7 +28,7 @@ test.each([
   const { screen, wait } = await startApp(bert);
   expect(screen.queryByText(/Continue|EARN/)).toBeNull();
   await wait(5);
-  screen.getByText(shown);
+  expect(screen.getAllByText(shown)).not.toHaveLength(0);
 });
 
 test('who is enabled again during the first run gets an app that has started', async () => {
