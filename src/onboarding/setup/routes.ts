@@ -4,6 +4,13 @@ export const routes = {
   technical_difficulties: {
     load: () => require('./TechnicalDifficulties').TechnicalDifficulties,
   },
+  gender_picker: { load: () => require('./GenderPicker').GenderPicker },
+  age_picker: { load: () => require('./AgePicker').AgePicker },
+  age_picker_v2: { load: () => require('./AgePickerV2').AgePickerV2 },
+  step_completion: {
+    load: () => require('./StepCompletion').StepCompletion,
+    transition: 'scale',
+  },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
@@ -13,15 +20,11 @@ export const toCome = {
   chooseReward: {},
   age_gender_form: {},
   team_picker: { transition: 'vertical' },
-  gender_picker: {},
-  age_picker: {},
-  age_picker_v2: {},
   gift_card_picker: {},
   push_permissions_setup: {},
   inmarket_setup: {},
   existing_account_flow: {},
   dg_onboarding_fork: {},
-  step_completion: { transition: 'scale' },
   onboarding_completion: { transition: 'none' },
   onboarding_skip_prize: {},
   onboarding_gift_card_selection: {},

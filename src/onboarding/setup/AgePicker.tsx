@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { handles } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+import { earnBonus } from './earnBonus';
+import type { StepProps } from './finishStep';
+import { SetupStep } from './SetupStep';
+import { useAnswer } from './useAnswer';
+import { useFirstCards } from './useFirstCards';
+
+const decades = [2000, 1990, 1980, 1970, 1960, 1950, 1940, 1930, 1920];
+const yearsOf = (decade: number) => Array.from({ length: 10 }, (_, index) => decade + index);
+const bonusPatience = 3000;
+
+/** The step of the setup that asks for the year of birth: first the decade, then the year. */
+export function AgePicker(props: StepProps) {
+  const [decade, setDecade] = useState<number>();
+  const [pressed, setPressed] = useState<number>();
+  const [hasChosen, setChosen] = useState(false);
+  const { isSaving, save } = useAnswer(props, { wait: 1500, menuWait: 0, source: 'age_picker' });
+  useFirstCards();
+  useEffect(() => Lib.Event.track('age_question_impression'), []);
+
+  const isBusy = isSaving || pressed !== undefined;
+  useEffect(() => {
+    const { toolbar } = handles;
+    if (decade === undefined) return;
+    toolbar?.setOnBackButton(() => setDecade(undefined));
+    return () => toolbar?.setOnBackButton();
+  }, [decade]);
+
+  const chooseDecade = async (value: number) => {
+    if (!hasChosen) Lib.Event.track('onboarding_decade_selected_complete');
+    setChosen(true);
+    const isAccepted = await Promise.race([
+      earnBonus('onboarding_birth_decade_answered'),
+      new Promise<true>((resolve) => setTimeout(resolve, bonusPatience, true)),
+    ]);
+    if (isAccepted) setDecade(value);
+  };
+  const chooseYear = async (value: number) => {
+    const isSaved = await save({ birth_year: String(value), birthday: `${value}-01-01` });
+    if (isSaved && props.fromMenu !== true) {
+      Lib.Event.track('onboarding_birth_year_selected_complete');
+    }
+  };
+  const press = async (value: number) => {
+    if (isBusy) return;
+    setPressed(value);
+    await (decade === undefined ? chooseDecade(value) : chooseYear(value));
+    setPressed(undefined);
+  };
+
+  const current = pressed ?? Number(Lib.Member.current.birth_year);
+  return (
+    <SetupStep title={decade === undefined ? 'YOUR DECADE' : 'YOUR BIRTH YEAR'} testID="AgePicker">
+      <View style={styles.grid}>
+        {(decade === undefined ? decades : yearsOf(decade)).map((value) => (
+          <Pressable
+            key={value}
+            role="button"
+            onPress={() => press(value)}
+            style={(state) => [
+              styles.tile,
+              (state.pressed || value === current) && { backgroundColor: Theme.contrastColor() },
+            ]}
+          >
+            <Text style={[styles.text, value === current && styles.currentText]}>
+              {decade === undefined ? `${value}'s` : value}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </SetupStep>
+  );
+}
+
+const side = Dimensions.SCREEN_WIDTH / 4.5;
+const gap = side / 4;
+
+const styles = StyleSheet.create({
+  grid: {
+    width: 3 * side + 2 * gap,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap,
+    marginTop: 20,
+  },
+  tile: {
+    width: side,
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+    borderRadius: 10,
+  },
+  text: { color: Colors.gray, fontSize: 20, fontWeight: 'bold' },
+  currentText: { color: Colors.offWhite },
+});

@@ -1,0 +1,132 @@
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import type { SnapHandle } from '../../ui/SnapScroll';
+import { Text } from '../../ui/Text';
+import { Wheel } from '../../ui/Wheel';
+import { FadeIn } from './FadeIn';
+import type { StepProps } from './finishStep';
+import { SetupStep } from './SetupStep';
+import { useAnswer } from './useAnswer';
+import { useFirstCards } from './useFirstCards';
+
+const youngest = 13;
+const ages = Array.from({ length: 98 }, (_, index) => youngest + index);
+/** Where the wheel turns by itself, so that the way is short for most. */
+const usual = 35 - youngest;
+const itemHeight = 100;
+const wheelHeight = Dimensions.SCREEN_SIZE === 'small' ? 230 : 320;
+
+/** The step of the setup that asks for the age, on a wheel. */
+export function AgePickerV2(props: StepProps) {
+  const [age, setAge] = useState<number>();
+  const body = useRef<ScrollView>(null);
+  const wheel = useRef<SnapHandle>(null);
+  const isTurningItself = useRef(false);
+  const { isSaving, save } = useAnswer(props, { wait: 1200, menuWait: 0, source: 'age_picker' });
+  useFirstCards();
+  useEffect(() => Lib.Event.track('age_question_impression'), []);
+
+  const hasChosen = age !== undefined;
+  useEffect(() => {
+    if (hasChosen) return;
+    const timer = setTimeout(() => {
+      isTurningItself.current = true;
+      wheel.current?.scrollTo(usual);
+    }, 750);
+    return () => clearTimeout(timer);
+  }, [hasChosen]);
+
+  const settle = (index: number) => {
+    const isChoice = !isTurningItself.current || index !== usual;
+    isTurningItself.current = false;
+    if (isChoice) setAge(ages[index]);
+  };
+  const press = useCallback((pressed: number) => {
+    isTurningItself.current = false;
+    setAge(pressed);
+    wheel.current?.scrollTo(pressed - youngest);
+    setTimeout(() => body.current?.scrollToEnd(), 100);
+  }, []);
+  const next = async () => {
+    if (!hasChosen) return;
+    const birth_year = new Date().getFullYear() - age;
+    const isSaved = await save({ birth_year, birthday: `${birth_year}-01-01` });
+    if (isSaved && props.fromMenu !== true) {
+      Lib.Event.track('onboarding_birth_year_selected_complete');
+    }
+  };
+
+  const band = {
+    backgroundColor: Colors.transformByLuminence(Theme.background(), -0.5),
+    // An age that is not chosen is dark on a white ground: it must be read on the band too.
+    opacity: Theme.isDefault() ? 0.5 : hasChosen ? 1 : 0.3,
+  };
+  return (
+    <SetupStep ref={body} title="YOUR AGE" testID="AgePickerV2">
+      <View style={styles.wheel}>
+        <View style={[styles.band, band]} />
+        <Wheel
+          ref={wheel}
+          testID="Ages"
+          data={ages}
+          itemHeight={itemHeight}
+          height={wheelHeight}
+          firstItem={2}
+          onSettle={settle}
+          renderItem={({ item }) => (
+            <AgeItem age={item} isSelected={item === age} onPress={press} />
+          )}
+        />
+      </View>
+      <FadeIn isShown={hasChosen}>
+        <AwesomeButton
+          text={isSaving ? 'Saving' : 'Next'}
+          loading={isSaving}
+          disabled={isSaving || !hasChosen}
+          onPress={next}
+        />
+      </FadeIn>
+    </SetupStep>
+  );
+}
+
+interface AgeItemProps {
+  age: number;
+  isSelected: boolean;
+  onPress: (age: number) => void;
+}
+
+const AgeItem = memo(function AgeItem({ age, isSelected, onPress }: AgeItemProps) {
+  const look = isSelected ? styles.selectedAge : [styles.age, { color: Theme.text() }];
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={() => onPress(age)}
+      style={styles.item}
+    >
+      <Text style={[styles.bold, look]}>{age}</Text>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  wheel: { height: wheelHeight, marginVertical: 10 },
+  band: {
+    position: 'absolute',
+    top: (wheelHeight - itemHeight) / 2,
+    alignSelf: 'center',
+    width: 180,
+    height: itemHeight,
+    borderRadius: 15,
+  },
+  item: { width: 220, height: itemHeight, alignItems: 'center', justifyContent: 'center' },
+  bold: { fontWeight: 'bold' },
+  age: { fontSize: 44, opacity: 0.4 },
+  selectedAge: { color: Colors.offWhite, fontSize: 60 },
+});

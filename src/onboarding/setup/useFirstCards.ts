@@ -1,0 +1,23 @@
+import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
+import type { PrizeRecord, Variant } from '../../rewards/records';
+import { usePassed } from './usePassed';
+
+const patience = 10_000;
+
+/**
+ * The gift cards that can be a first reward. Earlier steps use this too, so that they are there in
+ * time. When they do not come the list is empty, until they do.
+ */
+export function useFirstCards() {
+  const { data, hasFailed, ...list } = useServerData(['first_cards'], () => Lib.Prize.giftcards());
+  const isLate = usePassed(patience);
+  const none = hasFailed || isLate ? [] : undefined;
+  return { cards: data?.filter(mayCostFive) ?? none, ...list };
+}
+
+/** The $5 value of a card. One whose values are not known may turn out to have none. */
+export const fiveDollarsOf = ({ cards }: PrizeRecord): Variant | undefined =>
+  cards?.find(({ price }) => Number(price) === 5);
+
+const mayCostFive = (card: PrizeRecord) => !card.cards || fiveDollarsOf(card) !== undefined;
