@@ -99,6 +99,6 @@ export function takeStep(world: World, member: Member, type: Step['type'], paid 
   );
   if (step.points > paid) world.credit(member, step.points - paid, step.step, 'onboarding');
   const event = { step: type, position, points_granted: step.points };
-  world.tell(member, 'onboarding_step_completed', event, 'player');
+  world.tell(member, 'onboarding_step_completed', event);
   return true;
 }

@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { SampleMember } from '../src/devtools/sampleData';
 import type { MemberRecord, PersonalData } from '../src/lib/records';
+import { type ServerEvent, serverEvents } from '../src/messaging/serverEvents';
 import { newMember } from './newMember';
 import type { Realtime } from './realtime';
 import { HOUR, MINUTE, moveTimes } from './time';
@@ -116,16 +117,14 @@ export class World {
     Object.assign(from, { deviceId: '', advertisingId: '', token: '' });
   }
 
-  /** Sends an event on the member's own channel, or on that of the player or the device. */
-  tell(
-    member: Member,
-    event: string,
-    data: object,
-    channel: keyof ReturnType<typeof channelsOf> = 'member',
-  ): void {
+  /** Tells the member's app of something, over each channel that it may hear of it. */
+  tell(member: Member, event: ServerEvent, data: object): void {
     const seen = structuredClone(data);
     moveTimes(seen, member.ahead);
-    this.realtime.send(channelsOf(member)[channel], event, seen);
+    const names = channelsOf(member);
+    for (const channel of serverEvents[event]) {
+      if (names[channel]) this.realtime.send(names[channel], event, seen);
+    }
   }
 
   /**

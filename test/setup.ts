@@ -10,6 +10,7 @@ import type { Links } from '../src/platform/links';
 import type { Localization } from '../src/platform/localization';
 import type { LocationFacility } from '../src/platform/location';
 import type { LocalNotifications } from '../src/platform/notifications';
+import type { Realtime } from '../src/platform/realtime';
 import type { Redirects } from '../src/platform/redirects';
 import type { SecureStorage } from '../src/platform/secureStorage';
 
@@ -191,10 +192,20 @@ jest.mock('../src/platform/appState', () => {
 jest.mock('../src/platform/notifications', () => {
   const notifications: LocalNotifications = {
     onPress: () => () => {},
+    takePressed: () => null,
     cancel: async () => {},
     cancelAll: async () => {},
+    setIconBadge() {},
     permission: async () => 'denied',
     requestPermission: async () => 'denied',
   };
   return { notifications };
+});
+
+// The servers tell nothing by themselves.
+jest.mock('../src/platform/realtime', () => {
+  const realtime: Realtime = {
+    connect: () => ({ subscribe: () => ({ bind() {} }), unsubscribe() {}, disconnect() {} }),
+  };
+  return { realtime };
 });

@@ -47,7 +47,7 @@ export function register(routes: Routes, world: World): void {
       const value = values.text('value', '');
       const isBoolean = value === 'true' || value === 'false';
       world.setFlag(member, values.text('name'), isBoolean ? value === 'true' : value);
-      world.tell(member, 'feature_flag_update', {}, 'player');
+      world.tell(member, 'feature_flag_update', {});
       return member.record.feature_flags ?? [];
     },
   });

@@ -85,9 +85,9 @@ test('an app is used in one session at a time', async () => {
 });
 
 test('a new member earns the first reward on the way through the onboarding', async () => {
-  const send = jest.spyOn(sandbox.world.realtime, 'send');
+  const tell = jest.spyOn(sandbox.world, 'tell');
   const stepsDone = () =>
-    send.mock.calls.filter(([, event]) => event === 'onboarding_step_completed').length;
+    tell.mock.calls.filter(([, event]) => event === 'onboarding_step_completed').length;
   const challenge = () =>
     phone.member.record.features?.find(({ slug }) => slug === 'onboarding_challenge')?.data;
 

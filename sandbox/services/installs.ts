@@ -155,7 +155,7 @@ function registerTools(network: Routes, world: World): void {
     const app = neededInstall(member, call.params.number('installed_app_id'));
     app.has_postback = true;
     app.confirmed_at ??= new Date().toISOString();
-    world.tell(member, 'orbexa_bonuses_updated', {}, 'device');
+    world.tell(member, 'orbexa_bonuses_updated', {});
     return { status: 'ok' };
   });
 
@@ -168,7 +168,7 @@ function registerTools(network: Routes, world: World): void {
     network.get(`/dev/${name}`, (call) => {
       const member = caller(call);
       change(member);
-      world.tell(member, 'orbexa_bonuses_updated', {}, 'device');
+      world.tell(member, 'orbexa_bonuses_updated', {});
       return { status: 'ok' };
     });
   }
@@ -180,8 +180,9 @@ function install(world: World, member: Member, offerId: number): InstalledApp {
   const app = newInstall(offer);
   const { active, inactive } = installsOf(member);
   active.push(app);
-  for (const event of ['new_installed_app', 'installed_app_confirmed', 'orbexa_bonuses_updated']) {
-    world.tell(member, event, { id: app.id, offer_id: offerId }, 'device');
+  const news = ['new_installed_app', 'installed_app_confirmed', 'orbexa_bonuses_updated'] as const;
+  for (const event of news) {
+    world.tell(member, event, { id: app.id, offer_id: offerId });
   }
   payFirstInstalls(world, member, active.length + inactive.length);
   completeChallenges(world, member, (done) => done.challenge_type === 'install_challenge');
@@ -236,7 +237,7 @@ function addAction(
     created_at: new Date().toISOString(),
   });
   world.credit(member, action.points, app.offer.display_title, 'orbexa');
-  world.tell(member, 'orbexa_bonuses_updated', {}, 'device');
+  world.tell(member, 'orbexa_bonuses_updated', {});
 }
 
 /** Some challenges ask for more time in an app than it had when they began. */

@@ -34,7 +34,10 @@ test('a message is shown, viewed and completed', async () => {
     expect.any(String),
     expect.any(String),
   ]);
-  expect(send.mock.calls.filter(([, event]) => event === 'message_complete')).toHaveLength(1);
+  const echoes = send.mock.calls.filter(
+    ([channel, event]) => channel === guid && event === 'message_complete',
+  );
+  expect(echoes).toHaveLength(1);
 });
 
 test('seeing a message pays once, however often it is opened', async () => {

@@ -1,3 +1,4 @@
+import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
 import { SampleBonusMessage, SampleMessages } from '../../src/devtools/sampleMessages';
 import { nextId } from '../nextId';
 import { refuse } from '../request';
@@ -100,6 +101,51 @@ const templates: Record<string, Partial<Message>> = {
     body: 'A sponsor wants to hear from you. It takes about 10 minutes.',
     call_to_action: 'Start',
     goto: 'innovate',
+  },
+  'Claim Your Points': {
+    title: '150 points for you',
+    body: 'Press the button to get them. Then see what else you have earned.',
+    call_to_action: 'Get My Points',
+    call_to_action_points: 150,
+    complete_on_call_to_action: true,
+    goto: 'points',
+  },
+  'Reading Pays': {
+    title: 'Thanks for reading',
+    body: 'You have just earned 25 points by opening this message.',
+    view_points: 25,
+  },
+  'Two Tips': {
+    title: 'First tip',
+    body: 'Apps pay every day that you use them.',
+    call_to_action: 'Next Tip',
+    next_message: 'Second Tip',
+  },
+  'Second Tip': {
+    title: 'Second tip',
+    body: 'Three apps at a time are enough.',
+    call_to_action: 'Got It',
+  },
+  'Big Picture': {
+    title: 'Game day!',
+    body: 'Watch it with us.',
+    layout: 'background_image',
+    bg_image: `${SAMPLE_PICTURES}/messages/game-action.jpg`,
+    call_to_action: 'See Schedule',
+    goto: 'schedule',
+  },
+  'Usage Access': {
+    title: 'Get paid for your time',
+    body: 'Let us see how long you use your apps.',
+    component: 'request_usage_stat_permissions_button',
+    goto: 'my_apps',
+  },
+  'Support Reply': {
+    title: 'We have answered you',
+    body: 'Your points are on their way.',
+    call_to_action: 'Open Help Center',
+    goto: 'support',
+    message_id: '3107',
   },
 };
 

@@ -127,7 +127,7 @@ export function register(routes: Routes, world: World): void {
       const notes = 'Thank you for being with us. Enjoy your reward!';
       change(redemption, { ...(isCard ? statuses.ready : statuses.shipped), message: { notes } });
       const { redemption_count } = member.record;
-      world.tell(member, 'redemption_complete', { redemption_count }, 'player');
+      world.tell(member, 'redemption_complete', { redemption_count });
       return redemption;
     },
   });
@@ -137,7 +137,7 @@ export function register(routes: Routes, world: World): void {
 function countReward(world: World, member: Member): void {
   const redemption_count = (member.record.redemption_count ?? 0) + 1;
   member.record.redemption_count = redemption_count;
-  world.tell(member, 'redemption_complete', { redemption_count }, 'player');
+  world.tell(member, 'redemption_complete', { redemption_count });
   payElite(world, member);
   payReferrer(world, member);
 }

@@ -1,6 +1,10 @@
 import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {} as const satisfies Routes;
+export const routes = {
+  message: { load: () => require('./MessageScreen').MessageScreen },
+  'message/default': { load: () => require('./MessageScreen').MessageScreen },
+  'message/background_image': { load: () => require('./MessageScreen').MessageScreen },
+} as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
@@ -9,10 +13,7 @@ export const toCome = {
   recruit: {},
   fist_bump: {},
   messages: {},
-  message: {},
   message_tile: {},
-  'message/default': {},
-  'message/background_image': {},
   support_view: {},
   invite_details: {},
   recruit_progress: {},

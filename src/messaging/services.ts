@@ -1,10 +1,16 @@
 import type { Loaded } from '../lib/Lib';
 
 /** Each loads its module when it is first used. */
-export const services = {};
+export const services = {
+  MessageDetail: () =>
+    (require('./MessageDetail') as typeof import('./MessageDetail')).MessageDetail,
+};
 
 /** These load at the start, because they listen from then on. */
-export const listeners = {};
+export const listeners = {
+  Message: () => (require('./Message') as typeof import('./Message')).Message,
+  Pusher: () => (require('./Pusher') as typeof import('./Pusher')).Pusher,
+};
 
 declare module '../lib/Lib' {
   interface Services extends Loaded<typeof services>, Loaded<typeof listeners> {}

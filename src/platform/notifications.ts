@@ -11,8 +11,12 @@ export interface NotificationPress {
 export interface LocalNotifications {
   /** Calls back when an action is pressed; returns how to stop it. */
   onPress(listener: (press: NotificationPress) => void): () => void;
+  /** The title of the notification that opened the app, once; null when none did. */
+  takePressed(): string | null;
   cancel(id: string): Promise<void>;
   cancelAll(): Promise<void>;
+  /** The number on the app's icon. */
+  setIconBadge(count: number): void;
   /** Whether the phone shows what the app has to tell. */
   permission(): Promise<Permission>;
   /** Raises the system's prompt. */
@@ -32,8 +36,16 @@ export const notifications: LocalNotifications = {
     );
     return () => subscription.remove();
   },
+  takePressed() {
+    const pressed = Notifications.getLastNotificationResponse();
+    Notifications.clearLastNotificationResponse();
+    return pressed?.notification.request.content.title ?? null;
+  },
   cancel: (id) => Notifications.dismissNotificationAsync(id).catch(ignore),
   cancelAll: () => Notifications.dismissAllNotificationsAsync().catch(ignore),
+  setIconBadge(count) {
+    Notifications.setBadgeCountAsync(count).catch(ignore);
+  },
   permission: async () => toPermission(await Notifications.getPermissionsAsync()),
   requestPermission: async () => toPermission(await Notifications.requestPermissionsAsync()),
 };

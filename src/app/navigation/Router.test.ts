@@ -145,6 +145,10 @@ test.each([
     ['tabs', 'offers'],
   ],
   [['tabs', 'message/default', 'offer'], ['tabs']],
+  [
+    ['tabs', 'message/default', 'message/default'],
+    ['tabs', 'message/default'],
+  ],
   [['message/default', 'offer'], ['message/default']],
 ])('back from %j', (stack, expected) => {
   openStack(...stack);

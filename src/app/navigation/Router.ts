@@ -140,13 +140,17 @@ export const Router = {
     setTimeout(toTop, 50);
   },
 
-  /** A message, and the ads before a screen, go together with the screen above them. */
+  /**
+   * A message, and the ads before a screen, go together with the screen above them. Only another message
+   * leaves the one below it to be read.
+   */
   back() {
     const names = Router.getNavStack().map(({ name }) => name);
     if (!names.length) return;
     const second = names.at(-2) ?? '';
     let count = 1;
-    if (/ad_waterfall|message\/default/.test(second)) count = 2;
+    if (/ad_waterfall|message\/default/.test(second) && names.at(-1) !== 'message/default')
+      count = 2;
     if (second === 'ad_waterfall' && names.at(-3) === 'ad_waterfall') count = 3;
     count = Math.min(count, names.length - 1);
     if (count) handles.navigation?.dispatch(StackActions.pop(count));

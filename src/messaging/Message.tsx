@@ -1,0 +1,246 @@
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
+import { pathSegment } from '../lib/path';
+import { toPoints } from '../lib/points';
+import { RemoteService } from '../lib/RemoteService';
+import { type Answer, recordWith } from '../lib/reply';
+import { Store } from '../lib/Store';
+import { Throttle } from '../lib/Throttle';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+import { notifications } from '../platform/notifications';
+import { CheersModal } from './CheersModal';
+import { MessageModel, type MessageRecord } from './MessageModel';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** A message has come, over the realtime connection or in answer to the app. */
+    'Message.onPushReceived': undefined;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** By which this phone gets its notifications. */
+    push_permission_token: string;
+  }
+}
+
+/** What the server makes a message from: the name of a template, and what its text needs. */
+interface Order {
+  name: string;
+  [detail: string]: unknown;
+}
+
+/** How many messages the server counts as unread. */
+interface Count {
+  badge?: number;
+}
+
+const received = new Set<MessageRecord['id']>();
+/** The message that opened last, until its action has run. */
+let launched: MessageRecord | null = null;
+let isStarting = false;
+
+/** The member's messages: they come in, open, lead somewhere, and stay in the inbox. */
+export const Message = {
+  remote: new RemoteService(
+    () => Lib.Build.remote('messaging', 'api'),
+    () => ({ api_key: Lib.Build.get('MESSAGING_API_KEY') }),
+  ),
+
+  /** At each return to the app: opens what the pressed notification tells of, else the newest message. */
+  async init(): Promise<void> {
+    const { Feature, Member, Router } = Lib;
+    if (isStarting || Feature.iosPrerelease() || Router.overTaken) return;
+    if (!Member.ready()) {
+      Trigger.next('Member.set', 'Message.init', () => Message.init());
+      return;
+    }
+    isStarting = true;
+    const pressed = notifications.takePressed();
+    const messages = (await Message.index()) ?? [];
+    isStarting = false;
+    const told = pressed && messages.find(({ push_message }) => push_message === pressed);
+    const message = told || messages[0];
+    if (message?.viewed_at === null) Message.launch(message);
+  },
+
+  /** One page of the inbox, the newest message first; nothing when the server gave none. */
+  async index(page = 1): Promise<MessageModel[] | undefined> {
+    const { Badges, Feature, Member } = Lib;
+    if (Feature.iosPrerelease()) return [];
+    const account = Member.current.id;
+    const answer = await Message.remote.get<Count & { messages?: MessageRecord[] }>(
+      '/messages.json',
+      { page },
+    );
+    const { messages, badge } = recordWith(answer, 'messages') ?? {};
+    if (!Array.isArray(messages) || account !== Member.current.id) return undefined;
+    Message.update_badge(badge);
+    Badges.set(Badges.types.profile, messages.filter(({ viewed_at }) => !viewed_at).length);
+    return messages.map((message) => new MessageModel(message));
+  },
+
+  /** Opens a message over whatever the member is doing. */
+  launch(message: MessageRecord) {
+    const { id } = message;
+    // During the setup there is no place for it: it waits in the inbox.
+    if (handles.tracking_usage || !isValid(message) || !Lib.Router.ready() || isOpen(id)) return;
+    payForView(message);
+    Lib.Router.push('message/default', { id });
+    launched = message;
+  },
+
+  /** Takes in a new message. The same one may come several times. */
+  onPushReceived(message: MessageRecord) {
+    if (!isValid(message) || received.has(message.id)) return;
+    received.add(message.id);
+    takeIn(message);
+  },
+
+  /** The server tells that the member has done what a message asks for. */
+  onServerComplete(message: MessageRecord) {
+    if (launched && launched.id === message.id) Message.fireCTA(message);
+  },
+
+  /**
+   * Goes where a message leads, once. Answers whether it did. Screens in a message call this when their
+   * task is done.
+   */
+  fireCTA(message: MessageRecord): boolean {
+    const { Event, Member, Modals, Router } = Lib;
+    const { id, call_to_action_event, next_message, goto } = message;
+    // The server's answer to its completion must not run it again.
+    if (launched?.id === id) launched = null;
+    // The message of a bonus may have no id: then nothing tells it from others.
+    if (id && !Member.isDeveloper() && !Throttle.within_limit(`fireCTA/${id}`, 1)) {
+      Modals.closeAll();
+      return false;
+    }
+    if (call_to_action_event) Event.track(call_to_action_event);
+    if (message.complete_on_call_to_action) Message.complete(message);
+    payForAction(message);
+
+    if (next_message) {
+      Message.create({ name: next_message });
+      return true;
+    }
+    Router.closeOverTake();
+    if (goto) Router.follow(goto, { source: 'message' });
+    else Modals.closeAll();
+    return true;
+  },
+
+  /** Has a message made, and opens it. */
+  async create(order: Order): Promise<void> {
+    const answer = await Message.remote.post<MessageRecord>('/messages.json', order);
+    const message = recordWith(answer, 'id');
+    if (message) Message.onPushReceived(message);
+  },
+
+  /** Has a message sent to the member at that time. */
+  schedule(order: Order & { send_at: string }) {
+    Message.remote.post('/messages.json', order);
+  },
+
+  complete({ id }: MessageRecord) {
+    const completed_at = TimeHelper.isoWithOffset();
+    Message.remote.put(`/messages/${pathSegment(id)}.json`, { id, completed_at });
+  },
+
+  async find(id?: number | string): Promise<MessageRecord | undefined> {
+    return recordWith(await Message.remote.get(`/messages/${pathSegment(id)}.json`), 'id');
+  },
+
+  /** Tells the server that the member has seen a message. */
+  async track_view(id?: number) {
+    if (!id) return;
+    const { Badges } = Lib;
+    const badge = countOf(await Message.remote.get(`/messages/${pathSegment(id)}/viewed.json`));
+    if (!badge) return;
+    Badges.set(Badges.types.profile, badge);
+    Message.update_badge(badge);
+  },
+
+  /** These messages count as unread no longer. */
+  async remove_badges(ids: readonly unknown[]) {
+    const params = { ids: ids.join() };
+    Message.update_badge(countOf(await Message.remote.get('/messages/remove_badges.json', params)));
+  },
+
+  /** The number on the icon of the app. */
+  update_badge(count?: number) {
+    if (typeof count === 'number' && Lib.Build.isIOS()) notifications.setIconBadge(count);
+  },
+
+  /** From then on the servers reach this phone while the app is closed. */
+  register_device_token(token: string) {
+    Store.set('push_permission_token', token);
+    Lib.AppsFlyer.updateServerUninstallToken(token);
+    Lib.Zendesk?.setNotificationToken(token);
+    return Message.remote.post('/push_registrations.json', {
+      push_registration_id: token,
+      device_id: Lib.Build.get('DEVICE_ID'),
+      ...(Lib.Build.isDebug() && { sandbox: true }),
+    });
+  },
+};
+
+const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
+  if (Lib.Feature.iosPrerelease()) return;
+  if (message.name === 'Cheers') {
+    showCheer(message);
+    return;
+  }
+  if (message.message_id && message.goto === 'support') {
+    Lib.Zendesk?.refreshRequest(message.message_id);
+  }
+  Lib.Member.load();
+  Trigger.fire('Message.onPushReceived');
+  Lib.Orbexa.Install.index();
+  Message.launch(message);
+});
+
+/** Waits until the modal window is free: the member may be typing a code there. */
+function showCheer(message: MessageRecord, account = Lib.Member.current.id) {
+  if (account !== Lib.Member.current.id) return;
+  if (Lib.Modals.visible()) setTimeout(showCheer, 500, message, account);
+  else Lib.Modals.component(<CheersModal message={message} />);
+}
+
+const isValid = (message?: MessageRecord | null) => Boolean(message?.id && !message.errors);
+
+const isOpen = (id: unknown) =>
+  Lib.Router.getNavStack().some(
+    ({ name, params }) => name === 'message/default' && String(params?.id) === String(id),
+  );
+
+function payForView({ id, title, view_points }: MessageRecord) {
+  const points = toPoints(view_points);
+  if (!points) return;
+  Throttle.once(`message/${id}/view`, () =>
+    Lib.Reward.create(points, {
+      exp: 'never',
+      notes: `Viewed Message: ${title}`,
+      point_type: 'messaging',
+      graceful: true,
+    }),
+  );
+}
+
+function payForAction({ id, title, completed_at, call_to_action_points }: MessageRecord) {
+  const points = toPoints(call_to_action_points);
+  if (!id || !points || completed_at) return;
+  Throttle.once(`message/${id}/reward`, () =>
+    Lib.Reward.create(points, { notes: title ?? '', point_type: 'engagement' }),
+  );
+}
+
+const countOf = (answer: Answer<Count>) => recordWith(answer, 'badge')?.badge;
+
+Trigger.on(['Home.mounted', 'App.resume'], 'Message.init', () => Message.init());
+Trigger.on('Modals.closeAll', 'Message.launched', () => {
+  launched = null;
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { formatNumber, toPoints } from '../lib/points';
+import { TimeHelper } from '../lib/TimeHelper';
+import type { BonusRecord } from '../rewards/records';
+import { BonusProgress } from '../ui/BonusProgress';
+import { Countdown } from '../ui/Countdown';
+import { Text } from '../ui/Text';
+
+interface Props {
+  bonus: BonusRecord;
+  width: number;
+}
+
+/** What a message offers for a while, how long still, and how much of it is done. */
+export function MessageBonus({ bonus, width }: Props) {
+  const { id, completed_at, expires_at, event_counter } = bonus;
+  const [isOver, setOver] = useState(() => isExpired(bonus));
+  const points = `+${formatNumber(toPoints(bonus.points))}`;
+
+  if (completed_at) {
+    return (
+      <View style={[styles.bar, { backgroundColor: Colors.green }]}>
+        <Text style={styles.label}>BONUS COMPLETED:</Text>
+        <Text style={styles.text}>{points} POINTS</Text>
+      </View>
+    );
+  }
+  if (isOver) {
+    return (
+      <View style={[styles.bar, { backgroundColor: Colors.mediumGray }]}>
+        <Text style={styles.label}>BONUS EXPIRED</Text>
+      </View>
+    );
+  }
+  return (
+    <>
+      <View style={[styles.bar, { backgroundColor: Colors.getGold() }]}>
+        <Text style={styles.label}>BONUS:</Text>
+        <Text style={styles.text}>{points} points</Text>
+        {expires_at && (
+          <Countdown
+            key={expires_at}
+            end_at={expires_at}
+            onComplete={() => setOver(true)}
+            style={styles.text}
+          />
+        )}
+      </View>
+      {id && <BonusProgress key={`${id}/${event_counter}`} bonus={{ id }} width={width - 40} />}
+    </>
+  );
+}
+
+export const isExpired = ({ expires_at }: BonusRecord) =>
+  Boolean(expires_at) && TimeHelper.isAfter(expires_at);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingVertical: 10,
+  },
+  label: { color: 'white', fontSize: 16, fontWeight: 'bold' },
+  text: { color: 'white', fontSize: 16 },
+});

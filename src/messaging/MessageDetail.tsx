@@ -1,0 +1,155 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { Util } from '../lib/Util';
+import { replayClass } from '../platform/sessionReplay';
+import type { BonusRecord } from '../rewards/records';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { ConfettiCannon } from '../ui/ConfettiCannon';
+import { Dimensions } from '../ui/Dimensions';
+import { Image } from '../ui/Image';
+import { SVG } from '../ui/icons/SVG';
+import { SupportCarousel } from '../ui/SupportCarousel';
+import { Text } from '../ui/Text';
+import { MessageBonus } from './MessageBonus';
+import { MessageFeedback } from './MessageFeedback';
+import type { MessageRecord } from './MessageModel';
+
+interface Props {
+  message: MessageRecord;
+  /** Takes the place of the message's own. */
+  bonus?: BonusRecord | null;
+  inModal?: boolean;
+}
+
+/** These lead to the help desk, and need to be explained. */
+const helpActions = ['Open Help Center', 'Contact Support!'];
+
+/** A message with all that it offers. It keeps the one that it was first drawn with: key it by the id. */
+export function MessageDetail({ message: given, bonus: other, inModal = false }: Props) {
+  const [message] = useState(given);
+  const bonus = other ?? message.bonus;
+  const width = Dimensions.SCREEN_WIDTH - (inModal ? 40 : 0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    Lib.Event.track('message_viewed');
+    Lib.Message.track_view(message.id);
+    // A copy: a bonus that held its own message would be a circle.
+    if (bonus) Lib.Bonus.set({ ...bonus, message });
+  }, []);
+
+  if (message.layout === 'background_image') return <PictureMessage message={message} />;
+  const { category, call_to_action } = message;
+  const isCheer = message.name === 'Cheers';
+  const picture = programPicture(message) ?? addressOf(message.image);
+  return (
+    <View style={[styles.message, { width }]} testID="MessageDetail">
+      {isCheer && <SVG name="clapping" size={width / 3} style={styles.cheer} />}
+      {!isCheer && picture !== '' && (
+        <Image source={{ uri: picture }} style={{ width, height: width / 2 }} />
+      )}
+      {bonus && <MessageBonus bonus={bonus} width={width} />}
+      <View style={styles.texts} {...replayClass('fs-mask')}>
+        <Text role="heading" style={styles.title}>
+          {Util.cleanString(message.title)}
+        </Text>
+        <Text style={styles.body}>{Util.cleanString(message.body)}</Text>
+      </View>
+      <Embedded message={message} />
+      {helpActions.includes(call_to_action ?? '') && (
+        <SupportCarousel activeColor={Theme.contrastColor()} inactiveColor={Colors.gray} />
+      )}
+      <ActionButton message={message} />
+      {bonus && (
+        <Text style={styles.limits}>* Bonuses are limited by supply, first come first served.</Text>
+      )}
+      {category?.can_opt_out && <MessageFeedback category={category} />}
+      {isCheer && <ConfettiCannon />}
+    </View>
+  );
+}
+MessageDetail.getModalSettings = () => ({ closeButtonTheme: 'dark' as const });
+
+/** Title and text on a picture that fills the screen. */
+function PictureMessage({ message }: { message: MessageRecord }) {
+  const picture = programPicture(message) ?? addressOf(message.bg_image);
+  return (
+    <Image
+      source={picture ? { uri: picture } : undefined}
+      resizeMode="stretch"
+      style={styles.picture}
+    >
+      <View {...replayClass('fs-mask')}>
+        <Text role="heading" style={[styles.title, { color: Colors.green }]}>
+          {Util.cleanString(message.title)}
+        </Text>
+        <Text style={styles.body}>{Util.cleanString(message.body)}</Text>
+      </View>
+      <ActionButton message={message} />
+    </Image>
+  );
+}
+
+function ActionButton({ message }: { message: MessageRecord }) {
+  const [isPressed, setPressed] = useState(false);
+  if (!message.call_to_action || message.completed_at || isPressed) return null;
+  const act = () => {
+    setPressed(true);
+    Lib.Message.fireCTA(message);
+  };
+  return <AwesomeButton text={message.call_to_action} onPress={act} />;
+}
+
+/** A screen that the message brings along. It runs the message's action when its task is done. */
+function Embedded({ message }: { message: MessageRecord }) {
+  const { component, component_params } = message;
+  // A message in a message could go on for ever.
+  if (!component || component.startsWith('message')) return null;
+  const params = Lib.Router.getUrlParams(`?${component_params ?? ''}`);
+  return (
+    <View style={styles.embedded}>
+      {Lib.Router.renderRoute({ name: component, params: { ...params, message } })}
+    </View>
+  );
+}
+
+const programPicture = ({
+  s3_program_image_name: name,
+  s3_program_image_extension: extension,
+}: MessageRecord) => (name ? Lib.Program.s3_image(name, extension ?? '') : undefined);
+
+/** Where there is no picture, the server names a stand-in: "/images/missing.png". */
+function addressOf(picture?: string | null): string {
+  const address = picture?.trim() ?? '';
+  if (address.includes('missing')) return '';
+  if (!address.startsWith('/')) return address;
+  const [scheme] = (Lib.Build.get('CONTENT_HOST') ?? '').split('//', 1);
+  return address.startsWith('//') ? `${scheme}${address}` : '';
+}
+
+const styles = StyleSheet.create({
+  message: {
+    flexGrow: 1,
+    alignItems: 'center',
+    paddingBottom: 40,
+    backgroundColor: Colors.offWhite,
+  },
+  cheer: { marginTop: 30 },
+  texts: { padding: 20 },
+  title: { fontSize: 26, lineHeight: 32, fontWeight: 'bold', textAlign: 'center' },
+  body: { marginTop: 10, fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  embedded: { alignSelf: 'stretch' },
+  limits: { margin: 20, color: Colors.gray6, fontSize: 12, textAlign: 'center' },
+  picture: {
+    flexGrow: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: Dimensions.SCREEN_HEIGHT * 0.7,
+    paddingHorizontal: 20,
+    paddingVertical: 40,
+  },
+});

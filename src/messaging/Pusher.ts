@@ -1,0 +1,147 @@
+import { Debug } from '../lib/Debug';
+import { deviceEvents } from '../lib/deviceEvents';
+import { isRecord } from '../lib/isRecord';
+import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
+import { type RealtimeConnection, realtime } from '../platform/realtime';
+import { type Channel, type ServerEvent, serverEvents } from './serverEvents';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** The app has come back and hears of news again: what happened meanwhile was missed. */
+    'Pusher.reconnected': undefined;
+    'Pusher.onboarding_step_completed': undefined;
+    'Pusher.feature_flag_update': undefined;
+    'Pusher.orbexa_challenge_completed': undefined;
+    'Pusher.orbexa_challenge_group_updated': undefined;
+    'Pusher.orbexa_challenge_group_completed': undefined;
+    'Pusher.orbexa_bonuses_updated': undefined;
+    'Pusher.new_installed_app': undefined;
+    'Pusher.installed_app_confirmed': undefined;
+  }
+}
+
+declare module '../lib/deviceEvents' {
+  interface DeviceEvents {
+    /** The sponsor of an offer has confirmed that its app was installed. */
+    server_installed_app_confirmed: object;
+  }
+}
+
+/** Over two channels the same event comes within this time. */
+const echoTime = 2000;
+
+/** The names of the channels that are open. */
+let open: Partial<Record<Channel, string>> = {};
+let isAway = false;
+let recent: { event: ServerEvent; text: string; channel: Channel; at: number }[] = [];
+
+/** The connection over which the servers tell the app what happens. */
+export const Pusher = {
+  /** For channels of one's own; null while the app is in the background. */
+  base: null as RealtimeConnection | null,
+
+  /** Listens to the channels of the current member and phone, and leaves those of former ones. */
+  init() {
+    const url = Lib.Build.get('REALTIME_URL');
+    if (isAway || !url || Lib.Feature.iosPrerelease() || !Lib.Member.current.guid) return;
+    Pusher.base ??= realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '');
+    const wanted = channelNames();
+    for (const channel of Object.keys(wanted) as Channel[]) {
+      if (open[channel] === wanted[channel]) continue;
+      if (open[channel]) Pusher.base.unsubscribe(open[channel]);
+      if (wanted[channel]) listen(Pusher.base, channel, wanted[channel]);
+    }
+    open = wanted;
+  },
+
+  /** A new member may be in another app to do what a step asks for: they stay connected. */
+  disconnect() {
+    if (!Pusher.base || Lib.Member.isOnboarding()) return;
+    isAway = true;
+    close();
+    Lib.Developer.toastMessage('Pusher: disconnected');
+  },
+
+  reconnect() {
+    if (Pusher.base && Lib.Member.isOnboarding()) return;
+    isAway = false;
+    close();
+    Pusher.init();
+    Trigger.fire('Pusher.reconnected');
+    Lib.Developer.toastMessage('Pusher: reconnected');
+  },
+};
+
+function channelNames(): Partial<Record<Channel, string>> {
+  const { guid, player_id } = Lib.Member.current;
+  return {
+    member: guid,
+    player: player_id ? `player-${player_id}` : undefined,
+    device: Lib.AdTracking.adId() ?? undefined,
+  };
+}
+
+function listen(connection: RealtimeConnection, channel: Channel, name: string) {
+  const subscription = connection.subscribe(name);
+  for (const event of Object.keys(serverEvents) as ServerEvent[]) {
+    const channels: readonly Channel[] = serverEvents[event];
+    if (!channels.includes(channel)) continue;
+    subscription.bind(event, (data) => {
+      if (isRecord(data) && !isEcho(event, channel, data)) take(event, data);
+    });
+  }
+}
+
+function close() {
+  Pusher.base?.disconnect();
+  Pusher.base = null;
+  open = {};
+}
+
+/** Whether it has just come over another channel. Over the same one it has happened again. */
+function isEcho(event: ServerEvent, channel: Channel, data: object): boolean {
+  const at = Date.now();
+  const text = JSON.stringify(data);
+  recent = recent.filter((known) => at - known.at < echoTime);
+  const isKnown = recent.some(
+    (known) => known.event === event && known.text === text && known.channel !== channel,
+  );
+  if (!isKnown) recent.push({ event, text, channel, at });
+  return isKnown;
+}
+
+function take(event: ServerEvent, data: Record<string, unknown>) {
+  const { Bonus, Developer, Member, Message, Redemption, Reward, Router } = Lib;
+  Debug.log('pusher', event, data.id);
+  Developer.toastMessage(`Pusher: ${event}`);
+  switch (event) {
+    case 'message':
+      return Message.onPushReceived(data);
+    case 'message_complete':
+      return Message.onServerComplete(data);
+    case 'bonus_awarded':
+      return Bonus.onAwarded(data);
+    case 'reward':
+      return Reward.onServerCreated(data);
+    case 'redemption_complete':
+      return Redemption.onServerCreated(data);
+    case 'elite_joined_via_purchase':
+      return Router.push('elite_joined', { source: 'pusher' });
+    case 'elite_onboarding_completed':
+      Member.load();
+      return;
+    default:
+      Trigger.fire(`Pusher.${event}`);
+  }
+  if (event === 'onboarding_step_completed') Member.onboardingStepCompleted(data);
+  if (event === 'installed_app_confirmed') {
+    deviceEvents.send('server_installed_app_confirmed', data);
+  }
+}
+
+Trigger.on(['Member.set', 'AdTracking.refreshed', 'Feature.checkedIOSLive'], 'Pusher.init', () =>
+  Pusher.init(),
+);
+Trigger.on(['App.pause', 'Activity.pause'], 'Pusher.disconnect', () => Pusher.disconnect());
+Trigger.on('App.resume', 'Pusher.reconnect', () => Pusher.reconnect());

@@ -1,0 +1,20 @@
+import { Lib } from '../lib/Lib';
+import { pathSegment } from '../lib/path';
+import { listOf } from '../lib/reply';
+import type { MessageCategory } from './MessageModel';
+
+/** A kind of message with those below it. */
+export interface CategoryGroup {
+  parent?: MessageCategory | null;
+  children?: MessageCategory[] | null;
+}
+
+/** Which kinds of messages the member gets. */
+export const messageCategories = {
+  index: async () =>
+    listOf(await Lib.Message.remote.get<CategoryGroup[]>('/categories/opt_out_list')),
+
+  optIn: (category_id?: number) => Lib.Message.remote.post('/categories/opt_in', { category_id }),
+
+  optOut: (id?: number) => Lib.Message.remote.post(`/categories/${pathSegment(id)}/opt_out`),
+};

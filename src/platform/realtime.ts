@@ -1,0 +1,34 @@
+import Pusher from 'pusher-js';
+
+export interface RealtimeChannel {
+  /** Calls back with each event of that name. */
+  bind(event: string, listener: (data: unknown) => void): void;
+}
+
+/** A connection over which servers tell what happens. After an interruption it comes back by itself. */
+export interface RealtimeConnection {
+  subscribe(channel: string): RealtimeChannel;
+  unsubscribe(channel: string): void;
+  disconnect(): void;
+}
+
+export interface Realtime {
+  /** `url` is that of a web server: "https://realtime.example.com/path". */
+  connect(url: string, key: string): RealtimeConnection;
+}
+
+export const realtime: Realtime = {
+  connect(url, key) {
+    const { protocol, hostname, port, pathname } = new URL(url);
+    const isSecure = protocol === 'https:';
+    return new Pusher(key, {
+      cluster: '',
+      wsHost: hostname,
+      wsPort: Number(port) || 80,
+      wssPort: Number(port) || 443,
+      wsPath: pathname.replace(/\/$/, ''),
+      forceTLS: isSecure,
+      enabledTransports: ['ws'],
+    });
+  },
+};
