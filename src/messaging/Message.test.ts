@@ -1,0 +1,161 @@
+import { servers } from '../../test/servers';
+import { answered, replaceServices, type Services, startServices } from '../../test/services';
+import type { MessageRecord } from './MessageModel';
+
+const inbox = 'GET /messages.json';
+const settled = { id: 1, player_id: 11, guid: 'anna', features: [] };
+
+let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
+let stack: { name: string; params?: Record<string, unknown> }[];
+let isModalOpen: boolean;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib, Trigger } = startServices());
+  stack = [{ name: 'tabs' }];
+  isModalOpen = false;
+  replaceServices({
+    Router: {
+      ready: () => stack.length > 0,
+      getNavStack: () => stack,
+      getCurrentRoute: () => 'tabs',
+      push: (name: string, params?: Record<string, unknown>) => stack.push({ name, params }),
+      follow: jest.fn(),
+      closeOverTake: jest.fn(),
+    },
+    Modals: { closeAll: jest.fn(), component: jest.fn(), visible: () => isModalOpen },
+    Reward: { create: jest.fn() },
+  });
+  Lib.Member.set({ ...settled });
+  Lib.Message;
+});
+
+const opened = () => stack.slice(1).map(({ params }) => params?.id);
+const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+describe('a message that comes', () => {
+  it('opens once, and so does another one right after it', async () => {
+    for (const id of [1, 2, 1]) Lib.Message.onPushReceived({ id });
+    expect(opened()).toEqual([1]);
+    await wait(100);
+    expect(opened()).toEqual([1, 2]);
+  });
+
+  it('is left out without an id, and waits in the inbox during the setup', () => {
+    Lib.Message.onPushReceived({ errors: ['no such template'] });
+    stack = [];
+    Lib.Message.onPushReceived({ id: 1, view_points: 50 });
+    expect(stack).toEqual([]);
+    expect(Lib.Reward.create).not.toHaveBeenCalled();
+  });
+
+  it('waits as a cheer until the modal window is free', async () => {
+    isModalOpen = true;
+    Lib.Message.onPushReceived({ id: 1, name: 'Cheers' });
+    await wait(1000);
+    expect(Lib.Modals.component).not.toHaveBeenCalled();
+    isModalOpen = false;
+    await wait(500);
+    expect(Lib.Modals.component).toHaveBeenCalledTimes(1);
+    expect(opened()).toEqual([]);
+  });
+});
+
+const unread = { viewed_at: null };
+
+test.each<[string, MessageRecord[], string | null, number[]]>([
+  [
+    'the newest message',
+    [
+      { id: 1, ...unread },
+      { id: 2, ...unread },
+    ],
+    null,
+    [1],
+  ],
+  [
+    'nothing when that was read',
+    [
+      { id: 1, viewed_at: '2026-03-22' },
+      { id: 2, ...unread },
+    ],
+    null,
+    [],
+  ],
+  ['nothing when that does not tell', [{ id: 1 }], null, []],
+  [
+    'the message of the pressed notification',
+    [
+      { id: 1, ...unread },
+      { id: 2, push_message: 'Final score', ...unread },
+    ],
+    'Final score',
+    [2],
+  ],
+])('a start opens %s', async (_case, messages, pressed, expected) => {
+  const { notifications } =
+    require('../platform/notifications') as typeof import('../platform/notifications');
+  jest.spyOn(notifications, 'takePressed').mockReturnValueOnce(pressed);
+  servers.answer(inbox, { messages, badge: 1 });
+  Trigger.fire('Home.mounted');
+  Trigger.fire('App.resume');
+  await answered();
+  expect(opened()).toEqual(expected);
+});
+
+test('opening a message pays once', () => {
+  const message = { id: 1, title: 'Hello', view_points: 50 };
+  Lib.Message.launch(message);
+  stack.pop();
+  Lib.Message.launch(message);
+  expect(opened()).toEqual([1]);
+  expect(Lib.Reward.create).toHaveBeenCalledTimes(1);
+});
+
+describe('the action of a message', () => {
+  const message = {
+    id: 1,
+    goto: 'points',
+    complete_on_call_to_action: true,
+    call_to_action_points: 150,
+  };
+
+  it('runs once, whatever is pressed again or echoed by the server', () => {
+    Lib.Message.launch(message);
+    expect(Lib.Message.fireCTA(message)).toBe(true);
+    Lib.Message.onServerComplete(message);
+    expect(Lib.Modals.closeAll).not.toHaveBeenCalled();
+
+    expect(Lib.Message.fireCTA(message)).toBe(false);
+    expect(Lib.Modals.closeAll).toHaveBeenCalledTimes(1);
+    expect(Lib.Router.follow).toHaveBeenCalledTimes(1);
+    expect(Lib.Reward.create).toHaveBeenCalledTimes(1);
+    expect(servers.received('PUT /messages/1.json')).toHaveLength(1);
+  });
+
+  it('runs by itself when the server completes the message that is open', () => {
+    Lib.Message.launch(message);
+    Lib.Message.onServerComplete({ ...message, id: 2 });
+    expect(Lib.Router.follow).not.toHaveBeenCalled();
+    Lib.Message.onServerComplete(message);
+    expect(Lib.Router.follow).toHaveBeenCalledWith('points', { source: 'message' });
+  });
+
+  it('brings the next message instead of going elsewhere', async () => {
+    servers.answer('POST /messages.json', { id: 2, name: 'Second Tip' });
+    Lib.Message.fireCTA({ ...message, next_message: 'Second Tip' });
+    await answered();
+    expect(opened()).toEqual([2]);
+    expect(Lib.Router.follow).not.toHaveBeenCalled();
+  });
+});
+
+test.each([
+  ['an error status', { messages: [{ id: 1 }] }, 500],
+  ['an error in its place', { error: 'Later' }, 200],
+  ['a list that is none', { messages: 'none' }, 200],
+])('the inbox answers nothing after %s', async (_case, body, status) => {
+  servers.answer(inbox, body, status);
+  expect(await Lib.Message.index()).toBeUndefined();
+});

@@ -1,0 +1,100 @@
+import { replaceServices, type Services, startServices } from '../../test/services';
+
+const anna = { id: 1, player_id: 11, guid: 'anna', features: [] };
+const ben = { id: 2, player_id: 12, guid: 'ben', features: [] };
+
+interface Connection {
+  isOpen: boolean;
+  channels: Map<string, Map<string, (data: unknown) => void>>;
+}
+
+let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
+let connections: Connection[];
+let isOnboarding: boolean;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib, Trigger } = startServices({ realtime_url: 'http://servers.example/realtime' }));
+  connections = [];
+  isOnboarding = false;
+  const { realtime } = require('../platform/realtime') as typeof import('../platform/realtime');
+  jest.spyOn(realtime, 'connect').mockImplementation(connect);
+  jest.spyOn(Lib.Member, 'isOnboarding').mockImplementation(() => isOnboarding);
+  replaceServices({ Reward: { onServerCreated: jest.fn() } });
+  Lib.Pusher;
+  Lib.Member.set({ ...anna });
+});
+
+function connect() {
+  const connection: Connection = { isOpen: true, channels: new Map() };
+  connections.push(connection);
+  return {
+    subscribe(name: string) {
+      const listeners = new Map<string, (data: unknown) => void>();
+      connection.channels.set(name, listeners);
+      return {
+        bind: (event: string, listener: (data: unknown) => void) => listeners.set(event, listener),
+      };
+    },
+    unsubscribe: (name: string) => connection.channels.delete(name),
+    disconnect() {
+      connection.isOpen = false;
+    },
+  };
+}
+
+/** The channels of each connection that is open. */
+const heard = () =>
+  connections.filter(({ isOpen }) => isOpen).map(({ channels }) => [...channels.keys()]);
+const tell = (channel: string, event: string, data: object) =>
+  connections.at(-1)?.channels.get(channel)?.get(event)?.(data);
+
+test('listens for the member who is there now, and for the phone once it can be named', async () => {
+  expect(heard()).toEqual([['anna', 'player-11']]);
+  await Lib.AdTracking.refresh();
+  expect(heard()).toEqual([['anna', 'player-11', 'test-advertising-id']]);
+  Lib.Member.set({ ...ben });
+  expect(heard()).toEqual([['test-advertising-id', 'ben', 'player-12']]);
+});
+
+test('there is one connection in the foreground and none behind it', () => {
+  const reconnected = jest.fn();
+  Trigger.on('Pusher.reconnected', 'test', reconnected);
+  Trigger.fire('App.pause');
+  Lib.Member.set({ ...anna, points: 5 });
+  expect(heard()).toEqual([]);
+  Trigger.fire('App.resume');
+  Trigger.fire('App.resume');
+  expect(heard()).toEqual([['anna', 'player-11']]);
+  expect(reconnected).toHaveBeenCalledTimes(2);
+});
+
+test('a new member stays connected, also after a pause from before', () => {
+  isOnboarding = true;
+  Trigger.fire('App.pause');
+  Trigger.fire('App.resume');
+  expect(connections).toHaveLength(1);
+
+  isOnboarding = false;
+  Trigger.fire('App.pause');
+  isOnboarding = true;
+  Trigger.fire('App.resume');
+  expect(heard()).toHaveLength(1);
+});
+
+test('what comes over two channels counts once, what happens again counts again', async () => {
+  await Lib.AdTracking.refresh();
+  const phone = 'test-advertising-id';
+  const news = { balance: 100, daily_points: 100 };
+  const counted = () => jest.mocked(Lib.Reward.onServerCreated).mock.calls.length;
+  tell('anna', 'reward', news);
+  tell(phone, 'reward', news);
+  expect(counted()).toBe(1);
+  tell('anna', 'reward', news);
+  tell(phone, 'reward', news);
+  expect(counted()).toBe(2);
+  jest.advanceTimersByTime(2000);
+  tell(phone, 'reward', news);
+  expect(counted()).toBe(3);
+});
