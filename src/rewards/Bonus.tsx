@@ -8,6 +8,7 @@ import { RemoteService } from '../lib/RemoteService';
 import { listOf, recordWith } from '../lib/reply';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
+import { kindOf } from './kindOf';
 import type { BonusRecord, PrizeRecord, Variant } from './records';
 
 declare module '../lib/Trigger' {
@@ -89,8 +90,10 @@ export const Bonus = {
   /** The rebates that apply to a prize, by its price without them. */
   get_rebates_for_item(prize?: PrizeRecord | null, variant?: Variant | null): BonusRecord[] {
     if (!prize || !rebates.length) return [];
-    const vendors = ['all_vendors', (prize.vendor || prize.provider || '').toLowerCase()];
     const price = Lib.Prize.variant_points(prize, variant, true);
+    // Drawings cost what their screens say, and a free entry must not use a rebate up.
+    if (!price || kindOf(prize) === 'Sweepstakes') return [];
+    const vendors = ['all_vendors', (prize.vendor || prize.provider || '').toLowerCase()];
     return rebates.filter(
       ({ vendor, expires_at, rebate_minimum_redemption_points: minimum }) =>
         vendors.includes(vendor ?? '') &&

@@ -1,5 +1,6 @@
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
+import { newestAnswers } from '../lib/newestAnswers';
 import { formatNumber, toPoints } from '../lib/points';
 import { listOf, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
@@ -42,6 +43,7 @@ declare module '../lib/Trigger' {
 }
 
 const entered = 'You have been entered to win!';
+const beginWinCheck = newestAnswers();
 let isEntering = false;
 
 /** Drawings, entered with points or by what a member does. */
@@ -90,12 +92,13 @@ export const Contests = {
 
   /** Shows what the member has won and not confirmed yet. */
   async isWinner(): Promise<void> {
+    const isNews = beginWinCheck();
     const { reply, failed } = await Lib.Remote.get<{
       status?: string;
       occurrences?: ContestOccurrence[];
     }>('/contests/is_winner');
     // An ad over the whole screen would be gone. The next return to the app asks again.
-    if (failed || reply?.status !== 'yes' || Lib.Router.overTaken) return;
+    if (failed || reply?.status !== 'yes' || Lib.Router.overTaken || !isNews()) return;
     for (const contest of reply.occurrences ?? []) {
       Lib.Modals.component(
         <PrizeModal

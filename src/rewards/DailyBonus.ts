@@ -8,7 +8,7 @@ import { formatNumber, toPoints } from '../lib/points';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
-import { outcomeOf } from './outcomeOf';
+import { figuresOf } from './outcomeOf';
 
 /** Points by day: `{ '2026-03-22': 5200 }`. */
 export type DailyPoints = Record<string, number | null | undefined>;
@@ -35,8 +35,8 @@ export const DailyBonus = {
   /** Loads the history. It comes by itself with each load of the member. */
   async init(): Promise<DailyPoints | undefined> {
     const isNews = beginLoad();
-    const answer = await Lib.Remote.get<DailyPoints>('/member/daily_points_history.json');
-    const history = outcomeOf(answer).isAccepted && answer.reply;
+    const path = '/member/daily_points_history.json';
+    const history = figuresOf(await Lib.Remote.get<DailyPoints>(path));
     const isKept = history && isNews();
     if (isKept) keep(history);
     Trigger.fire('daily_points_history.updated');

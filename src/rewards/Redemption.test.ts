@@ -52,6 +52,7 @@ test.each([
   ['a refusal in words', { message: 'Sold out' }, 200, 'Sold out'],
   ['a list of errors', { errors: ['Sold out', 'Try later'] }, 422, 'Sold out, Try later'],
   ['null', null, 200, /whether your request has arrived/],
+  ['an empty record', {}, 200, /whether your request has arrived/],
   ['an error page', '<html>', 500, /whether your request has arrived/],
   ['an error that looks like an order', { id: 900 }, 500, /whether your request has arrived/],
   ['silence', undefined, 0, /whether your request has arrived/],
@@ -184,6 +185,10 @@ test('the drawing of the day is entered once and for nothing, and only an accept
   servers.answer('GET /api/v2/member/attributes.json', today);
   Lib.Member.set({ ...today });
   Lib.Prize.daily = { id: 9, prize_type: 'Sweepstakes', points: 5000, award_daily_points: 5000 };
+  servers.answer('GET /bonuses/available.json', [
+    { id: 3, bonus_type: 'rebate', vendor: 'all_vendors', points: 9000 },
+  ]);
+  await Lib.Bonus.init();
   servers.answer(orders, { error: 'Try again' });
   expect(await Lib.Prize.redeem_daily()).toBe(false);
   expect(Lib.Prize.can_redeem_daily()).toBe(true);
@@ -193,6 +198,8 @@ test('the drawing of the day is entered once and for nothing, and only an accept
   expect(await presses).toEqual([true, false]);
   expect(Lib.Prize.can_redeem_daily()).toBe(false);
   expect(sent()).toMatchObject([{ points: 0 }, { points: 0, prize_type: 'Sweepstakes' }]);
+  // The rebate is kept for a reward.
+  expect(sent()[1]).not.toHaveProperty('data.bonus_ids');
   expect(routes()).toEqual(['redemption/confirmSweepstakes']);
 });
 

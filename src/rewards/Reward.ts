@@ -9,7 +9,7 @@ import { listOf } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
-import { outcomeOf } from './outcomeOf';
+import { figuresOf } from './outcomeOf';
 
 export type PointType =
   | 'fist_bump'
@@ -131,8 +131,7 @@ export const Reward = {
   },
 
   async daily_points_by_type(): Promise<PointsByType | undefined> {
-    const answer = await Lib.Remote.get<PointsByType>('/rewards/daily_points_by_type.json');
-    return (outcomeOf(answer).isAccepted && answer.reply) || undefined;
+    return figuresOf(await Lib.Remote.get<PointsByType>('/rewards/daily_points_by_type.json'));
   },
 
   /** The server tells of a new balance. */

@@ -3,13 +3,24 @@ import type { Answer } from '../lib/reply';
 
 /**
  * Whether a server has taken what was sent: an order, a cancellation, an agreement. Only a record
- * without any error says so. `reason` is what the server has against it, if it says anything.
+ * without any error says so, and an empty one says nothing. `reason` is what the server has against
+ * it, if it says anything.
  */
 export function outcomeOf({ reply, failed }: Answer) {
+  const refusal = refusalIn(reply);
+  const isAccepted = !failed && isRecord(reply) && Object.keys(reply).length > 0 && !refusal;
+  return { isAccepted, reason: textOf(refusal) };
+}
+
+/** The figures that were asked for, by their names. There may be none yet. */
+export function figuresOf<Figures extends object>({ reply, failed }: Answer<Figures>) {
+  return !failed && isRecord(reply) && !refusalIn(reply) ? reply : undefined;
+}
+
+function refusalIn(reply: unknown) {
   const { error, errors, message } = isRecord(reply) ? reply : {};
   // A saved order has a message too, but as a record.
-  const refusal = error || errors || (typeof message === 'string' && message);
-  return { isAccepted: !failed && isRecord(reply) && !refusal, reason: textOf(refusal) };
+  return error || errors || (typeof message === 'string' && message);
 }
 
 const textOf = (refusal: unknown) =>
