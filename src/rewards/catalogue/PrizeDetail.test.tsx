@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { replaceServices } from '../../../test/services';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
@@ -43,4 +43,24 @@ test('without a reward, and after a link with nonsense, there is one to choose',
   havePoints(0);
   render(<PrizeDetail prize={'nonsense' as never} />);
   expect(screen.getByText('Choose A Reward')).toBeVisible();
+});
+
+test('it orders the reward on screen, also one whose choice still waits, and follows a later choice', async () => {
+  havePoints(50_000);
+  const redeem = jest.spyOn(Lib.Prize, 'redeem').mockReturnValue();
+  const [films, games] = [
+    { ...card, id: 8, name: 'Films' },
+    { ...card, id: 9, name: 'Games' },
+  ];
+  Lib.Prize.choose(card);
+  Lib.Prize.choose(films);
+  render(<PrizeDetail prize={films} />);
+  fireEvent.press(screen.getByText('Redeem Now!'));
+  expect(redeem).toHaveBeenLastCalledWith(films);
+
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(screen.getByText('Films')).toBeVisible();
+  Lib.Prize.choose(games);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(screen.getByText('Games')).toBeVisible();
 });

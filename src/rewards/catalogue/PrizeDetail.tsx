@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
@@ -5,6 +6,7 @@ import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { useRedraw } from '../../lib/useRedraw';
+import { useTrigger } from '../../lib/useTrigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Page } from '../../ui/Page';
@@ -20,9 +22,12 @@ import { Card } from './Card';
 /** "MY REWARD": how far the member is, and how the reward is earned. By default it is the chosen one. */
 export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
   useRedraw(['Prize.chosen', 'Points.earned', 'Bonus.updated']);
+  // What was handed over counts at once, also while the choice waits for its turn, until the next choice.
+  const [former, setFormer] = useState<PrizeRecord>();
+  useTrigger('Prize.chosen', () => setFormer(prize), { skipIfFired: true });
   const { Prize, Router } = Lib;
   const chosen = Prize.chosen();
-  const reward: PrizeRecord = isRecord(prize) ? prize : chosen;
+  const reward: PrizeRecord = isRecord(prize) && prize !== former ? prize : chosen;
   const hasReward = reward.id !== undefined;
   const progress = Prize.progress();
   const openPrizes = () => Router.goto('prizes', { source: 'prize_detail' });
@@ -49,7 +54,7 @@ export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
       ) : (
         <>
           {progress >= 100 ? (
-            <AwesomeButton text="Redeem Now!" onPress={() => Prize.redeem()} />
+            <AwesomeButton text="Redeem Now!" onPress={() => Prize.redeem(reward)} />
           ) : (
             <AwesomeButton text="Start Earning Now" onPress={Router.goHome} />
           )}
