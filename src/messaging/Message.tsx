@@ -17,6 +17,8 @@ declare module '../lib/Trigger' {
   interface Events {
     /** A message has come, over the realtime connection or in answer to the app. */
     'Message.onPushReceived': undefined;
+    /** The server knows that the member has seen or completed a message. */
+    'Message.updated': undefined;
   }
 }
 
@@ -145,9 +147,10 @@ export const Message = {
     Message.remote.post('/messages.json', order);
   },
 
-  complete({ id }: MessageRecord) {
+  async complete({ id }: MessageRecord) {
     const completed_at = TimeHelper.isoWithOffset();
-    Message.remote.put(`/messages/${pathSegment(id)}.json`, { id, completed_at });
+    await Message.remote.put(`/messages/${pathSegment(id)}.json`, { id, completed_at });
+    Trigger.fire('Message.updated');
   },
 
   async find(id?: number | string): Promise<MessageRecord | undefined> {
@@ -159,6 +162,7 @@ export const Message = {
     if (!id) return;
     const { Badges } = Lib;
     const badge = countOf(await Message.remote.get(`/messages/${pathSegment(id)}/viewed.json`));
+    Trigger.fire('Message.updated');
     if (!badge) return;
     Badges.set(Badges.types.profile, badge);
     Message.update_badge(badge);

@@ -7,7 +7,6 @@ import { Lib } from '../lib/Lib';
 import { useIsShown } from '../lib/useIsShown';
 import { Loader } from '../ui/Loader';
 import { Page } from '../ui/Page';
-import { MessageDetail } from './MessageDetail';
 import type { MessageRecord } from './MessageModel';
 
 interface Props {
@@ -41,7 +40,7 @@ export function MessageScreen({ id, message: given }: Props) {
   if (!message) return <Loader />;
   return (
     <Page style={styles.page} solid>
-      <MessageDetail message={message} />
+      <Lib.MessageDetail message={message} />
     </Page>
   );
 }

@@ -4,6 +4,8 @@ import type { Loaded } from '../lib/Lib';
 export const services = {
   MessageDetail: () =>
     (require('./MessageDetail') as typeof import('./MessageDetail')).MessageDetail,
+  MessagesSettings: () =>
+    (require('./MessagesSettings') as typeof import('./MessagesSettings')).MessagesSettings,
 };
 
 /** These load at the start, because they listen from then on. */

@@ -1,0 +1,75 @@
+import { useIsFetching } from '@tanstack/react-query';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { isRecord } from '../lib/isRecord';
+import { Lib } from '../lib/Lib';
+import { recordWith } from '../lib/reply';
+import { TimeHelper } from '../lib/TimeHelper';
+import { serverData, useServerData } from '../lib/useServerData';
+import { Loader } from '../ui/Loader';
+import { Text } from '../ui/Text';
+import type { MessageRecord } from './MessageModel';
+
+interface FlowConfig {
+  message_template_id?: number | string;
+  title?: string;
+  description?: string;
+}
+
+interface Props {
+  /** What a content list tells of the flow. */
+  content?: { config?: FlowConfig | null };
+  message_template_id?: number | string;
+}
+
+/** A series of messages: shows the one that came last, and the next as soon as it comes. */
+export function MessageFlowView({ content, message_template_id }: Props) {
+  // A link brings texts only.
+  const config = isRecord(content) ? content.config : null;
+  const template = config ? config.message_template_id : message_template_id;
+  const key = ['messageFlow', template];
+  const { data: messages } = useServerData(key, () => load(template), {
+    renewOn: ['Message.onPushReceived', 'App.resume'],
+  });
+  const isUpdating = useIsFetching({ queryKey: key }, serverData) > 0;
+  const current = messages?.at(-1);
+
+  if (!messages) return <View />;
+  return (
+    <ScrollView style={styles.page}>
+      <View style={styles.heading}>
+        {isUpdating && <Text style={styles.updating}>updating...</Text>}
+        {config?.title && <Text style={styles.title}>{config.title}</Text>}
+        {config?.description && <Text style={styles.description}>{config.description}</Text>}
+      </View>
+      {current ? <Lib.MessageDetail key={current.id} message={current} /> : <Loader />}
+    </ScrollView>
+  );
+}
+
+/** The messages of a flow that the member has got so far, the latest last. */
+async function load(message_template_id?: number | string) {
+  const answer = await Lib.Message.remote.get<{ flow_messages?: MessageRecord[] }>(
+    '/messages/flow.json',
+    // Between us and the server somebody may keep answers; the name is the server's.
+    { message_template_id, cach_buster: TimeHelper.isoWithOffset() },
+  );
+  const messages = recordWith(answer, 'flow_messages')?.flow_messages;
+  return Array.isArray(messages) ? messages : undefined;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.offWhite },
+  heading: { paddingHorizontal: 20 },
+  updating: {
+    alignSelf: 'flex-start',
+    marginTop: 20,
+    padding: 4,
+    color: Colors.gray6,
+    fontSize: 12,
+    borderWidth: 1,
+    borderColor: Colors.disabledGray,
+  },
+  title: { marginTop: 20, color: Colors.blue, fontSize: 24 },
+  description: { marginVertical: 5, color: Colors.gray6, fontSize: 16 },
+});

@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { useServerData } from '../lib/useServerData';
+import { Skeleton } from '../ui/Skeleton';
+import { Text } from '../ui/Text';
+import type { MessageCategory } from './MessageModel';
+import { type CategoryGroup, messageCategories } from './messageCategories';
+
+/** The kinds of messages that the member can do without: `Modals.component(<MessagesSettings />)`. */
+export function MessagesSettings() {
+  const {
+    data: groups,
+    hasFailed,
+    refresh,
+  } = useServerData(['messageCategories'], messageCategories.index);
+  /** What the member has switched, until the server's answer shows. */
+  const [wishes, setWishes] = useState<Record<number, boolean>>({});
+  useEffect(() => Lib.Event.track('message_settings_viewed'), []);
+
+  const choose = async (id: number, isWanted: boolean) => {
+    setWishes((known) => ({ ...known, [id]: isWanted }));
+    await (isWanted ? messageCategories.optIn(id) : messageCategories.optOut(id));
+    await refresh();
+    setWishes(({ [id]: _done, ...others }) => others);
+  };
+
+  const categories = groups?.flatMap(shownOf);
+  return (
+    <View testID="MessagesSettings">
+      <View style={[styles.header, { backgroundColor: Colors.primary() }]}>
+        <Text role="heading" style={styles.title}>
+          Message Settings
+        </Text>
+      </View>
+      <View style={styles.heads}>
+        <Text style={styles.head}>MESSAGE TYPE</Text>
+        <Text style={styles.head}>SUBSCRIBED</Text>
+      </View>
+      {!categories && !hasFailed && <MessageSettingsSkeleton />}
+      {(hasFailed || categories?.length === 0) && (
+        <Text style={styles.unavailable}>Settings Unavailable</Text>
+      )}
+      {categories?.map((category) => {
+        const { id = 0, name, description, parent_category_id, can_opt_out, opted_out } = category;
+        return (
+          <View key={id} style={[styles.row, parent_category_id ? styles.below : null]}>
+            {parent_category_id ? <View style={styles.circle} /> : null}
+            <View style={styles.texts}>
+              <Text style={styles.name}>{name}</Text>
+              <Text style={styles.description}>{description}</Text>
+            </View>
+            <Switch
+              aria-label={name}
+              value={wishes[id] ?? !opted_out}
+              disabled={!can_opt_out || id in wishes}
+              onValueChange={(isWanted) => choose(id, isWanted)}
+            />
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+/** Without the whole, its parts do not matter. */
+const shownOf = ({ parent, children }: CategoryGroup): MessageCategory[] => [
+  ...(parent ? [parent] : []),
+  ...((!parent?.opted_out && children) || []),
+];
+
+const MessageSettingsSkeleton = () => (
+  <Skeleton style={styles.skeleton}>
+    {Array.from({ length: 9 }, (_, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+      <View key={index} style={styles.bar} />
+    ))}
+  </Skeleton>
+);
+
+const styles = StyleSheet.create({
+  header: { padding: 20 },
+  title: { color: 'white', fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
+  heads: { flexDirection: 'row', justifyContent: 'space-between', padding: 15 },
+  head: { color: Colors.gray6, fontSize: 12, fontWeight: 'bold' },
+  unavailable: { padding: 40, fontSize: 16, textAlign: 'center' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 15,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.disabledGray,
+  },
+  below: { paddingLeft: 30 },
+  circle: {
+    width: 8,
+    height: 8,
+    marginRight: 10,
+    borderWidth: 1,
+    borderColor: Colors.gray6,
+    borderRadius: 4,
+  },
+  texts: { flex: 1, marginRight: 10 },
+  name: { fontSize: 16, fontWeight: 'bold' },
+  description: { marginTop: 2, color: Colors.gray6 },
+  skeleton: { padding: 15 },
+  bar: { height: 40, marginBottom: 15, borderRadius: 5 },
+});

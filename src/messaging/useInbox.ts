@@ -1,0 +1,15 @@
+import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
+import { useServerData } from '../lib/useServerData';
+
+/** The newest messages, which screens and tiles share. What they show counts as noticed. */
+export const useInbox = () =>
+  useServerData(['messages'], load, { renewOn: ['Message.onPushReceived', 'Message.updated'] });
+
+async function load() {
+  const messages = await Lib.Message.index();
+  if (!messages) return undefined;
+  Trigger.fire('Messages.fetchData');
+  if (messages.length) Lib.Message.remove_badges(messages.map(({ id }) => id));
+  return messages;
+}
