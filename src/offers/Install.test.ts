@@ -66,6 +66,14 @@ test('a list that was asked for before an install does not take it away', async 
   expect(titles()).toEqual([1]);
 });
 
+test('an install that is taken after another member has come is none of theirs', async () => {
+  servers.answer('POST /v1/installed_apps.json', { status: 'ok', result: words });
+  const install = Lib.Orbexa.Install.create(offer);
+  Lib.Member.current = { id: 2 };
+  expect(await install).toBeUndefined();
+  expect(titles()).toEqual([]);
+});
+
 describe('a day of use', () => {
   const countOnPhone = (seconds: number) => {
     const { usageStats } =

@@ -113,11 +113,13 @@ export const Install = {
 
   /** Records an install. Null when it was refused, nothing when no answer came. */
   async create(offer: Offer, developer = false): Promise<InstalledAppModel | null | undefined> {
+    const account = Lib.Member.current.id;
     const answer = await Lib.Orbexa.Network.remote.post<Creation>('/v1/installed_apps.json', {
       offer_id: offer.id,
       developer,
     });
-    if (!isAnswered(answer)) return undefined;
+    // Another member's app is none of those who are here by then.
+    if (!isAnswered(answer) || Lib.Member.current.id !== account) return undefined;
     const { reply } = answer;
     if (reply?.status !== 'ok' || !reply.result) return null;
     const app = new InstalledAppModel(reply.result);

@@ -72,6 +72,18 @@ test('without a store on the phone its page opens in the browser', async () => {
   expect(states.at(-1)).toBe('installing');
 });
 
+test('who leaves while a phone without a store is asked is led nowhere', async () => {
+  lead(store);
+  let attempt: InstallAttempt | undefined;
+  jest.spyOn(links, 'canOpen').mockImplementation(async (url) => {
+    attempt?.giveUp();
+    return url.startsWith('https');
+  });
+  attempt = start();
+  await answered();
+  expect(opened).toEqual([]);
+});
+
 test('the offer network helps where this phone gets no further', async () => {
   servers.answer('POST /v1/offers/7/click.json', { destination: store, redirects: ['a', store] });
   lead(null, 'Please wait');

@@ -122,9 +122,9 @@ export class InstallAttempt {
     Lib.Event.track('orbexa_redirect_success');
     this.change({ state: 'installing' });
     const { Install } = Lib.Orbexa;
-    const hasOpened =
-      (await Install.onInstalledStarted(this.offer, address)) ||
-      (await Install.onInstalledStarted(this.offer, storeWebPage(this.app)));
+    let hasOpened = await Install.onInstalledStarted(this.offer, address);
+    if (!hasOpened && !this.isOver)
+      hasOpened = await Install.onInstalledStarted(this.offer, storeWebPage(this.app));
     if (!hasOpened) this.fail();
     else if (this.end()) {
       if (address.startsWith('http')) this.url = storeLink(this.app);
