@@ -50,7 +50,10 @@ interface Props<Row> extends Omit<ScrollViewProps, 'children' | 'onLayout' | 'on
 
 const batch = 3;
 
-/** A list that loads its rows itself. Each row is drawn when the member comes near it, and then stays. */
+/**
+ * A list that loads its rows itself. Each row is drawn when the member comes near it, and then stays.
+ * For what must outlast the screen, take `useServerData` or `useServerPages` instead.
+ */
 export function DataListView<Row>({
   fetchData,
   paging = false,
