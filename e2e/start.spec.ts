@@ -1,5 +1,5 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { expect, openRooms, test } from './test';
+import { expect, goThroughSetup, openRooms, test } from './test';
 
 const earn = (page: Page) => page.getByRole('tab', { name: 'EARN' });
 
@@ -14,9 +14,11 @@ test('in a wide window the app shows on a phone, also when it becomes wide later
   }
 });
 
-test('a new phone goes through the setup into the rooms', async ({ page }) => {
+test('a new phone goes through the setup into the rooms, once', async ({ page, member }) => {
   await page.goto('/');
-  await page.getByRole('button', { name: 'Continue' }).click();
+  await goThroughSetup(page);
+  expect((await member()).record).toMatchObject({ gender: 'female', points: 500 });
+  await page.reload();
   await expect(earn(page)).toBeVisible();
 });
 

@@ -51,4 +51,16 @@ export async function openRooms(page: Page) {
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
 }
 
+/** Answers all that a new member is asked, and waits for the rooms. */
+export async function goThroughSetup(page: Page) {
+  await page.getByRole('radio', { name: 'Female', exact: true }).click();
+  await page.getByRole('radio', { name: '36' }).click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('radio', { name: 'Corner Bean Coffee' }).click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByRole('heading', { name: 'Great start!' })).toBeVisible();
+  await page.getByRole('button', { name: 'Continue On' }).click();
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+}
+
 export { expect };

@@ -141,6 +141,8 @@ export const Member = {
   merge(fields: MemberRecord) {
     beginLoad()();
     Object.assign(Member.current, fields);
+    // The next start may come before the whole record does.
+    Store.set('account:member', Member.current);
   },
 
   /** Answers whether the member may go on: one who is disabled gets no further than this. */

@@ -1,4 +1,5 @@
 import { dispatch, setPrize } from '../lib/actions';
+import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { onOtherAccount } from '../lib/onOtherAccount';
@@ -33,7 +34,8 @@ export const Prize = {
   ...prizeCatalogue,
   ...dailyPrize,
 
-  current: null as PrizeRecord | null,
+  /** At once that of the last run: whether the setup asks for it depends on it. */
+  current: Store.get('prize', isRecord) ?? null,
 
   /** The chosen prize at the price of today; without `id` when there is none. */
   chosen(): PrizeRecord {

@@ -16,18 +16,12 @@ interface GearQuery {
 
 /** Lists of prizes, and the ways to their screens. Without a good answer of the server there is nothing. */
 export const prizeCatalogue = {
-  /** The gift cards that were last loaded. */
-  giftcards_cache: [] as readonly PrizeRecord[],
-
   /** Prizes by `scope`, `order`, `page`, `limit`, `q` and the like. */
   scoped: async (params: object): Promise<PrizeRecord[] | undefined> =>
     listOf(await Lib.Remote.get<PrizeRecord[]>('/api/v2/gift_cards', params)),
 
-  async giftcards(page = 1): Promise<PrizeRecord[] | undefined> {
-    const cards = await prizeCatalogue.scoped({ scope: 'giftcards', page, limit: 40 });
-    if (cards) Lib.Prize.giftcards_cache = cards;
-    return cards;
-  },
+  giftcards: (page = 1): Promise<PrizeRecord[] | undefined> =>
+    prizeCatalogue.scoped({ scope: 'giftcards', page, limit: 40 }),
 
   /** Gear of all providers, or of one such as "fanatics". */
   gear({ provider, program_ids = [], ...query }: GearQuery = {}) {

@@ -14,8 +14,13 @@ declare module '../../lib/Trigger' {
     'Onboarding.loaded': undefined;
     /** The home of members who take their first steps shows again. */
     onboarding_feed_focused: undefined;
-    /** The member goes on without a gift card. */
-    skipped_initial_redemption: undefined;
+  }
+}
+
+declare module '../../lib/handles' {
+  interface Handles {
+    /** The onboarding that shows on the home screen, while it is there. */
+    onboarding?: { complete(): void };
   }
 }
 

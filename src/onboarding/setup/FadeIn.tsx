@@ -2,19 +2,19 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
 
 interface Props {
-  /** Until then it only keeps its place, and takes no presses. */
+  /** Otherwise it only keeps its place, and takes no presses. */
   isShown?: boolean;
   children: ReactNode;
 }
 
 const rise = 10;
 
-/** Fades in while it rises a little, once. */
+/** Fades in while it rises a little. */
 export function FadeIn({ isShown = true, children }: Props) {
   const way = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    if (!isShown) return;
-    Animated.timing(way, { toValue: 1, duration: 500, useNativeDriver: true }).start();
+    if (isShown) Animated.timing(way, { toValue: 1, duration: 500, useNativeDriver: true }).start();
+    else way.setValue(0);
   }, [isShown, way]);
 
   const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [0, -rise] });

@@ -71,7 +71,7 @@ export function StepCompletion({
         </View>
         <Text style={[text, styles.earned]}>
           You've earned{' '}
-          <Text style={[styles.points, { color: Colors.getGold() }]}>
+          <Text style={[text, styles.points, { color: Colors.getGold() }]}>
             {formatNumber(toPoints(points))} points
           </Text>
         </Text>
@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   earned: { marginTop: 15 },
   text: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
   points: { fontWeight: 'bold' },
-  button: { marginTop: 10 },
+  button: { marginTop: 20 },
 });

@@ -7,6 +7,15 @@ export const routes = {
   gender_picker: { load: () => require('./GenderPicker').GenderPicker },
   age_picker: { load: () => require('./AgePicker').AgePicker },
   age_picker_v2: { load: () => require('./AgePickerV2').AgePickerV2 },
+  gift_card_picker: { load: () => require('./GiftCardPicker').GiftCardPicker },
+  onboarding_gift_card_selection: {
+    load: () => require('./OnboardingGiftCardSelection').OnboardingGiftCardSelection,
+  },
+  onboarding_completion: {
+    load: () => require('./OnboardingCompletion').OnboardingCompletion,
+    transition: 'none',
+  },
+  onboarding_skip_prize: { load: () => require('./OnboardingSkipPrize').OnboardingSkipPrize },
   step_completion: {
     load: () => require('./StepCompletion').StepCompletion,
     transition: 'scale',
@@ -20,13 +29,9 @@ export const toCome = {
   chooseReward: {},
   age_gender_form: {},
   team_picker: { transition: 'vertical' },
-  gift_card_picker: {},
   push_permissions_setup: {},
   inmarket_setup: {},
   existing_account_flow: {},
   dg_onboarding_fork: {},
-  onboarding_completion: { transition: 'none' },
-  onboarding_skip_prize: {},
-  onboarding_gift_card_selection: {},
   recruit_setup: {},
 } as const satisfies RoutesToCome;

@@ -1,0 +1,104 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import type { PrizeRecord } from '../../rewards/records';
+import { Dimensions } from '../../ui/Dimensions';
+import { decodeHtml } from '../../ui/decodeHtml';
+import { Empty } from '../../ui/Empty';
+import { Image } from '../../ui/Image';
+import { OptionsModal } from '../../ui/OptionsModal';
+import { Skeleton } from '../../ui/Skeleton';
+
+interface Props {
+  /** Nothing yet while they load. */
+  cards?: readonly PrizeRecord[];
+  selected?: PrizeRecord;
+  onSelect: (card: PrizeRecord) => void;
+  /** What to say when there are none. */
+  emptyMessage: string;
+}
+
+const places = Array.from({ length: 18 }, (_, index) => index);
+
+/** The logos of gift cards, three in a row, of which the member selects one. */
+export function GiftCardGrid({ cards, selected, onSelect, emptyMessage }: Props) {
+  if (!cards) {
+    return (
+      <Skeleton style={styles.grid}>
+        {places.map((place) => (
+          <View key={place} style={styles.card} />
+        ))}
+      </Skeleton>
+    );
+  }
+  if (!cards.length) {
+    return <Empty icon="ion|ios-card" message={emptyMessage} textColor={Colors.gray6} />;
+  }
+  return (
+    <View style={styles.grid} role="radiogroup" aria-label="Gift cards">
+      {cards.map((card) => (
+        <Card key={card.id} card={card} isSelected={card.id === selected?.id} onSelect={onSelect} />
+      ))}
+    </View>
+  );
+}
+
+interface CardProps {
+  card: PrizeRecord;
+  isSelected: boolean;
+  onSelect: (card: PrizeRecord) => void;
+}
+
+const Card = memo(function Card({ card, isSelected, onSelect }: CardProps) {
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={decodeHtml(card.name ?? '')}
+      onPress={() => onSelect(card)}
+      style={({ pressed }) => [
+        styles.card,
+        isSelected && { borderWidth: 3, borderColor: Colors.getGold() },
+        pressed && styles.pressed,
+      ]}
+    >
+      <Image source={{ uri: Lib.Prize.image(card) }} resizeMode="contain" style={styles.picture} />
+    </Pressable>
+  );
+});
+
+/** For a card that turns out to have no $5 value. */
+export const tellUnavailable = (eventName: string) =>
+  Lib.Modals.component(
+    <OptionsModal
+      title="Whoops"
+      subtitle="We're sorry, this gift card is currently unavailable. Please make another selection."
+      eventName={eventName}
+      options={[
+        {
+          text: 'Make Another Selection',
+          theme: 'primary',
+          buttonType: Colors.programButtonType(),
+          onPress() {},
+        },
+      ]}
+    />,
+  );
+
+const width = Dimensions.SCREEN_WIDTH / 4;
+const gap = width / 6;
+
+const styles = StyleSheet.create({
+  grid: {
+    width: 3 * width + 2 * gap,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: gap,
+    rowGap: 2 * gap,
+    marginVertical: 20,
+  },
+  card: { width, height: (width * 2) / 3, borderRadius: 10, overflow: 'hidden' },
+  pressed: { opacity: 0.5 },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,70 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { servers } from '../../../test/servers';
+import { Lib } from '../../lib/Lib';
+import { GiftCardPicker } from './GiftCardPicker';
+
+const list = 'GET /api/v2/gift_cards';
+const bonus = 'PUT /api/v1/players/11/onboarding/onboarding_prize_selected';
+const books = {
+  id: 1,
+  name: 'Books',
+  provider: 'TangoCard',
+  cards: [{ price: 5, earn_points: 45_000 }],
+};
+const pizza = {
+  id: 2,
+  name: 'Pizza',
+  provider: 'TangoCard',
+  cards: [{ price: 10 }, { price: 25 }],
+};
+const toys = { id: 3, name: 'Toys', provider: 'TangoCard' };
+
+const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const select = (name: string) => userEvent.press(screen.getByRole('radio', { name }));
+const next = () => userEvent.press(screen.getByText('Next'));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Member.current = { id: 1, player_id: 11 };
+  Lib.Prize.reset();
+  Lib.Event.tracked = {};
+  jest.spyOn(Lib.Router, 'back').mockReset();
+  jest.spyOn(Lib.Modals, 'component').mockReset();
+});
+
+test('a $5 card becomes the goal, and only the first choice earns the bonus', async () => {
+  servers.answer(list, [books, pizza, toys, { ...books, id: 4, name: 'Music' }]);
+  render(<GiftCardPicker fromMenu />);
+  await wait(0);
+  expect(screen.queryByRole('radio', { name: 'Pizza' })).toBeNull();
+  await select('Toys');
+  expect(Lib.Modals.component).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Next')).toBeNull();
+
+  await select('Music');
+  await select('Books');
+  await next();
+  await wait(0);
+  expect(servers.received(bonus)).toHaveLength(1);
+  expect(Lib.Prize.current).toMatchObject({ id: 1, name: 'Books - $5', points: 45_000 });
+  expect(Lib.Router.back).toHaveBeenCalledTimes(1);
+});
+
+test('without cards the member goes on, and a late list takes their place', async () => {
+  let deliver: (cards: unknown) => void = () => {};
+  const giftcards = jest.spyOn(Lib.Prize, 'giftcards');
+  giftcards.mockReturnValue(
+    new Promise((resolve) => {
+      deliver = resolve as typeof deliver;
+    }),
+  );
+  render(<GiftCardPicker fromMenu />);
+  await wait(10);
+  screen.getByText(/Let's keep moving/);
+  screen.getByText('Next');
+  deliver([books]);
+  await wait(1);
+  screen.getByRole('radio', { name: 'Books' });
+  expect(screen.queryByText('Next')).toBeNull();
+  giftcards.mockRestore();
+});

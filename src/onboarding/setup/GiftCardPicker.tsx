@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import type { PrizeRecord } from '../../rewards/records';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Text } from '../../ui/Text';
+import { earnBonus } from './earnBonus';
+import { FadeIn } from './FadeIn';
+import { finishStep, type StepProps } from './finishStep';
+import { GiftCardGrid, tellUnavailable } from './GiftCardGrid';
+import { SetupStep } from './SetupStep';
+import { fiveDollarsOf, useFirstCards } from './useFirstCards';
+
+/** The step of the setup in which the member picks a gift card as the first goal, or none. */
+export function GiftCardPicker(props: StepProps) {
+  const { cards, refresh, isRefreshing } = useFirstCards();
+  const [selected, setSelected] = useState<PrizeRecord>();
+  const [isLeaving, setLeaving] = useState(false);
+  /** Developers look at the page without cards. */
+  const [isEmptied, setEmptied] = useState(false);
+  const body = useRef<ScrollView>(null);
+  useEffect(() => Lib.Event.track('gift_card_selection_impression'), []);
+
+  const shown = isEmptied ? [] : cards;
+  const canGoOn = selected !== undefined || shown?.length === 0;
+
+  const select = (card: PrizeRecord) => {
+    if (!fiveDollarsOf(card)) {
+      tellUnavailable('gift_card_error_modal_viewed');
+      return;
+    }
+    setSelected(card);
+    if (!selected) {
+      Lib.Event.track('onboarding_gift_card_selected');
+      earnBonus('onboarding_prize_selected');
+    }
+    body.current?.scrollToEnd();
+  };
+  const next = () => {
+    setLeaving(true);
+    if (selected) {
+      Lib.Prize.choose(Lib.Prize.prize_with_variant(selected, fiveDollarsOf(selected)));
+    } else Lib.Event.track('gift_card_selection_skipped');
+    finishStep(props, {
+      wait: selected ? 1500 : 10,
+      menuWait: 0,
+      source: 'gift_card_picker',
+      release: () => setLeaving(false),
+    });
+  };
+  const empty = (isOn: boolean) => {
+    setEmptied(isOn);
+    setSelected(undefined);
+  };
+
+  return (
+    <SetupStep
+      ref={body}
+      title="GET REWARDED!"
+      onRefresh={refresh}
+      isRefreshing={isRefreshing}
+      testID="GiftCardPicker"
+    >
+      <GiftCardGrid
+        cards={shown}
+        selected={selected}
+        onSelect={select}
+        emptyMessage={
+          "We aren't able to show you your gift card\noptions right now. Let's keep moving."
+        }
+      />
+      <FadeIn isShown={canGoOn}>
+        <AwesomeButton text="Next" disabled={!canGoOn || isLeaving} onPress={next} />
+      </FadeIn>
+      {Lib.Member.isDeveloper() && (
+        <View style={styles.developer}>
+          <Text style={{ color: Theme.text() }}>
+            <Text style={styles.bold}>[DEV]: </Text>
+            {isEmptied ? 'SHOW' : 'HIDE'} GIFT CARDS
+          </Text>
+          <Switch
+            aria-label="Hide gift cards"
+            value={isEmptied}
+            onValueChange={empty}
+            trackColor={{ false: Colors.red, true: Colors.green }}
+          />
+        </View>
+      )}
+    </SetupStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  developer: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 20 },
+  bold: { fontWeight: 'bold' },
+});

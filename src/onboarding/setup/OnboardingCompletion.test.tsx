@@ -1,0 +1,40 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import type { MemberRecord } from '../../lib/records';
+import { OnboardingCompletion } from './OnboardingCompletion';
+import { OnboardingSkipPrize } from './OnboardingSkipPrize';
+
+const feature_flags = [{ name: 'home_feed', value: 'feed8' }];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Lib.Router, 'goHome').mockReset();
+  jest.spyOn(Lib.Modals, 'alert').mockReset();
+});
+
+test.each<[string, MemberRecord, boolean, boolean]>([
+  ['has earned the first card stays', { points: 45_000 }, false, true],
+  ['has spent the points goes home', { points: 44_999 }, false, false],
+  ['has redeemed goes home', { points: 60_000, redemption_count: 1 }, false, false],
+  ['only looks at the page stays', { points: 0 }, true, true],
+])('who %s', async (_case, record, fromMenu, stays) => {
+  Lib.Member.current = { id: 1, feature_flags, ...record };
+  await showScreen(<OnboardingCompletion fromMenu={fromMenu} />);
+  expect(Lib.Router.goHome).toHaveBeenCalledTimes(stays ? 0 : 1);
+});
+
+test('keeping the points can be tried again until the new record is there', async () => {
+  await showScreen(<OnboardingSkipPrize />);
+  await press('Go Home');
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
+  expect(Lib.Router.goHome).not.toHaveBeenCalled();
+
+  servers.answer('GET /api/v2/member/attributes.json', { id: 1, points: 45_000 });
+  await press('Go Home');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
+  screen.getByText('Go Home');
+});

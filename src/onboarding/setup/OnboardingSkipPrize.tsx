@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { SVG } from '../../ui/icons/SVG';
+import { Page } from '../../ui/Page';
+import { Text } from '../../ui/Text';
+import { skipFirstReward } from './skipFirstReward';
+import { TwoTones } from './TwoTones';
+
+/** Confirms that the member keeps the points that would buy the first gift card. */
+export function OnboardingSkipPrize() {
+  const [isLeaving, setLeaving] = useState(false);
+
+  const leave = async () => {
+    setLeaving(true);
+    const member = await skipFirstReward();
+    setLeaving(false);
+    if (!member) {
+      Lib.Modals.alert('Please check your connection and try again.', 'Error');
+      return;
+    }
+    Lib.Router.goHome();
+    Lib.DozovErirManager?.deleteCache();
+  };
+
+  return (
+    <Page>
+      <View style={styles.disc}>
+        <SVG name="check_circle" size={90} fills={Colors.ggGreen} />
+      </View>
+      <TwoTones first="SOUNDS" second="GOOD" />
+      <Text style={[styles.text, Theme.textShadow(), { color: Theme.text() }]}>
+        You'll keep your points!
+      </Text>
+      <Text style={[styles.note, { color: Theme.text('sub') }]}>
+        You'll still be able to redeem your points anytime for the reward of your choosing.
+      </Text>
+      <AwesomeButton text="Go Home" loading={isLeaving} disabled={isLeaving} onPress={leave} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    width: 87,
+    height: 87,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 65,
+    marginBottom: 20,
+    backgroundColor: 'white',
+    borderRadius: 45,
+  },
+  text: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
+  note: {
+    maxWidth: '80%',
+    marginVertical: 15,
+    fontSize: 14,
+    fontWeight: 'bold',
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+});

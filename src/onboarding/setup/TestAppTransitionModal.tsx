@@ -1,0 +1,88 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { handles } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
+import { formatNumber, toPoints } from '../../lib/points';
+import { useRedraw } from '../../lib/useRedraw';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { SVG } from '../../ui/icons/SVG';
+import { ModalCard } from '../../ui/ModalCard';
+import { Text } from '../../ui/Text';
+import { skipFirstReward } from './skipFirstReward';
+
+interface Props {
+  /** What the move has earned. */
+  bonusPoints: number;
+  modal_type?: string;
+  testID?: string;
+}
+
+/** Welcomes a member who came over from the test app, and takes them past the first reward. */
+export function TestAppTransitionModal({
+  bonusPoints,
+  modal_type = TestAppTransitionModal.modal_type,
+  testID = 'TestAppTransitionModal',
+}: Props) {
+  useRedraw(['Points.earned', 'Member.loaded']);
+  useEffect(() => {
+    Lib.Event.track('test_app_transition_modal_viewed');
+    handles.playerTransitionedFromTestApp = false;
+    skipFirstReward();
+  }, []);
+
+  const accept = () => {
+    Lib.Event.track('test_app_transition_modal_pressed');
+    Lib.Modals.close(modal_type);
+    Lib.Router.goHome();
+  };
+
+  const bonus = formatNumber(bonusPoints);
+  const missing = Lib.Member.onboardingPoints() - toPoints(Lib.Member.current.points);
+  const gold = { color: Colors.getGold() };
+  return (
+    <ModalCard
+      modalType={modal_type}
+      closeTestID="Close TestAppTransitionModal Button"
+      testID={testID}
+      onClose={Lib.Router.goHome}
+      style={styles.card}
+    >
+      <SVG name="star_cluster" size={90} />
+      <Text style={[styles.figure, gold]}>{bonus}</Text>
+      <Text style={[styles.unit, gold]}>POINTS</Text>
+      <Text role="heading" style={styles.title}>
+        Welcome back!
+      </Text>
+      <Text style={styles.text}>
+        Thanks again for using our test app. Here's your
+        <Text style={[styles.bold, gold]}> {bonus} points! </Text>
+        {missing > 0 && (
+          <>
+            To get your first $5 gift card,
+            <Text style={styles.bold}> earn {formatNumber(missing)} more points </Text>
+            by installing apps and doing fun in-app activities!
+          </>
+        )}
+      </Text>
+      <AwesomeButton stretch text={`Accept ${bonus} Points`} onPress={accept} />
+    </ModalCard>
+  );
+}
+TestAppTransitionModal.modal_type = 'test_app_transition_modal';
+TestAppTransitionModal.getModalSettings = () => ({ disableScrolling: true });
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 25 },
+  figure: { marginTop: 10, fontSize: 50, lineHeight: 56, fontWeight: 'bold' },
+  unit: { fontSize: 18, fontWeight: 'bold' },
+  title: { marginVertical: 12, color: Colors.gray, fontSize: 30, fontWeight: 'bold' },
+  text: {
+    marginBottom: 10,
+    color: Colors.gray6,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+  bold: { fontWeight: 'bold' },
+});
