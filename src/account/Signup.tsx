@@ -47,7 +47,7 @@ export function Signup({ message }: Props) {
     setIsSending(false);
     // Who has gone on to another screen meanwhile stays there.
     const isHere = Lib.Router.getCurrentRoute() === 'signup';
-    if (message) Lib.Message?.fireCTA(message);
+    if (message) Lib.Message.fireCTA(message);
     else if (!error && isHere) Lib.Router.back();
   };
 

@@ -42,7 +42,7 @@ export function MoreNavigation() {
 
   const fetchData = useCallback(() => {
     Lib.Member.isAppleReviewer().then(setReviewer);
-    Lib.Message?.index(1).then(
+    Lib.Message.index(1).then(
       (messages) => messages && setUnread(messages.filter(({ viewed_at }) => !viewed_at).length),
     );
   }, []);

@@ -65,7 +65,7 @@ export function FeaturedRedemption({
 
   const press = () => {
     share({ endAt: new Date(Date.now() + (TestMode.testing ? 3000 : 10_000)) });
-    if (isRecord(message)) Lib.Message?.fireCTA(message);
+    if (isRecord(message)) Lib.Message.fireCTA(message);
     else bump(points, testMode);
   };
 

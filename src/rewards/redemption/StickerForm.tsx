@@ -47,7 +47,7 @@ export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
   const order = async (person: PersonalData) => {
     if (!(await orderSticker(person))) return false;
     // Parameters of a link are texts.
-    if (isRecord(message)) Lib.Message?.fireCTA(message);
+    if (isRecord(message)) Lib.Message.fireCTA(message);
     if (typeof onOrderComplete === 'function') onOrderComplete();
     setOrdered(true);
     return true;
