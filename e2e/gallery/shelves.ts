@@ -8,6 +8,7 @@ import { modals } from './shelves/modals';
 import { offers } from './shelves/offers';
 import { paging } from './shelves/paging';
 import { loading, progress } from './shelves/progress';
+import { setup } from './shelves/setup';
 import { strips } from './shelves/strips';
 import { text } from './shelves/text';
 
@@ -26,4 +27,5 @@ export const shelves: Record<string, Shelf> = {
   offers,
   activities: activityShelf,
   strips,
+  setup,
 };

@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     textAlign: 'center',
   },
-  bold: { fontWeight: 'bold' },
+  bold: { color: Colors.gray6, fontSize: 16, fontWeight: 'bold' },
 });
