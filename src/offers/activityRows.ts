@@ -32,7 +32,8 @@ export function activityRows(app: InstalledApp): ActivityRows {
   };
 }
 
-function usageRow(app: InstalledApp): ActivityModel[] {
+/** A day of use, where the app pays for it. */
+export function usageRow(app: InstalledApp): ActivityModel[] {
   const isPaid = app.campaign_type === 'ongoing_usage' && app.ongoing_usage_unlocked;
   if (!isPaid || app.completed_at) return [];
   const extended = Lib.Orbexa.Challenge.getExtendedUsage(app.bundle);

@@ -35,6 +35,10 @@ export const tiles = {
   my_uninstalled_apps: { load: () => require('./MyUninstalledAppsTile').MyUninstalledAppsTile },
   onboarding_my_apps: { load: () => require('./OnboardingMyAppsTile').OnboardingMyAppsTile },
   installing_apps: { load: () => require('./InstallingAppsTile').InstallingAppsTile },
+  usage_access_2: { load: () => require('./UsageAccessTile').UsageAccessTile },
+  activity_list: { load: () => require('./ActivityListTile').ActivityListTile },
+  max_daily_points: { load: () => require('./MaxDailyPointsTile').MaxDailyPointsTile },
+  active_bonus: { load: () => require('./ActiveBonusTile').ActiveBonusTile },
 } as const satisfies Tiles;
 
 /** Tiles that rooms and feeds list already and that are still to be built. */
@@ -45,12 +49,8 @@ export const toCome = [
   'ratings_carousel',
   'usage_access',
   'phone_verification',
-  'usage_access_2',
   'activity_groups',
-  'activity_list',
-  'max_daily_points',
   'team_update',
-  'active_bonus',
   'activity_filter',
   'app_battle_2',
   'surveys_2',

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { toPoints } from '../lib/points';
+import { useRedraw } from '../lib/useRedraw';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { BonusProgress } from '../ui/BonusProgress';
+import { CountdownTicker } from '../ui/CountdownTicker';
+import { Dimensions } from '../ui/Dimensions';
+import { Text } from '../ui/Text';
+import { CardTile } from './CardTile';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+
+/** The extra points that the member can earn for a while. */
+export function ActiveBonusTile() {
+  useRedraw(['Bonus.available', 'Bonus.updated']);
+  const bonus = Lib.Bonus.active();
+  if (!bonus?.id || bonus.completed_at) return <HomeFeedEmptyTile />;
+
+  const { id, event_counter, expires_at, message, points, reward_title } = bonus;
+  const follow = () => {
+    if (!message) return;
+    Lib.Event.track('message_bonus_cta_pressed');
+    // A message leads somewhere once; a bonus for several events stays open for hours.
+    if (!Lib.Message.fireCTA(message) && typeof message.goto === 'string')
+      Lib.Router.follow(message.goto);
+  };
+  return (
+    <CardTile
+      icon="hourglass_outline"
+      title={reward_title || message?.title}
+      testID="ActiveBonusTileView"
+    >
+      <CountdownTicker
+        key={`ends ${expires_at}`}
+        end_at={expires_at}
+        backgroundColor={Lib.Program.is('gleam-play') ? Colors.gpGreen : Colors.getGold()}
+        onComplete={() => Lib.Bonus.init()}
+      />
+      <BonusProgress key={`${id} ${event_counter}`} bonus={{ id }} />
+      {message?.body && <Text style={styles.body}>{message.body}</Text>}
+      <AwesomeButton
+        text={message?.call_to_action || 'Check It Out'}
+        points={toPoints(points)}
+        style={styles.button}
+        onPress={follow}
+      />
+      <Text style={[styles.disclaimer, { color: Theme.text('disclaimer') }]}>
+        * Bonuses are limited by supply, first come first served.
+      </Text>
+    </CardTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { marginVertical: 15, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  button: { width: Dimensions.SCREEN_WIDTH - 80, marginTop: 10 },
+  disclaimer: { marginTop: 15, fontSize: 12, textAlign: 'center' },
+});

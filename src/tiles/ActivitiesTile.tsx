@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+import type { ActivityModel } from '../lib/ActivityModel';
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import { useRedraw } from '../lib/useRedraw';
+import { ActivityButton, type ActivityButtonProps } from '../offers/activities/ActivityButton';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import type { IconName } from '../ui/icons/SVGList';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+
+interface Props {
+  icon: IconName;
+  iconSize: number;
+  title: string;
+  subtitle: string;
+  /** Chooses from what the member's apps offer. */
+  pick: (apps: readonly InstalledApp[]) => ActivityModel[];
+  row: Pick<ActivityButtonProps, 'eventName' | 'max' | 'testID'>;
+  testID: string;
+}
+
+/** A few things to do in the member's apps, and the way to all of them. */
+export function ActivitiesTile({ pick, row, ...frame }: Props) {
+  useRedraw([
+    'AdTracking.refreshed',
+    'Pusher.orbexa_challenge_completed',
+    'OrbexaNetwork.getInstalledApps.complete',
+    'Orbexa.Actions.Updated',
+  ]);
+  const activities = pick(Lib.Orbexa.Network.getInstalledApps());
+  if (!activities.length) return <HomeFeedEmptyTile />;
+  return (
+    <PlainTile {...frame}>
+      {activities.map((activity, index) => {
+        const key = `${activity.app_id} ${activity.guid ?? index}`;
+        return <ActivityButton key={key} listKey={key} activity={activity} {...row} />;
+      })}
+      <AwesomeButton
+        text="More In Game Room"
+        style={styles.button}
+        onPress={() => Lib.Router.goto('game_room')}
+      />
+    </PlainTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: Dimensions.SCREEN_WIDTH - 80, marginTop: 15 },
+});

@@ -1,0 +1,19 @@
+import { ActivitiesTile } from './ActivitiesTile';
+import { dailyActivities } from './activityPicks';
+
+/** What earns points several times a day. */
+export const MaxDailyPointsTile = () => (
+  <ActivitiesTile
+    icon="odometer"
+    iconSize={70}
+    title="Max Out Your Daily Points"
+    subtitle="Your point max resets every day."
+    pick={dailyActivities}
+    row={{
+      eventName: 'max_points_challenge_pressed',
+      max: true,
+      testID: 'MaxDailyPointsTileView',
+    }}
+    testID="MaxDailyPointsTileView"
+  />
+);

@@ -1,0 +1,47 @@
+import type { ActivityModel } from '../lib/ActivityModel';
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import type { OfferBonus } from '../lib/offerRecords';
+import { usageRow } from '../offers/activityRows';
+
+interface Candidate {
+  app: InstalledApp;
+  bonus: OfferBonus;
+}
+
+/** A day of use, a goal and a purchase: one of each at the most, spread over the member's apps. */
+export function pickActivities(apps: readonly InstalledApp[]): ActivityModel[] {
+  const used = apps.find((app) => usageRow(app).some(({ is_completed }) => !is_completed));
+  const bonuses = bonusesOf(apps);
+  const goal = bonuses.find(
+    ({ app, bonus }) =>
+      bonus.bonus_type === 'goal' &&
+      bonus.daily_cap === 1 &&
+      (!bonus.completed || bonus.available) &&
+      (apps.length <= 2 || app !== used),
+  );
+  const purchase =
+    goal &&
+    bonuses.find(
+      ({ app, bonus }) =>
+        bonus.bonus_type?.includes('purchase') &&
+        !bonus.completed &&
+        app !== goal.app &&
+        app !== used,
+    );
+  return [...(used ? usageRow(used) : []), ...[goal, purchase].flatMap((pick) => toActivity(pick))];
+}
+
+/** What earns points several times a day. */
+export const dailyActivities = (apps: readonly InstalledApp[]): ActivityModel[] =>
+  bonusesOf(apps)
+    .filter(({ bonus }) => (bonus.daily_cap ?? 0) > 1)
+    .flatMap(toActivity);
+
+const bonusesOf = (apps: readonly InstalledApp[]): Candidate[] =>
+  apps
+    .filter(({ has_postback }) => has_postback)
+    .flatMap((app) => (app.bonuses ?? []).map((bonus) => ({ app, bonus })));
+
+const toActivity = (pick?: Candidate): ActivityModel[] =>
+  pick ? [Lib.Orbexa.Network.convertBonusToActivity(pick.bonus, pick.app)] : [];
