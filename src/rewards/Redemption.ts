@@ -1,3 +1,4 @@
+import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
@@ -115,7 +116,7 @@ export const Redemption = {
   /** One page of the member's orders; nothing when the server gave none. */
   async index(page = 1): Promise<RedemptionRecord[] | undefined> {
     const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
-    const orders = listOf(answer);
+    const orders = listOf(answer)?.filter(isRecord);
     // No orders would read as no access to the member's own data.
     if (!orders || orders.length) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
     return orders;

@@ -30,7 +30,7 @@ export function SocialProof({ textColor }: { textColor: string }) {
       {redemption && <Avatar size={40} style={styles.avatar} />}
       <View style={styles.texts}>
         <Text style={[styles.title, color]}>
-          {redemption ? `${redemption.name} just redeemed` : invitation()}
+          {redemption ? `${redemption.name || 'Someone'} just redeemed` : invitation()}
         </Text>
         <Text style={[styles.text, color]} numberOfLines={2}>
           {redemption

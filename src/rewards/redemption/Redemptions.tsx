@@ -13,7 +13,7 @@ import { messageOf, openOrder, useOrders } from './orders';
 export function Redemptions() {
   const orders = useOrders();
   // Without a prize there is nothing to tell.
-  const data = orders.data?.filter((order) => order?.prize);
+  const data = orders.data?.filter(({ prize }) => prize);
   return (
     <CardList
       list={{ ...orders, data }}
