@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
+import { Util } from '../lib/Util';
 import { useRedraw } from '../lib/useRedraw';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { BonusProgress } from '../ui/BonusProgress';
@@ -29,7 +29,8 @@ export function ActiveBonusTile() {
   return (
     <CardTile
       icon="hourglass_outline"
-      title={reward_title || message?.title}
+      title={Util.cleanString(reward_title || message?.title)}
+      style={styles.card}
       testID="ActiveBonusTileView"
     >
       <CountdownTicker
@@ -46,7 +47,7 @@ export function ActiveBonusTile() {
         style={styles.button}
         onPress={follow}
       />
-      <Text style={[styles.disclaimer, { color: Theme.text('disclaimer') }]}>
+      <Text style={styles.disclaimer}>
         * Bonuses are limited by supply, first come first served.
       </Text>
     </CardTile>
@@ -54,7 +55,8 @@ export function ActiveBonusTile() {
 }
 
 const styles = StyleSheet.create({
-  body: { marginVertical: 15, fontSize: 14, lineHeight: 20, textAlign: 'center' },
-  button: { width: Dimensions.SCREEN_WIDTH - 80, marginTop: 10 },
-  disclaimer: { marginTop: 15, fontSize: 12, textAlign: 'center' },
+  card: { rowGap: 10 },
+  body: { fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+  disclaimer: { color: Colors.gray6, fontSize: 12, textAlign: 'center' },
 });

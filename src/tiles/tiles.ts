@@ -39,6 +39,7 @@ export const tiles = {
   activity_list: { load: () => require('./ActivityListTile').ActivityListTile },
   max_daily_points: { load: () => require('./MaxDailyPointsTile').MaxDailyPointsTile },
   active_bonus: { load: () => require('./ActiveBonusTile').ActiveBonusTile },
+  messages: { load: () => require('./MessagesTile').MessagesTile },
 } as const satisfies Tiles;
 
 /** Tiles that rooms and feeds list already and that are still to be built. */
@@ -61,7 +62,6 @@ export const toCome = [
   'team_schedule',
   'team_news',
   'players',
-  'messages',
   'social',
   'onboarding_activity_list',
   'onboarding_reviews',

@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { useTrigger } from '../lib/useTrigger';
+import { isExpired } from '../messaging/MessageBonus';
+import type { MessageRecord } from '../messaging/MessageModel';
+import { MessageRow } from '../messaging/MessageRow';
+import { useInbox } from '../messaging/useInbox';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { Ion } from '../ui/icons/Ion';
+import { CardTile } from './CardTile';
+
+/** What waits in the inbox: unread messages, and bonuses that are still open. */
+export function MessagesTile() {
+  const { data: messages, refresh } = useInbox();
+  useTrigger('ProfileRoom.focused', () => void refresh(), { skipIfFired: true });
+  const open = messages?.filter(isOpen);
+  return (
+    <CardTile
+      icon="mail_outline"
+      iconSize={90}
+      title="Messages"
+      subtitle={open ? summaryOf(open) : 'Loading...'}
+      testID="MessagesTileView"
+    >
+      <Pressable
+        role="button"
+        aria-label="Message Settings"
+        hitSlop={10}
+        style={styles.settings}
+        onPress={() => Lib.Modals.component(<Lib.MessagesSettings />)}
+      >
+        <Ion name="md-settings" size={30} color={Colors.disabledGray} />
+      </Pressable>
+      <View style={styles.rows}>
+        {open?.map((message) => (
+          <MessageRow key={message.id} message={message} />
+        ))}
+      </View>
+      <AwesomeButton
+        text="View All"
+        style={styles.button}
+        onPress={() => Lib.Router.goto('messages', { source: 'messages_tile' })}
+      />
+    </CardTile>
+  );
+}
+
+const hasOpenBonus = ({ bonus }: MessageRecord) =>
+  Boolean(bonus) && !bonus?.completed_at && !isExpired(bonus ?? {});
+
+const isOpen = (message: MessageRecord) => {
+  const { bonus, completed_at, viewed_at } = message;
+  return bonus ? hasOpenBonus(message) && !(viewed_at && completed_at) : !viewed_at;
+};
+
+/** "You have 1 unread message and 2 active bonuses." */
+function summaryOf(messages: readonly MessageRecord[]) {
+  if (!messages.length) return "You're all caught up on messages. 🎉";
+  const unread = messages.filter(({ viewed_at }) => !viewed_at).length;
+  const bonuses = messages.filter(hasOpenBonus).length;
+  const unreadPart = `${unread} unread message${unread === 1 ? '' : 's'}`;
+  const bonusPart = bonuses ? ` and ${bonuses} active bonus${bonuses === 1 ? '' : 'es'}` : '';
+  return `You have ${unreadPart}${bonusPart}.`;
+}
+
+const styles = StyleSheet.create({
+  settings: { position: 'absolute', top: 10, right: 10 },
+  rows: { alignSelf: 'stretch', gap: 10, marginBottom: 15 },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+});
