@@ -3,7 +3,7 @@ import type { ActivityModel } from '../lib/ActivityModel';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { useRedraw } from '../lib/useRedraw';
-import { ActivityButton, type ActivityButtonProps } from '../offers/activities/ActivityButton';
+import type { ActivityButtonProps } from '../offers/activities/ActivityButton';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import type { IconName } from '../ui/icons/SVGList';
@@ -35,7 +35,7 @@ export function ActivitiesTile({ pick, row, ...frame }: Props) {
     <PlainTile {...frame}>
       {activities.map((activity, index) => {
         const key = `${activity.app_id} ${activity.guid ?? index}`;
-        return <ActivityButton key={key} listKey={key} activity={activity} {...row} />;
+        return <Lib.ActivityButton key={key} listKey={key} activity={activity} {...row} />;
       })}
       <AwesomeButton
         text="More In Game Room"

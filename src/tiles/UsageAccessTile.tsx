@@ -1,6 +1,5 @@
 import { Lib } from '../lib/Lib';
 import { useRedraw } from '../lib/useRedraw';
-import { RequestUsageStatsPermissions } from '../offers/activities/RequestUsageStatsPermissions';
 import { useNeedsUsageAccess } from '../offers/activities/useNeedsUsageAccess';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 
@@ -10,5 +9,5 @@ export function UsageAccessTile() {
   useRedraw('OrbexaNetwork.getInstalledApps.complete');
   if (!isNeeded || Lib.Build.isIOS() || !Lib.CheckPoints.has_installed_apps())
     return <HomeFeedEmptyTile />;
-  return <RequestUsageStatsPermissions />;
+  return <Lib.RequestUsageStatsPermissions />;
 }
