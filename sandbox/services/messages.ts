@@ -154,6 +154,7 @@ const rebate: Partial<Bonus> = {
   reward_title: 'Your next reward costs less!',
   bonus_type: 'rebate',
   event_name: null,
+  event_count: 0,
   message: {
     title: 'Your next reward costs less!',
     body: 'Pick a reward in time and pay fewer points for it.',
