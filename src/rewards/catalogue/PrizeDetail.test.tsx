@@ -9,6 +9,8 @@ const card: PrizeRecord = { id: 7, name: 'Books', prize_type: 'Giftcard', points
 
 beforeEach(() => {
   jest.useFakeTimers();
+  // A choice of the test before holds back others for so long.
+  jest.advanceTimersByTime(2000);
   Lib.Build.init();
   Lib.Config.cache({ point_values: { daily_goal: 5000, daily_goal_bonus: 500 } });
   replaceServices({ Event: { track: jest.fn() } });
