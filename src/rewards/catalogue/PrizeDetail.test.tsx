@@ -9,13 +9,13 @@ const card: PrizeRecord = { id: 7, name: 'Books', prize_type: 'Giftcard', points
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // A choice of the test before holds back others for so long.
-  jest.advanceTimersByTime(2000);
   Lib.Build.init();
   Lib.Config.cache({ point_values: { daily_goal: 5000, daily_goal_bonus: 500 } });
   replaceServices({ Event: { track: jest.fn() } });
   Lib.Prize.reset();
 });
+// For so long a choice holds back the next one.
+afterEach(() => jest.advanceTimersByTime(2000));
 
 const havePoints = (points: number) =>
   Lib.Member.set({ id: 1, player_id: 11, points, features: [] });
