@@ -11,11 +11,11 @@ export interface Answer<Reply = unknown> {
   text?: string;
 }
 
-/** The list that was asked for; undefined when something else came. */
+/** The list that was asked for, without empty entries; undefined when something else came. */
 export function listOf<Item>(answer: Answer<Item[]>): Item[] | undefined;
 export function listOf<Item = unknown>(answer: Answer): Item[] | undefined;
 export function listOf({ reply, failed }: Answer) {
-  return !failed && Array.isArray(reply) ? reply : undefined;
+  return !failed && Array.isArray(reply) ? reply.filter((item) => item !== null) : undefined;
 }
 
 /** The record that was asked for, known by a field that it must have; undefined without it. */

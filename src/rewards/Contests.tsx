@@ -1,4 +1,3 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { formatNumber, toPoints } from '../lib/points';
@@ -53,7 +52,7 @@ export const Contests = {
     const answer = await Lib.Remote.get(`/contests/get_${kind}`);
     // Of the hourly ones there is one at a time, which comes by itself.
     const single = recordWith(answer, 'id');
-    return single ? [single] : listOf<ContestOccurrence>(answer as never)?.filter(isRecord);
+    return single ? [single] : listOf<ContestOccurrence>(answer as never);
   },
 
   /** "" without a picture. */

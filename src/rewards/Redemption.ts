@@ -1,4 +1,3 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
@@ -116,7 +115,7 @@ export const Redemption = {
   /** One page of the member's orders; nothing when the server gave none. */
   async index(page = 1): Promise<RedemptionRecord[] | undefined> {
     const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
-    const orders = listOf(answer)?.filter(isRecord);
+    const orders = listOf(answer);
     // No orders would read as no access to the member's own data.
     if (!orders || orders.length) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
     return orders;

@@ -1,4 +1,3 @@
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { listOf } from '../../lib/reply';
 import { TimeHelper } from '../../lib/TimeHelper';
@@ -27,7 +26,7 @@ async function loadRedemptions() {
 
 async function load(list: string): Promise<Winner[] | undefined> {
   const answer = await Lib.Remote.get<Winner[]>(`/programs/:program_id/tiles/${list}`);
-  return listOf(answer)?.filter(isRecord);
+  return listOf(answer);
 }
 
 /** "won a $5 Visa Card on 03/21/2026": a win is recorded the day after. */
