@@ -14,9 +14,12 @@ test('a few minutes in an app earn a day, and a goal that was forgotten is repor
   await press('Approve');
   await press('Install');
   await press('Open');
-  const { record } = await member();
-  const before = record.points;
-  const earned = () => record.points - before;
+  const { history } = await member();
+  // The day's group of challenges pays for a first app too.
+  const earned = () =>
+    history
+      .filter(({ notes }) => notes === 'Word Harbor')
+      .reduce((sum, { points }) => sum + points, 0);
   await press('Use it for 5 minutes');
   await press('Back to the app');
   await expect(page.getByText('Daily Usage Complete!')).toBeVisible({ timeout: 15_000 });
