@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
+import { Util } from '../../lib/Util';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
@@ -24,13 +25,10 @@ interface Props {
 /** One page for each style of the gear, told by the first of its options. */
 export function GearStyles({ gear, options, onChoose }: Props) {
   const { Prize } = Lib;
-  const styleOptions = options.filter(
-    ({ option1 }, index) => options.findIndex((other) => other.option1 === option1) === index,
-  );
   return (
     <View style={styles.pager}>
       <ViewPager bar="dots" position="bottom" width={width}>
-        {styleOptions.map((option) => (
+        {Util.uniquify(options, [], 'option1').map((option) => (
           <View key={option.option1 ?? ''} style={styles.page}>
             <Text style={styles.name}>{styleName(option)}</Text>
             <View style={styles.frame}>
