@@ -14,9 +14,9 @@ import { Loader } from '../../ui/Loader';
 import { SettlingView } from '../../ui/SettlingView';
 import { Text } from '../../ui/Text';
 import { useKeyboardHeight } from '../../ui/useKeyboardHeight';
-import { kindOf } from '../kindOf';
 import type { RedemptionDraft } from '../records';
 import { NameForm } from './NameForm';
+import { isGiftCard } from './orders';
 import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
 import { RedemptionReview2 } from './RedemptionReview2';
 import { RedemptionTerms2 } from './RedemptionTerms2';
@@ -150,12 +150,12 @@ function lacksName({ first_name, last_name }: RedemptionDraft) {
 function titleOf(
   step: Step,
   isCodeSent: boolean,
-  { data = {} }: RedemptionDraft,
+  order: RedemptionDraft,
 ): { title: string; subtitle?: string } {
   if (step === 4) return { title: 'The Final Review' };
   if (step === 3) return { title: 'Terms & Conditions' };
   if (step === 2) {
-    const prize = kindOf(data) === 'Giftcard' ? 'gift card claim code' : 'reward';
+    const prize = isGiftCard(order) ? 'gift card claim code' : 'reward';
     return {
       title: 'Tell us a bit about yourself!',
       subtitle: `We need a couple pieces of information to get your ${prize} to you.`,

@@ -10,10 +10,9 @@ import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
-import { kindOf } from '../kindOf';
 import type { RedemptionDraft } from '../records';
 import { goldLetters } from './goldLetters';
-import { useOrders } from './orders';
+import { isGiftCard, useOrders } from './orders';
 
 interface Props {
   order: RedemptionDraft;
@@ -25,10 +24,10 @@ interface Props {
 export function RedemptionReview2({ order, onEdit }: Props) {
   const orders = useOrders();
   const [isSending, setSending] = useState(false);
-  const isGiftCard = kindOf(order.data ?? {}) === 'Giftcard';
+  const isCard = isGiftCard(order);
 
   // With the orders comes whether the address may be shown.
-  if (!isGiftCard && !orders.data && !orders.hasFailed) return <Loader style={styles.loader} />;
+  if (!isCard && !orders.data && !orders.hasFailed) return <Loader style={styles.loader} />;
 
   const request = async () => {
     setSending(true);
@@ -40,8 +39,8 @@ export function RedemptionReview2({ order, onEdit }: Props) {
 
   return (
     <View>
-      {!isGiftCard && Lib.JWT.isAuthorized() && <Address order={order} onEdit={onEdit} />}
-      {(isGiftCard ? giftCardNotes : gearNotes).map(([icon, before, point, after]) => (
+      {!isCard && Lib.JWT.isAuthorized() && <Address order={order} onEdit={onEdit} />}
+      {(isCard ? giftCardNotes : gearNotes).map(([icon, before, point, after]) => (
         <View key={icon} style={styles.row}>
           <View style={styles.icon}>
             <SVG name={icon} size={40} />
@@ -55,7 +54,7 @@ export function RedemptionReview2({ order, onEdit }: Props) {
       ))}
       <AwesomeButton
         testID="Final Review Button"
-        text={isSending ? 'Processing' : isGiftCard ? 'Request Gift Card' : 'Continue'}
+        text={isSending ? 'Processing' : isCard ? 'Request Gift Card' : 'Continue'}
         loading={isSending}
         disabled={isSending}
         onPress={request}
