@@ -1,7 +1,7 @@
 import type { Activity } from '../lib/ActivityModel';
 import type { InstalledApp } from '../lib/InstalledAppModel';
+import { isOlderThan } from '../lib/isOlderThan';
 import { Store } from '../lib/Store';
-import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 
 interface SkippedPrompt {
@@ -34,9 +34,7 @@ export const ActivitySkipTracker = {
     if (!skipped || !activity || !app) return true;
     const { usage, skipCount, skippedAt } = skipped;
     if (skipCount >= 3) return false;
-    if (skipCount > 1 && !TimeHelper.isAfter(TimeHelper.add(new Date(skippedAt), 1, 'days'))) {
-      return false;
-    }
+    if (skipCount > 1 && !isOlderThan(skippedAt, 1)) return false;
     return activity.ttc != null && (app.total_usage ?? 0) - usage >= neededUsage(activity.ttc);
   },
 

@@ -1,3 +1,4 @@
+import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 import { Store } from '../lib/Store';
@@ -50,8 +51,7 @@ export const AppInstall = {
     const offer = Store.get('installingApp', {});
     if (!offer.id || Lib.Member.onboarding || startedNow.has(offer.id)) return;
     Store.rm('installingApp');
-    const startedAt = Store.get(`installingApp/${offer.id}`, '');
-    if (TimeHelper.isAfter(startedAt && TimeHelper.add(new Date(startedAt), 1, 'days'))) return;
+    if (isOlderThan(Store.get(`installingApp/${offer.id}`, ''), 1)) return;
     setTimeout(() => {
       if (Lib.Orbexa.Install.forOffer(offer)) return;
       Lib.Router.goto('offer', { offer, resuming: true });

@@ -1,5 +1,6 @@
 import { dispatch } from '../lib/actions';
 import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
+import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
@@ -8,7 +9,6 @@ import type { OfferAction, TodaysActions } from '../lib/offerRecords';
 import { combinedPoints } from '../lib/points';
 import { recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
-import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { AppAvailability } from '../platform/appAvailability';
 import { activityConverters } from './activityConverters';
@@ -183,9 +183,6 @@ export const Network = {
     };
   },
 };
-
-const isOlderThan = (time: string | null | undefined, days: number) =>
-  TimeHelper.isAfter(TimeHelper.add(new Date(time ?? 0), days, 'days'));
 
 const isAmong = (apps: readonly InstalledAppModel[], offer?: Offer | null) =>
   apps.some(({ offer_id }) => offer_id === offer?.id);

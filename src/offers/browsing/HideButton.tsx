@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { isOlderThan } from '../../lib/isOlderThan';
 import { Lib } from '../../lib/Lib';
-import { TimeHelper } from '../../lib/TimeHelper';
 import { Text } from '../../ui/Text';
 
 interface Props {
@@ -14,8 +14,7 @@ interface Props {
 
 /** Lets the member hide an offer; an app that was just installed gets three days first. */
 export function HideButton({ installedApp, confirm, testID = 'HideButton' }: Props) {
-  const createdAt = installedApp?.created_at;
-  if (createdAt && !TimeHelper.isAfter(TimeHelper.add(new Date(createdAt), 3, 'days'))) return null;
+  if (!isOlderThan(installedApp?.created_at, 3)) return null;
   const ask = () =>
     Lib.Modals.confirm(
       'You will no longer be able to earn points using this offer.',

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { isOlderThan } from '../../lib/isOlderThan';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
-import { TimeHelper } from '../../lib/TimeHelper';
 import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
 import { RERiri } from '../../ui/icons/RERiri';
@@ -154,11 +154,8 @@ function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
 }
 
 /** An app has to be used before it can be hidden, for a month at most. */
-function isTooEarly(app: InstalledApp) {
-  const isNew =
-    app.created_at && !TimeHelper.isAfter(TimeHelper.add(new Date(app.created_at), 30, 'days'));
-  return isNew && !Lib.Orbexa.Install.min_usage_met(app);
-}
+const isTooEarly = (app: InstalledApp) =>
+  !isOlderThan(app.created_at, 30) && !Lib.Orbexa.Install.min_usage_met(app);
 
 function TrialBonus({ offer }: { offer: Offer }) {
   if (!Lib.Bonus.active() || Lib.Member.isOnboarding()) return null;
