@@ -105,7 +105,8 @@ function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
   const [isHidden, setHidden] = useState(false);
   useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'Orbexa.Actions.Updated']);
 
-  const app = isRecord(preview) ? (preview as InstalledApp) : Install.forOffer(offer);
+  const previewed = isRecord(preview) ? (preview as InstalledApp) : undefined;
+  const app = previewed ?? Install.forOffer(offer);
   const isInstalled = Boolean(app) || Network.hasInstalled(offer);
   const hide = () => {
     if (app && isTooEarly(app)) {
@@ -141,7 +142,7 @@ function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
           offer={offer}
           installedApp={app ?? undefined}
           inactive={inactive}
-          preview={preview}
+          preview={previewed}
           testMode={testMode}
         />
       ) : (
