@@ -5,6 +5,7 @@ import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { Text } from '../../ui/Text';
+import { PointPotential } from '../PointPotential';
 import { usageToday } from '../usageToday';
 import type { Completion } from './ActivityDetailsModal';
 
@@ -16,10 +17,9 @@ interface Props {
 
 const explanations: Readonly<Record<string, string>> = {
   initial_purchase: 'This bonus is HOT! Make this purchase for a huge point bonus.🔥',
-  goal: "Challenge yourself by accomplishing in-app goals. As a bonus, we'll award you points for doing so.",
-  purchase:
-    'The fastest way to earn rewards! Make in-app purchases and watch those points come rolling in.',
-  ad_supported: 'Earn points through watching ads.',
+  goal: PointPotential.description('goal'),
+  purchase: PointPotential.description('purchase'),
+  ad_supported: PointPotential.description('ad_supported'),
 };
 
 export function ActivityExplanation({ activity, app, completion }: Props) {
