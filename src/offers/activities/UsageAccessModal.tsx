@@ -33,11 +33,7 @@ export function UsageAccessModal({
         <Text style={styles.bold}>To enable access,</Text>
         {` click "Enable Usage Access" below, find "${Lib.Program.name()}" in your app list, and set "usage access" to ON.`}
       </Text>
-      <Lib.RequestUsageStatsPermissions
-        buttonOnly
-        fontColor={Colors.textBase}
-        buttonStyle={styles.button}
-      />
+      <Lib.RequestUsageStatsPermissions buttonOnly buttonStyle={styles.button} />
     </ModalCard>
   );
 }
