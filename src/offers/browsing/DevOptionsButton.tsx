@@ -6,6 +6,7 @@ import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { Text } from '../../ui/Text';
+import { usageToday } from '../usageToday';
 
 /** Plays the steps of an install for developers, who test ads with it. */
 export function DevOptionsButton({ offer }: { offer: Offer }) {
@@ -25,7 +26,7 @@ export function DevOptionsButton({ offer }: { offer: Offer }) {
 }
 
 function showOptions(offer: Offer) {
-  const { Install, Network } = Lib.Orbexa;
+  const { Install } = Lib.Orbexa;
   const find = async (isDeveloper = false) =>
     Install.forOffer(offer) ?? (await Install.create(offer, isDeveloper));
   const change = async (changes: () => InstalledApp) => {
@@ -34,7 +35,7 @@ function showOptions(offer: Offer) {
   };
   const use = async (seconds?: number) => {
     const app = await find();
-    if (app) addUsage(app, seconds ?? fullUsage(app));
+    if (app) addUsage(app, seconds ?? usageToday(app).target);
   };
   const createPostback = async () => {
     const app = await find(true);
@@ -53,9 +54,9 @@ function showOptions(offer: Offer) {
     { title: 'Create Postback', callback: createPostback },
     {
       title: 'Complete App',
-      async callback() {
+      callback() {
         const app = Install.forOffer(offer);
-        if (app && (await Install.update(app, { completed_at: now() }))) Network.refresh_cache();
+        if (app) Install.update(app, { completed_at: now() });
       },
     },
   ]);
@@ -68,10 +69,6 @@ export async function postBack({ id }: InstalledApp) {
   Debug.log('__DEV_OPTIONS__', answer.reply);
   Network.refresh_cache();
 }
-
-const fullUsage = ({ bundle }: InstalledApp) =>
-  Lib.Orbexa.Challenge.getExtendedUsage(bundle)?.incremental_usage ||
-  Lib.Orbexa.Network.targetSessionDuration();
 
 async function addUsage(app: InstalledApp, seconds: number) {
   const { Install } = Lib.Orbexa;
