@@ -97,7 +97,7 @@ test.each<[string, MessageRecord[], string | null, number[]]>([
   const { notifications } =
     require('../platform/notifications') as typeof import('../platform/notifications');
   jest.spyOn(notifications, 'takePressed').mockReturnValueOnce(pressed);
-  servers.answer(inbox, { messages, badge: 1 });
+  servers.answer(inbox, { messages: [null, ...messages], badge: 1 });
   Trigger.fire('Home.mounted');
   Trigger.fire('App.resume');
   await answered();

@@ -4,7 +4,7 @@ import { limit } from '../lib/limit';
 import { pathSegment } from '../lib/path';
 import { toPoints } from '../lib/points';
 import { RemoteService } from '../lib/RemoteService';
-import { type Answer, recordWith } from '../lib/reply';
+import { type Answer, listOf, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -78,9 +78,9 @@ export const Message = {
       '/messages.json',
       { page },
     );
-    const { messages, badge } = recordWith(answer, 'messages') ?? {};
-    if (!Array.isArray(messages) || account !== Member.current.id) return undefined;
-    Message.update_badge(badge);
+    const messages = listOf({ ...answer, reply: answer.reply?.messages ?? null });
+    if (!messages || account !== Member.current.id) return undefined;
+    Message.update_badge(answer.reply?.badge);
     Badges.set(Badges.types.profile, messages.filter(({ viewed_at }) => !viewed_at).length);
     return messages.map((message) => new MessageModel(message));
   },
