@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
 import type { MemberRecord } from '../../lib/records';
 import { type Ending, finishStep, type StepProps } from './finishStep';
@@ -23,7 +24,7 @@ export function useAnswer(step: StepProps, ending: Ending) {
     async save(fields: MemberRecord): Promise<boolean> {
       if (isSaving) return false;
       setSaving(true);
-      const reply = await Promise.race([Lib.Member.update(fields), silence()]);
+      const reply = await inTime(Lib.Member.update(fields), patience);
       if (reply ? reply.status !== 'success' : !isKnown(fields)) {
         setSaving(false);
         Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
@@ -34,8 +35,6 @@ export function useAnswer(step: StepProps, ending: Ending) {
     },
   };
 }
-
-const silence = () => new Promise<null>((resolve) => setTimeout(resolve, patience, null));
 
 /** The server may have taken an answer and then be slow to send the whole record. */
 const isKnown = (fields: MemberRecord) =>

@@ -1,0 +1,11 @@
+/** The answer, or nothing when it takes longer than so many milliseconds. */
+export function inTime<Answer>(
+  answer: Promise<Answer>,
+  patience: number,
+): Promise<Answer | undefined> {
+  let timer: ReturnType<typeof setTimeout>;
+  const silence = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => resolve(undefined), patience);
+  });
+  return Promise.race([answer, silence]).finally(() => clearTimeout(timer));
+}
