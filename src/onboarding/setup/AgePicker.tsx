@@ -3,14 +3,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { handles } from '../../lib/handles';
+import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { earnBonus } from './earnBonus';
 import type { StepProps } from './finishStep';
 import { SetupStep } from './SetupStep';
-import { useAnswer } from './useAnswer';
-import { useFirstCards } from './useFirstCards';
+import { useBirthYear } from './useBirthYear';
 
 const decades = [2000, 1990, 1980, 1970, 1960, 1950, 1940, 1930, 1920];
 const yearsOf = (decade: number) => Array.from({ length: 10 }, (_, index) => decade + index);
@@ -21,9 +21,7 @@ export function AgePicker(props: StepProps) {
   const [decade, setDecade] = useState<number>();
   const [pressed, setPressed] = useState<number>();
   const [hasChosen, setChosen] = useState(false);
-  const { isSaving, save } = useAnswer(props, { wait: 1500, menuWait: 0, source: 'age_picker' });
-  useFirstCards();
-  useEffect(() => Lib.Event.track('age_question_impression'), []);
+  const { isSaving, saveYear } = useBirthYear(props, 1500);
 
   const isBusy = isSaving || pressed !== undefined;
   useEffect(() => {
@@ -36,22 +34,13 @@ export function AgePicker(props: StepProps) {
   const chooseDecade = async (value: number) => {
     if (!hasChosen) Lib.Event.track('onboarding_decade_selected_complete');
     setChosen(true);
-    const isAccepted = await Promise.race([
-      earnBonus('onboarding_birth_decade_answered'),
-      new Promise<true>((resolve) => setTimeout(resolve, bonusPatience, true)),
-    ]);
-    if (isAccepted) setDecade(value);
-  };
-  const chooseYear = async (value: number) => {
-    const isSaved = await save({ birth_year: String(value), birthday: `${value}-01-01` });
-    if (isSaved && props.fromMenu !== true) {
-      Lib.Event.track('onboarding_birth_year_selected_complete');
-    }
+    const isAccepted = await inTime(earnBonus('onboarding_birth_decade_answered'), bonusPatience);
+    if (isAccepted !== false) setDecade(value);
   };
   const press = async (value: number) => {
     if (isBusy) return;
     setPressed(value);
-    await (decade === undefined ? chooseDecade(value) : chooseYear(value));
+    await (decade === undefined ? chooseDecade(value) : saveYear(String(value)));
     setPressed(undefined);
   };
 

@@ -2,7 +2,6 @@ import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import type { SnapHandle } from '../../ui/SnapScroll';
@@ -11,8 +10,7 @@ import { Wheel } from '../../ui/Wheel';
 import { FadeIn } from './FadeIn';
 import type { StepProps } from './finishStep';
 import { SetupStep } from './SetupStep';
-import { useAnswer } from './useAnswer';
-import { useFirstCards } from './useFirstCards';
+import { useBirthYear } from './useBirthYear';
 
 const youngest = 13;
 const ages = Array.from({ length: 98 }, (_, index) => youngest + index);
@@ -27,9 +25,7 @@ export function AgePickerV2(props: StepProps) {
   const body = useRef<ScrollView>(null);
   const wheel = useRef<SnapHandle>(null);
   const isTurningItself = useRef(false);
-  const { isSaving, save } = useAnswer(props, { wait: 1200, menuWait: 0, source: 'age_picker' });
-  useFirstCards();
-  useEffect(() => Lib.Event.track('age_question_impression'), []);
+  const { isSaving, saveYear } = useBirthYear(props, 1200);
 
   const hasChosen = age !== undefined;
   useEffect(() => {
@@ -52,13 +48,8 @@ export function AgePickerV2(props: StepProps) {
     wheel.current?.scrollTo(pressed - youngest);
     setTimeout(() => body.current?.scrollToEnd(), 100);
   }, []);
-  const next = async () => {
-    if (!hasChosen) return;
-    const birth_year = new Date().getFullYear() - age;
-    const isSaved = await save({ birth_year, birthday: `${birth_year}-01-01` });
-    if (isSaved && props.fromMenu !== true) {
-      Lib.Event.track('onboarding_birth_year_selected_complete');
-    }
+  const next = () => {
+    if (hasChosen) saveYear(new Date().getFullYear() - age);
   };
 
   const band = {
