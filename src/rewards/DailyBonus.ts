@@ -9,6 +9,7 @@ import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { figuresOf } from './outcomeOf';
+import { pointValue } from './pointValue';
 
 /** Points by day: `{ '2026-03-22': 5200 }`. */
 export type DailyPoints = Record<string, number | null | undefined>;
@@ -26,8 +27,6 @@ const longestStreak = 5;
 const gate = 'daily-bonus';
 const beginLoad = newestAnswers();
 
-const setting = (name: string) => toPoints(Lib.Config.val(`point_values.${name}`));
-
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
 export const DailyBonus = {
   daily_points_history: {} as DailyPoints,
@@ -44,7 +43,7 @@ export const DailyBonus = {
   },
 
   /** 1 to 5: the day of the streak that today is. */
-  consecutive_days(threshold: number = setting('daily_goal')): number {
+  consecutive_days(threshold: number = pointValue('daily_goal')): number {
     return Math.min(1 + daysBeforeToday(threshold), longestStreak);
   },
 
@@ -58,16 +57,16 @@ export const DailyBonus = {
     return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
   },
 
-  bonus: (): number => DailyBonus.consecutive_days() * setting('daily_goal_bonus'),
+  bonus: (): number => DailyBonus.consecutive_days() * pointValue('daily_goal_bonus'),
   bonus_tomorrow: (): number =>
-    Math.min(DailyBonus.bonus() + setting('daily_goal_bonus'), DailyBonus.maxBonus()),
-  maxBonus: (): number => longestStreak * setting('daily_goal_bonus'),
+    Math.min(DailyBonus.bonus() + pointValue('daily_goal_bonus'), DailyBonus.maxBonus()),
+  maxBonus: (): number => longestStreak * pointValue('daily_goal_bonus'),
 
-  goal: (): number => setting('daily_goal'),
+  goal: (): number => pointValue('daily_goal'),
   /** "5,000" */
   goal_text: (): string => formatNumber(DailyBonus.goal()),
   /** "500" */
-  daily_bonus_text: (): string => formatNumber(setting('daily_goal_bonus')),
+  daily_bonus_text: (): string => formatNumber(pointValue('daily_goal_bonus')),
 
   /** The coin of the streak's day. */
   image: (): string => Assets.img(`daily-bonus/coin-${DailyBonus.consecutive_days()}x.png`),

@@ -1,6 +1,5 @@
 import { deviceEvents } from '../lib/deviceEvents';
-import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
+import { pointValue } from './pointValue';
 
 export type RandomRewardType = 'webview' | 'high5' | 'article';
 
@@ -42,6 +41,4 @@ export const RandomReward = {
 };
 
 const draw = (type: RandomRewardType) =>
-  RandomReward.rand(
-    toPoints(Lib.Config.val(`point_values.random_reward_avg_${type}`)) || usualAverage,
-  );
+  RandomReward.rand(pointValue(`random_reward_avg_${type}`) || usualAverage);

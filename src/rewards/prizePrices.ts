@@ -1,16 +1,15 @@
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
+import { pointValue } from './pointValue';
 import type { PrizeImage, PrizeRecord, Variant } from './records';
 
 type Price = number | string | null;
-
-const setting = (name: string) => toPoints(Lib.Config.val(`point_values.${name}`));
 
 /** What prizes cost, and how far the member is. They are part of `Prize`. */
 export const prizePrices = {
   price_to_points(price?: Price, provider?: string): number {
     if (!price) Lib.Developer.warn('prize_model', 'A prize has no price');
-    const points = toDollars(price) * setting('redeem_points_per_dollar');
+    const points = toDollars(price) * pointValue('redeem_points_per_dollar');
     // Printing costs the same for every shirt, so it is added apart.
     return provider === 'FanPrint' ? 0.7 * points + 10_000 : points;
   },
@@ -115,8 +114,8 @@ export const prizePrices = {
 
   /** For so many points, by default those of the chosen prize, with the daily bonus of every day. */
   days_to_earn(points?: number): number {
-    const goal = setting('daily_goal');
-    const step = setting('daily_goal_bonus');
+    const goal = pointValue('daily_goal');
+    const step = pointValue('daily_goal_bonus');
     let remaining = (points || prizePrices.discounted_points(Lib.Prize.chosen())) - memberPoints();
     let days = 0;
     for (; days < 4 && remaining > 0; days++) remaining -= (days + 1) * step + goal;
