@@ -71,10 +71,9 @@ export const Bonus = {
   /** The server tells that the member has done what a bonus asked for. */
   onAwarded(bonus: BonusRecord) {
     if (isBusy()) return;
-    const { PointsModal } = Lib;
-    if (PointsModal && bonus.bonus_type !== 'rebate') {
+    if (bonus.bonus_type !== 'rebate') {
       Lib.Modals.component(
-        <PointsModal
+        <Lib.PointsModal
           title="Bonus!"
           subtitle={bonus.message?.title ?? ''}
           points={toPoints(bonus.award_points ?? bonus.points)}
@@ -84,7 +83,7 @@ export const Bonus = {
     }
     Bonus.init();
     Lib.Member.load();
-    Lib.Orbexa?.Install.index();
+    Lib.Orbexa.Install.index();
   },
 
   /** The rebates that apply to a prize, by its price without them. */
@@ -118,11 +117,10 @@ function activate(bonus: BonusRecord | null) {
 
 /** Shows the message of a prize bonus, once for each. */
 function present(bonus?: BonusRecord) {
-  const { MessageDetail, Modals } = Lib;
-  if (!bonus?.message || !MessageDetail || isBusy()) return;
+  if (!bonus?.message || isBusy()) return;
   const { message } = bonus;
   Throttle.once(`bonus/modal/${bonus.id}`, () =>
-    Modals.component(<MessageDetail message={message} bonus={bonus} inModal />),
+    Lib.Modals.component(<Lib.MessageDetail message={message} bonus={bonus} inModal />),
   );
 }
 
