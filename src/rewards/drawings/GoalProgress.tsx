@@ -1,20 +1,19 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
 import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Ion } from '../../ui/icons/Ion';
-import { ProgressCircle } from '../../ui/ProgressCircle';
 import { Text } from '../../ui/Text';
 import { RedeemSoonPrizes } from '../catalogue/RedeemSoonPrizes';
+import { GoalRing } from '../GoalRing';
 import { BonusHeader } from '../points/BonusHeader';
 
 /** How far the member is from the chosen prize. `modal` adds what else there is to earn. */
 export function GoalProgress({ modal = false }: { modal?: boolean }) {
   useRedraw(['Prize.chosen', 'Points.earned', 'Bonus.updated', 'Member.loaded']);
-  const { CheckPoints, Prize, Program } = Lib;
+  const { CheckPoints, Prize } = Lib;
   const hasPrize = CheckPoints.prize_chosen();
   const prize = Prize.chosen();
   const days = Prize.days_to_earn();
@@ -40,18 +39,7 @@ export function GoalProgress({ modal = false }: { modal?: boolean }) {
       {modal && days > 0 && <BonusHeader />}
       <View style={styles.circle}>
         <Pressable role="button" aria-label={prize.name || 'Choose a reward'} onPress={open}>
-          <ProgressCircle
-            size={160}
-            value={progress}
-            maxValue={100}
-            barWidth={10}
-            barColor={[Program.colors(2)]}
-            rimColor="#eeeeee"
-            image={hasPrize ? Prize.image() : Assets.img('generic-shirt.png')}
-            label={`${days} days`}
-            subLabel={`${formatNumber(toPoints(prize.earn_points))} points`}
-            labelColor="black"
-          />
+          <GoalRing />
         </Pressable>
         {!hasPrize && (
           <View style={styles.choose}>
