@@ -52,7 +52,7 @@ export const Contests = {
     const answer = await Lib.Remote.get(`/contests/get_${kind}`);
     // Of the hourly ones there is one at a time, which comes by itself.
     const single = recordWith(answer, 'id');
-    return single ? [single] : listOf<ContestOccurrence>(answer as never);
+    return single ? [single] : listOf<ContestOccurrence>(answer);
   },
 
   /** "" without a picture. */
