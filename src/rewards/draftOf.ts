@@ -4,7 +4,8 @@ import type { PersonalData } from '../lib/records';
 import { kindOf } from './kindOf';
 import type { Addressee, PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 
-const addressFields = [
+/** All that an order needs to arrive. */
+export const addressFields = [
   'first_name',
   'last_name',
   'address',
