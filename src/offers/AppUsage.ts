@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import type { Offer } from '../lib/OfferModel';
@@ -55,7 +56,8 @@ export const AppUsage = {
     if (Lib.Build.isIOS()) return {};
     AppUsage.getPermissionsIfNeeded();
     const apps = [offers].flat().flatMap(({ app }) => app?.android_package_name ?? []);
-    const entries = await inTime(usageStats.usage(days, apps), patience);
+    const answer = usageStats.usage(days, apps).catch(() => undefined);
+    const entries = await inTime(answer, patience);
     Lib.Event.track(entries ? 'app_usage_success' : 'app_usage_timeout', { apps });
     if (!entries) return undefined;
     const usage: Record<string, number> = {};
@@ -65,14 +67,6 @@ export const AppUsage = {
     return usage;
   },
 };
-
-function inTime<Answer>(answer: Promise<Answer>, patience: number) {
-  let timer: ReturnType<typeof setTimeout>;
-  const silence = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), patience);
-  });
-  return Promise.race([answer.catch(() => undefined), silence]).finally(() => clearTimeout(timer));
-}
 
 Trigger.on('App.resume', 'AppUsage.needPermission', () => {
   AppUsage.needPermission();

@@ -1,4 +1,5 @@
 import type { InstalledApp } from '../lib/InstalledAppModel';
+import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import type { AppSession } from '../lib/offerRecords';
 import { Store } from '../lib/Store';
@@ -55,8 +56,7 @@ export const InstallUsage = {
       InstallUsage.app_session_warning(active);
       return false;
     }
-    const silence = new Promise((resolve) => setTimeout(resolve, patience));
-    await Promise.race([InstallUsage.create_app_session(app), silence]);
+    await inTime(InstallUsage.create_app_session(app), patience);
     Store.set('app/usage', { id: app.id, started_at: TimeHelper.isoWithOffset() });
     return true;
   },
