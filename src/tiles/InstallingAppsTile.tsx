@@ -6,6 +6,7 @@ import { useRedraw } from '../lib/useRedraw';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
+import { counted } from './counted';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 
@@ -14,11 +15,10 @@ export function InstallingAppsTile() {
   useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'app_install_cancelled', 'App.resume']);
   const installs = Lib.AppInstall.getStartedAppInstalls();
   if (!installs.length) return <HomeFeedEmptyTile />;
-  const ending = installs.length === 1 ? '' : 's';
   return (
     <PlainTile
       title="Installs In Progress..."
-      subtitle={`You have ${installs.length} app${ending} install${ending} started.`}
+      subtitle={`You have ${counted(installs.length, 'app install', 'apps installs')} started.`}
       testID="InstallingAppsTileView"
     >
       {installs.map(({ ad }) => (

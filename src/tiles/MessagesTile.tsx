@@ -10,6 +10,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Ion } from '../ui/icons/Ion';
 import { CardTile } from './CardTile';
+import { counted } from './counted';
 
 /** What waits in the inbox: unread messages, and bonuses that are still open. */
 export function MessagesTile() {
@@ -60,9 +61,8 @@ function summaryOf(messages: readonly MessageRecord[]) {
   if (!messages.length) return "You're all caught up on messages. 🎉";
   const unread = messages.filter(({ viewed_at }) => !viewed_at).length;
   const bonuses = messages.filter(hasOpenBonus).length;
-  const unreadPart = `${unread} unread message${unread === 1 ? '' : 's'}`;
-  const bonusPart = bonuses ? ` and ${bonuses} active bonus${bonuses === 1 ? '' : 'es'}` : '';
-  return `You have ${unreadPart}${bonusPart}.`;
+  const bonusPart = bonuses ? ` and ${counted(bonuses, 'active bonus', 'active bonuses')}` : '';
+  return `You have ${counted(unread, 'unread message')}${bonusPart}.`;
 }
 
 const styles = StyleSheet.create({

@@ -12,6 +12,7 @@ import { Empty } from '../ui/Empty';
 import { SearchBar } from '../ui/SearchBar';
 import { Text } from '../ui/Text';
 import { AppGrid, AppGridSkeleton } from './AppGrid';
+import { counted } from './counted';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { openInstalled } from './openInstalled';
 import { PlainTile } from './PlainTile';
@@ -50,10 +51,7 @@ export function MyAppsTile() {
     openInstalled(offer);
   };
   return (
-    <PlainTile
-      title={`${apps.length} Installed App${apps.length === 1 ? '' : 's'}`}
-      testID="MyAppsTileView"
-    >
+    <PlainTile title={counted(apps.length, 'Installed App')} testID="MyAppsTileView">
       {apps.length > 0 && (
         <>
           <SearchBar

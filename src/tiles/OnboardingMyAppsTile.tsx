@@ -5,6 +5,7 @@ import { useRedraw } from '../lib/useRedraw';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { AppGrid } from './AppGrid';
+import { counted } from './counted';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { openInstalled } from './openInstalled';
 import { PlainTile } from './PlainTile';
@@ -16,12 +17,11 @@ const width = Dimensions.SCREEN_WIDTH - 50;
 export function OnboardingMyAppsTile() {
   useRedraw('OrbexaNetwork.getInstalledApps.complete');
   const { Network } = Lib.Orbexa;
-  const { length } = Network.installedApps;
   if (Network.installCount() < 3) return <HomeFeedEmptyTile />;
   return (
     <PlainTile
       title="Your Installed Apps"
-      subtitle={`You have ${length} app${length === 1 ? '' : 's'} currently installed.`}
+      subtitle={`You have ${counted(Network.installedApps.length, 'app')} currently installed.`}
       testID="OnboardingMyAppsTileView"
     >
       <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false} style={{ width }}>

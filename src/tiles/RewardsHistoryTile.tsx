@@ -6,6 +6,7 @@ import { TimeHelper } from '../lib/TimeHelper';
 import { OrderRow } from '../rewards/redemption/OrderRow';
 import { useOrders } from '../rewards/redemption/orders';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { counted } from './counted';
 import { PlainTile } from './PlainTile';
 
 /** The rewards that the member has had so far. */
@@ -39,7 +40,7 @@ function subtitle(isAuthorized: boolean, count?: number) {
   if (!isAuthorized) return 'Reverify your account to view your past rewards.';
   if (count === undefined) return ' ';
   if (!count) return "Looks like you haven't claimed any rewards yet. 😞";
-  return `Well done! You've already earned ${count} reward${count > 1 ? 's' : ''}.`;
+  return `Well done! You've already earned ${counted(count, 'reward')}.`;
 }
 
 const earnedOn = (date?: string) => (date ? `Earned on ${TimeHelper.date3(new Date(date))}` : '');
