@@ -6,7 +6,6 @@ import { getMember } from '../app/state/selectors';
 import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
-import { Throttle } from '../lib/Throttle';
 import { useRedraw } from '../lib/useRedraw';
 import { Dimensions } from '../ui/Dimensions';
 import { Gauge } from '../ui/Gauge';
@@ -31,9 +30,10 @@ interface Streak {
 export function FivekDailyTile() {
   useRedraw(['Points.earned', 'daily_points_history.updated', 'Member.loaded']);
   const points = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
-  const daysDone = Lib.DailyBonus.currentDayEarned();
-  const isPaid = !Throttle.below_daily_limit('daily-bonus', 1);
-  const streak = { points, daysDone, isPaid, topBonus: Lib.DailyBonus.maxBonus() };
+  const { DailyBonus } = Lib;
+  const daysDone = DailyBonus.currentDayEarned();
+  const isPaid = daysDone === DailyBonus.consecutive_days();
+  const streak = { points, daysDone, isPaid, topBonus: DailyBonus.maxBonus() };
   const [before, amount, after] = streakLine(streak);
   return (
     <PlainTile

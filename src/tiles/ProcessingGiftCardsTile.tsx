@@ -22,12 +22,7 @@ export function ProcessingGiftCardsTile() {
   );
 }
 
-export const isProcessing = ({
-  prize_type,
-  fulfilled_at,
-  status_cd,
-  created_at,
-}: RedemptionRecord) =>
+const isProcessing = ({ prize_type, fulfilled_at, status_cd, created_at }: RedemptionRecord) =>
   prize_type === 'Giftcard' &&
   !fulfilled_at &&
   status_cd !== readyToClaim &&
