@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { gameEditions } from '../lib/gameEditions';
+import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { useTrigger } from '../lib/useTrigger';
 import { trackRedirects } from '../offers/store/trackRedirects';
@@ -35,8 +36,7 @@ export function useSiblingApp() {
       const text = 'Perfect. It looks like you already have this app installed on your device.';
       Lib.Modals.alert(text, 'Already Installed');
     } else {
-      const silence = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
-      const way = await Promise.race([trackRedirects(link, app), silence]);
+      const way = await inTime(trackRedirects(link, app), patience);
       if (way?.isStore) await Lib.LinkingHelper.open(way.url);
     }
     setOpening(false);
