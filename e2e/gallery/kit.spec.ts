@@ -140,5 +140,5 @@ test('a list of a thousand rows scrolls without gaps', async ({ page }) => {
   await page.getByText('Row 1', { exact: true }).waitFor();
   for (let step = 0; step < 40; step += 1) await page.mouse.wheel(0, 360);
   const middle = () => page.evaluate(() => document.elementFromPoint(200, 400)?.textContent);
-  await expect.poll(middle).toMatch(/^Row \d{3}/);
+  await expect.poll(middle).toMatch(/^Row \d{3}$/);
 });

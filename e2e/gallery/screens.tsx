@@ -21,7 +21,7 @@ const LongList = () => (
     renderRow={({ id }: { id: number }) => (
       <View style={styles.row}>
         <Avatar size={40} />
-        <Text style={{ flex: 1, marginLeft: 15 }}>{`Row ${id + 1}`}</Text>
+        <Text style={styles.name}>{`Row ${id + 1}`}</Text>
         <Button text="Open" buttonType="teal" size="small" style={{ width: 90, marginTop: 0 }} />
       </View>
     )}
@@ -30,6 +30,8 @@ const LongList = () => (
 
 const styles = StyleSheet.create({
   row: { height: 72, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
+  // As high as its row: a touch anywhere in the middle finds it.
+  name: { flex: 1, marginLeft: 15, lineHeight: 72 },
 });
 
 const pageLength = 15;
