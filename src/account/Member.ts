@@ -177,7 +177,7 @@ export const Member = {
     }
     Member.makeAnonymous();
     Lib.JWT.remove();
-    Lib.Prize?.reset();
+    Lib.Prize.reset();
     emptyStore();
     secureStorage.set('device_id', Util.guid());
     await signInDevice(Member.deviceId());

@@ -1,5 +1,6 @@
 import { Theme } from '../account/Theme';
 import { handles } from '../lib/handles';
+import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
 import { gatewayClient, offerClient } from '../offers/clients';
@@ -28,7 +29,6 @@ declare module '../lib/Store' {
 }
 
 const storePatience = 5000;
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 const developerHosts = ['sevrinHost', 'orbexaHost', 'gatewayHost', 'surveyHost'] as const;
 
@@ -40,11 +40,11 @@ export async function startUp() {
   edition.then(restoreChoices);
   // An iPhone release that the store lacks goes without the setup, and has another home.
   const storeCheck = Lib.Feature.checkIOSLive();
-  if (Lib.Build.isIOS()) await Promise.race([storeCheck, wait(storePatience)]);
+  if (Lib.Build.isIOS()) await inTime(storeCheck, storePatience);
 
   await Lib.Lifecycle.appBootstrap();
   ConfigManager.environmentIsReady();
-  Lib.Prize?.init();
+  Lib.Prize.init();
   Lib.Recruit?.init();
   Theme.set();
   Lib.FullStory.init();

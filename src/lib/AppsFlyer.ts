@@ -158,7 +158,7 @@ export const AppsFlyer = {
     } else {
       const [name, ids] = path.split('=');
       const id = toId(ids?.split(',')[0]);
-      if (name === 'prize_id' && id) Lib.Prize?.auto_choose_prize_by_id(id);
+      if (name === 'prize_id' && id) Lib.Prize.auto_choose_prize_by_id(id);
     }
   },
 

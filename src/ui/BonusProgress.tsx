@@ -24,7 +24,7 @@ export function BonusProgress({
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     let isMounted = true;
-    Lib.Bonus?.find(bonus.id).then((answer) => isMounted && answer && setLoaded(answer));
+    Lib.Bonus.find(bonus.id).then((answer) => isMounted && answer && setLoaded(answer));
     return () => {
       isMounted = false;
     };

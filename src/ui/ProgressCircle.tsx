@@ -24,13 +24,13 @@ interface Props {
 
 /** How far the member is on the way to a prize, around its picture. Unless told otherwise, the chosen one. */
 export function ProgressCircle({
-  value = Lib.Prize?.progress() ?? 0,
+  value = Lib.Prize.progress(),
   maxValue = 200,
   size = 200,
   barWidth = 5,
   barColor: [barColor = Lib.Program.colors(2)] = [],
   rimColor = Colors.offWhite2,
-  image = Lib.Prize?.image() ?? '',
+  image = Lib.Prize.image(),
   label = '',
   subLabel = '',
   labelSize = 14,

@@ -15,7 +15,7 @@ const routes: Record<SpecialRoute, (params: { id?: unknown }) => void> = {
     if (platformName === 'android') intents.start('com.google.android.gms.settings.ADS_PRIVACY');
     else intents.openAppSettings();
   },
-  redeem_prize: () => Lib.Prize?.redeem(),
+  redeem_prize: () => Lib.Prize.redeem(),
 };
 
 export const specialRoutes: ReadonlyMap<string, (params: { id?: unknown }) => void> = new Map(

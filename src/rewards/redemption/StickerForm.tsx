@@ -178,14 +178,12 @@ function Tomorrow() {
   );
 }
 
-/** Once for each phone, and only when the messages can be scheduled. */
+/** Once for each phone. */
 function remindTomorrow() {
-  const { Message } = Lib;
-  if (!Message) return;
   const morning = TimeHelper.beginning_of_tomorrow();
   morning.setHours(7);
   Throttle.once('StickerForm.sendReminder', () =>
-    Message.schedule({ name: 'Sticker Ready', send_at: TimeHelper.isoWithOffset(morning) }),
+    Lib.Message.schedule({ name: 'Sticker Ready', send_at: TimeHelper.isoWithOffset(morning) }),
   );
 }
 
