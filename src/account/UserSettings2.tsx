@@ -12,7 +12,7 @@ import { PhoneNumber } from './PhoneNumber';
 import { ProfileFields } from './ProfileFields';
 import { profileFields } from './profile';
 import { Theme } from './Theme';
-import { type ProfileErrors, type TakeProfile, useProfileForm } from './useProfileForm';
+import { type TakeProfile, useProfileForm } from './useProfileForm';
 
 interface Props {
   /** The text of the save button. */
@@ -94,15 +94,8 @@ export function UserSettings2({
   );
 }
 
-function faultsOf(values: PersonalData, requiredFields: readonly string[], delivery: boolean) {
-  const validator = new FormValidator({ requiredFields, delivery });
-  const errors: ProfileErrors = {};
-  for (const field of profileFields) {
-    const error = validator.check(field, values[field]);
-    if (error) errors[field] = error;
-  }
-  return errors;
-}
+const faultsOf = (values: PersonalData, requiredFields: readonly string[], delivery: boolean) =>
+  new FormValidator({ requiredFields, delivery }).checkAll(profileFields, values);
 
 const styles = StyleSheet.create({
   // As wide as its button.

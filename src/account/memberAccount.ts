@@ -103,6 +103,11 @@ export const memberAccount = {
     Lib.Modals.alert(lines.join('\n'), 'Try Again?');
   },
 
+  /** The same for the reply of `update`: without one nobody knows more. */
+  handleRefusal(reply?: UpdateReply | null): void {
+    Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
+  },
+
   takeOnboardingStep(step: string): Promise<BonusReply> {
     const player = pathSegment(Lib.Member.current.player_id);
     return bonusOf(Lib.Remote.put(`/api/v1/players/${player}/onboarding/${pathSegment(step)}`));

@@ -80,7 +80,7 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
         const reply = await Lib.Member.update(changes);
         setIsSaving(false);
         if (reply?.status !== 'success') {
-          Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
+          Lib.Member.handleRefusal(reply);
           return;
         }
         setStored((known) => ({ ...known, ...changes }));

@@ -84,6 +84,12 @@ export class FormValidator {
     const fault = field.faults.find(([, applies]) => applies(String(value), this.delivery));
     return fault?.[0] ?? null;
   }
+
+  /** The messages of several fields; empty when all is well. */
+  checkAll(names: readonly string[], values: object): Partial<Record<string, string>> {
+    const messages = names.map((name) => [name, this.check(name, values[name as never])]);
+    return Object.fromEntries(messages.filter(([, message]) => message));
+  }
 }
 
 /** The address that the app itself gives to an account without one. */

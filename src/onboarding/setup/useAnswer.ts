@@ -27,7 +27,7 @@ export function useAnswer(step: StepProps, ending: Ending) {
       const reply = await inTime(Lib.Member.update(fields), patience);
       if (reply ? reply.status !== 'success' : !isKnown(fields)) {
         setSaving(false);
-        Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
+        Lib.Member.handleRefusal(reply);
         return false;
       }
       finishStep(step, { ...ending, release: () => setSaving(false) });

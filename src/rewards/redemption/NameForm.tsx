@@ -2,12 +2,14 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { MissingProfile } from '../../account/MissingProfile';
 import { Theme } from '../../account/Theme';
-import { type ProfileErrors, useProfileForm } from '../../account/useProfileForm';
+import { useProfileForm } from '../../account/useProfileForm';
 import { FormValidator } from '../../lib/FormValidator';
 import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { TextField } from '../../ui/TextField';
+
+const names = ['first_name', 'last_name'];
 
 interface Props {
   buttonText?: string;
@@ -21,7 +23,8 @@ interface Props {
 export function NameForm({ buttonText = 'Save', onSave, delivery = false }: Props) {
   const lastNameField = useRef<TextInput>(null);
   const form = useProfileForm({
-    check: (values) => faultsOf(values, delivery),
+    check: (values) =>
+      new FormValidator({ requiredFields: names, delivery }).checkAll(names, values),
     withSamples: Lib.Member.isDeveloper(),
     onSave,
   });
@@ -70,15 +73,6 @@ export function NameForm({ buttonText = 'Save', onSave, delivery = false }: Prop
       )}
     </View>
   );
-}
-
-function faultsOf({ first_name, last_name }: PersonalData, delivery: boolean): ProfileErrors {
-  const validator = new FormValidator({ requiredFields: ['first_name', 'last_name'], delivery });
-  const faults = Object.entries({ first_name, last_name }).flatMap(([field, name]) => {
-    const fault = validator.check(field, name);
-    return fault ? [[field, fault]] : [];
-  });
-  return Object.fromEntries(faults);
 }
 
 const styles = StyleSheet.create({

@@ -75,7 +75,7 @@ function Steps({ order, ...start }: Start) {
   const saveName = async ({ first_name, last_name }: PersonalData) => {
     const reply = await Lib.Member.update({ first_name, last_name });
     if (reply?.status !== 'success') {
-      Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
+      Lib.Member.handleRefusal(reply);
       return false;
     }
     Object.assign(order, { first_name, last_name });
