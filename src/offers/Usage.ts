@@ -28,6 +28,10 @@ export const Usage = {
     return !app.completed_at;
   },
 
+  /** Whether an offer earns nothing more today. */
+  isDone: (offer: Offer): boolean =>
+    !Usage.canToday(offer) || Boolean(Lib.Orbexa.Install.forOffer(offer)?.completed_at),
+
   /** Starts a session for the app and opens it. Answers whether it has opened. */
   async use(offer: Offer | null | undefined, app: InstalledApp): Promise<boolean> {
     const { Install, Network } = Lib.Orbexa;

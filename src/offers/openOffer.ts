@@ -2,7 +2,7 @@ import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 
 /** Opens the screen of an offer that was pressed among others. */
-export function openOffer(offer: Offer, type: 'offer' | 'fill_image' = 'offer') {
+export function openOffer(offer: Offer, type: 'offer' | 'fill_image' | 'installed' = 'offer') {
   const { id, display_title } = offer;
   Lib.Event.track('orbexa_icon_pressed', { id, type, k1: display_title });
   Lib.Router.goto('offers/detail', { offer });

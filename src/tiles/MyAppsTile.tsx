@@ -6,6 +6,7 @@ import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 import { Trigger } from '../lib/Trigger';
 import { useRedraw } from '../lib/useRedraw';
+import { openOffer } from '../offers/openOffer';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Empty } from '../ui/Empty';
@@ -14,7 +15,6 @@ import { Text } from '../ui/Text';
 import { AppGrid, AppGridSkeleton } from './AppGrid';
 import { counted } from './counted';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { openInstalled } from './openInstalled';
 import { PlainTile } from './PlainTile';
 
 /** The member's apps, to be searched, and the way to more of them. */
@@ -48,7 +48,7 @@ export function MyAppsTile() {
   const matches = apps.filter(matching(search));
   const open = (offer: Offer) => {
     setSearch('');
-    openInstalled(offer);
+    openOffer(offer, 'installed');
   };
   return (
     <PlainTile title={counted(apps.length, 'Installed App')} testID="MyAppsTileView">

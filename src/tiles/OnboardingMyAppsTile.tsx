@@ -2,12 +2,12 @@ import { ScrollView, View } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { Util } from '../lib/Util';
 import { useRedraw } from '../lib/useRedraw';
+import { openOffer } from '../offers/openOffer';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { AppGrid } from './AppGrid';
 import { counted } from './counted';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { openInstalled } from './openInstalled';
 import { PlainTile } from './PlainTile';
 
 /** What a plain tile leaves for its content. */
@@ -32,7 +32,7 @@ export function OnboardingMyAppsTile() {
               tile_size={Dimensions.SCREEN_WIDTH / 4}
               showPoints={false}
               name="InstalledApp"
-              onPress={openInstalled}
+              onPress={(offer) => openOffer(offer, 'installed')}
             />
           </View>
         ))}

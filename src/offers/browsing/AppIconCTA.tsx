@@ -52,7 +52,7 @@ export const AppIconCTA = memo(function AppIconCTA({
           style={box}
           imageStyle={styles.rounded}
         />
-        {showUsage && isDone(offer) && (
+        {showUsage && Lib.Orbexa.Usage.isDone(offer) && (
           <View style={[styles.done, { backgroundColor: Lib.Feed.completedOverlayColor() }]}>
             <FontAwesome name="check" size={edge * 0.7} color={Colors.offWhite} />
           </View>
@@ -81,9 +81,6 @@ const nameOf = ({ display_title }: Offer, points: number) =>
   [display_title ?? 'App', points > 0 && `${formatNumber(points)} points`]
     .filter(Boolean)
     .join(', ');
-
-const isDone = (offer: Offer) =>
-  !Lib.Orbexa.Usage.canToday(offer) || Boolean(Lib.Orbexa.Install.forOffer(offer)?.completed_at);
 
 const hasTrialBonus = (offer: Offer) =>
   Boolean(Lib.Bonus.active()) && !offer.no_messaging_bonuses && !Lib.Member.isOnboarding();

@@ -70,8 +70,7 @@ interface ItemProps {
 
 function AppItem({ app, offer, kind }: ItemProps) {
   const { Install, Network, Usage } = Lib.Orbexa;
-  const isDone =
-    kind === 'complete' || !Usage.canToday(offer) || Boolean(Install.forOffer(offer)?.completed_at);
+  const isDone = kind === 'complete' || Usage.isDone(offer);
   return (
     <View style={styles.app}>
       <TouchableOpacity
