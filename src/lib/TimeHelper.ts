@@ -73,11 +73,14 @@ export const TimeHelper = {
   /** Monday Jan 5th */
   weekday: (date = new Date()) =>
     `${date.toLocaleDateString('en-US', { weekday: 'long' })} ${TimeHelper.month_name(date)} ${TimeHelper.ordinal(date.getDate())}`,
+  /** 3:45 PM */
+  clock: (date = new Date()) =>
+    date.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' }),
   /** "today at 3:45 PM" */
   calendar(moment?: Moment | null) {
     const date = new Date(moment ?? Date.now());
     const isOn = (day: Date) => TimeHelper.str_date(day) === TimeHelper.str_date(date);
-    const clock = date.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' });
+    const clock = TimeHelper.clock(date);
     if (isOn(new Date())) return `today at ${clock}`;
     return `${isOn(TimeHelper.beginning_of_tomorrow()) ? 'tomorrow' : TimeHelper.date5(date)} at ${clock}`;
   },

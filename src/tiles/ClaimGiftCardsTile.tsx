@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AuthorizationModal } from '../account/AuthorizationModal';
 import { Colors } from '../account/Colors';
 import { useIsAuthorized } from '../account/useIsAuthorized';
+import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
-import { TimeHelper } from '../lib/TimeHelper';
 import { useServerData } from '../lib/useServerData';
 import { clipboard } from '../platform/clipboard';
 import { replayClass } from '../platform/sessionReplay';
@@ -87,9 +87,7 @@ async function loadCards() {
   return ready && claimed && { ready, claimed: claimed.filter(isRecent) };
 }
 
-const isRecent = ({ redemption }: GiftCardRecord) =>
-  Boolean(redemption?.fulfilled_at) &&
-  !TimeHelper.isAfter(TimeHelper.add(new Date(redemption?.fulfilled_at ?? ''), 3, 'days'));
+const isRecent = ({ redemption }: GiftCardRecord) => !isOlderThan(redemption?.fulfilled_at, 3);
 
 const readyTexts = (isPlural: boolean) => ({
   title: isPlural ? 'Your gift cards are ready!' : 'Your gift card is ready!',

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { TimeHelper } from '../lib/TimeHelper';
+import { isOlderThan } from '../lib/isOlderThan';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
-import { nameOf, useOrders } from '../rewards/redemption/orders';
+import { nameOf, readyToClaim, useOrders } from '../rewards/redemption/orders';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 
 const cancelled = 6;
-const readyToClaim = 22;
 
 /** The gift cards that are on their way. */
 export function ProcessingGiftCardsTile() {
@@ -27,7 +26,7 @@ const isProcessing = ({ prize_type, fulfilled_at, status_cd, created_at }: Redem
   !fulfilled_at &&
   status_cd !== readyToClaim &&
   status_cd !== cancelled &&
-  !(created_at && TimeHelper.isAfter(TimeHelper.add(new Date(created_at), 30, 'days')));
+  !(created_at && isOlderThan(created_at, 30));
 
 function statusOf(order: RedemptionRecord) {
   const { status = '', notes = '' } = order.friendly_status ?? {};

@@ -49,7 +49,7 @@ export function ContestPrize({ prize }: { prize?: ContestOccurrence }) {
           {!Number.isNaN(end.getTime()) && (
             <>
               <Text style={[styles.date, color]}>{TimeHelper.date(end)}</Text>
-              <Text style={[styles.date, color]}>@ {clockOf(end)}</Text>
+              <Text style={[styles.date, color]}>@ {TimeHelper.clock(end)}</Text>
             </>
           )}
         </View>
@@ -66,9 +66,6 @@ export function ContestPrize({ prize }: { prize?: ContestOccurrence }) {
 }
 
 export const ContestPrizeScreen = onPage(ContestPrize);
-
-const clockOf = (date: Date) =>
-  date.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' });
 
 function askToPay(contest: ContestOccurrence) {
   const { Contests, Event, Member, Modals } = Lib;

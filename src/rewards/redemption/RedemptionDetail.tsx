@@ -9,13 +9,12 @@ import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import type { RedemptionRecord } from '../records';
 import { GiftCardUse } from './GiftCardUse';
-import { messageOf, useOrders } from './orders';
+import { messageOf, readyToClaim, useOrders } from './orders';
 import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
 
 const processing = [2, 10, 11, 17, 18];
 const notEditable = 12;
 const shipped = 13;
-const readyToClaim = 22;
 
 /** One of the member's orders: how far it is, what can still be changed, and the code of a gift card. */
 export function RedemptionDetail({ redemption }: { redemption: RedemptionRecord }) {

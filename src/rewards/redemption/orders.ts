@@ -7,6 +7,9 @@ import type { RedemptionDraft, RedemptionRecord } from '../records';
 /** An order of the past, or one that is being built. */
 type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | null };
 
+/** The `status_cd` of a gift card that the member may take. */
+export const readyToClaim = 22;
+
 /** The member's latest orders, which screens and tiles share. */
 export const useOrders = () =>
   useServerData(['orders'], () => Lib.Redemption.index(), {
