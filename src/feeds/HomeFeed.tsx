@@ -122,4 +122,7 @@ export function useNearEnd(listener: Listener) {
   }, [listeners]);
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1, flexShrink: 1 } });
+const styles = StyleSheet.create({
+  // The backdrop is a screen high. Inside another page it must not cover what follows.
+  page: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+});

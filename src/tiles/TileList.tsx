@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment, type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TileKey } from '../app/navigation/TileRegistry';
 import { Lib } from '../lib/Lib';
@@ -6,8 +6,9 @@ import { Lib } from '../lib/Lib';
 const firstTiles = 3;
 
 interface Props {
-  tiles: readonly string[];
-  /** The room that shows them. */
+  /** Keys of the registry. An element with a key of its own is drawn anew with its feed. */
+  tiles: readonly (string | ReactElement)[];
+  /** The room or feed that shows them. */
   source: string;
 }
 
@@ -21,9 +22,15 @@ export function TileList({ tiles, source }: Props) {
 
   return (
     <View style={styles.list}>
-      {[...new Set(tiles)].slice(0, count).map((key) => (
-        <Fragment key={key}>{Lib.TileRegistry.render(key, source)}</Fragment>
-      ))}
+      {[...new Set(tiles)]
+        .slice(0, count)
+        .map((tile) =>
+          typeof tile === 'string' ? (
+            <Fragment key={tile}>{Lib.TileRegistry.render(tile, source)}</Fragment>
+          ) : (
+            tile
+          ),
+        )}
     </View>
   );
 }
