@@ -52,9 +52,13 @@ export function bodyOf({ rebate, birth_year, ...order }: RedemptionDraft) {
   };
 }
 
+/** What the member pays for it. */
+export const costOf = ({ points, discount }: RedemptionDraft) =>
+  toPoints(points) - toPoints(discount);
+
 /** Whether the member can pay for it. An order of the past is paid. */
-export const isAffordable = ({ id, points, discount }: RedemptionDraft) =>
-  Boolean(id) || toPoints(Lib.Member.current.points) >= toPoints(points) - toPoints(discount);
+export const isAffordable = (order: RedemptionDraft) =>
+  Boolean(order.id) || toPoints(Lib.Member.current.points) >= costOf(order);
 
 /** Only what is there, and nothing else: a refusal comes as data too. */
 function addresseeOf(person: PersonalData): Addressee {

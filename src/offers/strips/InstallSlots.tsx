@@ -6,7 +6,6 @@ import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
 import { formatNumber } from '../../lib/points';
 import { useRedraw } from '../../lib/useRedraw';
-import { useTrigger } from '../../lib/useTrigger';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -25,17 +24,6 @@ interface Props {
 /** The member's first three apps, and what each of them is worth. */
 export function InstallSlots({ schedule = {}, onPress, testID }: Props) {
   useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'Orbexa.Install.opened']);
-  useTrigger(
-    [
-      'Pusher.new_installed_app',
-      'Pusher.installed_app_confirmed',
-      'Pusher.orbexa_challenge_completed',
-    ],
-    () => {
-      Lib.Orbexa.Install.index();
-    },
-    { skipIfFired: true },
-  );
   const apps = Lib.Orbexa.Network.getInstalledApps().slice(0, 3);
   useReloadOfMember(apps);
 

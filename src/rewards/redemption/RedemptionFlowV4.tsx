@@ -14,6 +14,7 @@ import { Loader } from '../../ui/Loader';
 import { SettlingView } from '../../ui/SettlingView';
 import { Text } from '../../ui/Text';
 import { useKeyboardHeight } from '../../ui/useKeyboardHeight';
+import { costOf } from '../draftOf';
 import type { RedemptionDraft } from '../records';
 import { NameForm } from './NameForm';
 import { isGiftCard } from './orders';
@@ -96,7 +97,7 @@ function Steps({ order, ...start }: Start) {
   return (
     <View style={styles.page}>
       <Background solid />
-      <RedemptionHeaderV4 prize={{ ...order.data, points: order.points }} />
+      <RedemptionHeaderV4 prize={{ ...order.data, points: costOf(order) }} />
       <ScrollView
         key={step}
         automaticallyAdjustKeyboardInsets
