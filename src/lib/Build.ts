@@ -50,6 +50,7 @@ export interface BuildValues {
   TARGETING_API_KEY: string;
   EVENTS_API_KEY: string;
   SPORTS_API_KEY: string;
+  SPORTS_V2_API_KEY: string;
   SURVEYS_API_KEY: string;
   REALTIME_KEY: string;
   REALTIME_URL: string;

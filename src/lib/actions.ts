@@ -1,3 +1,4 @@
+import type { LeagueTeam } from '../sports/records';
 import { handles } from './handles';
 import type { FeatureEntry, MemberRecord, Operations, ProgramRecord } from './records';
 
@@ -32,7 +33,7 @@ export interface Actions {
   'Operations:Set': { operations: Operations };
   'Points:Set': { points: Fields };
   'FeaturedRedemption:Set': { featuredRedemption: Fields };
-  'Teams:Set': { teams?: Fields[] };
+  'Teams:Set': { teams?: LeagueTeam[] };
   'Bonus:Set': { bonus: Fields | null };
 }
 
@@ -108,4 +109,4 @@ export const setFeaturedRedemption = (featuredRedemption: Fields) => ({
   featuredRedemption,
 });
 
-export const setTeams = (teams?: Fields[]) => ({ type: TeamsActions.TEAMS_SET, teams });
+export const setTeams = (teams?: LeagueTeam[]) => ({ type: TeamsActions.TEAMS_SET, teams });

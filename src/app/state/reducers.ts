@@ -1,6 +1,7 @@
 import type { Action, Status } from '../../lib/actions';
 import { type FeatureModel, featuresByWeight } from '../../lib/FeatureModel';
 import type { MemberRecord, Operations, ProgramRecord } from '../../lib/records';
+import type { LeagueTeam } from '../../sports/records';
 
 type Fields = Record<string, unknown>;
 type Reducer<Slice> = (slice: Slice | undefined, action: Action) => Slice;
@@ -61,5 +62,5 @@ export const FeatureReducer: Reducer<FeatureModel[]> = (features = [], action) =
   return action.type === 'Mentorix:Set' ? featuresByWeight(action.features) : features;
 };
 
-export const TeamsReducer: Reducer<Fields[]> = (teams = [], action) =>
+export const TeamsReducer: Reducer<LeagueTeam[]> = (teams = [], action) =>
   action.type === 'Teams:Set' ? [...(action.teams ?? [])] : teams;
