@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { Theme } from '../../account/Theme';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+
+interface Props {
+  text: string;
+  onPress: () => void;
+}
+
+/** The way on for who wants nothing of what a step offers. */
+export const SkipLink = ({ text, onPress }: Props) => (
+  <Text role="link" onPress={onPress} style={[styles.link, { color: Theme.text() }]}>
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  link: {
+    maxWidth: Dimensions.SCREEN_WIDTH - 80,
+    paddingVertical: 10,
+    fontSize: 16,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+});
