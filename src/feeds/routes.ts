@@ -3,14 +3,14 @@ import type { Routes, RoutesToCome } from '../lib/routes';
 export const routes = {
   promos: { load: () => require('../tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
   home: { load: () => require('./HomeRouter').HomeRouter },
+  news: { load: () => require('./content/BaseContent').BaseContent, needs: ['content'] },
+  twitter_post: { load: () => require('./content/BaseContent').BaseContent, needs: ['content'] },
+  instagram: { load: () => require('./content/BaseContent').BaseContent, needs: ['content'] },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
   custom_component: {},
-  twitter_post: {},
-  instagram: {},
-  news: {},
   promo_slider: {},
   home_feed0: {},
   home_feed1: {},
