@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
+import { AppIconCTA } from '../../offers/browsing/AppIconCTA';
+import { openOffer } from '../../offers/openOffer';
+import { Dimensions } from '../../ui/Dimensions';
+import { ProgressBar } from '../../ui/ProgressBar';
+import { Text } from '../../ui/Text';
+
+interface Props {
+  apps: readonly InstalledApp[];
+  /** How far the member is with an app, in percent. */
+  progressOf: (app: InstalledApp) => number;
+  /** With what each app can still earn. */
+  showPoints?: boolean;
+  /** Grey ones stand for the apps that are missing to this number. */
+  places?: number;
+}
+
+/** The member's apps side by side: those that earn nothing more today are ticked. */
+export const InstalledAppsRow = ({ apps, progressOf, showPoints = false, places = 0 }: Props) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    {apps.map((app) => {
+      const { id, offer } = app;
+      if (!offer) return null;
+      return (
+        <View key={id} style={styles.app}>
+          <AppIconCTA
+            // A record of its own, or the icon would not look again at what the app can earn.
+            offer={{ ...offer }}
+            tile_size={edge + 25}
+            showPoints={false}
+            showUsage
+            onPress={() => openOffer(offer, 'installed')}
+          />
+          <ProgressBar percent={progressOf(app)} style={styles.bar} />
+          {showPoints && (
+            <Text style={[styles.points, { color: Colors.getGold() }]}>
+              +{formatNumber(Lib.Orbexa.Network.getPointsAvailable(offer))}
+            </Text>
+          )}
+        </View>
+      );
+    })}
+    {Array.from({ length: Math.max(0, places - apps.length) }, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: one is like the other
+      <View key={`place ${place}`} style={[styles.app, styles.place]} />
+    ))}
+  </ScrollView>
+);
+
+const edge = Dimensions.SCREEN_WIDTH / 5;
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 10, columnGap: 12 },
+  app: { width: edge, alignItems: 'center' },
+  bar: { width: edge, height: 15 },
+  points: { marginTop: 4, fontSize: 14, fontWeight: 'bold' },
+  place: { height: edge, marginTop: 5, borderRadius: 10, backgroundColor: Colors.loadingGray },
+});
