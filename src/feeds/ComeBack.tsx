@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { Throttle } from '../lib/Throttle';
+import { TimeHelper } from '../lib/TimeHelper';
+import { type EventName, Trigger } from '../lib/Trigger';
+import { useRedraw } from '../lib/useRedraw';
+import { CardTile } from '../tiles/CardTile';
+import { Button } from '../ui/Button';
+import { Countdown } from '../ui/Countdown';
+import { Image } from '../ui/Image';
+import { onPage } from '../ui/onPage';
+import { Text } from '../ui/Text';
+
+/** All of it comes with the text of a route, as text. */
+interface Props {
+  /** Days of membership from which on the member sees the other route. */
+  min_age?: string;
+  /** The other route. */
+  route?: string;
+  /** The message that reminds the member, and that comes when the day is there. */
+  message?: string;
+  /** What is tracked, and what is fired, when the day is there. */
+  event?: string;
+  trigger?: string;
+  title?: string;
+  image?: string;
+}
+
+/** Holds a step back until the member has been here for so many days. */
+export function ComeBack({
+  min_age = '1',
+  route = '',
+  message,
+  event,
+  trigger,
+  title = 'Come back tomorrow',
+  image,
+}: Props) {
+  useRedraw(['Member.loaded', 'App.resume']);
+  const isDue = Lib.Member.age() >= Number(min_age);
+  useEffect(() => {
+    if (!message) return;
+    if (isDue)
+      Throttle.once(`ComeBack.complete.${message}`, () => complete(message, event, trigger));
+    else Throttle.once(`ComeBack.reminder.${message}`, () => remind(message));
+  }, [isDue, message, event, trigger]);
+
+  if (isDue) return Lib.Router.renderStringRoute(route);
+  const midnight = TimeHelper.beginning_of_tomorrow();
+  return (
+    <CardTile testID="ComeBack">
+      {image && <Image source={{ uri: image }} resizeMode="contain" style={styles.image} />}
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Countdown key={midnight.getTime()} end_at={midnight} style={styles.countdown} />
+      <Button
+        text="Play games while you wait"
+        buttonType="blue"
+        style={styles.button}
+        onPress={() => Lib.Router.goto('more_apps')}
+      />
+    </CardTile>
+  );
+}
+
+export const ComeBackScreen = onPage(ComeBack);
+
+function complete(message: string, event?: string, trigger?: string) {
+  if (event) Lib.Event.track(event);
+  if (trigger) Trigger.fire(trigger as EventName);
+  Lib.Message.create({ name: message });
+}
+
+const remind = (message: string) =>
+  Lib.Message.schedule({
+    name: message,
+    send_at: TimeHelper.isoWithOffset(TimeHelper.tomorrow()),
+  });
+
+const styles = StyleSheet.create({
+  image: { width: 200, height: 200, marginTop: 15 },
+  title: {
+    marginTop: 20,
+    marginBottom: 10,
+    color: Colors.green3,
+    fontSize: 26,
+    lineHeight: 32,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  countdown: { color: Colors.gray6, fontSize: 20 },
+  button: { width: 250 },
+});

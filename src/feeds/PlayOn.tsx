@@ -1,0 +1,17 @@
+import { Lib } from '../lib/Lib';
+import { CardTile } from '../tiles/CardTile';
+import { Button } from '../ui/Button';
+import { onPage } from '../ui/onPage';
+
+/** The end of the first steps, and the way to all the rest. */
+export const PlayOn = () => (
+  <CardTile
+    title="Play On"
+    subtitle={'You did it! Nice work!\nNow check out the rest of the app.'}
+    testID="PlayOn"
+  >
+    <Button text="Let's Go!" buttonType="blue" onPress={() => Lib.Router.hardReset('onboarding')} />
+  </CardTile>
+);
+
+export const PlayOnScreen = onPage(PlayOn);
