@@ -17,7 +17,7 @@ test('in a wide window the app shows on a phone, also when it becomes wide later
 test('a new phone goes through the setup into the rooms, once', async ({ page, member }) => {
   await page.goto('/');
   await goThroughSetup(page);
-  expect((await member()).record).toMatchObject({ gender: 'female', points: 500 });
+  expect((await member()).record).toMatchObject({ gender: 'female', points: 3500 });
   await page.reload();
   await expect(earn(page)).toBeVisible();
 });

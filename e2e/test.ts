@@ -56,6 +56,8 @@ export async function goThroughSetup(page: Page) {
   await page.getByRole('radio', { name: 'Female', exact: true }).click();
   await page.getByRole('radio', { name: '36' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('button', { name: 'Allow Notifications' }).click();
+  await page.getByRole('button', { name: 'Allow', exact: true }).click();
   await page.getByRole('radio', { name: 'Corner Bean Coffee' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByRole('heading', { name: 'Great start!' })).toBeVisible();

@@ -196,8 +196,9 @@ jest.mock('../src/platform/notifications', () => {
     cancel: async () => {},
     cancelAll: async () => {},
     setIconBadge() {},
-    permission: async () => 'denied',
-    requestPermission: async () => 'denied',
+    // Another answer than "blocked" would begin the app with the question.
+    permission: async () => 'blocked',
+    requestPermission: async () => 'blocked',
   };
   return { notifications };
 });

@@ -1,14 +1,19 @@
 import { Store } from '../lib/Store';
 import { secureStorage } from '../platform/secureStorage';
 
+/** Where this installation came from, and what its members have answered about notifications. */
+const ofPhone = ['appsflyer', 'permissions/paid', 'skippedPushPermissions'] as const;
+
 /**
- * Forgets all that is stored of the member. What belongs to the phone stays: which account it signs in,
- * without which it would open the one from before the last sign-out, and where this installation came from.
+ * Forgets all that is stored of the member. What belongs to the phone stays, such as the account that it
+ * signs in: without it, it would open the one from before the last sign-out.
  */
 export function emptyStore() {
   const deviceId = secureStorage.get('device_id');
-  const origin = Store.get('appsflyer', {});
+  const kept = ofPhone.map((key) => [key, Store.get(key, Boolean)] as const);
   Store.clear();
   if (deviceId) secureStorage.set('device_id', deviceId);
-  Store.set('appsflyer', origin);
+  for (const [key, value] of kept) {
+    if (value) Store.set(key, value);
+  }
 }

@@ -6,11 +6,14 @@ export const services = {
     (require('./MessageDetail') as typeof import('./MessageDetail')).MessageDetail,
   MessagesSettings: () =>
     (require('./MessagesSettings') as typeof import('./MessagesSettings')).MessagesSettings,
+  PushPermissions: () =>
+    (require('./push/PushPermissions') as typeof import('./push/PushPermissions')).PushPermissions,
 };
 
 /** These load at the start, because they listen from then on. */
 export const listeners = {
   Message: () => (require('./Message') as typeof import('./Message')).Message,
+  Push: () => (require('./push/Push') as typeof import('./push/Push')).Push,
   Pusher: () => (require('./Pusher') as typeof import('./Pusher')).Pusher,
 };
 

@@ -23,11 +23,6 @@ declare module '../lib/Lib' {
       init(): Promise<void>;
       onMessageReceived(message: unknown): Promise<void>;
     };
-    Push: {
-      eligibleToRequest: boolean;
-      eligibleThisSession: boolean;
-      checkIOSPushPermissions(): void;
-    };
     Zendesk: {
       /** Opens the list of the member's support tickets. */
       startChat(tag?: string): void;

@@ -28,7 +28,7 @@ export function HomeRoom() {
 
   const onFocus = () => {
     dropGear();
-    Lib.Push?.checkIOSPushPermissions();
+    Lib.Push.checkIOSPushPermissions();
   };
 
   return (

@@ -32,7 +32,7 @@ export const RouteSelector = {
       if (!current.birth_year) return 'AgePicker';
     }
     if (Lib.Recruit?.shouldDisplayRecruitScreen()) return 'RecruitSetup';
-    if (Lib.Push?.eligibleToRequest) return 'PushPermissionsSetup';
+    if (Lib.Push.eligibleToRequest) return 'PushPermissionsSetup';
     if (Lib.Feed.shouldDisplayOnboardingGiftCardSelection()) return 'GiftCardPicker';
     return 'Navigator';
   },
@@ -50,7 +50,7 @@ export const RouteSelector = {
       case 'PushPermissionsSetup':
         return beforePush;
       case 'GiftCardPicker':
-        return Lib.Push?.eligibleThisSession ? 'PushPermissionsSetup' : beforePush;
+        return Lib.Push.eligibleThisSession ? 'PushPermissionsSetup' : beforePush;
       default:
         return '';
     }

@@ -8,6 +8,9 @@ export const routes = {
   age_picker: { load: () => require('./AgePicker').AgePicker },
   age_picker_v2: { load: () => require('./AgePickerV2').AgePickerV2 },
   gift_card_picker: { load: () => require('./GiftCardPicker').GiftCardPicker },
+  push_permissions_setup: {
+    load: () => require('./PushPermissionsSetup').PushPermissionsSetup,
+  },
   onboarding_gift_card_selection: {
     load: () => require('./OnboardingGiftCardSelection').OnboardingGiftCardSelection,
   },
@@ -29,7 +32,6 @@ export const toCome = {
   chooseReward: {},
   age_gender_form: {},
   team_picker: { transition: 'vertical' },
-  push_permissions_setup: {},
   inmarket_setup: {},
   existing_account_flow: {},
   dg_onboarding_fork: {},

@@ -1,0 +1,88 @@
+import { answered, type Services, startServices } from '../../../test/services';
+import type { Permission } from '../../platform/permission';
+
+const member = { id: 1, player_id: 11, guid: 'anna', features: [] };
+
+let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
+let track: jest.SpyInstance;
+/** What the phone says. */
+let permission: Permission;
+/** What the member answers when the phone asks. */
+let answer: Permission;
+
+async function restart() {
+  ({ Lib, Trigger } = startServices());
+  const { notifications } =
+    require('../../platform/notifications') as typeof import('../../platform/notifications');
+  jest.spyOn(notifications, 'permission').mockImplementation(async () => permission);
+  jest.spyOn(notifications, 'requestPermission').mockImplementation(async () => {
+    permission = answer;
+    return permission;
+  });
+  track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
+  Lib.Push;
+  Lib.Member.set({ ...member });
+  await answered();
+}
+
+const state = () => {
+  const { eligibleToRequest, deniedPermissions } = Lib.Push;
+  return { isOffered: eligibleToRequest, isDenied: deniedPermissions };
+};
+const changes = () => track.mock.calls.flat().filter((name) => /^push_permission_/.test(name));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  permission = 'denied';
+});
+
+test.each<[string, Permission, object, object]>([
+  [
+    'allowed',
+    'granted',
+    { isOffered: false, isDenied: false },
+    { isOffered: false, isDenied: false },
+  ],
+  // Android would ask a second time.
+  [
+    'refused once',
+    'denied',
+    { isOffered: false, isDenied: true },
+    { isOffered: false, isDenied: false },
+  ],
+  [
+    'refused for good',
+    'blocked',
+    { isOffered: false, isDenied: true },
+    { isOffered: false, isDenied: true },
+  ],
+])('notifications that are %s are offered no more', async (_case, said, now, later) => {
+  await restart();
+  expect(state()).toEqual({ isOffered: true, isDenied: false });
+  answer = said;
+  expect(await Lib.Push.ask()).toBe(said === 'granted');
+  expect(state()).toEqual(now);
+  await restart();
+  expect(state()).toEqual(later);
+});
+
+test('who skips them is not asked again on this phone, as another member neither', async () => {
+  await restart();
+  Lib.Push.skip();
+  require('../../account/emptyStore').emptyStore();
+  await restart();
+  expect(state().isOffered).toBe(false);
+});
+
+test('what changes in the settings is counted once', async () => {
+  permission = 'granted';
+  await restart();
+  expect(changes()).toEqual(['push_permission_enabled']);
+  permission = 'blocked';
+  for (let returns = 0; returns < 2; returns++) {
+    Trigger.fire('App.resume');
+    await answered();
+  }
+  expect(changes()).toEqual(['push_permission_enabled', 'push_permission_disabled']);
+});
