@@ -5,7 +5,7 @@ import { listOf } from '../lib/reply';
 import type { LeagueTeam } from './records';
 
 const remote = new RemoteService(
-  () => `${Lib.Build.remote('sports', 'api')}/api/v2`,
+  () => `${Lib.Build.remote('sports', 'api') ?? ''}/api/v2`,
   () => ({ api_key: Lib.Build.get('SPORTS_V2_API_KEY') }),
 );
 

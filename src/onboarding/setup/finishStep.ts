@@ -17,6 +17,8 @@ export interface Ending {
   wait?: number;
   /** The same for who came from a menu. */
   menuWait?: number;
+  /** Where a menu's member goes, if not back. */
+  menuEnd?: () => void;
   /** Makes the step usable again, a moment later, for who comes back to it. */
   release?: () => void;
   /** The name of a step that ends with the completion screen when it is the last one. */
@@ -27,12 +29,12 @@ const releaseTime = 1000;
 
 /** What every step of the setup does when the member is done with it: `finishStep(props, { wait: 1500 })`. */
 export function finishStep(step: StepProps, ending: Ending = {}) {
-  const { wait = 0, menuWait = wait, release, source } = ending;
+  const { wait = 0, menuWait = wait, menuEnd, release, source } = ending;
   const end = () => {
     if (release) setTimeout(release, releaseTime);
     // In the main app the member may have gone somewhere else, and stays there.
     if (step.fromRoot !== true && step.navigation?.isFocused() === false) return;
-    if (step.fromMenu === true) Lib.Router.back();
+    if (step.fromMenu === true) (menuEnd ?? Lib.Router.back)();
     else goOn(step, source);
   };
   setTimeout(end, step.fromMenu === true ? menuWait : wait);

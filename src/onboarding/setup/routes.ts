@@ -4,6 +4,7 @@ export const routes = {
   technical_difficulties: {
     load: () => require('./TechnicalDifficulties').TechnicalDifficulties,
   },
+  team_picker: { load: () => require('./TeamPicker').TeamPicker, transition: 'vertical' },
   gender_picker: { load: () => require('./GenderPicker').GenderPicker },
   age_picker: { load: () => require('./AgePicker').AgePicker },
   age_picker_v2: { load: () => require('./AgePickerV2').AgePickerV2 },
@@ -31,7 +32,6 @@ export const toCome = {
   introduction: {},
   chooseReward: {},
   age_gender_form: {},
-  team_picker: { transition: 'vertical' },
   inmarket_setup: {},
   existing_account_flow: {},
   dg_onboarding_fork: {},

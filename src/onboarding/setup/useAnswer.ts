@@ -20,11 +20,11 @@ export function useAnswer(step: StepProps, ending: Ending) {
     /** Also while the member sees that it was taken. */
     isSaving,
 
-    /** One answer at a time. Tells whether the server has it. */
-    async save(fields: MemberRecord): Promise<boolean> {
+    /** One answer at a time. Tells whether the server has it. Some have a call of their own. */
+    async save(fields: MemberRecord, send = Lib.Member.update): Promise<boolean> {
       if (isSaving) return false;
       setSaving(true);
-      const reply = await inTime(Lib.Member.update(fields), patience);
+      const reply = await inTime(send(fields), patience);
       if (reply ? reply.status !== 'success' : !isKnown(fields)) {
         setSaving(false);
         Lib.Member.handleRefusal(reply);

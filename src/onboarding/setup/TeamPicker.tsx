@@ -1,0 +1,150 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Theme } from '../../account/Theme';
+import { getTeams } from '../../app/state/selectors';
+import { dispatch, setTeams } from '../../lib/actions';
+import { Lib } from '../../lib/Lib';
+import { useRedraw } from '../../lib/useRedraw';
+import type { LeagueTeam } from '../../sports/records';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { Loader } from '../../ui/Loader';
+import { Text } from '../../ui/Text';
+import type { StepProps } from './finishStep';
+import { SetupStep } from './SetupStep';
+import { TeamPickerIcon } from './TeamPickerIcon';
+import { useAnswer } from './useAnswer';
+
+/** Of the leagues that have an edition for all their teams. */
+const divisions: Record<string, readonly string[] | undefined> = {
+  NFL: [
+    'AFC North',
+    'AFC East',
+    'AFC South',
+    'AFC West',
+    'NFC North',
+    'NFC East',
+    'NFC South',
+    'NFC West',
+  ],
+};
+const retryTime = 5000;
+
+/** The step of the setup that asks for the member's team. The app wears the colours of a tapped one. */
+export function TeamPicker(props: StepProps) {
+  const { Event, Member, Program, TeamColors } = Lib;
+  const fromMenu = props.fromMenu === true;
+  const league = Program.league();
+  const teams = useTeams(league);
+  const [selected, setSelected] = useState<LeagueTeam>();
+  const takenColors = useRef(Program.current.colors);
+  const body = useRef<ScrollView>(null);
+  const { isSaving, save } = useAnswer(props, { menuEnd: leaveMenu });
+  useRedraw('Program.set');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (!fromMenu) Event.track('team_question_impression');
+  }, []);
+
+  const select = (team: LeagueTeam) => {
+    if (isSaving) return;
+    setSelected(team);
+    TeamColors.show(team.colors);
+    setTimeout(() => body.current?.scrollToEnd(), 100);
+  };
+  const next = async () => {
+    const { slug, headshot, colors } = selected ?? {};
+    if (!slug) return;
+    if (!fromMenu && !Member.current.sports_team) Event.track('onboarding_team_selected_complete');
+    const team = { sports_team: slug, sports_team_icon: headshot };
+    if (await save(team, (fields) => Member.chooseTeam(fields, slug))) {
+      takenColors.current = colors;
+      TeamColors.keep(colors);
+    } else TeamColors.show(takenColors.current);
+  };
+
+  const sections = divisions[league];
+  if (!sections || !teams.length) return <Loader />;
+  const outlined = selected?.slug ?? Member.current.sports_team;
+  const buttonText = fromMenu ? 'Save' : 'Next';
+  return (
+    <SetupStep
+      ref={body}
+      title={fromMenu ? undefined : `${league} teams`}
+      testID="Team Picker Scroll"
+    >
+      <View role="radiogroup" aria-label="Your team" style={styles.sections}>
+        {sections.map((section) => (
+          <View key={section}>
+            <Text role="heading" style={styles.section}>
+              {section.toUpperCase()}
+            </Text>
+            <View style={styles.row}>
+              {teams
+                .filter(({ division }) => division === section)
+                .map((team) => (
+                  <TeamPickerIcon
+                    key={team.slug}
+                    team={team}
+                    isSelected={team.slug === outlined}
+                    onPress={select}
+                  />
+                ))}
+            </View>
+          </View>
+        ))}
+      </View>
+      {selected && (
+        <>
+          <Text style={[styles.cheer, { color: Theme.text() }]}>
+            Let's Go {selected.team_name}!
+          </Text>
+          <AwesomeButton
+            testID="TeamPickerButton"
+            text={isSaving ? 'Saving' : buttonText}
+            loading={isSaving}
+            disabled={isSaving}
+            onPress={next}
+            style={styles.button}
+          />
+        </>
+      )}
+    </SetupStep>
+  );
+}
+
+/** The teams of the league. Until they are there, they are asked for again and again. */
+function useTeams(league: string): readonly LeagueTeam[] {
+  const teams = useSelector(getTeams);
+  const isMissing = league in divisions && !teams.length;
+  useEffect(() => {
+    if (!isMissing) return;
+    const ask = async () => {
+      const list = await Lib.SportsDataV2.getTeams(league);
+      if (list) dispatch(setTeams(list));
+    };
+    ask();
+    const timer = setInterval(ask, retryTime);
+    return () => clearInterval(timer);
+  }, [league, isMissing]);
+  return teams;
+}
+
+function leaveMenu() {
+  if (Lib.Member.isOnboarding()) Lib.Router.goHome();
+  else Lib.Router.goto('team_room');
+}
+
+const styles = StyleSheet.create({
+  sections: { alignSelf: 'stretch' },
+  section: {
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+    backgroundColor: '#e3e3e3',
+    fontWeight: 'bold',
+  },
+  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  cheer: { marginTop: 20, fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
+  button: { width: Dimensions.SCREEN_WIDTH - 20 },
+});
