@@ -1,7 +1,9 @@
 import { AppRegistry, ScrollView, View } from 'react-native';
+import { Provider } from 'react-redux';
 import { Theme } from '../../src/account/Theme';
 import '../../src/app/provideServices';
 import { RNModal } from '../../src/app/RNModal';
+import { store } from '../../src/app/state/store';
 import { handles } from '../../src/lib/handles';
 import { Lib } from '../../src/lib/Lib';
 import { AlertLayer } from '../../src/ui/AlertLayer';
@@ -41,9 +43,11 @@ function Gallery() {
   useMouseSwipe();
   return (
     <View style={{ flex: 1, backgroundColor: Theme.background() }}>
-      <Screen />
-      <RNModal />
-      <AlertLayer />
+      <Provider store={store}>
+        <Screen />
+        <RNModal />
+        <AlertLayer />
+      </Provider>
     </View>
   );
 }

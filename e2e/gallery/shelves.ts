@@ -11,6 +11,7 @@ import { loading, progress } from './shelves/progress';
 import { setup } from './shelves/setup';
 import { strips } from './shelves/strips';
 import { text } from './shelves/text';
+import { waitingTiles } from './shelves/waitingTiles';
 
 /** The whole kit but for what takes a screen of its own. */
 export const shelves: Record<string, Shelf> = {
@@ -28,4 +29,5 @@ export const shelves: Record<string, Shelf> = {
   activities: activityShelf,
   strips,
   setup,
+  'waiting tiles': waitingTiles,
 };

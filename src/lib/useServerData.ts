@@ -15,6 +15,8 @@ interface Options {
   renewOn?: readonly EventName[];
   /** False as long as there is nothing to ask for. */
   enabled?: boolean;
+  /** Asks again and again, after so many milliseconds. */
+  renewEvery?: number;
 }
 
 declare module '@tanstack/react-query' {
@@ -48,11 +50,17 @@ notifyManager.setScheduler((notify) => queueMicrotask(notify));
 export function useServerData<Data>(
   key: QueryKey,
   load: () => Promise<Data | null | undefined>,
-  { renewOn, enabled }: Options = {},
+  { renewOn, enabled, renewEvery }: Options = {},
 ) {
   useRenewal(renewOn);
   const { data, errorUpdateCount, refetch } = useQuery(
-    { queryKey: key, queryFn: async () => orThrow(await load()), enabled, meta: { renewOn } },
+    {
+      queryKey: key,
+      queryFn: async () => orThrow(await load()),
+      enabled,
+      refetchInterval: renewEvery,
+      meta: { renewOn },
+    },
     serverData,
   );
   const hasFailed = errorUpdateCount > 0 && data === undefined;
@@ -63,7 +71,7 @@ export function useServerData<Data>(
 export function useServerPages<Item>(
   key: QueryKey,
   loadPage: (page: number) => Promise<Item[] | null | undefined>,
-  { renewOn, enabled }: Options = {},
+  { renewOn, enabled }: Omit<Options, 'renewEvery'> = {},
 ) {
   useRenewal(renewOn);
   const { data, errorUpdateCount, isFetching, hasNextPage, fetchNextPage, refetch } =

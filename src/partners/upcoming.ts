@@ -4,13 +4,28 @@ declare module '../lib/Lib' {
   interface Upcoming {
     /** One button for each partner with surveys. */
     TakeSurveyTile: ComponentType<{
-      /** Tells the tiles of different screens apart. */
-      triggerKey: string;
       /** The points are the most that one can get. */
       max?: boolean;
       theme?: string;
       buttonType?: string;
     }>;
+    /** A question that is answered in place. */
+    OMSurveys: ComponentType<{
+      /** The room that shows it. */
+      source?: string;
+    }>;
+    /** A wall of partner apps that pay without a daily limit. Its calls answer nothing when they fail. */
+    Adjoe: {
+      /** Starts the wall for the member; answers whether it runs. */
+      start(): Promise<boolean>;
+      /** Tells the partner the member's gender and birthday. */
+      setProfile(): void;
+      sendEvent(event: 'teaser_shown'): void;
+      canShowOfferwall(): Promise<boolean | undefined>;
+      /** The points that the member has earned there. */
+      requestRewards(): Promise<OfferwallStatement | undefined>;
+      showOfferwall(): void;
+    };
     AdMediator: {
       /** Shows a video that pays; the callbacks tell how it ended. */
       show(
@@ -30,6 +45,12 @@ declare module '../lib/Lib' {
       show(value: string): void;
     };
   }
+}
+
+export interface OfferwallStatement {
+  reward?: number;
+  available_for_payout?: number;
+  already_spent?: number;
 }
 
 declare module '../lib/Trigger' {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
@@ -8,9 +8,11 @@ import type { IconName } from '../ui/icons/SVGList';
 import { Text } from '../ui/Text';
 
 interface Props {
-  /** Stands half above the card's upper edge. */
-  icon?: IconName;
+  /** A name of the icon set, or a sign of the tile's own. Stands half above the card's upper edge. */
+  icon?: IconName | ReactElement;
+  /** How high it is. */
   iconSize?: number;
+  iconStyle?: StyleProp<ViewStyle>;
   title?: ReactNode;
   subtitle?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -19,14 +21,27 @@ interface Props {
 }
 
 /** A tile that lifts off the room's ground: a pale card with an icon over its edge. */
-export function CardTile({ icon, iconSize = 80, title, subtitle, style, testID, children }: Props) {
+export function CardTile({
+  icon,
+  iconSize = 80,
+  iconStyle,
+  title,
+  subtitle,
+  style,
+  testID,
+  children,
+}: Props) {
   const overhang = icon ? iconSize / 2 : 0;
   return (
     <View
       testID={testID}
       style={[styles.card, Theme.shadow(), { marginTop: 25 + overhang }, style]}
     >
-      {icon && <SVG name={icon} size={iconSize} style={{ marginTop: -overhang }} />}
+      {icon && (
+        <View style={[{ marginTop: -overhang }, iconStyle]}>
+          {typeof icon === 'string' ? <SVG name={icon} size={iconSize} /> : icon}
+        </View>
+      )}
       {title && (
         <Text role="heading" style={styles.title}>
           {title}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useId, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
@@ -135,7 +135,6 @@ const Column = ({ title, children }: { title: string; children: ReactNode }) => 
 
 /** Fist bumps and surveys have buttons of their own. */
 function CallToAction({ drawing }: Props) {
-  const triggerKey = useId();
   const { TakeSurveyTile } = Lib;
   const { entry_event_name: event, entry_event_target: target } = drawing;
   if (event === 'fist_bump') {
@@ -148,7 +147,7 @@ function CallToAction({ drawing }: Props) {
     );
   }
   if (event === 'survey_complete' && TakeSurveyTile) {
-    return <TakeSurveyTile triggerKey={triggerKey} max />;
+    return <TakeSurveyTile max />;
   }
   const open = () => {
     if (target === 'feed' && Lib.Router.homeRoute === 'tab_navigator') {

@@ -1,0 +1,29 @@
+import { act, screen } from '@testing-library/react-native';
+import { answered, replaceServices } from '../../test/services';
+import { showScreen } from '../../test/showScreen';
+import { Lib } from '../lib/Lib';
+import { AppBattleTile } from './AppBattleTile';
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(1000 * seconds));
+
+test('at the full hour the next battles come, also after an hour without a connection', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 5, 1, 11, 59, 50) });
+  jest.spyOn(Lib.AdTracking, 'adId').mockReturnValue('id');
+  const all = jest.fn().mockResolvedValue([{ id: 1, title: 'Gem Canyon' }]);
+  replaceServices({ Battle: { all } });
+  await showScreen(<AppBattleTile />);
+  await act(answered);
+  screen.getByText('Now Battling: Gem Canyon');
+
+  all.mockResolvedValue(undefined);
+  await pass(11);
+  await pass(2);
+  expect(all).toHaveBeenCalledTimes(2);
+  screen.getByText('Now Battling: Gem Canyon');
+
+  all.mockResolvedValue([{ id: 2, title: 'Hoop Heroes' }]);
+  await pass(3600);
+  await pass(2);
+  expect(all).toHaveBeenCalledTimes(3);
+  screen.getByText('Now Battling: Hoop Heroes');
+});

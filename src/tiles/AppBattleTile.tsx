@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import type { BattleRecord } from '../games/upcoming';
+import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
+import { TimeHelper } from '../lib/TimeHelper';
+import { useRedraw } from '../lib/useRedraw';
+import { useServerData } from '../lib/useServerData';
+import { PointsBubble } from '../rewards/PointsBubble';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { CountdownTicker } from '../ui/CountdownTicker';
+import { Dimensions } from '../ui/Dimensions';
+import { Image } from '../ui/Image';
+import { Text } from '../ui/Text';
+import { CardTile } from './CardTile';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+
+/** The battles of this hour. They are fought in apps to install, which takes an advertising id. */
+export function AppBattleTile() {
+  useRedraw('AdTracking.refreshed');
+  const { AdIdAd, AdTracking, Battle, Feature } = Lib;
+  const canPlay = Boolean(AdTracking.adId());
+  if (!Battle || !Feature.isAvailable('app_battle') || !(canPlay || AdIdAd)) {
+    return <HomeFeedEmptyTile />;
+  }
+  return (
+    <CardTile
+      icon="swords_outline"
+      title="Duel Other Players"
+      subtitle="Compete for the top score and win the jackpot!"
+      testID="AppBattleTileView"
+    >
+      {canPlay ? <Battles /> : AdIdAd && <AdIdAd width={Dimensions.SCREEN_WIDTH - 60} />}
+    </CardTile>
+  );
+}
+
+const loadBattles = limit(2000, 'first', () => Lib.Battle?.all());
+
+function Battles() {
+  const { data: battles = [], refresh } = useServerData(['battles'], async () => loadBattles(), {
+    renewOn: ['AdTracking.refreshed'],
+  });
+  const [end, setEnd] = useState(TimeHelper.endOfHour);
+  const beginNext = () => {
+    setEnd(TimeHelper.endOfHour());
+    // The server's clock may be a little behind.
+    setTimeout(refresh, 2000);
+  };
+  return (
+    <>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.battles}
+      >
+        {battles.map((battle) => (
+          <BattleIcon key={battle.id} battle={battle} />
+        ))}
+      </ScrollView>
+      <Text style={styles.now}>{`Now Battling: ${battles[0]?.title ?? ''}`}</Text>
+      <CountdownTicker
+        key={end.getTime()}
+        hourly
+        end_at={end}
+        onComplete={beginNext}
+        backgroundColor={boxColor()}
+      />
+      <AwesomeButton
+        text="Battle Now!"
+        points={4000}
+        max
+        containerStyle={styles.button}
+        style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
+        onPress={() => Lib.Router.goto('app_battle', { source: 'app_battle_tile' })}
+      />
+    </>
+  );
+}
+
+function BattleIcon({ battle }: { battle: BattleRecord }) {
+  const { title, icon, reward_points } = battle;
+  const open = () => {
+    Lib.Event.track('app_battle_icon_pressed', { id: title });
+    Lib.Router.goto('app_battle/battle', { battle });
+  };
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      activeOpacity={0.3}
+      onPress={open}
+      style={styles.battle}
+    >
+      <Image source={{ uri: icon }} style={styles.icon} imageStyle={styles.rounded} />
+      <PointsBubble points={reward_points} style={styles.points} />
+    </TouchableOpacity>
+  );
+}
+
+function boxColor() {
+  const { Program } = Lib;
+  if (Program.is('gleam-play') || Program.is('track-perks')) return Theme.text('disclaimer');
+  return Program.is('my-lustre-perks') ? Colors.lpPinkDark : Colors.getGold();
+}
+
+const styles = StyleSheet.create({
+  // Until the battles are there, their place is kept.
+  strip: { alignSelf: 'stretch', flexGrow: 0, height: 125 },
+  battles: { flexGrow: 1, justifyContent: 'center', gap: 15 },
+  battle: { alignItems: 'center' },
+  icon: { width: 80, height: 80 },
+  rounded: { borderRadius: 10 },
+  points: { width: 80, marginTop: 8, paddingVertical: 5 },
+  now: {
+    marginVertical: 12,
+    fontSize: 20,
+    lineHeight: 26,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  button: { marginTop: 15 },
+});

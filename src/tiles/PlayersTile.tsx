@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View, type ViewToken } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { useServerData } from '../lib/useServerData';
+import { useTrigger } from '../lib/useTrigger';
+import type { SubscriptionRecord } from '../sports/upcoming';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { Image } from '../ui/Image';
+import { Text } from '../ui/Text';
+import { favoritePlayers } from './favoritePlayers';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+
+/** The players that the member follows. */
+export function PlayersTile() {
+  const { Feature, Program, Subscription, Team } = Lib;
+  const isShown = Program.isCollegeTeam() || Feature.isAvailable('rosters');
+  return Subscription && Team && isShown ? <Players /> : <HomeFeedEmptyTile />;
+}
+
+function Players() {
+  const { data: players = [], refresh } = useServerData(['favorite players'], async () => {
+    const followed = await Lib.Subscription?.getSubscriptions();
+    return followed && favoritePlayers(followed);
+  });
+  // By then the server knows what was pressed.
+  useTrigger('Heart.subscription_change', () => void setTimeout(refresh, 2000), {
+    skipIfFired: true,
+  });
+
+  // The banner goes with the card that has come into view last.
+  const [seen, setSeen] = useState<SubscriptionRecord>();
+  const [onViewableItemsChanged] = useState(
+    () =>
+      ({ changed: [first] }: { changed: ViewToken<SubscriptionRecord>[] }) => {
+        if (first?.item.colors) setSeen(first.item);
+      },
+  );
+  const banner = seen ?? players.find(({ colors }) => colors);
+
+  return (
+    <PlainTile
+      icon="pin"
+      title="Player Profiles"
+      subtitle="Stats for your favorite players."
+      style={styles.tile}
+      testID="PlayersTileView"
+    >
+      <View
+        style={[
+          styles.banner,
+          { backgroundColor: banner ? colorsOf(banner)[0] : Colors.mediumGray },
+        ]}
+      >
+        <Text numberOfLines={1} style={[styles.team, !banner && styles.centered]}>
+          {banner ? banner.team_name?.toUpperCase() : 'NO FAVORITES SELECTED'}
+        </Text>
+      </View>
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        initialNumToRender={6}
+        data={players}
+        keyExtractor={({ id }, index) => String(id ?? index)}
+        renderItem={({ item }) => <SubscriptionCard subscription={item} />}
+        viewabilityConfig={wholeCards}
+        onViewableItemsChanged={onViewableItemsChanged}
+        style={styles.strip}
+        contentContainerStyle={styles.cards}
+      />
+      <AwesomeButton
+        text="View Full Roster"
+        style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
+        onPress={() => Lib.Router.goto('myteam', { source: 'players_tile' })}
+      />
+    </PlainTile>
+  );
+}
+
+const wholeCards = { itemVisiblePercentThreshold: 100 };
+
+const colorsOf = ({ colors }: SubscriptionRecord) => Lib.Team?.parseColors(colors) ?? [];
+
+function SubscriptionCard({ subscription: player }: { subscription: SubscriptionRecord }) {
+  const { fullname, number, position, headshot, actionshot } = player;
+  const [main, second] = colorsOf(player).map((color) => color || Colors.shadow);
+  const picture = headshot || actionshot;
+  const open = () => {
+    Lib.Event.track('player_item_pressed');
+    Lib.Router.goto('playerdetail', { player });
+  };
+  return (
+    <Pressable role="button" onPress={open} style={styles.card}>
+      {picture ? (
+        <Image source={{ uri: picture }} style={styles.picture} imageStyle={styles.rounded} />
+      ) : (
+        <View style={[styles.picture, styles.rounded, { backgroundColor: second }]}>
+          <Text style={[styles.letter, { color: main }]}>{fullname?.[0] ?? '-'}</Text>
+        </View>
+      )}
+      {number && (
+        <View style={[styles.badge, { backgroundColor: main }]}>
+          <Text style={styles.number}>#{number}</Text>
+        </View>
+      )}
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={[styles.name, { color: Theme.text() }]}>
+          {fullname}
+        </Text>
+        <Text numberOfLines={1} style={[styles.position, { color: Theme.text('sub') }]}>
+          {position}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const third = Dimensions.SCREEN_WIDTH / 3;
+
+const styles = StyleSheet.create({
+  tile: { marginHorizontal: 0, paddingHorizontal: 0 },
+  banner: { width: Dimensions.SCREEN_WIDTH - 60, padding: 8, borderRadius: 3 },
+  team: { color: Colors.offWhite, fontSize: 22, lineHeight: 28, fontWeight: 'bold' },
+  centered: { fontSize: 18, textAlign: 'center' },
+  strip: { width: Dimensions.SCREEN_WIDTH, flexGrow: 0 },
+  cards: { gap: 10, paddingTop: 20, paddingHorizontal: 30 },
+  card: { width: third - 10, height: third + 45, alignItems: 'center' },
+  picture: { width: 100, height: 100, overflow: 'hidden' },
+  rounded: { borderRadius: 5 },
+  letter: { fontSize: 80, lineHeight: 100, fontWeight: 'bold', textAlign: 'center' },
+  badge: {
+    position: 'absolute',
+    top: -10,
+    right: 0,
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: Colors.gold,
+    borderRadius: 15,
+  },
+  number: {
+    color: 'white',
+    fontSize: 10,
+    fontWeight: 'bold',
+    textShadowColor: 'rgba(0, 0, 0, 0.75)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
+  texts: { height: 60, justifyContent: 'center' },
+  name: { fontSize: 12, lineHeight: 16, fontWeight: '100', textAlign: 'center' },
+  position: { fontSize: 12, lineHeight: 16, fontWeight: 'bold', textAlign: 'center' },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { Dimensions } from '../ui/Dimensions';
+import { Text } from '../ui/Text';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+
+/** The partners that pay for answers. */
+export function SurveysTile() {
+  const { TakeSurveyTile } = Lib;
+  if (!TakeSurveyTile) return <HomeFeedEmptyTile />;
+  return (
+    <PlainTile
+      icon="chat"
+      title="Take Surveys"
+      subtitle="Answer simple questions for easy points."
+      testID="SurveysTileView"
+    >
+      <View style={styles.partners}>
+        <TakeSurveyTile max />
+      </View>
+      <Text style={[styles.note, { color: Theme.text('disclaimer') }]}>
+        * Survey points may take up to 24 hours to reflect in app
+      </Text>
+    </PlainTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  partners: { width: Dimensions.SCREEN_WIDTH - 80 },
+  note: { marginTop: 10, fontSize: 10, textAlign: 'center' },
+});

@@ -1,0 +1,182 @@
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { useServerData } from '../lib/useServerData';
+import type { StandingsRow } from '../sports/upcoming';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { Image } from '../ui/Image';
+import { Skeleton } from '../ui/Skeleton';
+import { Text } from '../ui/Text';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+import { useMemberTeam } from './useMemberTeam';
+
+/** How the member's team and its rivals stand. */
+export const TeamStandingsTile = () => (Lib.SportsData ? <TeamStandings /> : <HomeFeedEmptyTile />);
+
+function TeamStandings() {
+  const { slug, icon } = useMemberTeam();
+  const { data: standings } = useServerData(['standings', slug], async () =>
+    Lib.SportsData?.getStandings({ team_slug: slug }),
+  );
+  const division = standings?.conferences?.[0]?.divisions?.[0];
+  return (
+    <PlainTile style={styles.tile} testID="TeamStandingsTileView">
+      {standings ? (
+        <>
+          {icon !== '' && <Image source={{ uri: icon }} resizeMode="contain" style={styles.icon} />}
+          <Text role="heading" style={[styles.title, { color: Theme.text() }, Theme.textShadow()]}>
+            Team Standings
+          </Text>
+          <View style={[styles.band, { backgroundColor: Colors.getGold() }]}>
+            <Text style={styles.division}>{division?.name}</Text>
+            <Text style={styles.season}>{standings.season_label}</Text>
+          </View>
+          <FlatList
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            data={division?.teams ?? []}
+            renderItem={({ item }) => <TeamStandingsCard team={item} />}
+            ListEmptyComponent={<Text style={styles.nothing}>Not Available</Text>}
+            style={styles.strip}
+            contentContainerStyle={styles.cards}
+          />
+        </>
+      ) : (
+        <TeamStandingsTileSkeleton />
+      )}
+      <AwesomeButton
+        text="See Full Standings"
+        style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
+        onPress={() =>
+          Lib.Router.goto('myteam', { source: 'team_standings_tile', page: 'Standings' })
+        }
+      />
+    </PlainTile>
+  );
+}
+
+function TeamStandingsCard({ team: row }: { team: StandingsRow }) {
+  const { wins = 0, losses = 0, ties = 0, win_pct = '', division_rank, sports_team: team } = row;
+  const [main, second] = Lib.Program.baseColors(team?.colors);
+  const open = () => {
+    Lib.Event.track('team_standings_item_pressed');
+    Lib.Router.goto('myteam', { source: 'team_standings_card', slug: team?.slug ?? '' });
+  };
+  return (
+    <Pressable
+      role="button"
+      onPress={open}
+      style={[styles.card, { backgroundColor: main || Colors.navyBlue }, Theme.shadow()]}
+    >
+      <View style={[styles.badge, { backgroundColor: second || Colors.offWhite }]}>
+        <Text style={styles.rank}>#{division_rank}</Text>
+      </View>
+      <Image source={{ uri: team?.headshot }} resizeMode="contain" style={styles.headshot} />
+      <Text numberOfLines={1} style={styles.region}>
+        {team?.region_label}
+      </Text>
+      <Text numberOfLines={1} style={styles.name}>
+        {team?.name}
+      </Text>
+      <Text numberOfLines={1} style={styles.record}>
+        {`${wins}-${losses}${ties ? `-${ties}` : ''} / ${win_pct}`}
+      </Text>
+    </Pressable>
+  );
+}
+
+const TeamStandingsTileSkeleton = () => (
+  <Skeleton style={styles.loading}>
+    <View style={[styles.icon, styles.rounded]} />
+    <View style={styles.titlePlace} />
+    <View style={[styles.band, styles.bandPlace]} />
+    <View style={[styles.strip, styles.cards]}>
+      {[0, 1, 2].map((place) => (
+        <View key={place} style={styles.card} />
+      ))}
+    </View>
+  </Skeleton>
+);
+
+const third = Dimensions.SCREEN_WIDTH / 3;
+
+const styles = StyleSheet.create({
+  tile: { marginHorizontal: 0, paddingHorizontal: 0 },
+  icon: { width: 140, height: 140 },
+  rounded: { borderRadius: 10 },
+  title: {
+    marginVertical: 10,
+    fontSize: 28,
+    lineHeight: 34,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  titlePlace: {
+    width: Dimensions.SCREEN_WIDTH / 2,
+    height: 34,
+    marginVertical: 10,
+    borderRadius: 10,
+  },
+  band: {
+    width: Dimensions.SCREEN_WIDTH - 50,
+    height: 58,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+  },
+  bandPlace: { borderRadius: 5 },
+  division: { color: Colors.offWhite, fontSize: 18, lineHeight: 24 },
+  season: { color: Colors.offWhite, fontSize: 14, lineHeight: 20, opacity: 0.75 },
+  strip: { width: Dimensions.SCREEN_WIDTH, flexGrow: 0 },
+  loading: { alignItems: 'center' },
+  cards: {
+    minWidth: '100%',
+    flexDirection: 'row',
+    gap: 15,
+    paddingTop: 20,
+    paddingBottom: 12,
+    paddingHorizontal: 25,
+  },
+  nothing: {
+    flex: 1,
+    color: Colors.textGray,
+    fontSize: 20,
+    lineHeight: third,
+    textAlign: 'center',
+  },
+  card: {
+    width: third - 10,
+    height: third,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 5,
+    borderRadius: 10,
+  },
+  badge: {
+    position: 'absolute',
+    top: -10,
+    right: -10,
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: Colors.gold,
+    borderRadius: 15,
+  },
+  rank: {
+    color: 'white',
+    fontSize: 12,
+    fontWeight: 'bold',
+    textShadowColor: 'rgba(0, 0, 0, 0.75)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
+  headshot: { width: 50, height: 50 },
+  region: { color: Colors.offWhite, fontSize: 12 },
+  name: { color: Colors.offWhite, fontSize: 16 },
+  record: { color: Colors.offWhite, fontSize: 12 },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { Assets } from '../account/Assets';
+import { Lib } from '../lib/Lib';
+import { useServerData } from '../lib/useServerData';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
+import { Image } from '../ui/Image';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+import { useMemberTeam } from './useMemberTeam';
+
+/** Invites to play trivia; in editions with sports, about the member's team. */
+export function TriviaTile() {
+  const { slug: sports_team, icon, league } = useMemberTeam();
+  const isAvailable = Lib.Feature.isAvailable('trivia');
+  const { data: teams } = useServerData(
+    ['league teams', league],
+    async () => Lib.SportsDataV2.getTeams(league),
+    { enabled: isAvailable && league !== '' },
+  );
+  if (!isAvailable) return <HomeFeedEmptyTile />;
+
+  const team = teams?.find(({ slug }) => slug === sports_team)?.team_name;
+  return (
+    <PlainTile
+      icon="think"
+      title={team ? `Play ${team} Trivia` : 'Play Trivia'}
+      subtitle={`Are you a true ${league ? 'fan' : 'gamer'}? Let's find out!`}
+      testID="TriviaTileView"
+    >
+      <Image
+        source={{ uri: league ? icon : Assets.img('promos/icon-trivia.png') }}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <AwesomeButton
+        text="Play Trivia Now!"
+        points={100}
+        max
+        style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
+        onPress={() => Lib.Router.goto('trivia/home', { source: 'trivia_tile' })}
+      />
+    </PlainTile>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 140, height: 140, marginBottom: 10 } });

@@ -1,0 +1,26 @@
+import { favoritePlayers } from './favoritePlayers';
+
+const player = (fullname?: string, team_name = '') => ({ key_type: 'player', fullname, team_name });
+
+test('players stand by name, those of one team together', () => {
+  const followed = [
+    player(),
+    player('Zoe Hart'),
+    player('Cal West', 'Bears'),
+    player('Bo Marsh', 'Lions'),
+    player('Pele'),
+    player('Abe Hill', 'Bears'),
+    player('ann Hope'),
+    { key_type: 'TEAM', fullname: 'Bears' },
+  ];
+  const names = favoritePlayers(followed).map(({ fullname }) => fullname);
+  expect(names).toEqual([
+    'Abe Hill',
+    'Cal West',
+    'ann Hope',
+    'Zoe Hart',
+    'Bo Marsh',
+    'Pele',
+    undefined,
+  ]);
+});
