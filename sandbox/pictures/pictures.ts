@@ -110,7 +110,8 @@ const drawings: [RegExp, Draw][] = [
   [/extended-play-giftcard|5-gift-cards/, () => cardFan(5)],
   [/gift-card/, () => giftCard('$5', BLUE)],
   [/badges\/redeem/, () => seal('Redeem now', [GOLD, '#f5d58a'])],
-  [/badges\//, () => seal('Earn in', ['#2f6fed', '#8fd3ff'])],
+  // The app writes the days below these words.
+  [/badges\//, () => seal('Earn in', ['#2f6fed', '#8fd3ff'], 84)],
   [/loader|gifs\//, loader],
   [/dashed-arrow/, dashedArrow],
   [/Corner/, corner],

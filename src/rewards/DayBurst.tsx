@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   picture: { width: size, height: size },
   days: {
     position: 'absolute',
-    bottom: 2,
+    bottom: 7,
     width: size,
     color: Colors.offWhite,
     fontSize: 18,

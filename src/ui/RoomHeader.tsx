@@ -19,6 +19,12 @@ export function RoomHeader({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 10 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: 10,
+    paddingHorizontal: 10,
+  },
   word: { fontSize: 40, fontWeight: 'bold' },
 });
