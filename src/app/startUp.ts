@@ -45,7 +45,6 @@ export async function startUp() {
   await Lib.Lifecycle.appBootstrap();
   ConfigManager.environmentIsReady();
   Lib.Prize.init();
-  Lib.Recruit?.init();
   Theme.set();
   Lib.FullStory.init();
   Lib.Orbexa.Network.init();

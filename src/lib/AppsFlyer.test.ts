@@ -60,20 +60,19 @@ describe('an invitation', () => {
     const setReferrer = jest.fn();
     replaceServices({ Recruit: { setReferrer } });
     firstLaunch({ media_source: 'af_app_invites', af_referrer_customer_id, is_first_launch });
-    jest.advanceTimersByTime(2000);
     return setReferrer;
   };
 
   test('credits the member who sent it', () => {
-    expect(invite(btoa('1234'))).toHaveBeenCalledWith(1234);
+    expect(invite(encodeURIComponent(btoa('1234')))).toHaveBeenCalledWith(1234);
     expect(Lib.Event.track).toHaveBeenCalledWith('app_invite_recruit_opened_app', {
       referrer: 1234,
     });
   });
 
   test.each([
-    ['no Base64', '%%%'],
-    ['no encoded text', btoa('%')],
+    ['no Base64', '***'],
+    ['no encoded text', '%'],
     ['no number', btoa('anna')],
     ['no member', btoa('0')],
   ])('that holds %s credits nobody', (_case, id) => {

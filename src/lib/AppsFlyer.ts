@@ -18,8 +18,9 @@ export interface InstallData {
   af_status?: string;
   media_source?: string;
   is_first_launch?: unknown;
-  /** The member whose invitation led here: the id in Base64. */
+  /** The friend whose invitation led here: the player id in Base64, and the first name. */
   af_referrer_customer_id?: string;
+  af_referrer_name?: string;
   /** The article that a news item led to. */
   af_sub5?: string;
   /** The link that opened the app. */
@@ -48,7 +49,6 @@ declare module './Trigger' {
 }
 
 const tag = 'appsflyer';
-const untilMemberIsSet = 2000;
 
 let loaded = false;
 let installData: InstallData = {};
@@ -187,12 +187,12 @@ function welcomeRecruit(encodedId: string) {
     return;
   }
   Lib.Event.track('app_invite_recruit_opened_app', { referrer });
-  setTimeout(() => Lib.Recruit?.setReferrer(referrer), untilMemberIsSet);
+  Lib.Recruit.setReferrer(referrer);
 }
 
 function decode(text: string) {
   try {
-    return decodeURIComponent(atob(text));
+    return atob(decodeURIComponent(text));
   } catch {
     return undefined;
   }

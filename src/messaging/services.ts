@@ -15,6 +15,7 @@ export const listeners = {
   Message: () => (require('./Message') as typeof import('./Message')).Message,
   Push: () => (require('./push/Push') as typeof import('./push/Push')).Push,
   Pusher: () => (require('./Pusher') as typeof import('./Pusher')).Pusher,
+  Recruit: () => (require('./friends/Recruit') as typeof import('./friends/Recruit')).Recruit,
 };
 
 declare module '../lib/Lib' {

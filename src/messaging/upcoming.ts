@@ -2,12 +2,6 @@ import type { ComponentType } from 'react';
 
 declare module '../lib/Lib' {
   interface Upcoming {
-    Recruit: {
-      /** Whether a friend's invitation still waits for an answer. */
-      shouldDisplayRecruitScreen(): boolean;
-      init(): Promise<void>;
-      setReferrer(referrerId: number): Promise<{ success?: boolean } | null>;
-    };
     /** Floats over a screen and opens the member's support tickets. */
     SupportButton: ComponentType<{ location: string }>;
     /** Short videos that follow the member's first steps. */

@@ -31,7 +31,7 @@ export const RouteSelector = {
       if (!current.gender) return 'GenderPicker';
       if (!current.birth_year) return 'AgePicker';
     }
-    if (Lib.Recruit?.shouldDisplayRecruitScreen()) return 'RecruitSetup';
+    if (Lib.Recruit.shouldDisplayRecruitScreen()) return 'RecruitSetup';
     if (Lib.Push.eligibleToRequest) return 'PushPermissionsSetup';
     if (Lib.Feed.shouldDisplayOnboardingGiftCardSelection()) return 'GiftCardPicker';
     return 'Navigator';
@@ -39,7 +39,7 @@ export const RouteSelector = {
 
   /** The screen behind one of the setup; empty when there is none. */
   back(screen: RootScreen): RootScreen | '' {
-    const beforePush = Lib.Recruit?.shouldDisplayRecruitScreen() ? 'RecruitSetup' : 'AgePicker';
+    const beforePush = Lib.Recruit.shouldDisplayRecruitScreen() ? 'RecruitSetup' : 'AgePicker';
     switch (screen) {
       case 'GenderPicker':
         return Lib.Program.isUniversal() ? 'TeamPicker' : '';

@@ -1,0 +1,43 @@
+import { servers } from '../../../test/servers';
+import { answered, startServices } from '../../../test/services';
+
+const route = 'POST /api/v3/players/set_referrer.json';
+const member = { id: 1, player_id: 11, features: [] };
+
+test('who invited a new member is credited once, as soon as the servers can be reached', async () => {
+  jest.useFakeTimers();
+  const { Lib } = startServices();
+  const sendings = () => servers.received(route).map(({ params }) => params.referrer_id);
+
+  Lib.Recruit.setReferrer(7);
+  await answered();
+  expect(sendings()).toEqual([]);
+
+  Lib.Member.set({ ...member });
+  await answered();
+  expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(false);
+
+  servers.answer(route, { meta: { success: true } });
+  for (const gender of ['female', 'male']) {
+    Lib.Member.set({ ...member, gender });
+    await answered();
+  }
+  expect(sendings()).toEqual([7, 7]);
+  expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(true);
+
+  // An older account comes back: the invitation was not for that one.
+  Lib.Member.set({ ...member, id: 2 });
+  expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(false);
+});
+
+test.each([
+  ['friends', { success: true, installs: 2, recruits: [{ id: 3 }, null] }, 200, 2],
+  ['that there are none', { success: false }, 200, 0],
+  ['something else', { error: 'Later' }, 200, undefined],
+  ['of a fault', { success: false }, 500, undefined],
+  ['nothing', null, 200, undefined],
+])('when the servers tell %s', async (_what, reply, status, installs) => {
+  const { Lib } = startServices();
+  servers.answer('GET /api/v3/players/recruits.json', reply, status);
+  expect((await Lib.Recruit.load())?.installs).toBe(installs);
+});

@@ -1,0 +1,75 @@
+import { formatNumber } from '../../lib/points';
+import { TimeHelper } from '../../lib/TimeHelper';
+
+/** A friend who has installed the app from the member's invitation. */
+export interface Friend {
+  id?: number;
+  /** Friends need not share it. */
+  first_name?: string | null;
+  recruitment_status?: 'in_progress' | 'recruited';
+  /** Percent of the way to the first gift card. */
+  recruitment_progress?: number;
+  recruitment_started_at?: string;
+  /** When the first gift card was earned. */
+  recruitment_completed_at?: string | null;
+}
+
+/** All friends of a member, and what they pay. */
+export interface Friends {
+  installs: number;
+  /** Those who have earned their first gift card. */
+  conversions: number;
+  /** What every tenth of them pays, in dollars. */
+  bonus_schedule: number[];
+  recruits: Friend[];
+}
+
+export const pointsPerDollar = 9000;
+const dollarsPerFriend = 5;
+const friendsPerTier = 10;
+const paidTiers = 10;
+
+/** What the tenth friend of a tier pays. The first tier is 1. */
+export const tierBonus = ({ bonus_schedule }: Friends, tier: number) =>
+  bonus_schedule[tier - 1] || dollarsPerFriend;
+
+/** What the friend who comes at this place pays, the first place being 1. */
+export const dollarsFor = (friends: Friends, place: number) =>
+  place % friendsPerTier || place > friendsPerTier * paidTiers
+    ? dollarsPerFriend
+    : tierBonus(friends, place / friendsPerTier);
+
+export const dollarsEarned = (friends: Friends) =>
+  Array.from({ length: friends.conversions }, (_, index) => dollarsFor(friends, index + 1)).reduce(
+    (sum, dollars) => sum + dollars,
+    0,
+  );
+
+/** The most that invitations can earn. */
+export const dollarsToEarn = ({ bonus_schedule }: Friends) =>
+  bonus_schedule.reduce((sum, bonus) => sum + bonus + 9 * dollarsPerFriend, 0);
+
+export const countOf = ({ installs, recruits }: Friends) => installs || recruits.length;
+
+export const onTheirWay = ({ recruits }: Friends) =>
+  recruits.filter(({ recruitment_status }) => recruitment_status === 'in_progress');
+
+/** Who has earned a gift card, the first one first. */
+export const winnersOf = ({ recruits }: Friends) =>
+  recruits
+    .filter(({ recruitment_status }) => recruitment_status === 'recruited')
+    .sort((a, b) => timeOf(a) - timeOf(b));
+
+const timeOf = ({ recruitment_completed_at }: Friend) =>
+  new Date(recruitment_completed_at ?? 0).getTime();
+
+export const nameOf = ({ first_name }: Friend) => first_name || 'Unknown';
+
+/** "installed 3 days ago" */
+export function sinceInstall({ recruitment_started_at }: Friend) {
+  const days = Math.floor(
+    Math.abs(TimeHelper.diff(recruitment_started_at ?? new Date(), new Date(), 'days') ?? 0),
+  );
+  if (!days) return 'installed today';
+  return `installed ${formatNumber(days)} ${days === 1 ? 'day' : 'days'} ago`;
+}
