@@ -16,6 +16,9 @@ const hasFillImages = () => Lib.Config.isFeatureEnabled('custom_offer_fill_image
  * not known yet ("n.unknown") is neither from nor below any version.
  */
 export const Feed = {
+  from,
+  below,
+
   onboardingCarousel(
     selection_key = '',
     install_point_schedule?: Readonly<Record<string, number>>,

@@ -102,6 +102,8 @@ export interface ChallengeGroup {
   reward_status?: string | null;
   ttc_minutes?: number | null;
   player_message?: string | null;
+  /** It is a step of a new member's first days. */
+  onboarding?: boolean | null;
   challenges?: Challenge[] | null;
   offer_challenges?: Challenge[] | null;
 }

@@ -11,6 +11,10 @@ interface GroupParams {
   start?: boolean;
 }
 
+interface GroupReply extends ChallengeGroup {
+  error?: unknown;
+}
+
 const beginGroup = newestAnswers();
 /** Counts the groups that have arrived. */
 let arrived = 0;
@@ -25,9 +29,9 @@ export const Challenge = {
     const isNews = beginGroup();
     const isOnboarding = Lib.Member.isOnboarding();
     const path = isOnboarding ? '/v2/offer_challenges.json' : '/v3/offer_challenges_unlimited';
-    const answer = await Lib.Orbexa.Network.remote.get<ChallengeGroup>(path, params);
+    const answer = await Lib.Orbexa.Network.remote.get<GroupReply>(path, params);
     const { reply: group, failed } = answer;
-    if (failed || !group) return undefined;
+    if (failed || !group || group.error) return undefined;
     if (!isNews()) return group;
 
     arrived += 1;

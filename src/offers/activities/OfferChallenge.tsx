@@ -73,11 +73,13 @@ function OpenChallenge({ challenge, title }: { challenge: Challenge; title: stri
   const app = installedAppOf(challenge);
   return (
     <>
-      <Image
-        source={{ uri: icon ?? '' }}
-        style={[styles.icon, (isPending || isWaiting) && styles.dimmed]}
-        imageStyle={styles.rounded}
-      />
+      {icon && (
+        <Image
+          source={{ uri: icon }}
+          style={[styles.icon, (isPending || isWaiting) && styles.dimmed]}
+          imageStyle={styles.rounded}
+        />
+      )}
       <View style={styles.texts}>
         {isPending && (
           <>
@@ -131,6 +133,8 @@ const styles = StyleSheet.create({
     padding: 10,
     backgroundColor: Colors.offWhite,
     borderRadius: 10,
+    // It may stand on a white card.
+    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.25)',
   },
   completed: { justifyContent: 'center', backgroundColor: Colors.paleYellow },
   star: { width: 60, height: 60, marginRight: 10 },

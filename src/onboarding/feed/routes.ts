@@ -1,22 +1,33 @@
 import type { Routes, RoutesToCome } from '../../lib/routes';
 
-export const routes = {} as const satisfies Routes;
+export const routes = {
+  elite_rewards: { load: () => require('./steps/EliteRewards').EliteRewardsScreen },
+  onboarding_feed: { load: () => require('./steps/OnboardingFeed').OnboardingFeed },
+  onboarding_feed_hof: { load: () => require('./steps/OnboardingFeed').OnboardingFeedHof },
+  onboarding_feed_elite: {
+    load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite1,
+  },
+  onboarding_feed_elite2: {
+    load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite2,
+  },
+  onboarding_feed2: { load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite2 },
+  onboarding_feed_elite3: {
+    load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite3,
+  },
+  onboarding_feed3: { load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite3 },
+  onboarding_feed_elite4: {
+    load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite4,
+  },
+  onboarding_feed4: { load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite4 },
+  onboarding_feed_elite5: {
+    load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite5,
+  },
+  onboarding_feed5: { load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite5 },
+} as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
   elite_tile: {},
-  elite_rewards: {},
-  onboarding_feed: {},
-  onboarding_feed_elite: {},
-  onboarding_feed_elite2: {},
-  onboarding_feed_elite3: {},
-  onboarding_feed_elite4: {},
-  onboarding_feed_elite5: {},
-  onboarding_feed2: {},
-  onboarding_feed3: {},
-  onboarding_feed4: {},
-  onboarding_feed5: {},
-  onboarding_feed_hof: {},
   onboarding2: {},
   onboarding2_redeem: {},
   elite_details: {},

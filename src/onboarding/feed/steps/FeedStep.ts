@@ -1,0 +1,22 @@
+import type { CheckPoints } from '../../../account/CheckPoints';
+import { Lib } from '../../../lib/Lib';
+
+/** One step of a list that leads a new member to a first reward. */
+export interface FeedStep {
+  title?: string;
+  description?: string;
+  /** What the member does it with: a route that shows below the step, such as "myapps". */
+  route?: string;
+  /** The test that tells that it is done. */
+  is_complete: keyof typeof CheckPoints;
+  image?: string;
+  /** Comes once, when the member gets to the step. */
+  message?: string;
+  /** More about it, in paragraphs. */
+  details?: string;
+}
+
+/** Some editions have no gear, and some members can't order any: nobody is asked for what can't be had. */
+export const hasGear = () => Lib.Feature.isAvailable('gear') && !Lib.Member.blacklisted();
+
+export const isOpenStep = ({ is_complete }: FeedStep) => is_complete !== 'gear_chosen' || hasGear();

@@ -1,0 +1,83 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { Lib } from '../../../lib/Lib';
+import { Throttle } from '../../../lib/Throttle';
+import { useRedraw } from '../../../lib/useRedraw';
+import { Page } from '../../../ui/Page';
+import { type FeedStep, isOpenStep } from './FeedStep';
+import { StepFeedFooter } from './StepFeedFooter';
+import { StepRow } from './StepRow';
+import { StepSheet } from './StepSheet';
+
+interface Props {
+  steps: readonly FeedStep[];
+  /** Only the step that the member is at, in place of them all. */
+  isBlind?: boolean;
+  /** What stands above the steps. */
+  children?: ReactNode;
+}
+
+/** What may bring a member on to another step, or back to one. */
+const news = [
+  'OrbexaNetwork.getInstalledApps.complete',
+  'Orbexa.install_created',
+  'Orbexa.usage_tracked',
+  'Member.loaded',
+  'Prize.chosen',
+  'Redemption.redeemed',
+  'Points.earned',
+  'Target.loaded',
+  'sticker_order_complete',
+] as const;
+
+/** Leads a new member through a list of steps: the first that is not done can be done right there. */
+export function StepFeed({ steps, isBlind = false, children }: Props) {
+  const page = useRef<ScrollView>(null);
+  useRedraw(news);
+  const list = steps.filter(isOpenStep);
+  const current = list.findIndex((one) => !isDone(one));
+  const step = list[current];
+  const message = step?.message;
+
+  useEffect(() => {
+    if (!message) return;
+    Throttle.once(`step_progress/5/message/${message}`, () =>
+      Lib.Message.create({ name: message }),
+    );
+  }, [message]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that another step is there
+  useEffect(() => {
+    if (isBlind) page.current?.scrollTo({ y: 1 });
+  }, [isBlind, current]);
+
+  const task = step?.route && (
+    <View style={styles.task}>{Lib.Router.renderStringRoute(step.route)}</View>
+  );
+  return (
+    <Page ref={page} style={styles.page}>
+      {children}
+      {isBlind ? (
+        <>
+          {step?.title && <StepSheet step={step} />}
+          {task}
+        </>
+      ) : (
+        list.map((row, index) => (
+          <View key={row.title} style={styles.row}>
+            <StepRow step={row} number={index + 1} state={stateOf(row, index === current)} />
+            {index === current && task}
+          </View>
+        ))
+      )}
+      <StepFeedFooter />
+    </Page>
+  );
+}
+
+const isDone = ({ is_complete }: FeedStep) => Boolean(Lib.CheckPoints.check(is_complete));
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'stretch', paddingTop: 0 },
+  row: { alignSelf: 'stretch' },
+  task: { alignItems: 'center', paddingVertical: 15 },
+});

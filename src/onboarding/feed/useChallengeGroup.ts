@@ -1,0 +1,47 @@
+import { Lib } from '../../lib/Lib';
+import type { Challenge, ChallengeGroup } from '../../lib/offerRecords';
+import { toPoints } from '../../lib/points';
+import { useServerData } from '../../lib/useServerData';
+
+interface Params {
+  count: number;
+  group_name: string;
+}
+
+/** The member's group of challenges, begun when it is first asked for. */
+export function useChallengeGroup(params: Params) {
+  const { data: group, hasFailed } = useServerData(
+    ['challenge_group', params],
+    () => Lib.Orbexa.Challenge.offerChallenges({ ...params, start: true }),
+    {
+      renewOn: [
+        'App.resume',
+        'Points.earned',
+        'AdTracking.refreshed',
+        'Member.loaded',
+        'ActivityGroup.expired',
+        'Pusher.installed_app_confirmed',
+        'Pusher.onboarding_step_completed',
+        'Pusher.orbexa_challenge_completed',
+        'Pusher.orbexa_challenge_group_updated',
+        'Pusher.orbexa_challenge_group_completed',
+      ],
+    },
+  );
+  return { group, hasFailed };
+}
+
+/** The heaviest first, and before them those without a weight; of two alike the later one. */
+export const challengesOf = ({ challenges, offer_challenges }: ChallengeGroup): Challenge[] =>
+  [...(challenges ?? offer_challenges ?? [])]
+    .reverse()
+    .sort((a, b) => weightOf(b) - weightOf(a) || 0);
+
+const weightOf = ({ weight }: Challenge) => weight ?? Number.POSITIVE_INFINITY;
+
+/** What the group pays beyond its challenges. */
+export function groupBonus(group: ChallengeGroup): number {
+  const single = challengesOf(group).map(({ total_points }) => toPoints(total_points));
+  const paid = single.reduce((sum, points) => sum + points, 0);
+  return Math.max(0, toPoints(group.total_group_points) - paid);
+}

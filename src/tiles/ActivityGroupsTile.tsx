@@ -1,0 +1,128 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '../account/Colors';
+import { getActivityGroupChallenges, getActivityGroupData } from '../app/state/selectors';
+import { Lib } from '../lib/Lib';
+import type { ChallengeGroup } from '../lib/offerRecords';
+import { formatNumber, toPoints } from '../lib/points';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+import { useRedraw } from '../lib/useRedraw';
+import { OnboardingGroupChallenges } from '../onboarding/feed/OnboardingGroupChallenges';
+import { Countdown } from '../ui/Countdown';
+import { Dimensions } from '../ui/Dimensions';
+import { Text } from '../ui/Text';
+import { CardTile } from './CardTile';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { bubbleColor, bubbleHeight, bubbleText, TileBubble } from './TileBubble';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** The time for the member's group of activities is over. */
+    'ActivityGroup.expired': undefined;
+  }
+}
+
+/** Activities that pay a bonus when all of them are done in time. */
+export function ActivityGroupsTile() {
+  const group = useSelector(getActivityGroupData);
+  const challenges = useSelector(getActivityGroupChallenges);
+  useRedraw(['AdTracking.refreshed', 'ActivityGroup.expired']);
+  if (!Lib.AdTracking.adId()) {
+    const { AdIdAd } = Lib;
+    return AdIdAd ? <AdIdAd width={Dimensions.SCREEN_WIDTH - 30} /> : <HomeFeedEmptyTile />;
+  }
+  if (!challenges.length || group.onboarding) return <HomeFeedEmptyTile />;
+
+  const { title, line, reward, clock } = groupTexts(group);
+  const isExpired = isOver(group);
+  return (
+    <CardTile
+      icon={
+        <TileBubble color={colorOf(group)}>
+          {clock ? (
+            <Text style={bubbleText}>{clock}</Text>
+          ) : (
+            <Countdown
+              key={group.expires_at}
+              end_at={group.expires_at}
+              style={bubbleText}
+              onComplete={() => Trigger.fire('ActivityGroup.expired')}
+            />
+          )}
+        </TileBubble>
+      }
+      iconSize={bubbleHeight}
+      title={title}
+      subtitle={[
+        line,
+        reward && (
+          <Text key="reward" style={[styles.reward, { color: Colors.getGold() }]}>
+            {reward}
+          </Text>
+        ),
+      ]}
+      testID="ActivityGroupsTileView"
+    >
+      <OnboardingGroupChallenges isExpired={isExpired} />
+      {Lib.Member.isDeveloper() && <GroupDetails group={group} />}
+    </CardTile>
+  );
+}
+
+/** What the tile says. Without a `clock` the time runs. */
+export function groupTexts(group: ChallengeGroup) {
+  const points = formatNumber(toPoints(group.total_group_points));
+  const reward = ` ${points} bonus points!`;
+  const texts = isGranted(group)
+    ? {
+        title: "Well done, you've earned it!",
+        line: 'You completed each activity before time ran out and have earned yourself',
+        reward,
+        clock: `+${points}`,
+      }
+    : isOver(group)
+      ? {
+          title: "Time's up!",
+          line: "You didn't finish each activity before time ran out but that's ok, we'll have another opportunity for you to earn bonus points here shortly.",
+          clock: '00:00',
+        }
+      : {
+          title: 'Get your next reward faster!',
+          line: 'Complete each activity below before time runs out to earn',
+          reward,
+          clock: group.expires_at ? undefined : '00:00',
+        };
+  const { player_message } = group;
+  return player_message ? { ...texts, line: player_message, reward: undefined } : texts;
+}
+
+const isGranted = ({ reward_status }: ChallengeGroup) => reward_status === 'granted';
+
+const isOver = ({ expires_at }: ChallengeGroup) =>
+  Boolean(expires_at) && TimeHelper.isAfter(expires_at);
+
+function colorOf(group: ChallengeGroup) {
+  if (isGranted(group)) return Colors.getGold();
+  return isOver(group) ? Colors.lightGray : bubbleColor(true);
+}
+
+function GroupDetails({ group }: { group: ChallengeGroup }) {
+  const { group_name, created_at, updated_at } = group;
+  return (
+    <>
+      <Text style={styles.details}>
+        {`[DEV] group_name: ${group_name}\n[DEV] created_at: ${created_at}\n[DEV] updated_at: ${updated_at}`}
+      </Text>
+      <Text style={styles.link} onPress={() => Lib.Orbexa.Network.createNewChallengeGroup()}>
+        [DEV]: Create New Group
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  reward: { fontWeight: 'bold' },
+  details: { color: Colors.gray6, fontSize: 10 },
+  link: { marginTop: 10, color: Colors.blue, fontSize: 12 },
+});

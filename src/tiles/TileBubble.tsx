@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+
+interface Props {
+  color: string;
+  /** Texts in `bubbleText`. */
+  children: ReactNode;
+}
+
+export const bubbleHeight = 46;
+
+/** A pill on the upper edge of a card: the number of a step, or the time that is left. */
+export const TileBubble = ({ color, children }: Props) => (
+  <View style={[styles.pill, { backgroundColor: color }, Theme.shadow({}, true)]}>{children}</View>
+);
+
+/** `ofEdition` asks for the edition's own colour on a coloured ground. */
+export const bubbleColor = (ofEdition = false) =>
+  Lib.Program.is('my-lustre-perks') ? Colors.lpPinkDark : Theme.contrastColor(ofEdition);
+
+const styles = StyleSheet.create({
+  pill: {
+    minWidth: 130,
+    height: bubbleHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 25,
+    borderRadius: bubbleHeight / 2,
+  },
+  text: { color: 'white', fontSize: 22, lineHeight: 28, fontWeight: 'bold' },
+});
+
+export const bubbleText = styles.text;
