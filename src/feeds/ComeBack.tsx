@@ -38,7 +38,7 @@ export function ComeBack({
   title = 'Come back tomorrow',
   image,
 }: Props) {
-  useRedraw(['Member.loaded', 'App.resume']);
+  useRedraw('Member.loaded');
   const isDue = Lib.Member.age() >= Number(min_age);
   useEffect(() => {
     if (!message) return;

@@ -70,6 +70,9 @@ export interface BuildValues {
   PROGRAM_DOMAINS: Record<string, string>;
   /** Of the addresses that accounts without one of their own get. */
   EMAIL_DOMAIN: string;
+  /** Of our account at the help desk. */
+  HELP_DESK_KEY: string;
+  HELP_DESK_URL: string;
   /** A page that shows its visitor's public address and the place it belongs to. */
   ADDRESS_LOOKUP_URL: string;
   /** The edition that members of retired ones go over to, and the link to its store page. */
@@ -77,6 +80,10 @@ export interface BuildValues {
   SIBLING_INSTALL_LINK: string;
   /** Slugs of the team editions that leave the store. */
   RETIRED_TEAM_EDITIONS: string[];
+  /** Of the lists of first steps. */
+  ONBOARDING_PICTURES: Partial<
+    Record<'header' | 'apps_for_points' | 'gift_card_brand' | 'gift_card_envelope', string>
+  >;
   /** Fills the forms of developers. */
   SAMPLE_PERSON: PersonalData;
 }

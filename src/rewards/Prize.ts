@@ -104,9 +104,11 @@ export const Prize = {
   /** Chooses a gift card with its first value; answers whether it has one. */
   async auto_choose_giftcard_by_prize_id(id: number | string): Promise<boolean> {
     Lib.Event.track('auto_choose_giftcard_by_prize_id');
+    const number = choices;
     const card = await Prize.get(id);
     const value = card?.cards?.[0];
-    if (!card || !value) return false;
+    // What the member has chosen meanwhile stays.
+    if (!card || !value || number !== choices) return false;
     Prize.choose(Prize.prize_with_variant(card, value), true);
     Lib.Event.onboarding_track('auto_choose_giftcard_by_prize_id');
     return true;

@@ -64,7 +64,11 @@ export function StepFeed({ steps, isBlind = false, children }: Props) {
       ) : (
         list.map((row, index) => (
           <View key={row.title} style={styles.row}>
-            <StepRow step={row} number={index + 1} state={stateOf(row, index === current)} />
+            <StepRow
+              step={row}
+              number={index + 1}
+              state={index === current ? 'current' : isDone(row) ? 'done' : 'pending'}
+            />
             {index === current && task}
           </View>
         ))
