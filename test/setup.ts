@@ -210,3 +210,6 @@ jest.mock('../src/platform/realtime', () => {
   };
   return { realtime };
 });
+
+// A page of the web is an empty view with the address or the HTML that it would show.
+jest.mock('../src/platform/webPage', () => ({ WebPage: 'WebPage', canBeRefused: false }));

@@ -10,11 +10,21 @@ export const routes = {
   news: { load: () => require('./content/BaseContent').BaseContent, needs: ['content'] },
   twitter_post: { load: () => require('./content/BaseContent').BaseContent, needs: ['content'] },
   instagram: { load: () => require('./content/BaseContent').BaseContent, needs: ['content'] },
+  custom_component: {
+    load: () => require('./content/CustomComponent').CustomComponent,
+    needs: ['content'],
+  },
+  article: { load: () => require('./content/Article').Article },
+  content: { load: () => require('./content/Article').Article },
+  feed: { load: () => require('./content/ContentFeed').ContentFeed },
+  webview: { load: () => require('./content/WebBrowser').WebBrowser },
+  rules: { load: () => require('./content/LegalPage').Rules, transition: 'vertical' },
+  privacy: { load: () => require('./content/LegalPage').Privacy, transition: 'vertical' },
+  terms: { load: () => require('./content/Terms').Terms, transition: 'vertical' },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
-  custom_component: {},
   promo_slider: {},
   home_feed0: {},
   home_feed1: {},
@@ -25,11 +35,4 @@ export const toCome = {
   home_feed6: {},
   home_feed7: {},
   home_feed8: { transition: 'none' },
-  feed: {},
-  article: {},
-  content: {},
-  webview: {},
-  rules: { transition: 'vertical' },
-  terms: { transition: 'vertical' },
-  privacy: { transition: 'vertical' },
 } as const satisfies RoutesToCome;

@@ -16,7 +16,7 @@ interface Props extends RefreshControlProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A mouse cannot pull a list down: a small button at its lower right corner does the same. */
+/** A mouse cannot pull a list down: a small button at its lower left corner does the same. */
 export const RefreshControl = ({ refreshing, onRefresh, tintColor, children, style }: Props) => (
   <View style={[styles.place, style]}>
     {children}
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   place: { flexGrow: 1, flexShrink: 1 },
   button: {
     position: 'absolute',
-    right: 10,
+    left: 10,
     bottom: 10,
     width: 32,
     height: 32,

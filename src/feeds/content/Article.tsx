@@ -1,0 +1,85 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
+import { Dimensions } from '../../ui/Dimensions';
+import { Empty } from '../../ui/Empty';
+import { Loader } from '../../ui/Loader';
+import { Text } from '../../ui/Text';
+import type { ContentItem } from './Content';
+import { FeedImage } from './FeedImage';
+
+interface Props extends ContentItem {
+  /** Among other content the article comes as a whole. */
+  content?: ContentItem;
+}
+
+/** An article to read: the one handed over, else the one with the id, else the latest. */
+export function Article({ content, ...fields }: Props) {
+  const given = content ?? fields;
+  const { data, hasFailed } = useServerData(
+    ['article', given.id],
+    () => (given.id ? Lib.Content.article(given.id) : loadLatest()),
+    { enabled: !given.description },
+  );
+  const article = given.description ? given : data;
+  if (!article) {
+    return hasFailed ? <Empty message="This article is not available right now." /> : <Loader />;
+  }
+
+  const { title, image, domain, author } = article;
+  const [lead, body] = cut(article.description ?? '');
+  return (
+    <ScrollView testID="NewsArticle" style={styles.page} contentContainerStyle={styles.content}>
+      {image ? (
+        <FeedImage
+          source={image}
+          width={Dimensions.SCREEN_WIDTH}
+          height={Dimensions.SCREEN_WIDTH * (Number(article.image_aspect_ratio) || 1)}
+          carrot
+        />
+      ) : (
+        <View style={styles.gap} />
+      )}
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.byline}>{domain ? `${domain} by ${author}` : `By ${author}`}</Text>
+      <Text style={styles.text}>{lead}</Text>
+      {body !== '' && <Text style={styles.text}>{body}</Text>}
+    </ScrollView>
+  );
+}
+
+async function loadLatest() {
+  const items = await Lib.Content.page();
+  const latestOf = (source: string) => items?.find((item) => item.image && item.source === source);
+  return latestOf('ap_articles') ?? latestOf('news');
+}
+
+const longestTeaser = 500;
+
+/** The lead and the rest. The last piece is left out: there the sites write about themselves. */
+function cut(text: string): [lead: string, body: string] {
+  const paragraphs = text.split(/\s*\n\s*/);
+  const isOneBlock = paragraphs.length < 3 && text.length > longestTeaser;
+  const [pieces, count, glue] = isOneBlock
+    ? [text.split(/(?<=\.) /), 8, ' ']
+    : [paragraphs, 2, '\n\n'];
+  return [pieces.slice(0, count).join(glue), pieces.slice(count, -1).join(glue)];
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.offWhite },
+  content: { paddingBottom: 60 },
+  gap: { height: 30 },
+  title: {
+    marginTop: 20,
+    marginHorizontal: 20,
+    fontSize: 27,
+    lineHeight: 33,
+    fontWeight: 'bold',
+  },
+  byline: { marginTop: 10, marginHorizontal: 20, color: Colors.gray6, fontSize: 13 },
+  text: { marginTop: 27, marginHorizontal: 20, fontSize: 17, lineHeight: 27 },
+});

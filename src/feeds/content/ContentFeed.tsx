@@ -1,0 +1,149 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { Throttle } from '../../lib/Throttle';
+import { useServerPages } from '../../lib/useServerData';
+import { Background } from '../../ui/Background';
+import { Dimensions } from '../../ui/Dimensions';
+import { Empty } from '../../ui/Empty';
+import { RefreshControl } from '../../ui/RefreshControl';
+import { Unavailable } from '../../ui/Unavailable';
+import { BackToTopButton } from './BackToTopButton';
+import type { ContentItem } from './Content';
+import { ContentFeedSkeleton } from './ContentFeedSkeleton';
+import { newsFeed } from './useNews';
+
+interface Props {
+  /** Templates that are left out; the servers still send some that are for newcomers only. */
+  exclude?: readonly string[];
+  /** The only templates that show; an empty list lets all of them through. */
+  include?: readonly string[];
+  /** Asks the servers for something special: `{ sports_team_player_id: 7 }`. */
+  params?: object;
+  /** The screen that the member came from. */
+  source?: string;
+}
+
+/** Everything there is to read, page by page. */
+export const ContentFeed = (props: Props) =>
+  Lib.Feature.isAvailable('news') ? <Feed {...props} /> : <Unavailable />;
+
+function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
+  const [excluded] = useState(() => exclude ?? notForThisMember());
+  const { items, hasFailed, hasMore, loadMore, refresh, isRefreshing } = useServerPages(
+    ['content', params],
+    (page) => Lib.Content.page({ page, feed_config: '3.1', ...params }),
+  );
+  const isComing = items ? hasMore : !hasFailed;
+  const shown = withoutDoubles(items).filter((item) => isWanted(item, include, excluded));
+  useEffect(() => Lib.Event.track('content_feed_viewed', { source }), [source]);
+
+  const list = useRef<FlatList<ContentItem>>(null);
+  const place = useRef({ top: 0, height: 0, end: 0 }).current;
+  const [isFarDown, setFarDown] = useState(false);
+  const loadNearEnd = () => {
+    if (place.end - place.top - place.height < nearEnd) loadMore();
+  };
+  // A page of which nothing shows does not move the end of the list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with every page
+  useEffect(loadNearEnd, [items?.length]);
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    Throttle.daily('scroll/content/feed', () => Lib.Event.track('scroll_content_feed'));
+    place.top = nativeEvent.contentOffset.y;
+    setFarDown(place.top > Dimensions.SCREEN_HEIGHT);
+    loadNearEnd();
+  };
+
+  const { SupportButton } = Lib;
+  return (
+    <View style={styles.page}>
+      <Background />
+      <FlatList
+        ref={list}
+        testID="Content Feed"
+        data={shown}
+        keyExtractor={(item, index) => `${item.id ?? index}`}
+        renderItem={({ item }) => <Entry item={item} />}
+        ListEmptyComponent={isComing ? null : <Empty message="Nothing to read right now." />}
+        ListFooterComponent={isComing ? ContentFeedSkeleton : null}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={refresh}
+            tintColor={Theme.contrastColor()}
+          />
+        }
+        onLayout={({ nativeEvent }) => {
+          place.height = nativeEvent.layout.height;
+        }}
+        onContentSizeChange={(_width, height) => {
+          place.end = height;
+          loadNearEnd();
+        }}
+        onScroll={follow}
+        scrollEventThrottle={100}
+        initialNumToRender={3}
+        maxToRenderPerBatch={1}
+        windowSize={5}
+        contentContainerStyle={styles.content}
+      />
+      {!isFarDown && maySeeSupport() ? (
+        <SupportButton location="content_feed" />
+      ) : (
+        <BackToTopButton
+          rotation={isFarDown ? 0 : 180}
+          onPress={() => list.current?.scrollToOffset({ offset: 1 })}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Spares the items that stand already when others join them. */
+const Entry = memo(({ item }: { item: ContentItem }) => (
+  <View style={styles.entry}>{Lib.RouteRegistry.renderTemplate(item)}</View>
+));
+
+/** New articles move the others down: the last of one page may come again on the next. */
+const withoutDoubles = (items: readonly ContentItem[] = []) => [
+  ...new Map(items.map((item) => [JSON.stringify(item), item])).values(),
+];
+
+function isWanted(
+  { template }: ContentItem,
+  include: readonly string[],
+  exclude: readonly string[],
+) {
+  if (!template) return true;
+  if (Lib.Feature.iosPrerelease() && !beforeRelease.has(template)) return false;
+  return !exclude.includes(template) && (!include.length || include.includes(template));
+}
+
+const beforeRelease = new Set(['news', 'takesurvey', 'introduction']);
+
+/** Only newcomers see the schedule among the news. */
+function notForThisMember() {
+  const { number } = Lib.Member.session();
+  return number && number < 5 ? ['featured_offer'] : ['featured_offer', 'schedule_carousel'];
+}
+
+function maySeeSupport() {
+  const { player_created_at, created_at } = Lib.Member.current;
+  return Lib.Member.isDeveloper() || (player_created_at ?? created_at ?? '') > '2017-01-27';
+}
+
+// From the end of the list, where placeholders stand for the next cards.
+const nearEnd = 1300;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingTop: 10, paddingBottom: 90 },
+  entry: { alignItems: 'center', marginBottom: 15, overflow: 'hidden' },
+});

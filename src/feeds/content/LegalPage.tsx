@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { pathSegment } from '../../lib/path';
+import { useServerData } from '../../lib/useServerData';
+import { WebPage } from '../../platform/webPage';
+import { Empty } from '../../ui/Empty';
+import { Loader } from '../../ui/Loader';
+
+/** The rules of the drawings in this edition. */
+export const Rules = () => <LegalPage name="rules" />;
+
+/** What this edition does with the member's data. */
+export const Privacy = () => <LegalPage name="privacy" />;
+
+function LegalPage({ name }: { name: 'rules' | 'privacy' }) {
+  const { data: html, hasFailed } = useServerData(['legal page', name], () => load(name));
+  if (html) {
+    return (
+      <View style={styles.page}>
+        <WebPage html={html} onOtherLink={Lib.LinkingHelper.open} />
+      </View>
+    );
+  }
+  return hasFailed ? <Empty message="This page is not available right now." /> : <Loader />;
+}
+
+async function load(name: string) {
+  const path = `/${pathSegment(Lib.Program.current.slug)}/${name}`;
+  const { reply, failed } = await Lib.Remote.getHtml(path, { layout: 'content_only' });
+  // An error may come as a record, and says nothing about rules.
+  if (failed || !reply?.includes('<')) return undefined;
+  return head + Lib.Program.textReplace(reply);
+}
+
+const head = `<meta name="viewport" content="width=device-width"><style>body { font: 1em/1.6 sans-serif; color: ${Colors.textBase} }</style>`;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.offWhite } });

@@ -1,0 +1,49 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { useServerData } from '../../lib/useServerData';
+import { Text } from '../../ui/Text';
+
+/** What the member agrees to with the first order. */
+export function Terms() {
+  const { data: terms } = useServerData(['terms'], () => Lib.TermsOfUse.latest());
+  if (!terms) {
+    return (
+      <View style={styles.loading}>
+        <Text>Loading...</Text>
+      </View>
+    );
+  }
+  const { major_version, minor_version, updated_at, body = '' } = terms;
+  const version = `Version ${major_version}.${minor_version}`;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Text style={styles.version}>
+        {updated_at ? `${version} last updated ${TimeHelper.date(new Date(updated_at))}` : version}
+      </Text>
+      {body.split('\n').map((line, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: lines have no other name
+        <Text key={index} style={line.length > longestHeading ? styles.paragraph : styles.heading}>
+          {line.length > 2 ? line : ' '}
+        </Text>
+      ))}
+    </ScrollView>
+  );
+}
+
+const longestHeading = 40;
+
+const styles = StyleSheet.create({
+  loading: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.offWhite,
+  },
+  page: { flex: 1, backgroundColor: Colors.offWhite },
+  content: { paddingTop: 20, paddingHorizontal: 20, paddingBottom: 40 },
+  version: { marginBottom: 10, color: Colors.gray6, fontSize: 12, lineHeight: 20 },
+  heading: { marginTop: 8, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
+  paragraph: { marginTop: 4, fontSize: 12, lineHeight: 18 },
+});

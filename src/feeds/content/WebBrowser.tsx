@@ -1,0 +1,83 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { canBeRefused, WebPage, type WebPageHandle } from '../../platform/webPage';
+import { Ion } from '../../ui/icons/Ion';
+import { Text } from '../../ui/Text';
+import { Unavailable } from '../../ui/Unavailable';
+
+interface Props {
+  url?: string;
+  title?: string | null;
+  /** Earned once the page is closed. */
+  points?: number | string;
+  noReward?: boolean;
+}
+
+/** Shows pages of the web without leaving the app. */
+export function WebBrowser({ url = '', title, points, noReward }: Props) {
+  const page = useRef<WebPageHandle>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for what it was opened with
+  useEffect(
+    () => () => {
+      const notes = `Read More: ${title || url}`;
+      if (!noReward && toPoints(points) > 0) {
+        Lib.Reward.create(toPoints(points), { notes, point_type: 'read_more', graceful: true });
+      }
+      Lib.RandomReward.set('webview', 0);
+    },
+    [],
+  );
+
+  // Links and servers open this screen too, and a script is an address like any other.
+  if (!/^https?:\/\//i.test(url)) return <Unavailable />;
+  return (
+    <View style={styles.screen}>
+      <View style={styles.bar}>
+        <BarButton name="Back" icon="md-arrow-back" onPress={() => page.current?.goBack()} />
+        {canBeRefused && (
+          <Text role="link" style={styles.link} onPress={() => Lib.LinkingHelper.open(url)}>
+            Open in a new tab
+          </Text>
+        )}
+        <BarButton name="Reload" icon="md-refresh" onPress={() => page.current?.reload()} />
+      </View>
+      <WebPage ref={page} address={url} hasScripts onOtherLink={Lib.LinkingHelper.open} />
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  name: string;
+  icon: string;
+  onPress: () => void;
+}
+
+const BarButton = ({ name, icon, onPress }: BarButtonProps) => (
+  <Pressable role="button" aria-label={name} style={styles.button} onPress={onPress}>
+    <Ion name={icon} size={25} color={Colors.gray6} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.offWhite },
+  bar: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 10,
+    backgroundColor: Colors.lightGray4,
+  },
+  button: {
+    width: 44,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: Colors.offWhite,
+  },
+  link: { padding: 10, color: Colors.gray6, fontSize: 13, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,22 @@
+import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
+import type { ContentItem } from './Content';
+
+/** The latest news that have a picture; nothing before they have come. */
+export function useNews(count: number) {
+  const { data } = useServerData(['news'], () => Lib.Content.page({ feed_config: '3.1' }));
+  return data?.filter(isPictured).slice(0, count);
+}
+
+const isPictured = ({ template, image }: ContentItem) => template === 'news' && Boolean(image);
+
+/** What the whole feed shows when a tile of news leads to it. */
+export const newsFeed = [
+  'news',
+  'roster_carousel',
+  'schedule_carousel',
+  'orbexa_carosel',
+  'feed_player',
+  'team_leaders_widget',
+  'standings_season',
+];
