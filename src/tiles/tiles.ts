@@ -51,22 +51,26 @@ export const tiles = {
   team_standings: { load: () => require('./TeamStandingsTile').TeamStandingsTile },
   team_schedule: { load: () => require('./TeamScheduleTile').TeamScheduleTile },
   players: { load: () => require('./PlayersTile').PlayersTile },
+  gift_card_promo: { load: () => require('./HomeFeedGiftCard').HomeFeedGiftCard },
+  sticker_promo: { load: () => require('./HomeFeedStickerPromo').HomeFeedStickerPromo },
+  ratings_carousel: { load: () => require('./RatingsCarousel').RatingsCarousel },
+  phone_verification: {
+    load: () => require('./HomeFeedPhoneVerification').HomeFeedPhoneVerification,
+  },
+  usage_access: { load: () => require('./HomeFeedUsageAccess').HomeFeedUsageAccess },
+  onboarding_activity_list: {
+    load: () => require('./OnboardingActivityListTile').OnboardingActivityListTile,
+  },
+  onboarding_ad_carousel: {
+    load: () => require('./OnboardingAdCarouselTile').OnboardingAdCarouselTile,
+  },
+  onboarding_reviews: { load: () => require('./OnboardingReviewsTile').OnboardingReviewsTile },
+  activity_filter: { load: () => require('./ActivityFilterTile').ActivityFilterTile },
   messages: { load: () => require('./MessagesTile').MessagesTile },
+  news: { load: () => require('./NewsTile').NewsTile },
   team_update: { load: () => require('./TeamUpdateTile').TeamUpdateTile },
   team_news: { load: () => require('./TeamNewsTile').TeamNewsTile },
 } as const satisfies Tiles;
 
 /** Tiles that rooms and feeds list already and that are still to be built. */
-export const toCome = [
-  'sticker_promo',
-  'gift_card_promo',
-  'news',
-  'ratings_carousel',
-  'usage_access',
-  'phone_verification',
-  'activity_filter',
-  'social',
-  'onboarding_activity_list',
-  'onboarding_reviews',
-  'onboarding_ad_carousel',
-] as const;
+export const toCome = ['social'] as const;
