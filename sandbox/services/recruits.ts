@@ -1,6 +1,7 @@
 import { SampleRecruits } from '../../src/devtools/sampleRecruits';
 import { POINTS_PER_DOLLAR } from '../catalog/prizes';
 import { isSettled } from '../newMember';
+import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { moveTimes } from '../time';
 import { type Member, perMember, type World } from '../world';
@@ -14,6 +15,7 @@ const friendship = perMember(() => ({ shares: false, firstName: '', recruitedAt:
 
 /** Friends that a member brought in. */
 export function register(routes: Routes, world: World): void {
+  registerInvitations(routes, world);
   const players = routes.under('/api/v3/players');
   players.get('/recruits.json', ({ member }) => {
     const recruits = recruitsOf(world, member);
@@ -55,6 +57,28 @@ export function register(routes: Routes, world: World): void {
       created_at: recruit.recruitment_started_at,
     })),
   );
+}
+
+/** What an invitation's link opens, and what the new app then learns of where it came from. */
+function registerInvitations(routes: Routes, world: World): void {
+  routes.get('/:edition/applink', ({ path: { edition = '' }, params }) => {
+    const friend = Buffer.from(decodeURIComponent(params.text('customerID', '')), 'base64');
+    const start = new URLSearchParams({ member: 'new', edition, friend: friend.toString() });
+    return new Response(null, { status: 302, headers: { Location: `/?${start}` } });
+  });
+
+  routes.get('/attribution.json', ({ params }) => {
+    const origin = { af_status: 'Non-organic', is_first_launch: true };
+    if (params.has('source')) return { ...origin, media_source: params.text('source') };
+    const friend = world.find({ playerId: params.text('friend') });
+    if (!friend) refuse(404, 'nobody has sent this invitation');
+    return {
+      ...origin,
+      media_source: 'af_app_invites',
+      af_referrer_customer_id: encodeURIComponent(btoa(String(friend.record.player_id))),
+      af_referrer_name: friend.personal.first_name,
+    };
+  });
 }
 
 /** The first reward of a friend pays the member who brought them in, each tenth friend more. */

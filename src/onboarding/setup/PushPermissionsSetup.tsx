@@ -9,6 +9,7 @@ import { earnPermission, hasEarnedPermission } from './earnPermission';
 import { finishStep, type StepProps } from './finishStep';
 import { SetupStep } from './SetupStep';
 import { SkipLink } from './SkipLink';
+import { trackOnce } from './trackOnce';
 
 const reward = 3000;
 const notes = 'Enabled push permissions';
@@ -31,7 +32,7 @@ export function PushPermissionsSetup(props: StepProps) {
       finish();
       return;
     }
-    trackOnce('accepted');
+    trackOnce(`${source}_accepted`);
     setAsking(true);
     const isAllowed = await Push.ask();
     if (isAllowed) earnPermission(reward, notes);
@@ -39,7 +40,7 @@ export function PushPermissionsSetup(props: StepProps) {
   };
   const skip = () => {
     Push.skip();
-    trackOnce('declined');
+    trackOnce(`${source}_declined`);
     finish();
   };
 
@@ -66,15 +67,9 @@ export function PushPermissionsSetup(props: StepProps) {
   );
 }
 
-/** Once a phone, however often the step shows. */
-function trackOnce(answer: 'accepted' | 'declined') {
-  const name = `${source}_${answer}`;
-  if (!Lib.Event.has_tracked(name)) Lib.Event.track(name);
-}
-
 const styles = StyleSheet.create({
   advantages: { gap: 15, marginTop: 25 },
   advantage: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   text: { flexShrink: 1, fontSize: 16 },
-  button: { marginVertical: 30 },
+  button: { marginTop: 30, marginBottom: 20 },
 });
