@@ -10,6 +10,7 @@ import * as content from './services/content';
 import * as contests from './services/contests';
 import * as events from './services/events';
 import * as features from './services/features';
+import * as helpDesk from './services/helpDesk';
 import * as installs from './services/installs';
 import * as legal from './services/legal';
 import * as messageCategories from './services/messageCategories';
@@ -64,6 +65,7 @@ const sideServices = [
   sports,
   surveys,
   surveyExchange,
+  helpDesk,
   pictures,
 ];
 

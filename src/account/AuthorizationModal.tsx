@@ -160,7 +160,7 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
       <Text style={styles.link} onPress={isSent ? startAgain : () => setIsSent(true)}>
         {isSent ? "I didn't get a code." : 'I have a code.'}
       </Text>
-      <Text style={styles.link} onPress={() => Lib.Zendesk?.startChat('authorization_modal')}>
+      <Text style={styles.link} onPress={() => Lib.Zendesk.startChat('authorization_modal')}>
         Having problems? Contact support.
       </Text>
     </>

@@ -33,7 +33,7 @@ const missingCode = {
     'If a confirmation code has not been received within 1 minute of submitting then please verify the phone number entered is correct. If the number entered is correct, please resend the confirmation code.',
 };
 
-const askSupport = () => Lib.Zendesk?.startChat('phone_verification_form');
+const askSupport = () => Lib.Zendesk.startChat('phone_verification_form');
 
 /** Verifies the member's phone number by a code in a text message. */
 export function ConfirmPhoneNumber2({

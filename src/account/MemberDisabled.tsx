@@ -92,7 +92,7 @@ function Page({ reason }: { reason: string }) {
         <AwesomeButton
           text="Contact Support"
           containerStyle={styles.button}
-          onPress={() => Lib.Zendesk?.startChat('disabled')}
+          onPress={() => Lib.Zendesk.startChat('disabled')}
         />
       )}
     </ScrollView>

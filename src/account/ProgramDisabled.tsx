@@ -14,7 +14,7 @@ export function ProgramDisabled() {
       <Text style={styles.text}>
         Please download one of our other apps to continue earning with Kavari Rewards.
       </Text>
-      <Button buttonType="blue" text="Contact Support" onPress={() => Lib.Zendesk?.startChat()} />
+      <Button buttonType="blue" text="Contact Support" onPress={() => Lib.Zendesk.startChat()} />
     </View>
   );
 }

@@ -92,7 +92,7 @@ export const memberAccount = {
       Lib.Modals.confirm(
         'Looks like we have an account for this email address already, please contact customer support for assistance.',
         'Contact Customer Support',
-        () => Lib.Zendesk?.startChat(),
+        () => Lib.Zendesk.startChat(),
       );
       return;
     }

@@ -100,7 +100,7 @@ function askForFeedback() {
     () =>
       setTimeout(() => {
         Lib.Event.track('rating_feedback');
-        Lib.Zendesk?.startChat('rating');
+        Lib.Zendesk.startChat('rating');
       }, 500),
     'Sure',
     () => Lib.Event.track('rating_feedback_not_now'),

@@ -183,7 +183,7 @@ export const Message = {
   register_device_token(token: string) {
     Store.set('push_permission_token', token);
     Lib.AppsFlyer.updateServerUninstallToken(token);
-    Lib.Zendesk?.setNotificationToken(token);
+    Lib.Zendesk.setNotificationToken(token);
     return Message.remote.post('/push_registrations.json', {
       push_registration_id: token,
       device_id: Lib.Build.get('DEVICE_ID'),
@@ -199,7 +199,7 @@ const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
     return;
   }
   if (message.message_id && message.goto === 'support') {
-    Lib.Zendesk?.refreshRequest(message.message_id);
+    Lib.Zendesk.refreshRequest(message.message_id);
   }
   Lib.Member.load();
   Trigger.fire('Message.onPushReceived');

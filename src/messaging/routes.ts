@@ -6,6 +6,7 @@ export const routes = {
   'message/background_image': { load: () => require('./MessageScreen').MessageScreen },
   message_flow: { load: () => require('./MessageFlowView').MessageFlowView },
   message_tile: { load: () => require('../tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
+  support_view: { load: () => require('./support/SupportView').SupportView },
   messages: { load: () => require('./Messages').Messages },
 } as const satisfies Routes;
 
@@ -14,7 +15,6 @@ export const toCome = {
   recruit_friends: {},
   recruit: {},
   fist_bump: {},
-  support_view: {},
   invite_details: {},
   recruit_progress: {},
 } as const satisfies RoutesToCome;

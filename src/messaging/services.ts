@@ -8,6 +8,8 @@ export const services = {
     (require('./MessagesSettings') as typeof import('./MessagesSettings')).MessagesSettings,
   PushPermissions: () =>
     (require('./push/PushPermissions') as typeof import('./push/PushPermissions')).PushPermissions,
+  SupportButton: () =>
+    (require('./support/SupportButton') as typeof import('./support/SupportButton')).SupportButton,
 };
 
 /** These load at the start, because they listen from then on. */
@@ -15,6 +17,7 @@ export const listeners = {
   Message: () => (require('./Message') as typeof import('./Message')).Message,
   Push: () => (require('./push/Push') as typeof import('./push/Push')).Push,
   Pusher: () => (require('./Pusher') as typeof import('./Pusher')).Pusher,
+  Zendesk: () => (require('./support/Zendesk') as typeof import('./support/Zendesk')).Zendesk,
   Recruit: () => (require('./friends/Recruit') as typeof import('./friends/Recruit')).Recruit,
 };
 

@@ -1,6 +1,9 @@
+import { links } from './links';
+
 export interface HelpDeskOptions {
   key: string;
   appId: string;
+  /** Of the account at the help desk. */
   url: string;
   clientId: string;
 }
@@ -16,12 +19,23 @@ export interface HelpDesk {
   setPrimaryColor(color: string): void;
 }
 
-/** No help desk is bound to this build: its screens do not open. */
+let address = '';
+
+/**
+ * No SDK is bound to this build: the help desk's web pages open. They don't know who comes, so they
+ * take a new ticket where the SDK would list the member's own.
+ */
 export const helpDesk: HelpDesk = {
-  init() {},
+  init({ url }) {
+    address = url;
+  },
   setUserIdentity() {},
   initChat() {},
-  showHelpCenter() {},
+  showHelpCenter({ ticketsOnly }) {
+    const page = ticketsOnly ? '/hc/requests/new' : '/hc';
+    // A phone without a browser stays where it is.
+    links.open(address + page).catch(() => {});
+  },
   setNotificationToken() {},
   refreshRequest: async () => null,
   setPrimaryColor() {},

@@ -203,7 +203,7 @@ function open(text?: string | null, given: Params = {}) {
   if (text.startsWith('http')) return openLink(text);
   if (Lib.Member.program_disabled()) return Router.hardReset('program_disabled');
   const openSpecial = specialRoutes.get(text);
-  if (openSpecial) return openSpecial(given);
+  if (openSpecial) return openSpecial();
   if (!Lib.Lifecycle.performMemberChecks()) return;
 
   const { name, params } = parse(text, given);

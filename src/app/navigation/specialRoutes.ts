@@ -8,9 +8,9 @@ export const storeNames = ['upgrade', 'rate', 'appstore'] as const;
 /** Names that open something else than a screen. */
 export type SpecialRoute = 'feedback' | 'support' | 'ad_settings' | 'redeem_prize';
 
-const routes: Record<SpecialRoute, (params: { id?: unknown }) => void> = {
-  feedback: () => Lib.Zendesk?.startChat('feedback'),
-  support: ({ id }) => Lib.Zendesk?.showHelpCenter(id == null ? undefined : String(id)),
+const routes: Record<SpecialRoute, () => void> = {
+  feedback: () => Lib.Zendesk.startChat('feedback'),
+  support: () => Lib.Zendesk.showHelpCenter(),
   ad_settings() {
     if (platformName === 'android') intents.start('com.google.android.gms.settings.ADS_PRIVACY');
     else intents.openAppSettings();
@@ -18,6 +18,4 @@ const routes: Record<SpecialRoute, (params: { id?: unknown }) => void> = {
   redeem_prize: () => Lib.Prize.redeem(),
 };
 
-export const specialRoutes: ReadonlyMap<string, (params: { id?: unknown }) => void> = new Map(
-  Object.entries(routes),
-);
+export const specialRoutes: ReadonlyMap<string, () => void> = new Map(Object.entries(routes));

@@ -63,7 +63,7 @@ export function ActivityDetailsModal({
   const askSupport = () => {
     // The help desk would open under the card.
     close();
-    Lib.Zendesk?.startChat('activity_details_modal');
+    Lib.Zendesk.startChat('activity_details_modal');
   };
 
   const isAsking = completion === 'asked' || completion === 'reporting';

@@ -25,7 +25,7 @@ export function InstalledAppDetail({ app, isRemoved }: Props) {
   const needsAccess = useNeedsUsageAccess();
   const state = installedAppState(app, isRemoved);
   const press = () => {
-    if (state.press === 'support') Lib.Zendesk?.startChat();
+    if (state.press === 'support') Lib.Zendesk.startChat();
     else if (state.press === 'launch') launchInstalledApp(app);
     else if (Lib.Router.getNavStack().length > 1) Lib.Router.back();
     else Lib.Router.goHome();

@@ -72,7 +72,7 @@ test('an app that can earn no more leads to support, and a finished one out of i
   await show();
   expect(screen.getByText('This app was not sponsor approved')).toBeTruthy();
   await press('Customer Support');
-  expect(Lib.Zendesk?.startChat).toHaveBeenCalledTimes(2);
+  expect(Lib.Zendesk.startChat).toHaveBeenCalledTimes(2);
 
   Network.installedApps = [new InstalledAppModel({ ...words, completed_at: now })];
   await show();

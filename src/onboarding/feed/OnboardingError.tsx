@@ -11,7 +11,7 @@ export const OnboardingError = ({ message = usual }: { message?: string }) => (
     <Text style={styles.message}>{message}</Text>
     <AwesomeButton
       text="Contact Support"
-      onPress={() => Lib.Zendesk?.startChat('onboarding_error')}
+      onPress={() => Lib.Zendesk.startChat('onboarding_error')}
     />
   </View>
 );

@@ -10,7 +10,6 @@ import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
 import { useTrigger } from '../../lib/useTrigger';
 import { Background } from '../../ui/Background';
-import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { fontFamily } from '../../ui/font';
 import { Text } from '../../ui/Text';
@@ -75,25 +74,27 @@ export function TechnicalDifficulties(props: Props) {
     );
   }
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.pageContent}>
-      <Image
-        source={{ uri: Assets.img('extinguisher.png') }}
-        resizeMode="cover"
-        style={styles.extinguisher}
-      />
-      <Animated.View style={{ transform: [{ scale }] }}>
-        <Text style={styles.title}>{'  Uh Oh...'}</Text>
-      </Animated.View>
-      <Text style={styles.message}>
-        Looks like we're experiencing some technical difficulties right now. Please check back with
-        us in 15 minutes. We apologize for the inconvenience.
-      </Text>
-      <View style={styles.blame}>
-        <Text style={styles.blameText}>I blame the new guy </Text>
-        <Text style={styles.emoji}>🤫</Text>
-      </View>
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.pageContent}>
+        <Image
+          source={{ uri: Assets.img('extinguisher.png') }}
+          resizeMode="cover"
+          style={styles.extinguisher}
+        />
+        <Animated.View style={{ transform: [{ scale }] }}>
+          <Text style={styles.title}>{'  Uh Oh...'}</Text>
+        </Animated.View>
+        <Text style={styles.message}>
+          Looks like we're experiencing some technical difficulties right now. Please check back
+          with us in 15 minutes. We apologize for the inconvenience.
+        </Text>
+        <View style={styles.blame}>
+          <Text style={styles.blameText}>I blame the new guy </Text>
+          <Text style={styles.emoji}>🤫</Text>
+        </View>
+      </ScrollView>
       <SupportChat location="technical_difficulties" />
-    </ScrollView>
+    </View>
   );
 }
 
@@ -147,11 +148,9 @@ function reportOutage() {
   Lib.Event.track('member_retrieval_error', { ...Store.get('account:member', {}) });
 }
 
-/** Support knows who writes only when the member is signed in. */
-function SupportChat({ location }: { location: string }) {
-  if (!Lib.Zendesk || Lib.Member.anonymous()) return null;
-  return <Button text="Chat with Support" onPress={() => Lib.Zendesk?.startChat(location)} />;
-}
+/** The help desk only opens for a member. */
+const SupportChat = ({ location }: { location: string }) =>
+  Lib.Member.anonymous() ? null : <Lib.SupportButton location={location} />;
 
 const { SCREEN_WIDTH } = Dimensions;
 const styles = StyleSheet.create({

@@ -37,7 +37,7 @@ export function NoRedemptions() {
       </Text>
       <Text style={[styles.text, color]}>
         <Text style={[styles.bold, color]}>Need Help?</Text>{' '}
-        <Text style={link} onPress={() => Lib.Zendesk?.showHelpCenter()}>
+        <Text style={link} onPress={() => Lib.Zendesk.showHelpCenter()}>
           Check out our FAQs
         </Text>
       </Text>

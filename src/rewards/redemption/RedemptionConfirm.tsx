@@ -53,7 +53,7 @@ export function RedemptionConfirm() {
         <Text style={[styles.help, sub]}>Have questions or need help?</Text>
         <Text
           style={[styles.link, { color: goldLetters() }]}
-          onPress={() => Lib.Zendesk?.showHelpCenter()}
+          onPress={() => Lib.Zendesk.showHelpCenter()}
         >
           Visit Our FAQ
         </Text>

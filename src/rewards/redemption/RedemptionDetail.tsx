@@ -61,7 +61,7 @@ export function RedemptionDetail({ redemption }: { redemption: RedemptionRecord 
           </View>
         )}
       </Page>
-      {SupportButton && <SupportButton location="redemption_detail" />}
+      <SupportButton location="redemption_detail" />
     </View>
   );
 }

@@ -33,7 +33,6 @@ beforeEach(() => {
     Event: { track: jest.fn() },
     Router: { goto: jest.fn(), getNavStack: () => [] },
     Modals: { text: jest.fn(), alert: jest.fn() },
-    SupportButton: null,
   });
 });
 

@@ -1,0 +1,64 @@
+import { type Services, startServices } from '../../../test/services';
+
+const anna = { id: 1, player_id: 11, guid: 'anna', features: [] };
+const bert = { id: 2, player_id: 22, guid: 'bert', features: [] };
+const settings = { zendesk: { 'android-app_id': 'app', 'android-client_id': 'client' } };
+
+let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
+let helpDesk: typeof import('../../platform/helpDesk').helpDesk;
+/** What the help desk was told, in order. */
+let told: unknown[][];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib, Trigger } = startServices({
+    help_desk_key: 'key',
+    help_desk_url: 'https://help.example',
+    email_domain: 'members.example',
+  }));
+  ({ helpDesk } = require('../../platform/helpDesk') as typeof import('../../platform/helpDesk'));
+  told = [];
+  for (const name of Object.keys(helpDesk) as (keyof typeof helpDesk)[]) {
+    jest.spyOn(helpDesk, name).mockImplementation(async (...details: unknown[]) => {
+      told.push([name, ...details]);
+    });
+  }
+  Lib.Zendesk;
+});
+
+const nameOf = (member: number, player: number) => ({
+  name: `${player}`,
+  email: `player-${player}-member-${member}@members.example`,
+});
+
+test('the help desk opens for the member who is there, once there are settings', () => {
+  Lib.Member.set({ ...anna });
+  Lib.Zendesk.startChat();
+  expect(told).toEqual([]);
+
+  Lib.Config.values = settings;
+  Trigger.fire('Config.loaded');
+  Trigger.fire('Config.loaded');
+  expect(told).toEqual([
+    ['init', { key: 'key', appId: 'app', url: 'https://help.example', clientId: 'client' }],
+    ['setUserIdentity', nameOf(1, 11)],
+    ['initChat', 'key'],
+  ]);
+
+  Lib.Member.set({ ...bert });
+  Lib.Zendesk.startChat();
+  Lib.Zendesk.showHelpCenter();
+  expect(told.slice(3)).toEqual([
+    ['setUserIdentity', nameOf(2, 22)],
+    ['showHelpCenter', { ticketsOnly: true }],
+    ['showHelpCenter', {}],
+  ]);
+});
+
+test('a push token that comes too early is handed over later', () => {
+  Lib.Message.register_device_token('token');
+  Lib.Config.values = settings;
+  Lib.Member.set({ ...anna });
+  expect(told.at(-1)).toEqual(['setNotificationToken', 'token']);
+});
