@@ -1,6 +1,7 @@
 import type { Shelf } from './Shelf';
 import { activityShelf } from './shelves/activities';
 import { buttons, raised } from './shelves/buttons';
+import { feedTiles } from './shelves/feedTiles';
 import { icons } from './shelves/icons';
 import { inputs } from './shelves/inputs';
 import { layout } from './shelves/layout';
@@ -29,5 +30,6 @@ export const shelves: Record<string, Shelf> = {
   activities: activityShelf,
   strips,
   setup,
+  'feed tiles': feedTiles,
   'waiting tiles': waitingTiles,
 };

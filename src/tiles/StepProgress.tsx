@@ -23,17 +23,22 @@ export function StepProgress({
 }: StepProgressProps) {
   const done = Math.min(completed.length, steps.length);
   const percent = steps.length ? (done / steps.length) * 100 : 0;
+  const hasLabels = steps.some(({ title, points }) => title || points);
   return (
     <View testID="StepProgress Bar" style={{ width }}>
-      <View style={styles.track}>
+      <View style={[styles.track, !hasLabels && styles.bareTrack]}>
         <View style={[styles.fill, { width: `${percent}%` }]} />
       </View>
-      <View style={styles.steps}>
+      <View style={[styles.steps, !hasLabels && styles.bareSteps]}>
         {steps.map(({ title, points }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their place
           <View key={index} style={styles.step}>
-            <Text style={styles.title}>{title ?? ' '}</Text>
-            <Text style={styles.points}>{points ?? ' '}</Text>
+            {hasLabels && (
+              <>
+                <Text style={styles.title}>{title ?? ' '}</Text>
+                <Text style={styles.points}>{points ?? ' '}</Text>
+              </>
+            )}
             <View testID="StepProgress Step" style={[styles.dot, index < done && styles.done]}>
               {index < done ? (
                 <View testID={`check${index}`}>
@@ -59,6 +64,9 @@ const styles = StyleSheet.create({
     // The line runs behind the middle of the dots.
     marginTop: Platform.OS === 'ios' ? -60 : -70,
   },
+  // Without labels the dots need less room above.
+  bareTrack: { marginTop: 30 },
+  bareSteps: { marginTop: -36 },
   step: { flex: 1, alignItems: 'center' },
   title: { fontWeight: 'bold', textAlign: 'center' },
   points: { fontSize: 12, textAlign: 'center' },

@@ -29,19 +29,22 @@ export function pickActivities(apps: readonly InstalledApp[]): ActivityModel[] {
         app !== goal.app &&
         app !== used,
     );
-  return [...(used ? usageRow(used) : []), ...[goal, purchase].flatMap((pick) => toActivity(pick))];
+  return [
+    ...(used ? usageRow(used) : []),
+    ...[goal, purchase].flatMap((pick) => (pick ? activityOf(pick) : [])),
+  ];
 }
 
 /** What earns points several times a day. */
 export const dailyActivities = (apps: readonly InstalledApp[]): ActivityModel[] =>
   bonusesOf(apps)
     .filter(({ bonus }) => (bonus.daily_cap ?? 0) > 1)
-    .flatMap(toActivity);
+    .map(activityOf);
 
-const bonusesOf = (apps: readonly InstalledApp[]): Candidate[] =>
+export const bonusesOf = (apps: readonly InstalledApp[]): Candidate[] =>
   apps
     .filter(({ has_postback }) => has_postback)
     .flatMap((app) => (app.bonuses ?? []).map((bonus) => ({ app, bonus })));
 
-const toActivity = (pick?: Candidate): ActivityModel[] =>
-  pick ? [Lib.Orbexa.Network.convertBonusToActivity(pick.bonus, pick.app)] : [];
+export const activityOf = ({ app, bonus }: Candidate): ActivityModel =>
+  Lib.Orbexa.Network.convertBonusToActivity(bonus, app);

@@ -1,13 +1,14 @@
-import type { Routes, RoutesToCome } from '../lib/routes';
+import type { Routes } from '../lib/routes';
 
-export const routes = {} as const satisfies Routes;
+const needs = ['content'] as const;
+const loadUnseen = () => require('./UnseenContent').UnseenContent;
 
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  blue_button: {},
-  custom: {},
-  daily_prize: {},
-  confidence_builders: {},
-  quest: {},
-  placeholder: {},
-} as const satisfies RoutesToCome;
+/** What the content feed draws, each by the name that the server gives it. */
+export const routes = {
+  custom: { load: () => require('./Custom').Custom, needs },
+  placeholder: { load: () => require('./Placeholder').Placeholder, needs },
+  blue_button: { load: loadUnseen, needs },
+  confidence_builders: { load: loadUnseen, needs },
+  daily_prize: { load: loadUnseen, needs },
+  quest: { load: loadUnseen, needs },
+} as const satisfies Routes;

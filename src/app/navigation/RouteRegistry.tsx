@@ -30,7 +30,6 @@ const toCome = {
   ...onboardingFeed.toCome,
   ...ui.toCome,
   ...feeds.toCome,
-  ...tiles.toCome,
   ...navigation.toCome,
   ...account.toCome,
   ...setup.toCome,

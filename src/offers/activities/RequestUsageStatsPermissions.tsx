@@ -14,7 +14,7 @@ interface Props {
   buttonStyle?: StyleProp<ViewStyle>;
   /** Of the button. */
   theme?: string;
-  /** The theme's text colour without it. */
+  /** The theme's text colours without it. */
   fontColor?: string;
   message?: string;
 }
@@ -24,7 +24,7 @@ export function RequestUsageStatsPermissions({
   buttonOnly = false,
   buttonStyle,
   theme = 'primary',
-  fontColor = Theme.text(),
+  fontColor,
   message = 'To earn usage points for your apps\nwe need permission to access your app usage.',
 }: Props) {
   const points = Lib.Member.isOnboarding() ? 1000 : 0;
@@ -33,6 +33,7 @@ export function RequestUsageStatsPermissions({
   });
   useEffect(() => Lib.Event.track('usage_access_enable_impression'), []);
 
+  const color = fontColor ?? Theme.text();
   const look = {
     text: 'Enable Usage Access',
     points,
@@ -47,12 +48,14 @@ export function RequestUsageStatsPermissions({
   if (buttonOnly) return button;
   return (
     <View style={styles.block}>
-      <Text style={[styles.caption, { color: Theme.text('sub') }]}>PERMISSION NEEDED</Text>
-      <Text role="heading" style={[styles.title, { color: Theme.text() }]}>
+      <Text style={[styles.caption, { color: fontColor ?? Theme.text('sub') }]}>
+        PERMISSION NEEDED
+      </Text>
+      <Text role="heading" style={[styles.title, { color }]}>
         Usage Access
       </Text>
       {button}
-      <Text style={[styles.message, { color: fontColor }]}>{message}</Text>
+      <Text style={[styles.message, { color }]}>{message}</Text>
     </View>
   );
 }

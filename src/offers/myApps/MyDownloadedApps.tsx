@@ -12,6 +12,7 @@ import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { AppSection } from './AppSection';
+import { isNoBattle, isPromoMet, promoApps } from './promoApps';
 
 interface Props {
   /** Only the apps that the member has to use before the next install. */
@@ -54,7 +55,7 @@ export function MyDownloadedApps({ unlock = false, promo = false, source = '' }:
 
   const toUse = apps.filter(Install.usage_required_for);
   if (unlock) return <AppSection apps={toUse} />;
-  if (promo) return <Promo apps={apps.slice(0, 5)} />;
+  if (promo) return <Promo apps={promoApps(apps)} />;
   return (
     <Page>
       <AppSection
@@ -98,9 +99,6 @@ export function MyDownloadedApps({ unlock = false, promo = false, source = '' }:
   );
 }
 
-/** Battles have lists of their own. */
-const isNoBattle = ({ campaign_type }: InstalledAppModel) => campaign_type !== 'app_battle';
-
 const isLiked = ({ step_count, confirmed_at, bonuses }: InstalledAppModel) =>
   ((step_count ?? 0) >= 3 && Boolean(confirmed_at)) || Boolean(bonuses?.length);
 
@@ -108,8 +106,7 @@ const isOver = ({ step_count, confirmed_at }: InstalledAppModel) =>
   step_count === 3 && !confirmed_at;
 
 function Promo({ apps }: { apps: readonly InstalledAppModel[] }) {
-  const isMet =
-    Lib.CheckPoints.has_installed_apps(5) && apps.every(({ step_count }) => (step_count ?? 0) >= 2);
+  const isMet = isPromoMet(apps);
   useEffect(() => {
     if (isMet) Trigger.fire('day_2_usage_met');
   }, [isMet]);

@@ -1,0 +1,14 @@
+import type { InstalledAppModel } from '../../lib/InstalledAppModel';
+
+const count = 5;
+
+/** Battles have lists of their own. */
+export const isNoBattle = ({ campaign_type }: InstalledAppModel) => campaign_type !== 'app_battle';
+
+/** The member's first five apps, which together lead to a gift card. */
+export const promoApps = (installed: readonly InstalledAppModel[]) =>
+  installed.filter(isNoBattle).slice(0, count);
+
+/** All five were used for two days each. */
+export const isPromoMet = (apps: readonly InstalledAppModel[]) =>
+  apps.length === count && apps.every(({ step_count }) => (step_count ?? 0) >= 2);

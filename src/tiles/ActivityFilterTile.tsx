@@ -1,0 +1,207 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { useRedraw } from '../lib/useRedraw';
+import { Dimensions } from '../ui/Dimensions';
+import { SVG } from '../ui/icons/SVG';
+import { type DropdownOption, KRDropdown } from '../ui/KRDropdown';
+import { Text } from '../ui/Text';
+import {
+  type Choice,
+  choose,
+  type OpenActivity,
+  openActivities,
+  sectionsOf,
+} from './activityFilter';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+
+interface Option extends DropdownOption {
+  /** What the line about an empty list calls it. */
+  title?: string;
+}
+
+const gray = Colors.textGray;
+const allKinds: Option = { label: 'ALL ACTION TYPES', title: 'bonuses', itemColor: gray };
+const kinds: Option[] = [
+  allKinds,
+  {
+    label: 'USE TIME',
+    value: 'app_usage',
+    title: 'app usage bonuses',
+    itemColor: Colors.activityPurple,
+  },
+  { label: 'GOALS', value: 'goal', title: 'goal bonuses', itemColor: Colors.activityBrown },
+  {
+    label: 'WATCHING ADS',
+    value: 'ad_supported',
+    title: 'ad supported bonuses',
+    itemColor: Colors.teal2,
+  },
+  {
+    label: 'PURCHASES',
+    value: 'purchase',
+    title: 'purchase bonuses',
+    itemColor: Colors.activityGreen,
+  },
+];
+const none: Option = { label: 'NONE', itemColor: gray };
+const orders: Option[] = [
+  none,
+  { label: 'POINTS: HIGH TO LOW', value: 'descending', itemColor: gray },
+  { label: 'POINTS: LOW TO HIGH', value: 'ascending', itemColor: gray },
+];
+
+/** All that the member can do in their apps, by kind, by points and by app. */
+export function ActivityFilterTile() {
+  useRedraw([
+    'AdTracking.refreshed',
+    'OrbexaNetwork.getInstalledApps.complete',
+    'Orbexa.Actions.Updated',
+  ]);
+  const [kind, setKind] = useState(allKinds);
+  const [order, setOrder] = useState(none);
+  const [app, setApp] = useState(none);
+  if (!Lib.AdTracking.adId()) return <HomeFeedEmptyTile />;
+
+  const installed = Lib.Orbexa.Network.getInstalledApps();
+  const apps = installed.map(({ id, title }) => ({
+    label: (title ?? '').toUpperCase(),
+    value: String(id),
+    title: title ?? '',
+    itemColor: gray,
+  }));
+  const activities = choose(openActivities(installed), {
+    kind: kind.value,
+    appId: app.value,
+    order: order.value as Choice['order'],
+  });
+  return (
+    <PlainTile
+      icon={<SVG name="star_double" width={80} height={70} testID="ActivityFilter Tile Icon" />}
+      title="Earn Points Your Way"
+      subtitle="Use the filters below to find the types of activities you enjoy, and earn more points!"
+      testID="ActivityFilterTileView"
+    >
+      <Filter
+        label="SHOW:"
+        level={3}
+        options={kinds}
+        value={kind}
+        onSelect={setKind}
+        testID="Filter"
+      />
+      <Filter
+        label="SORT BY:"
+        level={2}
+        options={orders}
+        value={order}
+        onSelect={setOrder}
+        testID="Sort"
+      />
+      <Filter
+        label="BY APP:"
+        level={1}
+        options={[none, ...apps]}
+        value={app}
+        onSelect={setApp}
+        testID="AppFilter"
+      />
+      <View style={styles.results}>
+        {kind.value || app.value ? (
+          <Matches activities={activities} kind={kind} app={app} />
+        ) : (
+          sectionsOf(activities).map((section) => (
+            <View key={section.title} style={styles.section}>
+              <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
+                {section.title}
+              </Text>
+              <ScrollView nestedScrollEnabled style={styles.box}>
+                <Rows activities={section.activities} />
+              </ScrollView>
+            </View>
+          ))
+        )}
+      </View>
+    </PlainTile>
+  );
+}
+
+interface FilterProps {
+  label: string;
+  /** An open list may cover the filters below. */
+  level: number;
+  options: Option[];
+  value: Option;
+  onSelect: (option: Option) => void;
+  testID: string;
+}
+
+const Filter = ({ label, level, options, value, onSelect, testID }: FilterProps) => (
+  <View style={[styles.filter, { zIndex: level }]}>
+    <Text style={[styles.label, { color: Theme.text() }]}>{label}</Text>
+    <KRDropdown
+      data={options}
+      value={value}
+      borderRadius={3}
+      onSelect={onSelect}
+      testID={`ActivityFilter:${testID}`}
+    />
+  </View>
+);
+
+interface MatchesProps {
+  activities: OpenActivity[];
+  kind: Option;
+  app: Option;
+}
+
+function Matches({ activities, kind, app }: MatchesProps) {
+  if (activities.length) return <Rows activities={activities} />;
+  return (
+    <>
+      <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
+        Sorry
+      </Text>
+      <Text style={[styles.nothing, { color: Theme.text('sub') }]}>
+        {`There are currently no ${kind.title} available for ${app.title || 'your apps'}.`}
+      </Text>
+    </>
+  );
+}
+
+const Rows = ({ activities }: { activities: OpenActivity[] }) =>
+  activities.map(({ appId, activity }, index) => (
+    <Lib.ActivityButton
+      key={`${appId} ${activity.guid}`}
+      activity={activity}
+      eventName="challenge_selected"
+      listKey={`ActivityFilterList: ${index}`}
+      testID="ActivityFilter"
+    />
+  ));
+
+const styles = StyleSheet.create({
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+    width: Dimensions.SCREEN_WIDTH - 80,
+    marginBottom: 10,
+  },
+  label: { flex: 1, marginRight: 10, fontWeight: 'bold', lineHeight: 38, textAlign: 'right' },
+  results: { alignSelf: 'stretch', marginTop: 10 },
+  section: { marginBottom: 20 },
+  // The third row is cut, which tells that there is more.
+  box: { maxHeight: 175 },
+  heading: {
+    marginBottom: 8,
+    fontSize: 18,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  nothing: { fontSize: 14, lineHeight: 20, textAlign: 'center' },
+});

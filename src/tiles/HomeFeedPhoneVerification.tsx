@@ -1,0 +1,25 @@
+import { useSelector } from 'react-redux';
+import { ConfirmPhoneNumber } from '../account/ConfirmPhoneNumber';
+import { getMember } from '../app/state/selectors';
+import type { AppState } from '../app/state/store';
+import { Text } from '../ui/Text';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { HomeFeedTile, HomeFeedTileStyles } from './HomeFeedTile';
+
+/** Asks a member whose phone number is not verified to do that, for it brings a lost account back. */
+export function HomeFeedPhoneVerification() {
+  const status = useSelector((state: AppState) => getMember(state).phone_verification_status);
+  if (!status || status === 'verified' || status === 'no_phone_number') {
+    return <HomeFeedEmptyTile />;
+  }
+  return (
+    <HomeFeedTile tag="VERIFY ACCOUNT" testID="PhoneVerificationTile">
+      <Text role="heading" style={HomeFeedTileStyles.h1}>
+        {status === 'invalid_carrier'
+          ? 'Invalid Phone Carrier Detected'
+          : "Don't lose your account"}
+      </Text>
+      <ConfirmPhoneNumber />
+    </HomeFeedTile>
+  );
+}

@@ -1,0 +1,36 @@
+import { act, screen } from '@testing-library/react-native';
+import { showScreen } from '../../test/showScreen';
+import { dispatch, setMember } from '../lib/actions';
+import { daysAgo } from '../lib/days';
+import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
+import { HomeFeedStickerPromo } from './HomeFeedStickerPromo';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Lib.CheckPoints, 'has_installed_apps').mockReturnValue(true);
+});
+
+test('the order follows the third day with points, whose history may come late', async () => {
+  await showScreen(<HomeFeedStickerPromo />);
+  expect(screen.queryByText('Order Sticker NOW!')).toBeNull();
+
+  const days = [0, 1, 2].map((back) => [daysAgo(back), 10]);
+  Lib.DailyBonus.daily_points_history = Object.fromEntries(days);
+  await act(async () => Trigger.fire('daily_points_history.updated'));
+  screen.getByText('Order Sticker NOW!');
+
+  await act(async () => Trigger.fire('sticker_order_complete'));
+  expect(screen.queryByText('Get a Free Sticker!')).toBeNull();
+  Trigger.reset();
+});
+
+test.each([
+  ['2019-07-31', 40_000, false],
+  ['2019-07-31', 39_999, true],
+  ['2019-08-01', 40_000, true],
+])('a member since %s with %d points gets one: %s', async (player_created_at, xp, isShown) => {
+  dispatch(setMember({ player_created_at, xp }));
+  await showScreen(<HomeFeedStickerPromo />);
+  expect(screen.queryByText('Get a Free Sticker!') !== null).toBe(isShown);
+});

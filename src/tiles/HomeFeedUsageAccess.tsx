@@ -1,0 +1,15 @@
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { HomeFeedTile } from './HomeFeedTile';
+import { useAsksForUsageAccess } from './useAsksForUsageAccess';
+
+/** The same as `UsageAccessTile`, in the frame of the older feeds. */
+export function HomeFeedUsageAccess() {
+  if (!useAsksForUsageAccess()) return <HomeFeedEmptyTile />;
+  return (
+    <HomeFeedTile tag="USAGE" testID="UsageAccessTile">
+      <Lib.RequestUsageStatsPermissions fontColor={Colors.textGray} />
+    </HomeFeedTile>
+  );
+}

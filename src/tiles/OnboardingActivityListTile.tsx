@@ -1,0 +1,46 @@
+import { useSelector } from 'react-redux';
+import { getMember } from '../app/state/selectors';
+import type { AppState } from '../app/state/store';
+import { Lib } from '../lib/Lib';
+import { useServerData } from '../lib/useServerData';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { PlainTile } from './PlainTile';
+
+/** The challenges that a new member has in their apps. */
+export function OnboardingActivityListTile() {
+  const enabled = useSelector((state: AppState) => Boolean(getMember(state).features?.length));
+  const { data: activities } = useServerData(['onboarding activities'], loadActivities, {
+    enabled,
+    renewOn: [
+      'AdTracking.refreshed',
+      'Pusher.orbexa_challenge_completed',
+      'OrbexaNetwork.getInstalledApps.complete',
+    ],
+  });
+  if (!activities?.length || !Lib.CheckPoints.has_installed_apps()) return <HomeFeedEmptyTile />;
+  return (
+    <PlainTile
+      icon="triple_star"
+      iconSize={100}
+      title="Earn More Points"
+      subtitle="Complete these actions in your apps to get more points towards your reward!"
+      testID="OnboardingActivityListTileView"
+    >
+      {activities.map((activity, index) => (
+        <Lib.ActivityButton
+          key={activity.guid ?? index}
+          activity={activity}
+          listKey={`OnboardingActivity: #${index}`}
+          testID="OnboardingActivityList"
+        />
+      ))}
+    </PlainTile>
+  );
+}
+
+async function loadActivities() {
+  const { Challenge, Network } = Lib.Orbexa;
+  const group = await Challenge.offerChallenges();
+  const challenges = group?.challenges ?? group?.offer_challenges;
+  return challenges && Network.mapChallengesToActivities(challenges);
+}
