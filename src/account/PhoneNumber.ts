@@ -1,6 +1,7 @@
 import { ActiveResource } from '../lib/ActiveResource';
 import { Lib } from '../lib/Lib';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
+import { type Answer, isAnswered } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
 import type { MemberReply } from './Member';
@@ -126,14 +127,15 @@ export class PhoneNumber extends ActiveResource {
     return result;
   }
 
-  /** Starts to bring an existing account to this phone. */
-  static connect(fields: object) {
-    return Lib.Remote.post<Verdict>(`${PhoneNumber.base_route}/connect`, fields);
+  /** Texts a code that brings an existing account to this phone. Nothing when no server took it up. */
+  static connect(fields: { phone_number: string; last_name: string }) {
+    return verdictOf(Lib.Remote.post<Verdict>(`${PhoneNumber.base_route}/connect`, fields));
   }
 
+  /** Nothing when nobody checked the code. */
   static confirm_connect(confirmation_code: string) {
     const path = `${PhoneNumber.base_route}/confirm_connect`;
-    return Lib.Remote.post<Verdict>(path, { confirmation_code });
+    return verdictOf(Lib.Remote.post<Verdict>(path, { confirmation_code }));
   }
 
   /** "(206) 123-4567"; what is no number of ten digits stays as it is. */
@@ -150,6 +152,11 @@ const flat = ({ member, meta }: VerificationReply): VerificationResult => ({
   member: member ?? {},
   ...meta,
 });
+
+async function verdictOf(asking: Promise<Answer<Verdict>>): Promise<Verdict | null> {
+  const answer = await asking;
+  return isAnswered(answer) ? (answer.reply ?? {}) : null;
+}
 
 function adopt(member: MemberReply) {
   if (TestMode.testing) {

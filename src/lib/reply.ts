@@ -27,3 +27,6 @@ export function recordWith(answer: Answer, field: string): Record<string, unknow
 export function recordWith({ reply, failed }: Answer, field: string) {
   return !failed && isRecord(reply) && reply[field] != null ? reply : undefined;
 }
+
+/** A server that is down has neither agreed nor refused. */
+export const isAnswered = ({ status }: Answer) => status !== undefined && status < 500;

@@ -6,10 +6,11 @@ import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { Offer } from '../lib/OfferModel';
 import { pathSegment } from '../lib/path';
+import { isAnswered } from '../lib/reply';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { AppAvailability } from '../platform/appAvailability';
-import { gatewayClient, isAnswered } from './clients';
+import { gatewayClient } from './clients';
 import { usageReports } from './usageReports';
 
 declare module '../lib/Trigger' {

@@ -1,6 +1,5 @@
 import { Lib } from '../lib/Lib';
 import { RemoteService } from '../lib/RemoteService';
-import type { Answer } from '../lib/reply';
 
 const phone = () => ({
   platform: Lib.Build.platform(),
@@ -43,6 +42,3 @@ export const gatewayClient = (isStaging = false) =>
       ...phone(),
     }),
   );
-
-/** A server that is down has neither agreed nor refused. */
-export const isAnswered = ({ status }: Answer) => status !== undefined && status < 500;

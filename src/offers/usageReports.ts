@@ -2,12 +2,12 @@ import { createElement } from 'react';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
+import { isAnswered } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import type { FoundUsage } from './activities/AppUsageFound';
-import { isAnswered } from './clients';
 import { findUsage } from './findUsage';
 
 declare module '../lib/Trigger' {

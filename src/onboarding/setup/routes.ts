@@ -8,10 +8,12 @@ export const routes = {
   gender_picker: { load: () => require('./GenderPicker').GenderPicker },
   age_picker: { load: () => require('./AgePicker').AgePicker },
   age_picker_v2: { load: () => require('./AgePickerV2').AgePickerV2 },
+  existing_account_flow: { load: () => require('./ExistingAccountFlow').ExistingAccountFlow },
   gift_card_picker: { load: () => require('./GiftCardPicker').GiftCardPicker },
   push_permissions_setup: {
     load: () => require('./PushPermissionsSetup').PushPermissionsSetup,
   },
+  recruit_setup: { load: () => require('./RecruitSetup').RecruitSetup },
   onboarding_gift_card_selection: {
     load: () => require('./OnboardingGiftCardSelection').OnboardingGiftCardSelection,
   },
@@ -33,7 +35,5 @@ export const toCome = {
   chooseReward: {},
   age_gender_form: {},
   inmarket_setup: {},
-  existing_account_flow: {},
   dg_onboarding_fork: {},
-  recruit_setup: {},
 } as const satisfies RoutesToCome;

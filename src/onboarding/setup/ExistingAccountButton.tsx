@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+import { hasNoConnectAttempts } from './hasNoConnectAttempts';
+
+/** Leads members of an older phone back to their account, as long as they may try. */
+export function ExistingAccountButton({ style }: { style?: StyleProp<TextStyle> }) {
+  const [isHidden, setHidden] = useState(hasNoConnectAttempts);
+  useTrigger(
+    'Pusher.feature_flag_update',
+    async () => {
+      await Lib.Member.load();
+      setHidden(hasNoConnectAttempts());
+    },
+    { skipIfFired: true },
+  );
+
+  if (isHidden) return null;
+  return (
+    <Text
+      role="link"
+      onPress={() => Lib.Router.goto('existing_account_flow')}
+      style={[styles.link, style]}
+    >
+      I Already Have An Account
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: {
+    marginTop: Dimensions.SCREEN_HEIGHT / 10,
+    marginBottom: 20,
+    color: Colors.disabledGray,
+    fontSize: 16,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { Dimensions } from '../../ui/Dimensions';
+import { Page } from '../../ui/Page';
+import { ProgressBar } from '../../ui/ProgressBar';
+import { Text } from '../../ui/Text';
+import { finishStep, type StepProps } from './finishStep';
+import { TwoTones } from './TwoTones';
+
+const retryTime = 5000;
+
+/** Waits for the account that has just been connected. No answer of the setup may go into it before. */
+export function ExistingAccountConnected(props: StepProps) {
+  const hasCome = useNewAccount();
+  const [progress, setProgress] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the step ends once
+  useEffect(() => {
+    if (!hasCome) return;
+    let percent = 0;
+    const timer = setInterval(() => {
+      percent += 1;
+      setProgress(percent);
+      if (percent < 100) return;
+      clearInterval(timer);
+      finishStep(props, { wait: 1000 });
+    }, 25);
+    return () => clearInterval(timer);
+  }, [hasCome]);
+
+  return (
+    <Page testID="ExistingAccountFlow">
+      <TwoTones first="ACCOUNT" second="CONNECTED" />
+      <Text style={[styles.text, { color: Theme.text() }]}>
+        Please wait while we prepare your app experience.
+      </Text>
+      <ProgressBar
+        testID="EA ProgressBar"
+        percent={progress}
+        backgroundColor={Colors.offWhite}
+        style={styles.bar}
+      />
+    </Page>
+  );
+}
+
+/** Asks for its record until it is there. */
+function useNewAccount(): boolean {
+  const [hasCome, setCome] = useState(false);
+  useEffect(() => {
+    if (hasCome) return;
+    const ask = async () => {
+      if (await Lib.Member.load()) setCome(true);
+    };
+    ask();
+    const timer = setInterval(ask, retryTime);
+    return () => clearInterval(timer);
+  }, [hasCome]);
+  return hasCome;
+}
+
+const styles = StyleSheet.create({
+  text: { marginVertical: 20, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  bar: { width: Dimensions.SCREEN_WIDTH / 2 },
+});

@@ -1,0 +1,104 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { servers } from '../../../test/servers';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { ExistingAccountFlow } from './ExistingAccountFlow';
+
+const record = 'GET /api/v2/member/attributes.json';
+const connect = 'POST /api/v1/phone_numbers/connect';
+const confirm = 'POST /api/v1/phone_numbers/confirm_connect';
+const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const type = (label: string, text: string) =>
+  userEvent.type(screen.getByLabelText(label), text, { skipPress: true });
+const goOn = async () => {
+  await userEvent.press(screen.getByRole('button', { name: /^Con/ }));
+  await wait(1);
+};
+
+const open = () => showScreen(<ExistingAccountFlow fromMenu />);
+
+async function askForCode() {
+  await open();
+  await type('Phone Number', '2065550123');
+  await type('Last Name', 'Dane');
+  await goOn();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Member.set({ id: 1 });
+  servers.answer('PUT /api/v2/members/pii.json', { status: 'success' });
+  servers.answer(record, { id: 1 });
+  servers.answer(connect, { success: false }, 422);
+  jest.spyOn(Lib.Modals, 'alert').mockReset();
+  jest.spyOn(Lib.Router, 'back').mockReset();
+});
+
+test('a connected account is waited for, and the step ends with it', async () => {
+  await askForCode();
+  servers.answer(confirm, { success: true });
+  servers.silence(record);
+  await type('Confirmation Code', '123456');
+  await goOn();
+  await wait(12);
+  expect(screen.getByLabelText('ACCOUNT CONNECTED')).toBeOnTheScreen();
+  expect(Lib.Router.back).not.toHaveBeenCalled();
+
+  servers.answer(record, { id: 2 });
+  await wait(5);
+  expect(Lib.Member.current.id).toBe(2);
+  await wait(4);
+  expect(Lib.Router.back).toHaveBeenCalledTimes(1);
+});
+
+test('an account whose good news got lost is found all the same', async () => {
+  await askForCode();
+  servers.answer(record, { id: 2 });
+  await type('Confirmation Code', '123456');
+  await goOn();
+  expect(screen.getByLabelText('ACCOUNT CONNECTED')).toBeOnTheScreen();
+});
+
+test.each<[string, unknown, number, string]>([
+  ['refuses', { errors: ['No such account.'] }, 200, 'No such account.'],
+  ['sends rubbish', 'null', 200, 'Invalid code'],
+  ['fails', {}, 500, 'This code could not be checked.'],
+])('a code can be typed again when the server %s', async (_case, body, status, message) => {
+  await askForCode();
+  servers.answer(confirm, body, status);
+  await type('Confirmation Code', '1');
+  await goOn();
+  const isAlert = jest.mocked(Lib.Modals.alert).mock.calls.some(([text]) => text === message);
+  expect(isAlert || screen.queryByText(message) !== null).toBe(true);
+  await goOn();
+  expect(servers.received(confirm)).toHaveLength(2);
+});
+
+test('who has no attempt left is told so', async () => {
+  await askForCode();
+  servers.answer(confirm, { errors: ['Please contact support.'] });
+  servers.answer(record, {
+    id: 1,
+    feature_flags: [{ name: 'no_connect_attempts', value: 'true' }],
+  });
+  await type('Confirmation Code', '1');
+  await goOn();
+  expect(screen.getByRole('button', { name: 'Connection Attempts Exceeded' })).toBeDisabled();
+});
+
+test('only a number that a server has taken up leads to the code', async () => {
+  servers.silence(connect);
+  await askForCode();
+  expect(screen.getByLabelText('Phone Number')).toBeOnTheScreen();
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
+  expect(Lib.Member.current).not.toHaveProperty('last_name');
+});
+
+test('what the code step hides is asked for again when it is wrong', async () => {
+  jest.spyOn(Lib.Member, 'fetchPII').mockResolvedValueOnce({ phone_number: '2065550123' });
+  await open();
+  await type('Confirmation Code', '123456');
+  await goOn();
+  expect(screen.getByText('last name required')).toBeOnTheScreen();
+  expect(servers.received(confirm)).toHaveLength(0);
+});

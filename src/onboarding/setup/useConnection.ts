@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { PhoneNumber } from '../../account/PhoneNumber';
+import { Debug } from '../../lib/Debug';
+import { inTime } from '../../lib/inTime';
+import { Lib } from '../../lib/Lib';
+import { hasNoConnectAttempts } from './hasNoConnectAttempts';
+
+type Field = 'phone_number' | 'last_name' | 'confirmation_code';
+type Fields = Partial<Record<Field, string>>;
+
+const tag = '__EXISTING_ACCOUNT_FLOW__';
+const patience = 10_000;
+
+/** The form that proves whose account an older one is: first its number and last name, then a code. */
+export function useConnection(onConnect: () => void) {
+  const [values, setValues] = useState<Fields>({});
+  const [errors, setErrors] = useState<Fields>({});
+  const [isCodeSent, setCodeSent] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const [hasNoAttempts, setNoAttempts] = useState(false);
+  const hasTyped = useRef(false);
+  const { phone_number = '', last_name = '', confirmation_code = '' } = values;
+
+  useEffect(() => {
+    Lib.Member.fetchPII().then((known) => {
+      if (!known || hasTyped.current) return;
+      const { phone_number, last_name } = known;
+      setValues({ phone_number: phone_number ?? '', last_name: last_name ?? '' });
+      setCodeSent(Boolean(phone_number));
+    });
+  }, []);
+
+  const passes = () => {
+    const faults: Fields = {};
+    if (!/^\d{10}$/.test(phone_number)) faults.phone_number = 'must be 10 digits';
+    if (!last_name.trim()) faults.last_name = 'last name required';
+    // The code has a step of its own, which shows neither of them.
+    if (faults.phone_number || faults.last_name) setCodeSent(false);
+    else if (isCodeSent && !confirmation_code) faults.confirmation_code = 'code required';
+    setErrors(faults);
+    return !Object.keys(faults).length;
+  };
+
+  const sendNumber = async () => {
+    await inTime(Lib.Member.update({ last_name }), patience);
+    const verdict = await inTime(PhoneNumber.connect({ phone_number, last_name }), patience);
+    Debug.log(tag, 'connect', verdict?.success);
+    if (!verdict) {
+      Lib.Member.handleRefusal();
+      return;
+    }
+    // A refusal shows when the code is checked: nobody learns here which numbers have an account.
+    setValues({ phone_number, last_name });
+    setCodeSent(true);
+  };
+
+  const checkCode = async () => {
+    const verdict = await inTime(PhoneNumber.confirm_connect(confirmation_code), patience);
+    Debug.log(tag, 'confirm_connect', verdict?.success);
+    if (verdict?.success === true) onConnect();
+    else if (!verdict) {
+      setErrors({ confirmation_code: 'This code could not be checked.' });
+      // The server may have connected the account all the same.
+      Lib.Member.load();
+    } else if (Array.isArray(verdict.errors)) {
+      const message = String(verdict.errors[0] ?? '');
+      setErrors({ confirmation_code: ' ' });
+      Lib.Modals.alert(message || 'Something went wrong.', 'Uh Oh');
+      if (!message.includes('contact support')) return;
+      await inTime(Lib.Member.load(), patience);
+      setNoAttempts(hasNoConnectAttempts());
+    } else setErrors({ confirmation_code: 'Invalid code' });
+  };
+
+  return {
+    isCodeSent,
+    /** Each request texts a code, or uses up an attempt. */
+    isSending,
+    hasNoAttempts,
+    reenterNumber: () => setCodeSent(false),
+
+    field: (name: Field) => ({
+      value: values[name] ?? '',
+      error: errors[name],
+      onChangeText(text: string) {
+        hasTyped.current = true;
+        setValues({ ...values, [name]: text });
+      },
+    }),
+
+    async next() {
+      if (isSending || hasNoAttempts || !passes()) return;
+      setSending(true);
+      await (isCodeSent ? checkCode() : sendNumber());
+      setSending(false);
+    },
+  };
+}
