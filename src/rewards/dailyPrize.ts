@@ -37,7 +37,7 @@ export const dailyPrize = {
     const prize = recordWith(answer, 'image');
     if (!answer.failed) {
       Lib.Prize.daily = prize ?? null;
-      if (!prize) Lib.Guide?.removeStep('Training Camp', 'Enter daily giveaway');
+      if (!prize) Lib.Guide.removeStep('Training Camp', 'Enter daily giveaway');
     }
     Trigger.fire('Prize.gotDaily');
     return prize;

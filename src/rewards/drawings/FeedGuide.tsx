@@ -12,7 +12,7 @@ import { MyProgress } from './MyProgress';
 
 /** How much of the training camp is done, as long as there is something left of it. */
 export function FeedGuide() {
-  const percent = Lib.Guide?.completedPercentage() ?? 100;
+  const percent = Lib.Guide.completedPercentage();
   if (percent >= 100) return null;
   return (
     <Card style={styles.card}>

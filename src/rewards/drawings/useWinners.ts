@@ -20,7 +20,7 @@ export const useRecentRedemptions = () => useServerData(['recent redemptions'], 
 async function loadRedemptions() {
   const redemptions = await load('redemptions.json');
   // There is nobody to bump.
-  if (redemptions?.length === 0) Lib.Guide?.removeStep('Training Camp', 'Fist Bump Someone');
+  if (redemptions?.length === 0) Lib.Guide.removeStep('Training Camp', 'Fist Bump Someone');
   return redemptions;
 }
 
