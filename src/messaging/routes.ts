@@ -7,6 +7,8 @@ export const routes = {
   message_flow: { load: () => require('./MessageFlowView').MessageFlowView },
   message_tile: { load: () => require('../tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
   support_view: { load: () => require('./support/SupportView').SupportView },
+  invite_details: { load: () => require('./friends/InviteDetails').InviteDetails },
+  recruit_progress: { load: () => require('./friends/RecruitProgress').RecruitProgress },
   messages: { load: () => require('./Messages').Messages },
 } as const satisfies Routes;
 
@@ -15,6 +17,4 @@ export const toCome = {
   recruit_friends: {},
   recruit: {},
   fist_bump: {},
-  invite_details: {},
-  recruit_progress: {},
 } as const satisfies RoutesToCome;

@@ -8,6 +8,7 @@ export const services = {
     (require('./MessagesSettings') as typeof import('./MessagesSettings')).MessagesSettings,
   PushPermissions: () =>
     (require('./push/PushPermissions') as typeof import('./push/PushPermissions')).PushPermissions,
+  Social: () => (require('./friends/Social') as typeof import('./friends/Social')).Social,
   SupportButton: () =>
     (require('./support/SupportButton') as typeof import('./support/SupportButton')).SupportButton,
 };
@@ -15,6 +16,7 @@ export const services = {
 /** These load at the start, because they listen from then on. */
 export const listeners = {
   Message: () => (require('./Message') as typeof import('./Message')).Message,
+  Messaging: () => (require('./push/Messaging') as typeof import('./push/Messaging')).Messaging,
   Push: () => (require('./push/Push') as typeof import('./push/Push')).Push,
   Pusher: () => (require('./Pusher') as typeof import('./Pusher')).Pusher,
   Zendesk: () => (require('./support/Zendesk') as typeof import('./support/Zendesk')).Zendesk,

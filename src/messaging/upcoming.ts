@@ -9,9 +9,5 @@ declare module '../lib/Lib' {
       /** Forgets the videos and which of them were shown. */
       deleteCache(): void;
     };
-    Messaging: {
-      init(): Promise<void>;
-      onMessageReceived(message: unknown): Promise<void>;
-    };
   }
 }

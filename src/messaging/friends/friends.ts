@@ -26,7 +26,7 @@ export interface Friends {
 
 export const pointsPerDollar = 9000;
 const dollarsPerFriend = 5;
-const friendsPerTier = 10;
+export const friendsPerTier = 10;
 const paidTiers = 10;
 
 /** What the tenth friend of a tier pays. The first tier is 1. */

@@ -1,0 +1,62 @@
+import { inTime } from '../../lib/inTime';
+import { Lib } from '../../lib/Lib';
+import { addQuery } from '../../lib/query';
+import { AppAvailability } from '../../platform/appAvailability';
+import { share } from '../../platform/share';
+
+/** What the friend's new app learns of who sent the invitation. */
+export interface Invitation {
+  channel: string;
+  campaign: string;
+  /** The player id in Base64, encoded for an address. */
+  customerID: string;
+  referrerName: string;
+}
+
+const gamesApp = 'com.kavarirewards.games';
+const gamesPage = `https://play.google.com/store/apps/details?id=${gamesApp}&hl=en`;
+const linkPatience = 3000;
+/** Where the friend is to join the member, by edition. */
+const meetingPlaces: Record<string, string> = {
+  'gridiron-universal': 'on Gridiron General',
+  'track-perks': 'on Track Perks',
+};
+
+/** Takes the member to friends: with invitations, and to the games that we have elsewhere. */
+export const Social = {
+  /** Opens the share sheet, for members whose identity the servers accept. */
+  async inviteFriends(invitation?: Invitation): Promise<void> {
+    if (!Lib.JWT.isAuthorized()) return;
+    Lib.Event.track('app_invite_started');
+    const url =
+      (await inTime(Lib.AppsFlyer.generateInviteLink({ ...invitation }), linkPatience)) ??
+      appLink(invitation);
+    const place = meetingPlaces[Lib.Program.current.slug ?? ''] ?? 'in this cool app';
+    const text = `I’m earning free gift cards! You can too. Join me ${place}. `;
+    const message = Lib.Build.isIOS() ? text + url : text;
+    await share({ title: 'Recruit Players', message, url }).catch((error) =>
+      Lib.Developer.warn('social', 'The invitation was not shared', error),
+    );
+  },
+
+  /** Opens our games app or, on Android, its page in the store. */
+  playGames() {
+    AppAvailability.checkInstalled(
+      gamesApp,
+      () => AppAvailability.launchApp(gamesApp, ignore, ignore),
+      () => {
+        if (Lib.Build.isAndroid()) Lib.LinkingHelper.open(gamesPage);
+      },
+    );
+  },
+};
+
+const ignore = () => {};
+
+/** Our own servers pass the invitation on where no attribution service does. */
+const appLink = (invitation?: Invitation) =>
+  addQuery(Lib.Remote.endpoint('/:program_id/applink'), {
+    referral_code: Lib.Member.current.guid,
+    cb: Date.now(),
+    ...invitation,
+  });

@@ -1,0 +1,8 @@
+import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
+
+/** The friends whom the member has invited. A message tells when one of them has come further. */
+export const useFriends = () =>
+  useServerData(['friends'], Lib.Recruit.load, {
+    renewOn: ['HomeRoom.focused', 'Message.onPushReceived'],
+  });
