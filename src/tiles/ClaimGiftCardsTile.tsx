@@ -1,12 +1,9 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AuthorizationModal } from '../account/AuthorizationModal';
 import { Colors } from '../account/Colors';
 import { useIsAuthorized } from '../account/useIsAuthorized';
-import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
-import { useServerData } from '../lib/useServerData';
 import { clipboard } from '../platform/clipboard';
 import { replayClass } from '../platform/sessionReplay';
 import type { GiftCardRecord, RedemptionRecord } from '../rewards/records';
@@ -19,34 +16,14 @@ import { OptionsModal } from '../ui/OptionsModal';
 import { Text } from '../ui/Text';
 import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { useClaimableCards } from './useClaimableCards';
 
 /** Hands over the gift cards that are ready, and then their codes for three days. */
 export function ClaimGiftCardsTile() {
   const isAuthorized = useIsAuthorized();
-  const [isClaiming, setClaiming] = useState(false);
-  const { data, refresh } = useServerData(['gift_cards/ready'], loadCards, {
-    renewOn: [
-      'HomeRoom.focused',
-      'Message.onPushReceived',
-      'PhoneNumber.confirmed',
-      'PhoneNumber.reverified',
-      'JWT.removed',
-    ],
-  });
-  const isClaimed = !data?.ready.length;
-  const cards = (isClaimed ? data?.claimed : data.ready) ?? [];
+  const { cards, isClaimed, isClaiming, claim } = useClaimableCards();
   if (!cards.length) return <HomeFeedEmptyTile />;
 
-  const claim = async () => {
-    if (isClaiming) return;
-    setClaiming(true);
-    const accepted = await Lib.GiftCard.claim();
-    if (accepted) {
-      await refresh();
-      Lib.Rating.setRequestGracePeriod();
-    } else Lib.Modals.alert('That did not work. Please try again in a moment.', 'Not Accepted Yet');
-    setClaiming(false);
-  };
   const verify = () => Lib.Modals.component(<AuthorizationModal />);
   const viewInstructions = () => {
     const [first, second] = cards;
@@ -80,14 +57,6 @@ export function ClaimGiftCardsTile() {
     </CardTile>
   );
 }
-
-/** Both lists together, so that a card is never in both of them or in none. */
-async function loadCards() {
-  const [ready, claimed] = await Promise.all([Lib.GiftCard.unclaimed(), Lib.GiftCard.claimed()]);
-  return ready && claimed && { ready, claimed: claimed.filter(isRecent) };
-}
-
-const isRecent = ({ redemption }: GiftCardRecord) => !isOlderThan(redemption?.fulfilled_at, 3);
 
 const readyTexts = (isPlural: boolean) => ({
   title: isPlural ? 'Your gift cards are ready!' : 'Your gift card is ready!',

@@ -1,26 +1,20 @@
 import { StyleSheet } from 'react-native';
 import { Assets } from '../account/Assets';
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 import { useMemberTeam } from './useMemberTeam';
+import { useTeamName } from './useTeamName';
 
 /** Invites to play trivia; in editions with sports, about the member's team. */
 export function TriviaTile() {
-  const { slug: sports_team, icon, league } = useMemberTeam();
+  const { icon, league } = useMemberTeam();
   const isAvailable = Lib.Feature.isAvailable('trivia');
-  const { data: teams } = useServerData(
-    ['league teams', league],
-    async () => Lib.SportsDataV2.getTeams(league),
-    { enabled: isAvailable && league !== '' },
-  );
+  const team = useTeamName(isAvailable);
   if (!isAvailable) return <HomeFeedEmptyTile />;
-
-  const team = teams?.find(({ slug }) => slug === sports_team)?.team_name;
   return (
     <PlainTile
       icon="think"

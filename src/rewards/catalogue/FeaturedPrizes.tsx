@@ -13,6 +13,7 @@ import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord } from '../records';
 import { PrizeItem } from './PrizeItem';
+import { popularPrizes } from './popularPrizes';
 
 /** Where the prizes come from. What a route brings is text. */
 interface Props {
@@ -86,12 +87,9 @@ async function load({ prize_collection, ...query }: Props): Promise<Found | unde
 }
 
 async function loadPopular(): Promise<Found | undefined> {
-  const order = 'featured, redemption_count desc, points';
-  const [gear, cards] = await Promise.all(
-    ['gear', 'giftcards'].map((scope) => Lib.Prize.scoped({ scope, order })),
-  );
-  if (!gear && !cards) return undefined;
-  return { prizes: [...(gear ?? []).slice(0, 4), ...(cards ?? []).slice(0, 2)], isMixed: true };
+  const popular = await popularPrizes();
+  if (!popular) return undefined;
+  return { prizes: [...popular.gear.slice(0, 4), ...popular.cards.slice(0, 2)], isMixed: true };
 }
 
 const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
