@@ -17,7 +17,7 @@ function delay(path: string, milliseconds: number) {
 
 test.each([
   ['begins with the setup as soon as the store tells that it offers the app', 3000, 'Female'],
-  ['opens the rooms when the store stays silent', 30_000, 'EARN'],
+  ['opens the older home when the store stays silent', 30_000, 'UPDATES'],
 ])('an iPhone %s', async (_case, time, shown) => {
   const { Build } = require('../lib/Build') as typeof import('../lib/Build');
   jest.spyOn(Build, 'isIOS').mockReturnValue(true);
@@ -26,7 +26,7 @@ test.each([
   delay('itunes_data', time);
 
   const { screen, wait } = await startApp(bert);
-  expect(screen.queryByText(/Female|EARN/)).toBeNull();
+  expect(screen.queryByText(/Female|EARN|UPDATES/)).toBeNull();
   await wait(5);
   expect(screen.getAllByText(shown)).not.toHaveLength(0);
 });

@@ -3,6 +3,15 @@ import type { Routes, RoutesToCome } from '../lib/routes';
 export const routes = {
   promos: { load: () => require('../tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
   home: { load: () => require('./HomeRouter').HomeRouter },
+  home_feed0: { load: () => require('./legacy/fixedFeeds').HomeFeed0PreRelease },
+  home_feed1: { load: () => require('./legacy/fixedFeeds').HomeFeed1 },
+  home_feed2: { load: () => require('./legacy/fixedFeeds').HomeFeed2 },
+  home_feed3: { load: () => require('./legacy/fixedFeeds').HomeFeed3 },
+  home_feed4: { load: () => require('./legacy/fixedFeeds').HomeFeed4 },
+  home_feed5: { load: () => require('./legacy/fixedFeeds').HomeFeed5 },
+  home_feed6: { load: () => require('./legacy/HomeFeed6').HomeFeed6 },
+  home_feed7: { load: () => require('./HomeFeed7View').HomeFeed7View },
+  home_feed8: { load: () => require('./HomeFeed8View').HomeFeed8View, transition: 'none' },
   myapps: { load: () => require('./MyApps').MyApps },
   my_profile: { load: () => require('./MyProfile').MyProfile },
   play_on: { load: () => require('./PlayOn').PlayOnScreen },
@@ -14,6 +23,7 @@ export const routes = {
     load: () => require('./content/CustomComponent').CustomComponent,
     needs: ['content'],
   },
+  promo_slider: { load: () => require('./content/PromoSlider').PromoSlider },
   article: { load: () => require('./content/Article').Article },
   content: { load: () => require('./content/Article').Article },
   feed: { load: () => require('./content/ContentFeed').ContentFeed },
@@ -24,15 +34,4 @@ export const routes = {
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  promo_slider: {},
-  home_feed0: {},
-  home_feed1: {},
-  home_feed2: {},
-  home_feed3: {},
-  home_feed4: {},
-  home_feed5: {},
-  home_feed6: {},
-  home_feed7: {},
-  home_feed8: { transition: 'none' },
-} as const satisfies RoutesToCome;
+export const toCome = {} as const satisfies RoutesToCome;

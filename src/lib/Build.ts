@@ -34,6 +34,8 @@ export interface BuildValues {
   API_HOST: string;
   /** Pictures, clips and icons: a whole origin, such as "https://content.example.com". */
   CONTENT_HOST: string;
+  /** The pictures of apps that the offer network pays for: a whole origin too. */
+  APP_PICTURE_HOST: string;
   /** Answers a GET with the caller's public address as plain text. */
   ADDRESS_ECHO_URL: string;
   SEVRIN_STAGING_HOST: string;

@@ -19,6 +19,10 @@ declare module '../lib/Lib' {
     };
     /** A game with both teams and the score. `isNext` calls it the next game. */
     ScheduleGame: ComponentType<{ game: GameRecord; isNext?: boolean; version?: 1 | 2 }>;
+    /** The game that a team plays now, or next. */
+    UpcomingGame: ComponentType<{ slug: string }>;
+    /** How a team and its rivals stand. */
+    StandingsWidget: ComponentType<{ slug?: string }>;
     Team: {
       /** "#203731, #ffb612" as a list of two or more, filled up with `fallback`. */
       parseColors(colors?: string | null, fallback?: string): string[];

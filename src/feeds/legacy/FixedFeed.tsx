@@ -1,0 +1,65 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
+import type { TileKey } from '../../app/navigation/TileRegistry';
+import { Lib } from '../../lib/Lib';
+import { TileList } from '../../tiles/TileList';
+import { Text } from '../../ui/Text';
+import { HomeFeed } from '../HomeFeed';
+import { HomeFeedAppTransition } from './HomeFeedAppTransition';
+import { HomeFeedDesignChanges } from './HomeFeedDesignChanges';
+import { HomeFeedFirstSteps } from './HomeFeedFirstSteps';
+import { HomeFeedStickerPromo2 } from './HomeFeedStickerPromo2';
+import { useProgress } from './useProgress';
+
+/** Tiles that only these feeds have. */
+const ownTiles = {
+  own_sticker_promo: <HomeFeedStickerPromo2 key="own_sticker_promo" />,
+  own_welcome_a: <HomeFeedFirstSteps key="own_welcome_a" guide="A" />,
+  own_welcome_b: <HomeFeedFirstSteps key="own_welcome_b" guide="B" />,
+  own_welcome_post_sticker: (
+    <HomeFeedFirstSteps key="own_welcome_post_sticker" guide="post_sticker" />
+  ),
+  own_design_changes: <HomeFeedDesignChanges key="own_design_changes" />,
+  own_app_transition: <HomeFeedAppTransition key="own_app_transition" />,
+};
+
+export type FixedTile = TileKey | keyof typeof ownTiles;
+
+interface Props {
+  /** "HomeFeed6" */
+  name: string;
+  /** Developers see it on top. */
+  label?: string;
+  /** What belongs in the feed now, from top to bottom. */
+  tiles: () => readonly FixedTile[];
+}
+
+/** An older home feed, whose tiles the app itself names. They come and go as the member gets on. */
+export function FixedFeed({ name, label, tiles }: Props) {
+  const keys = useProgress(() => tiles().join()).split(',');
+  return (
+    <HomeFeed testID={name}>
+      {label && Lib.Member.isDeveloper() && <Text style={styles.label}>{label}</Text>}
+      <TileList
+        tiles={keys.map(
+          (key): string | ReactElement => ownTiles[key as keyof typeof ownTiles] ?? key,
+        )}
+        source={name}
+      />
+    </HomeFeed>
+  );
+}
+
+/** Tiles that are there only under a condition. */
+export const when = (isPlaced: boolean, ...tiles: FixedTile[]) => (isPlaced ? tiles : []);
+
+const styles = StyleSheet.create({
+  label: {
+    marginTop: 8,
+    color: Colors.gray2,
+    fontSize: 11,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { getMember } from '../../app/state/selectors';
+import type { AppState } from '../../app/state/store';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { useRedraw } from '../../lib/useRedraw';
+import { DailyStepProgress } from '../../rewards/DailyStepProgress';
+import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
+import { ProgressBar } from '../../ui/ProgressBar';
+import { Text } from '../../ui/Text';
+import { contentWidth, LegacyTile } from './LegacyTile';
+import { useProgress } from './useProgress';
+
+/** Today's way to 5,000 points, and the days in a row that had them. */
+export function HomeFeed5kDay() {
+  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());
+  useRedraw(['Points.earned', 'daily_points_history.updated']);
+  const percent = useSelector(percentOf5k);
+  return (
+    <LegacyTile
+      tag="5K/DAY"
+      isShown={isShown}
+      title="Daily Bonus"
+      text="Earn 5,000 points a day for a growing bonus."
+      testID="FiveKDayTile"
+    >
+      <ProgressBar percent={percent} style={styles.bar} testID="5K/Day ProgressBar" />
+      <Text style={[HomeFeedTileStyles.p, styles.text]}>
+        Don't miss a day! Or your bonus starts over.
+      </Text>
+      <DailyStepProgress
+        completed={Lib.DailyBonus.currentDayEarned()}
+        testID="5K/Day DailyStepProgress"
+      />
+    </LegacyTile>
+  );
+}
+
+/** How much of 5,000 points the member has earned today. */
+export const percentOf5k = (state: AppState) =>
+  Math.floor((toPoints(getMember(state).daily_points) / 5000) * 100);
+
+const styles = StyleSheet.create({
+  bar: { width: contentWidth, height: 20, marginVertical: 15 },
+  text: { marginBottom: 15 },
+});

@@ -1,0 +1,68 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { DifferenceGame } from '../../account/DifferenceGame';
+import { handles } from '../../lib/handles';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { FixedFeed, type FixedTile, when } from './FixedFeed';
+
+/** The home of every member who has not been given a newer one. */
+export function HomeFeed6() {
+  useEffect(() => {
+    if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
+    Trigger.fire('Home.mounted');
+  }, []);
+  useFocusEffect(
+    useCallback(() => {
+      if (handles.homeRoute !== 'home_feed6') Lib.Router.goHome();
+    }, []),
+  );
+  return (
+    <FixedFeed
+      name="HomeFeed6"
+      label={`HOME FEED 6     PLAYER ID: ${Lib.Member.current.player_id}`}
+      tiles={tilesOfFeed6}
+    />
+  );
+}
+
+export function tilesOfFeed6(): FixedTile[] {
+  const { Build, CheckPoints, Feature, Member, Mentorix, Program } = Lib;
+  const { slug = '' } = Program.current;
+  const isGameEdition = Boolean(slug) && DifferenceGame.isDifferenceGame(slug);
+  const isInClub = isGameEdition && Boolean(DifferenceGame.targetedBy(slug));
+  const hasApps = CheckPoints.has_installed_apps();
+  const offerwall = Mentorix.getFeatureFlagValue('ad_joe_tile');
+  return [
+    ...when(isGameEdition && (isInClub || CheckPoints.has_redeemed()), 'ad_carousel'),
+    'gift_card',
+    'welcome',
+    'own_design_changes',
+    'usage_access',
+    'phone_verification',
+    'comeback_points',
+    'own_app_transition',
+    'first_game',
+    'use_daily',
+    ...when(isGameEdition && !hasApps && !isInClub, 'gift_card_promo'),
+    ...when(hasApps, 'sticker_promo', 'gift_card_promo'),
+    'featured_prize',
+    ...when(Member.age() < 1 && Feature.isAvailable('reviewCarousel'), 'ratings_carousel'),
+    'trivia',
+    'my_apps',
+    'my_reward',
+    'status',
+    'fivek_a_day',
+    'new_apps',
+    'schedules',
+    'news',
+    'invite_friends',
+    ...when(
+      Build.isAndroid() && (offerwall === 'visible' || offerwall === 'disabled'),
+      'extended_play',
+    ),
+    'surveys',
+    'hourly_prize',
+    'app_battle',
+  ];
+}

@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { useRedraw } from '../../lib/useRedraw';
+import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
+import { Button } from '../../ui/Button';
+import { Countdown } from '../../ui/Countdown';
+import { Text } from '../../ui/Text';
+import { collectComebackPoints, comebackLevel } from './comebackLevels';
+import { LegacyTile } from './LegacyTile';
+import { useProgress } from './useProgress';
+
+/** Pays new members for each time they come back. */
+export function HomeFeedComebackPoints() {
+  const redraw = useRedraw('App.resume');
+  const isShown = useProgress(
+    () =>
+      !(Lib.Member.age() > 7) && toPoints(Lib.Member.current.xp) <= Lib.Member.onboardingPoints(),
+  );
+  const { points, endAt, isAvailable } = comebackLevel();
+  const collect = () => {
+    collectComebackPoints();
+    redraw();
+  };
+  return (
+    <LegacyTile
+      tag="COMEBACK"
+      isShown={isShown}
+      title="Comeback Points"
+      testID="ComebackPointsTile"
+    >
+      {isAvailable ? (
+        <Text style={HomeFeedTileStyles.p}>Keep coming back for more points.</Text>
+      ) : (
+        <Countdown
+          key={endAt}
+          end_at={endAt}
+          onComplete={redraw}
+          prepend="Come back in "
+          append={` for +${points} more points`}
+          style={[HomeFeedTileStyles.p, styles.countdown]}
+        />
+      )}
+      <Button
+        text="Collect My Points"
+        buttonType="green"
+        points={points}
+        disabled={!isAvailable}
+        onPress={collect}
+        testID={`Comeback ${isAvailable ? 'Available' : 'Unavailable'} Button`}
+      />
+    </LegacyTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  // With hours it would else not fit into one line of a narrow phone.
+  countdown: { fontSize: 14 },
+});

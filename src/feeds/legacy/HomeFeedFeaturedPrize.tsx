@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { useSpecials } from '../../rewards/catalogue/useSpecials';
+import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
+import { Button } from '../../ui/Button';
+import { Dimensions } from '../../ui/Dimensions';
+import { Image } from '../../ui/Image';
+import { LegacyTile } from './LegacyTile';
+import { useProgress } from './useProgress';
+
+/** The first of the special drawings. One edition has it. */
+export function HomeFeedFeaturedPrize() {
+  const isShown = useProgress(() => Lib.Program.is('track-perks') && !Lib.Feature.iosPrerelease());
+  return isShown ? <FirstSpecial /> : <HomeFeedEmptyTile />;
+}
+
+function FirstSpecial() {
+  const { data: [prize] = [] } = useSpecials();
+  if (!prize) return <HomeFeedEmptyTile />;
+  return (
+    <LegacyTile tag="FEATURED PRIZE">
+      <Image
+        source={{ uri: Lib.Contests.getContestPrizeImageUrl(prize) }}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <Button
+        text="Check it out"
+        buttonType="blue"
+        points={toPoints(prize.entry_points)}
+        onPress={() => Lib.Router.goto('contest_prize', { prize })}
+      />
+    </LegacyTile>
+  );
+}
+
+const width = Dimensions.SCREEN_WIDTH - 20;
+
+const styles = StyleSheet.create({
+  // As wide as the frame, whose padding it covers.
+  picture: { width, height: width / 2, marginHorizontal: -15 },
+});

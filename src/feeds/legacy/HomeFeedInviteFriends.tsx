@@ -1,0 +1,25 @@
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { Button } from '../../ui/Button';
+import { RERiri } from '../../ui/icons/RERiri';
+import { LegacyTile } from './LegacyTile';
+import { useProgress } from './useProgress';
+
+export function HomeFeedInviteFriends() {
+  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());
+  return (
+    <LegacyTile
+      tag="INVITE FRIENDS"
+      isShown={isShown}
+      icon={<RERiri name="adduser" size={40} color={Colors.gray2} />}
+      title="Invite Friends"
+      text="Earn 1,000 points for each friend that joins"
+    >
+      <Button
+        text="Invite Friends Now"
+        buttonType="blue"
+        onPress={() => Lib.Social.inviteFriends()}
+      />
+    </LegacyTile>
+  );
+}

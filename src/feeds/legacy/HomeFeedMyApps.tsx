@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { MyDownloadedApps } from '../../offers/myApps/MyDownloadedApps';
+import { Button } from '../../ui/Button';
+import { LegacyTile } from './LegacyTile';
+import { useProgress } from './useProgress';
+
+/** The apps that the member has to use before the next install. */
+export function HomeFeedMyApps() {
+  const isShown = useProgress(
+    () =>
+      Lib.CheckPoints.has_fired_trigger('OrbexaNetwork.getInstalledApps.complete') &&
+      Lib.CheckPoints.has_installed_apps() &&
+      !Lib.Feature.iosPrerelease(),
+  );
+  return (
+    <LegacyTile
+      tag="MY APPS"
+      isShown={isShown}
+      title="Use Your Apps daily"
+      text="You need to use all your apps daily before installing new apps."
+      testID="MyAppsTile"
+    >
+      <View style={styles.apps}>
+        <MyDownloadedApps unlock />
+      </View>
+      <Button
+        text="View All My Apps"
+        buttonType="blue"
+        onPress={() => Lib.Router.goto('my_downloaded_apps', { source: 'home_feed_my_apps' })}
+      />
+    </LegacyTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The row of apps is a card of its own, nearly as wide as the screen.
+  apps: { alignItems: 'center', marginTop: 15, marginHorizontal: -15 },
+});

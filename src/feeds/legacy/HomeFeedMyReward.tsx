@@ -1,0 +1,103 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
+import { Trigger } from '../../lib/Trigger';
+import { useRedraw } from '../../lib/useRedraw';
+import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
+import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
+import { Button } from '../../ui/Button';
+import { Image } from '../../ui/Image';
+import { ProgressBar } from '../../ui/ProgressBar';
+import { Text } from '../../ui/Text';
+import { contentWidth, LegacyTile } from './LegacyTile';
+import { PrizeCollectionView } from './PrizeCollectionView';
+import { useProgress } from './useProgress';
+
+/** The reward that the member is saving for, or some to choose from. */
+export function HomeFeedMyReward() {
+  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease());
+  const hasPrize = useChosenPrize();
+  if (!isShown) return <HomeFeedEmptyTile />;
+  return hasPrize ? <ChosenReward /> : <Choice />;
+}
+
+function useChosenPrize() {
+  useRedraw(['Prize.chosen', 'Points.earned', 'Points.used', 'Member.loaded', 'Bonus.updated']);
+  // Whoever shows the prize too looks at it anew.
+  useEffect(() => Trigger.fire('Prize.chosen'), []);
+  return Lib.CheckPoints.prize_chosen();
+}
+
+function ChosenReward() {
+  const { Prize, Router } = Lib;
+  const prize = Prize.chosen();
+  const progress = Prize.progress();
+  const change = () => Router.goto('prizes', { source: 'home_feed_my_reward' });
+  return (
+    <LegacyTile tag="MY REWARD" testID="MyRewardTile">
+      <View style={styles.centered}>
+        <Image
+          source={{ uri: Prize.image() }}
+          resizeMode="contain"
+          style={styles.picture}
+          testID="MyReward Image"
+        />
+        <Text role="heading" numberOfLines={2} style={[HomeFeedTileStyles.h1, styles.name]}>
+          {prize.name}
+        </Text>
+        <Text style={styles.figures}>
+          <Text style={{ color: Colors.getGold() }}>
+            {formatNumber(Prize.discounted_points(prize))} points
+          </Text>
+          {' / '}
+          <Text style={{ color: Colors.green }}>{formatNumber(Prize.days_to_earn())} days</Text>
+          {` / ${progress}%`}
+        </Text>
+        <ProgressBar percent={progress} style={styles.bar} testID="MyReward ProgressBar" />
+      </View>
+      {progress >= 100 ? (
+        <>
+          <Button
+            text="Redeem my Reward"
+            bubble="NOW"
+            buttonType="green"
+            onPress={() => Router.goto('redemption/flow')}
+          />
+          <Text style={styles.change} onPress={change}>
+            Change my Reward
+          </Text>
+        </>
+      ) : (
+        <Button text="Change My Reward" onPress={change} />
+      )}
+    </LegacyTile>
+  );
+}
+
+const Choice = () => (
+  <LegacyTile
+    tag="GEAR UP!"
+    title="Choose your Reward"
+    text="Earn guaranteed free rewards for playing fun games daily! Not a sweepstakes."
+  >
+    <View style={styles.choice}>
+      <PrizeCollectionView
+        scope={Lib.Feature.isAvailable('gear') ? '' : 'giftcards'}
+        limit={9}
+        width={contentWidth}
+      />
+    </View>
+  </LegacyTile>
+);
+
+const styles = StyleSheet.create({
+  centered: { alignItems: 'center' },
+  picture: { width: 120, height: 120 },
+  name: { marginTop: 10, textAlign: 'center' },
+  figures: { marginTop: 6, fontSize: 16, lineHeight: 22 },
+  bar: { width: contentWidth, height: 20, marginTop: 10 },
+  change: { marginTop: 15, color: Colors.gray2, textAlign: 'center' },
+  choice: { marginTop: 20 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { OfferGrid } from '../../tiles/OfferGrid';
+import { Button } from '../../ui/Button';
+import { Dimensions } from '../../ui/Dimensions';
+import { contentWidth, LegacyTile } from './LegacyTile';
+import { useProgress } from './useProgress';
+
+/** Apps to install, for members who know how it goes. */
+export function HomeFeedNewApps() {
+  const isShown = useProgress(() => Lib.CheckPoints.orbexaTileStep() === 'new_apps');
+  return (
+    <LegacyTile
+      tag="NEW APPS"
+      isShown={isShown}
+      title="Try New Apps each day"
+      text="Install up to 5 new apps each day & then use them for at least 3 days"
+    >
+      <Offers limit={6} />
+      <Button
+        text="Check out New Apps"
+        buttonType="blue"
+        onPress={() => Lib.Router.goto('more_apps', { source: 'home_feed_new_apps' })}
+      />
+    </LegacyTile>
+  );
+}
+
+/** Apps to install, as the older tiles show them. */
+export const Offers = ({ limit }: { limit: number }) => (
+  <View style={styles.offers}>
+    <OfferGrid limit={limit} tile_size={Dimensions.SCREEN_WIDTH / 3 - 30} width={contentWidth} />
+  </View>
+);
+
+const styles = StyleSheet.create({ offers: { marginTop: 15 } });

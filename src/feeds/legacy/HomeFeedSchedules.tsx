@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { useMemberTeam } from '../../tiles/useMemberTeam';
+import { useTeamName } from '../../tiles/useTeamName';
+import { Button } from '../../ui/Button';
+import { LegacyTile } from './LegacyTile';
+import { useProgress } from './useProgress';
+
+/** The next game of the member's team, and how it stands. */
+export function HomeFeedSchedules() {
+  const isAvailable = useProgress(
+    () =>
+      (Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease()) &&
+      Lib.Feature.isAvailable('rosters'),
+  );
+  const { slug } = useMemberTeam();
+  const { Program, StandingsWidget, UpcomingGame } = Lib;
+  // The edition of a single team knows its name.
+  const picked = useTeamName(isAvailable && Program.isUniversal());
+  const name = picked ?? Program.team().name;
+  return (
+    <LegacyTile
+      tag="MY TEAM"
+      isShown={isAvailable && Boolean(UpcomingGame && StandingsWidget)}
+      title={`Go ${name}!`}
+      text="Upcoming games, roster, schedule, and standings"
+      testID="MyTeamTile"
+    >
+      <View style={styles.team}>
+        {UpcomingGame && <UpcomingGame slug={slug} />}
+        {StandingsWidget && <StandingsWidget slug={slug} />}
+      </View>
+      <Button
+        text="Roster / Schedule / Standings"
+        buttonType="blue"
+        onPress={() => Lib.Router.goto('myteam', { source: 'home_feed_schedules' })}
+      />
+    </LegacyTile>
+  );
+}
+
+const styles = StyleSheet.create({ team: { marginTop: 15, rowGap: 15 } });

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '../../account/Colors';
+import { getMember } from '../../app/state/selectors';
+import type { AppState } from '../../app/state/store';
+import { Lib } from '../../lib/Lib';
+import { formatNumber, toPoints } from '../../lib/points';
+import { useRedraw } from '../../lib/useRedraw';
+import { Text } from '../../ui/Text';
+import { percentOf5k } from './HomeFeed5kDay';
+import { LegacyTile } from './LegacyTile';
+import { useProgress } from './useProgress';
+
+/** The member's points in one line. */
+export function HomeFeedStatus() {
+  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());
+  useRedraw(['Prize.chosen', 'Bonus.updated']);
+  const points = useSelector((state: AppState) => toPoints(getMember(state).points));
+  const today = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
+  const percent = useSelector(percentOf5k);
+  const figures = [
+    ['TOTAL', formatNumber(points)],
+    ['TODAY', formatNumber(today)],
+    ['REWARD', `${Lib.Prize.progress()}%`],
+    ['5K/DAY', `${percent}%`],
+  ];
+  return (
+    <LegacyTile tag="STATUS" isShown={isShown}>
+      <View style={styles.row}>
+        {figures.map(([label, figure], place) => (
+          <View
+            key={label}
+            style={[place < 2 ? styles.wide : styles.narrow, place === 3 && styles.last]}
+          >
+            <Text style={styles.label}>{label}</Text>
+            <Text numberOfLines={1} style={styles.figure}>
+              {figure}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </LegacyTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', columnGap: 5 },
+  wide: { flex: 1.5 },
+  narrow: { flex: 1 },
+  last: { alignItems: 'flex-end' },
+  label: { color: Colors.gray6, fontSize: 11 },
+  figure: { marginTop: 2, fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
+});

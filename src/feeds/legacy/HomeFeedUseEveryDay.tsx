@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { useRedraw } from '../../lib/useRedraw';
+import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
+import { Button } from '../../ui/Button';
+import { Text } from '../../ui/Text';
+import { contentWidth, LegacyTile } from './LegacyTile';
+import { claimStreakBonus, streakBonus, streakDays } from './streakBonus';
+import { useProgress } from './useProgress';
+
+/** Pays new members for each day in a row on which they earn points. */
+export function HomeFeedUseEveryDay() {
+  const redraw = useRedraw(['daily_points_history.updated', 'Target.loaded', 'App.resume']);
+  const isShown = useProgress(() => !(Lib.Member.age() >= 5));
+  const bonus = streakBonus();
+  const { day, hasEarned, points, pointsTomorrow } = bonus;
+  const claim = () => {
+    claimStreakBonus();
+    redraw();
+  };
+  return (
+    <LegacyTile
+      tag="USE DAILY"
+      isShown={isShown}
+      title="Use Every Day"
+      text="Get a bigger bonus each day in a row you earn points. Miss a day and start over 😢"
+      testID="UseDailyTile"
+    >
+      <Text style={[HomeFeedTileStyles.p, styles.note]}>* Only available for your first week</Text>
+      <View style={styles.days}>
+        <Lib.StepProgress
+          steps={streakDays}
+          completed={streakDays.slice(0, day)}
+          width={contentWidth}
+        />
+      </View>
+      {!hasEarned ? (
+        <Button text="Earn points to unlock today's bonus" buttonType="green" disabled />
+      ) : points ? (
+        <Button text="Claim Bonus Points" buttonType="green" points={points} onPress={claim} />
+      ) : (
+        <Button text="Come back tomorrow!" buttonType="green" points={pointsTomorrow} disabled />
+      )}
+      {Lib.Member.isDeveloper() && <DevLine {...bonus} />}
+    </LegacyTile>
+  );
+}
+
+function DevLine({ day, hasEarned, points }: ReturnType<typeof streakBonus>) {
+  const hasFired = Lib.CheckPoints.has_fired_event(`every_day_bonus_${day}`);
+  const checkAgain = () => {
+    Lib.Targeting.load();
+    Lib.DailyBonus.init();
+  };
+  return (
+    <View style={styles.dev}>
+      <Text>
+        {`[DEV] days: ${day}, has_fired_event: ${hasFired ? 'TRUE' : ''}, points_available: ${points}, has_earned_today: ${hasEarned ? 'TRUE' : ''}`}
+      </Text>
+      <Text style={styles.bold} onPress={checkAgain}>
+        Check Again
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { fontSize: 14 },
+  days: { marginTop: -30 },
+  dev: { marginTop: 10 },
+  bold: { fontWeight: 'bold' },
+});

@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Lib } from '../../lib/Lib';
+import { Util } from '../../lib/Util';
+import { useServerData } from '../../lib/useServerData';
+import { popularPrizes, prizeOrder } from '../../rewards/catalogue/popularPrizes';
+import { Button } from '../../ui/Button';
+import { Dimensions } from '../../ui/Dimensions';
+import { Image } from '../../ui/Image';
+import { Skeleton } from '../../ui/Skeleton';
+import { useOnboardingPrizes } from './useOnboardingPrizes';
+
+interface Props {
+  /** "giftcards" or "gear"; without it, what new members are offered. */
+  scope?: string;
+  buttonText?: string;
+  /** On the button. */
+  points?: number;
+  width?: number;
+  /** The most prizes that show. With 0 there is no button either. */
+  limit?: number;
+}
+
+/** Pictures of prizes, three in a row. */
+export function PrizeCollectionView({
+  scope = '',
+  buttonText = 'View More Options',
+  points,
+  width = Dimensions.SCREEN_WIDTH,
+  limit = 100,
+}: Props) {
+  const prizes = usePrizes(scope);
+  // Cards are wider than high.
+  const height = scope === 'giftcards' ? width / 6 : width / 4;
+  const cell = { width: width / 4, height, margin: width / 24 };
+  return (
+    <View>
+      {prizes ? (
+        <View style={styles.grid}>
+          {prizes.slice(0, limit).map((prize, index) => (
+            <Pressable
+              key={prize.id ?? index}
+              role="button"
+              aria-label={prize.name}
+              onPress={() => Lib.Prize.goToMoreInfo(prize)}
+              testID={`Prize ${index}`}
+            >
+              <Image source={{ uri: Lib.Prize.image(prize) }} resizeMode="contain" style={cell} />
+            </Pressable>
+          ))}
+        </View>
+      ) : (
+        <Skeleton style={styles.grid}>
+          {Array.from({ length: Math.min(limit, 9) }, (_, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+            <View key={place} style={[cell, styles.place]} />
+          ))}
+        </Skeleton>
+      )}
+      {limit > 0 && (
+        <Button
+          text={buttonText}
+          buttonType="blue"
+          points={points}
+          onPress={() => Lib.Router.goto('prizes', { source: 'prize_collection_view' })}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Those of a scope, else of the onboarding collection, and where that is empty the most popular ones. */
+function usePrizes(scope: string) {
+  const { data: collection, hasFailed } = useOnboardingPrizes(!scope);
+  const hasCollection = !scope && Boolean(collection?.length);
+  const isEmpty = !scope && (hasFailed || collection?.length === 0);
+  const { data: others } = useServerData(['prize grid', scope], () => loadMixed(scope), {
+    enabled: Boolean(scope) || isEmpty,
+  });
+  useEffect(() => {
+    if (!scope) Lib.Event.track(`prize_collection_${Lib.Prize.onboarding_collection_name()}`);
+  }, [scope]);
+  return hasCollection ? collection : others;
+}
+
+async function loadMixed(scope: string) {
+  if (scope) {
+    const prizes = await Lib.Prize.scoped({ scope, order: prizeOrder });
+    return prizes && Util.shuffle(prizes);
+  }
+  const popular = await popularPrizes();
+  if (!popular) return undefined;
+  const gear = popular.gear.slice(0, 4);
+  return Util.shuffle([...gear, ...popular.cards.slice(0, 6 - gear.length)]);
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  place: { borderRadius: 8 },
+});

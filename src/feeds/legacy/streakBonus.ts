@@ -1,0 +1,49 @@
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { Throttle } from '../../lib/Throttle';
+import { TimeHelper } from '../../lib/TimeHelper';
+
+/** The days in a row with points, and what each pays. */
+export const streakDays = ['250', '500', '1,000', '2,000', '4,000'].map((points, index) => ({
+  title: `Day ${index + 1}`,
+  points,
+}));
+
+/** Closed from the claim on until the day is over. */
+const gate = 'every_day_bonus';
+const eventOf = (day: number) => `every_day_bonus_${day}`;
+
+/** Where the member's streak is today, and what can be claimed for it. */
+export function streakBonus() {
+  const { CheckPoints, DailyBonus, Member, Targeting } = Lib;
+  const day = Math.min(DailyBonus.consecutiveDaysOver(0), streakDays.length);
+  const today = TimeHelper.str_date();
+  const hasEarned = toPoints(DailyBonus.daily_points_history[today]) > 0;
+  // The member may have claimed it on another phone.
+  const claimedOn = Member.isDeveloper() ? '' : Targeting.data?.events?.[gate]?.last_at;
+  const isClaimed =
+    !Throttle.below_daily_limit(gate, 1) ||
+    CheckPoints.has_fired_event(eventOf(day)) ||
+    claimedOn?.split(' ', 1)[0] === today;
+  return {
+    day,
+    hasEarned,
+    points: isClaimed ? 0 : toPoints(streakDays[day - 1]?.points),
+    pointsTomorrow: day ? toPoints(streakDays[day]?.points) : 0,
+  };
+}
+
+export function claimStreakBonus() {
+  const { day, hasEarned, points } = streakBonus();
+  if (!hasEarned || !points) return;
+  Throttle.daily(gate, () => {
+    Lib.Event.track(gate);
+    Lib.Event.track(eventOf(day));
+    Lib.Reward.create(points, {
+      notes: `Use Every Day ${day} on ${TimeHelper.str_date()}`,
+      exp: Lib.Member.isDeveloper() ? 'none' : 'day',
+      point_type: 'engagement',
+      graceful: false,
+    });
+  });
+}
