@@ -52,10 +52,12 @@ function settledMember(ids: Ids): Beginnings {
   const history = [6200, 5400, 7100, 5050, 5300]
     .map((points, index) => entry(index + 1, points, 'Apps used'))
     .concat(entry(6, 32_200, 'Install bonus'));
+  const points = history.reduce((sum, entry) => sum + entry.points, 0);
   return {
     record: {
       ...record(ids, 12),
-      points: history.reduce((sum, { points }) => sum + points, 0),
+      points,
+      xp: points,
       gender: 'female',
       birth_year: 1990,
       birthday: '1990-01-01',

@@ -98,9 +98,13 @@ export class World {
 
   /** Gives points, or takes them when negative, and tells the app the new balance. */
   credit(member: Member, points: number, notes: string, type = 'bonus') {
-    member.record.points += points;
-    member.history.unshift({ date: new Date().toISOString(), points, notes, type });
-    const figures = { balance: member.record.points, daily_points: pointsOfToday(member) };
+    const { record } = member;
+    const entry = { date: new Date().toISOString(), points, notes, type };
+    record.points += points;
+    // Experience is all that was ever earned.
+    if (isEarned(entry)) record.xp = (record.xp ?? 0) + points;
+    member.history.unshift(entry);
+    const figures = { balance: record.points, daily_points: pointsOfToday(member) };
     this.tell(member, 'reward', figures);
     return figures;
   }
