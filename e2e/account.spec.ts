@@ -1,5 +1,5 @@
 import { MINUTE } from '../sandbox/time';
-import { expect, goThroughSetup, openRooms, test } from './test';
+import { expect, openRooms, test } from './test';
 
 test('a new phone signs in and keeps its account over a restart', async ({ page, member }) => {
   await openRooms(page);
@@ -31,8 +31,11 @@ test('a sign-out leaves nothing of the old member', async ({ page, member }) => 
 });
 
 test('a phone number is verified, with a wrong code on the way', async ({ page, member }) => {
-  await page.goto('/?member=new');
-  await goThroughSetup(page);
+  await openRooms(page);
+  const { record, personal } = await member();
+  record.phone_verification_status = 'no_phone_number';
+  Object.assign(personal, { phone_number: null, confirmed_phone_number: null });
+  await page.reload();
   await page.getByLabel('YOUR PHONE NUMBER').fill('6025550123');
   await page.getByRole('button', { name: 'Text Me A Confirmation Code' }).click();
 

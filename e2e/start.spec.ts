@@ -14,12 +14,12 @@ test('in a wide window the app shows on a phone, also when it becomes wide later
   }
 });
 
-test('a new phone goes through the setup into the rooms, once', async ({ page, member }) => {
+test('a new phone goes through the setup to its first step, once', async ({ page, member }) => {
   await page.goto('/');
   await goThroughSetup(page);
   expect((await member()).record).toMatchObject({ gender: 'female', points: 3500 });
   await page.reload();
-  await expect(earn(page)).toBeVisible();
+  await expect(page.getByText('Step 1')).toBeVisible();
 });
 
 const outages: Record<string, { serve: (route: Route) => unknown; text: string }> = {

@@ -51,7 +51,7 @@ export async function openRooms(page: Page) {
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
 }
 
-/** Answers all that a new member is asked, and waits for the rooms. */
+/** Answers all that a new member is asked, and waits for the first step after it. */
 export async function goThroughSetup(page: Page) {
   await page.getByRole('radio', { name: 'Female', exact: true }).click();
   await page.getByRole('radio', { name: '36' }).click();
@@ -62,7 +62,7 @@ export async function goThroughSetup(page: Page) {
   await page.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByRole('heading', { name: 'Great start!' })).toBeVisible();
   await page.getByRole('button', { name: 'Continue On' }).click();
-  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  await expect(page.getByText('Step 1')).toBeVisible();
 }
 
 export { expect };

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import type { MemberRecord, PersonalData } from '../lib/records';
 import type { ContestOccurrence } from '../rewards/Contests';
 
@@ -10,5 +11,7 @@ declare module '../lib/Lib' {
       /** Counts an event for the hourly drawing and answers with the drawing. */
       hourlyPrizeStep(): ContestOccurrence;
     };
+    /** Tells developers which feed they see, and who they are. */
+    DevHeader: ComponentType;
   }
 }

@@ -36,6 +36,8 @@ export interface FeatureEntry {
   favorite?: boolean;
   position?: number;
   ask_to_favorite?: boolean;
+  /** Some are there for every member, and only open for a few. */
+  available?: boolean;
   conversion_event?: string | null;
   data?: unknown;
 }

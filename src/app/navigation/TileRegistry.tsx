@@ -23,7 +23,6 @@ const toCome = [
   ...rooms.toCome,
   ...offers.toCome,
   ...partners.toCome,
-  ...onboarding.toCome,
   ...games.toCome,
 ];
 

@@ -1,11 +1,10 @@
 import type { Tiles } from '../../lib/tiles';
 
-export const tiles = {} as const satisfies Tiles;
-
-/** Tiles that rooms and feeds list already and that are still to be built. */
-export const toCome = [
-  'onboarding_prize',
-  'onboarding_challenge',
-  'onboarding_elite',
-  'onboarding_steps',
-] as const;
+export const tiles = {
+  onboarding_challenge: {
+    load: () => require('./OnboardingChallengeTile').OnboardingChallengeTile,
+  },
+  onboarding_steps: { load: () => require('./OnboardingStepsTile').OnboardingStepsTile },
+  onboarding_prize: { load: () => require('./OnboardingPrizeTile').OnboardingPrizeTile },
+  onboarding_elite: { load: () => require('./OnboardingEliteTile').OnboardingEliteTile },
+} as const satisfies Tiles;

@@ -1,0 +1,41 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+import { useRedraw } from '../lib/useRedraw';
+import { TileList } from '../tiles/TileList';
+import { Loader } from '../ui/Loader';
+import { Text } from '../ui/Text';
+import { HomeFeed } from './HomeFeed';
+
+/** All that a member has, the heaviest first, on one page. */
+export function HomeFeed7View() {
+  useRedraw('Member.loaded');
+  useEffect(() => {
+    if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
+  }, []);
+  useFocusEffect(
+    useCallback(() => {
+      if (handles.homeRoute !== 'home_feed7') Lib.Router.goHome();
+    }, []),
+  );
+
+  const { Member } = Lib;
+  const tiles = Member.getFeatures().flatMap(({ slug }) => slug ?? []);
+  if (!tiles.length) return <Loader />;
+  return (
+    <HomeFeed testID="SmartFeed">
+      {Member.isDeveloper() && (
+        <Text style={styles.header}>
+          {`HOME FEED 7     PLAYER ID: ${Member.current.player_id ?? ''}`}
+        </Text>
+      )}
+      <TileList tiles={tiles} source="HomeFeed7" />
+    </HomeFeed>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { marginTop: 10, color: '#999', fontSize: 11, fontWeight: 'bold', textAlign: 'center' },
+});

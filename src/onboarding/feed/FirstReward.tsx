@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { Assets } from '../../account/Assets';
+import { Lib } from '../../lib/Lib';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { useRedraw } from '../../lib/useRedraw';
+import { Image } from '../../ui/Image';
+
+/** The $5 card that a new member has chosen, or any. */
+export function FirstRewardPicture({ width }: { width: number }) {
+  useRedraw('Prize.chosen');
+  const isChosen = Lib.Prize.is_five_dollar_gift_card();
+  return (
+    <Image
+      source={{ uri: isChosen ? Lib.Prize.image() : Assets.img('amazon-gift-card.png') }}
+      resizeMode="contain"
+      // The picture is square, the card in it is not.
+      style={[{ width, height: width, marginVertical: -0.12 * width }, isChosen && styles.tilted]}
+    />
+  );
+}
+
+/** The first day on which a member can have it: "03/22/2026". */
+export function firstRewardDate(): string {
+  const { created_at } = Lib.Member.current;
+  return TimeHelper.date(TimeHelper.add(new Date(created_at ?? Date.now()), 24, 'hours'));
+}
+
+const styles = StyleSheet.create({ tilted: { transform: [{ rotate: '-9.5deg' }] } });

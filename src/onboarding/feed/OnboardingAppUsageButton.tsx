@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { useAccessRequest } from '../../offers/activities/useAccessRequest';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+
+type State = 'needs access' | 'has access' | 'granted';
+
+/** Leads to the phone's settings, where the member lets us see the use of apps, and claims the points for it. */
+export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
+  const [state, setState] = useState<State>('needs access');
+
+  const check = async () => {
+    if (state === 'granted') return;
+    if (await Lib.AppUsage.needPermission()) {
+      setState('needs access');
+      return;
+    }
+    setState('has access');
+    const { bonus } = await Lib.Member.takeOnboardingStep('app_tracking_enabled');
+    if (!bonus) return;
+    const isPaid =
+      bonus.status === 'granted' && bonus.bonus_name === 'bonus_onboarding_enabled_app_tracking';
+    if (isPaid) setState('granted');
+    // The next step is there.
+    Lib.Member.load();
+  };
+  useTrigger('App.resume', check, { skipIfFired: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when it shows
+  useEffect(() => {
+    check();
+  }, []);
+  const request = useAccessRequest(check);
+
+  return (
+    <AwesomeButton
+      text={state === 'needs access' ? 'Enable App Tracking' : 'Redeem Bonus Points'}
+      points={points}
+      disabled={state === 'granted'}
+      onPress={state === 'needs access' ? request : check}
+    />
+  );
+}

@@ -1,0 +1,145 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '../../account/Colors';
+import { getActivityGroupChallenges, getActivityGroupData } from '../../app/state/selectors';
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { limit } from '../../lib/limit';
+import type { Challenge, ChallengeGroup } from '../../lib/offerRecords';
+import { formatNumber, toPoints } from '../../lib/points';
+import { Trigger } from '../../lib/Trigger';
+import { useRedraw } from '../../lib/useRedraw';
+import { useTrigger } from '../../lib/useTrigger';
+import { CardTile } from '../../tiles/CardTile';
+import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
+import { bubbleColor, bubbleHeight, bubbleText, TileBubble } from '../../tiles/TileBubble';
+import { Text } from '../../ui/Text';
+import { OnboardingAppUsageButton } from './OnboardingAppUsageButton';
+import { OnboardingGroupChallenges } from './OnboardingGroupChallenges';
+import { OnboardingSubtitle } from './OnboardingSubtitle';
+import { UsageCarousel } from './UsageCarousel';
+import { useOnboardingFeature } from './useOnboardingFeature';
+
+/** What a new member has to do next. */
+interface Step {
+  type?: string;
+  title?: string;
+  sub_title?: string;
+  points?: number;
+  activity_context?: {
+    /** Which offers the member can choose from. */
+    selection_key?: string;
+    /** Which activities the member has to do. */
+    group_name?: string;
+  } | null;
+  /** What the first, the second and the third app pay. */
+  install_point_schedule?: Record<string, number>;
+}
+
+/** After these the member may have got to another step. */
+const advances = [
+  'App.resume',
+  'AppUsage.added',
+  'Orbexa.install_created',
+  'Orbexa.Install.usage.updated',
+  'Pusher.new_installed_app',
+  'Pusher.installed_app_confirmed',
+  'Pusher.onboarding_step_completed',
+] as const;
+
+/** By then the servers have counted what has happened. */
+const loadMember = limit(5000, 'first and latest', () => {
+  setTimeout(() => Lib.Member.load(), 1000);
+});
+
+/** The card that tells a new member what to do next, and lets them do it. */
+export function OnboardingChallengeTile() {
+  const feature = useOnboardingFeature('onboarding_challenge');
+  useTrigger(advances, () => loadMember(), { skipIfFired: true });
+  const number = Lib.Member.currentOnboardingStep();
+  if (!feature || number < 0) return <HomeFeedEmptyTile />;
+
+  const step: Step = isRecord(feature.data) ? feature.data : {};
+  return (
+    <CardTile
+      icon={
+        <TileBubble color={bubbleColor()}>
+          <Text style={bubbleText}>Step {number}</Text>
+        </TileBubble>
+      }
+      iconSize={bubbleHeight}
+      title={<StepTitle step={step} />}
+      style={styles.card}
+      testID="OnboardingChallengeTileView"
+    >
+      <FirstAppGuide />
+      <OnboardingSubtitle text={step.sub_title ?? ''} />
+      <CurrentChallenge step={step} />
+    </CardTile>
+  );
+}
+
+function StepTitle({ step }: { step: Step }) {
+  const group = useSelector(getActivityGroupData);
+  const challenges = useSelector(getActivityGroupChallenges);
+  if (step.type !== 'orbexa_challenge_list' || Lib.Feed.below('8.4')) return step.title;
+  const minutes = minutesOf(group, challenges, step.activity_context?.group_name);
+  const gold = [styles.title, { color: Colors.getGold() }];
+  return (
+    <Text style={styles.title}>
+      Earn<Text style={gold}> {formatNumber(toPoints(step.points))} points</Text>
+      {'\nin about'}
+      <Text style={gold}> {formatNumber(minutes)} minutes</Text>
+    </Text>
+  );
+}
+
+/** How long most members need for what is left of a group. */
+export function minutesOf(
+  { ttc_minutes }: ChallengeGroup,
+  challenges: readonly Pick<Challenge, 'completed_at'>[],
+  name?: string,
+): number {
+  if (typeof ttc_minutes === 'number') return ttc_minutes;
+  const each = name === 'cg2' ? 15 : 10;
+  const open = challenges.filter(({ completed_at }) => !completed_at);
+  return each * (challenges.length ? open.length : 3);
+}
+
+/** What the step is done with. */
+function CurrentChallenge({ step }: { step: Step }) {
+  const { type, activity_context, install_point_schedule } = step;
+  const points = toPoints(step.points);
+  switch (type) {
+    case 'orbexa_offers':
+      return Lib.Feed.onboardingCarousel(activity_context?.selection_key, install_point_schedule);
+    case 'enable_app_tracking':
+      return <OnboardingAppUsageButton points={points} />;
+    case 'orbexa_challenge_list':
+      return <OnboardingGroupChallenges group_name={activity_context?.group_name} />;
+    case 'app_usage':
+      return <UsageCarousel points={points} />;
+    default:
+      return null;
+  }
+}
+
+/** An arrow to the first app, once it is known that the member has none. */
+function FirstAppGuide() {
+  useRedraw('OrbexaNetwork.getInstalledApps.complete');
+  const show = Boolean(Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
+  return Lib.Feed.arrowGuide({ position: styles.arrow, size: 84, show });
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 0 },
+  title: { fontSize: 26, fontWeight: 'bold' },
+  arrow: {
+    position: 'absolute',
+    top: -45,
+    right: 5,
+    zIndex: 100,
+    // It comes from above.
+    transform: [{ scaleY: -1 }],
+  },
+});

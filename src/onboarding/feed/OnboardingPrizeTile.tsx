@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '../../account/Colors';
+import { getMember } from '../../app/state/selectors';
+import type { AppState } from '../../app/state/store';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { CardTile } from '../../tiles/CardTile';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { ProgressBar } from '../../ui/ProgressBar';
+import { Text } from '../../ui/Text';
+import { FirstRewardPicture, firstRewardDate } from './FirstReward';
+
+/** The first reward, and how far a new member is from it. */
+export function OnboardingPrizeTile() {
+  useSelector((state: AppState) => getMember(state));
+  const { Member, Router } = Lib;
+  const hasTakenSteps = Member.allOnboardingStepsComplete();
+  const percent = Math.floor((toPoints(Member.current.points) / Member.onboardingPoints()) * 100);
+  const isEarned = hasTakenSteps && percent >= 100;
+  const hint = hasTakenSteps
+    ? 'Earn 45k points to redeem'
+    : percent >= 100 && 'Finish all steps to redeem';
+  return (
+    <CardTile
+      icon={<FirstRewardPicture width={pictureWidth} />}
+      iconSize={0.76 * pictureWidth}
+      title="Your $5 Gift Card"
+      subtitle={`Earn this reward by ${firstRewardDate()}!`}
+      testID="OnboardingPrizeTileView"
+    >
+      {isEarned && toPoints(Member.current.redemption_count) > 0 ? (
+        <AwesomeButton disabled text="Redeemed" textShadow={false} style={styles.button} />
+      ) : isEarned ? (
+        <AwesomeButton
+          theme="gold"
+          text="Redeem Now!"
+          style={styles.button}
+          onPress={() => Router.goto('onboarding_completion')}
+        />
+      ) : (
+        <>
+          <View style={styles.progress}>
+            <ProgressBar percent={percent} style={styles.bar} />
+            <Text style={styles.goal}>45k</Text>
+          </View>
+          {hint && <Text style={styles.hint}>{hint}</Text>}
+        </>
+      )}
+    </CardTile>
+  );
+}
+
+const pictureWidth = 110;
+
+const styles = StyleSheet.create({
+  button: { width: Dimensions.SCREEN_WIDTH / 2 },
+  progress: { flexDirection: 'row', alignItems: 'center', columnGap: 10 },
+  bar: { width: Dimensions.SCREEN_WIDTH - 130, height: 25, marginTop: 0 },
+  goal: { color: Colors.gray, fontSize: 18, fontWeight: 'bold' },
+  hint: { marginTop: 12, fontSize: 16, fontWeight: 'bold', fontStyle: 'italic' },
+});

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
+import { Text } from '../../ui/Text';
+
+/** The line below the title of a step, with the marks that the servers set in it. */
+export function OnboardingSubtitle({ text }: { text: string }) {
+  if (!text) return null;
+  return Lib.Feed.from('8.4') ? <MarkedWords text={text} /> : <MarkedMiddle text={text} />;
+}
+
+type Look = 'bold' | 'bubble' | 'highlighted' | 'italic' | 'plain';
+
+/** Of a word with several marks, the first one counts. */
+const looks: readonly [mark: string, Look][] = [
+  ['**', 'bold'],
+  ['((', 'bubble'],
+  ['))', 'bubble'],
+  ['^', 'highlighted'],
+  ['{{', 'italic'],
+  ['}}', 'italic'],
+];
+
+/** "**three_apps** for ((2500))": "_" joins what is marked together. */
+export function markedWords(text: string): { look: Look; text: string }[] {
+  return text.split(' ').map((word) => {
+    const look = looks.find(([mark]) => word.includes(mark))?.[1] ?? 'plain';
+    const plain = looks
+      .reduce((rest, [mark]) => rest.replaceAll(mark, ''), word)
+      .replaceAll('_', ' ');
+    return { look, text: Number(plain) > 0 ? formatNumber(Number(plain)) : plain };
+  });
+}
+
+const MarkedWords = ({ text }: { text: string }) => (
+  <View style={styles.words}>
+    {markedWords(text).map(({ look, text: word }, index) => (
+      <View
+        // biome-ignore lint/suspicious/noArrayIndexKey: a word is its place
+        key={index}
+        style={look === 'bubble' && [styles.chip, { backgroundColor: Colors.getGold() }]}
+      >
+        <Text
+          style={[styles.text, styles[look], look === 'highlighted' && { color: Colors.getGold() }]}
+        >
+          {word}
+        </Text>
+      </View>
+    ))}
+  </View>
+);
+
+/** The older form: "Install ^three apps^ today". */
+function MarkedMiddle({ text }: { text: string }) {
+  const pieces = text.split('^').filter(Boolean);
+  const [before, middle, after] = pieces;
+  if (!before || pieces.length > 3) return <View style={styles.gap} />;
+  return (
+    <Text style={[styles.text, styles.line]}>
+      {before}
+      {middle && (
+        <Text style={[styles.text, styles.highlighted, { color: Colors.getGold() }]}>{middle}</Text>
+      )}
+      {after}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 4,
+    marginVertical: 10,
+    paddingHorizontal: 15,
+  },
+  line: { marginVertical: 10, paddingHorizontal: 15, textAlign: 'center' },
+  gap: { height: 30 },
+  text: { color: Colors.gray6, fontSize: 16, lineHeight: 26 },
+  plain: {},
+  bold: { color: Colors.gray, fontWeight: 'bold' },
+  highlighted: { fontWeight: 'bold' },
+  italic: { fontStyle: 'italic' },
+  chip: { marginHorizontal: 2, paddingHorizontal: 10, borderRadius: 13 },
+  bubble: {
+    color: 'white',
+    fontWeight: 'bold',
+    textShadowColor: 'rgba(0, 0, 0, 0.2)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
+});

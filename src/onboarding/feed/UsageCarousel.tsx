@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
+import { Trigger } from '../../lib/Trigger';
+import { useRedraw } from '../../lib/useRedraw';
+import { useNeedsUsageAccess } from '../../offers/activities/useNeedsUsageAccess';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+import { InstalledAppsRow } from './InstalledAppsRow';
+
+/** Days of use that each app needs, and the apps that need them. */
+const goal = { days: 2, apps: 3 };
+
+/** The member's apps, and how far each of them is on its way to two days of use. */
+export function UsageCarousel({ points = 0 }: { points?: number }) {
+  const needsAccess = useNeedsUsageAccess();
+  useRedraw([
+    'AdTracking.refreshed',
+    'AppUsage.added',
+    'Orbexa.Install.usage.updated',
+    'OrbexaNetwork.getInstalledApps.complete',
+  ]);
+  const apps = Lib.Orbexa.Network.installedApps.filter(
+    ({ campaign_type }) => campaign_type !== 'app_battle',
+  );
+  const isMet = apps.filter((app) => daysOf(app) >= goal.days).length >= goal.apps;
+  useEffect(() => {
+    if (isMet) Trigger.fire('day_2_usage_met');
+  }, [isMet]);
+
+  if (!Lib.AdTracking.adId()) {
+    const { AdIdAd } = Lib;
+    return AdIdAd ? <AdIdAd width={Dimensions.SCREEN_WIDTH - 60} /> : null;
+  }
+  if (needsAccess) return <Lib.RequestUsageStatsPermissions fontColor={Colors.gray6} />;
+  if (!apps.length) return <View style={styles.empty} />;
+  return (
+    <View style={styles.block} testID="UsageCarousel">
+      <InstalledAppsRow apps={apps} progressOf={(app) => (100 * daysOf(app)) / goal.days} />
+      {!Lib.Feed.from('8.4') && (
+        <Text style={styles.text}>
+          Use {goal.apps} of your apps for {goal.days} days to earn an additional
+          <Text style={[styles.points, { color: Colors.getGold() }]}> {formatNumber(points)} </Text>
+          points!
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const daysOf = ({ step_count }: InstalledApp) => step_count ?? 0;
+
+const styles = StyleSheet.create({
+  empty: { height: 114 },
+  block: { alignSelf: 'stretch' },
+  text: { marginTop: 15, paddingHorizontal: 15, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  points: { fontSize: 16, fontWeight: 'bold' },
+});
