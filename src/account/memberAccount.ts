@@ -49,9 +49,9 @@ export const memberAccount = {
     await buildIsReady();
     const answer = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
     checkOutage(answer);
-    const { reply } = answer;
+    const { reply, failed } = answer;
     Lib.JWT.setAuthorizedStatus(reply, answer);
-    if (!isRecord(reply) || !Lib.JWT.isAuthorized()) return null;
+    if (failed || !isRecord(reply) || !Lib.JWT.isAuthorized()) return null;
     return { first_name: '', last_name: '', ...textsOf(reply) };
   },
 

@@ -42,6 +42,7 @@ test('listeners hear of a change, and only of a change', () => {
   JWT.setAuthorizedStatus({ id: 1 });
   JWT.setAuthorizedStatus({ id: 1 });
   const reply = { error: 'no' };
+  JWT.setAuthorizedStatus(reply, { reply, failed: true, status: 500 });
   JWT.setAuthorizedStatus(reply, { reply, failed: true, status: 403 });
   expect(heard.mock.calls).toEqual([[true], [false]]);
 });

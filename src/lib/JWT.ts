@@ -30,7 +30,9 @@ export const JWT = {
 
   /** Learns from the reply to a request for personal data. */
   setAuthorizedStatus(reply: unknown, answer?: Answer) {
-    if (reply) authorize(!answer?.failed && !isRefusal(reply));
+    // A server in trouble says nothing about the member.
+    if (!reply || (answer?.status ?? 0) >= 500) return;
+    authorize(!answer?.failed && !isRefusal(reply));
   },
 
   remove(callback?: () => void) {
