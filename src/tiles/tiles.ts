@@ -66,6 +66,7 @@ export const tiles = {
   },
   onboarding_reviews: { load: () => require('./OnboardingReviewsTile').OnboardingReviewsTile },
   activity_filter: { load: () => require('./ActivityFilterTile').ActivityFilterTile },
+  social: { load: () => require('./SocialTile').SocialTile },
   messages: { load: () => require('./MessagesTile').MessagesTile },
   news: { load: () => require('./NewsTile').NewsTile },
   team_update: { load: () => require('./TeamUpdateTile').TeamUpdateTile },

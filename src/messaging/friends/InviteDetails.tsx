@@ -101,15 +101,17 @@ function Tier({ place, bonus }: { place: number; bonus: number }) {
   const gold = Colors.getGold();
   return (
     <View style={styles.tier}>
-      <PageText style={[styles.bold, styles.place]}>{TimeHelper.ordinal(place)}</PageText>
-      <PageText style={styles.bold}>=</PageText>
+      <PageText style={styles.place}>{TimeHelper.ordinal(place)}</PageText>
+      <PageText style={styles.figure}>=</PageText>
       <DollarValueBubble value={bonus} color={gold} />
-      <PageText style={[styles.bold, styles.points, { color: gold }]}>
+      <PageText style={[styles.points, { color: gold }]}>
         {formatNumber(bonus * pointsPerDollar)} points
       </PageText>
     </View>
   );
 }
+
+const figure = { fontWeight: 'bold' } as const;
 
 const styles = StyleSheet.create({
   // The icon leaves room around the stars.
@@ -125,8 +127,9 @@ const styles = StyleSheet.create({
   label: { marginTop: 10, fontSize: 14, lineHeight: 18 },
   tiers: { width: Dimensions.SCREEN_WIDTH - 80, marginBottom: 15 },
   tier: { flexDirection: 'row', alignItems: 'center', columnGap: 15, paddingVertical: 6 },
-  place: { width: 55, marginBottom: 0, textAlign: 'left' },
-  points: { flex: 1, marginBottom: 0, textAlign: 'right' },
+  figure,
+  place: { ...figure, width: 55, textAlign: 'left' },
+  points: { ...figure, flex: 1, textAlign: 'right' },
   skeleton: { width: Dimensions.SCREEN_WIDTH - 80, opacity: 0.25 },
   bar: { height: 50, marginBottom: 12, borderRadius: 25 },
 });
