@@ -1,30 +1,31 @@
 import type { Activity } from '../../lib/ActivityModel';
 import { handles } from '../../lib/handles';
 import type { Challenge } from '../../lib/offerRecords';
+import { onOtherAccount } from '../../lib/onOtherAccount';
 import { Store } from '../../lib/Store';
 import { TimeHelper } from '../../lib/TimeHelper';
 
-interface TrackedActivity {
+export interface TrackedActivity {
   pab?: Activity | Challenge;
-  /** When to ask how it went. */
+  /** When to ask how it went. A text after a restart. */
   check_at?: Date | string;
 }
 
 declare module '../../lib/handles' {
   interface Handles {
     /** The activity that the member has just begun. */
-    trackedPABDetails?: { pab: Activity | Challenge; check_at: Date } | null;
+    trackedPABDetails?: TrackedActivity | null;
   }
 }
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** The activity that a new member has begun. */
+    /** The activity for which a new member has left for its app. */
     trackedPAB: TrackedActivity;
   }
 }
 
-const begun = <Begun extends Activity | Challenge>(pab: Begun) => ({
+const begun = (pab: Activity | Challenge): TrackedActivity => ({
   pab,
   check_at: TimeHelper.after(5, 'minutes'),
 });
@@ -37,5 +38,32 @@ export function trackActivity(activity: Activity | Challenge) {
 }
 
 /** The member leaves for the app of an activity. */
-export const storeTrackedActivity = (activity: Activity | Challenge) =>
-  Store.set('trackedPAB', begun(activity));
+export const storeTrackedActivity = (activity: Activity | Challenge) => keep(begun(activity));
+
+/** An app was opened: the activity that the member has begun is done there. */
+export function storeBegunActivity() {
+  const tracked = handles.trackedPABDetails;
+  handles.trackedPABDetails = null;
+  if (tracked) keep(tracked);
+}
+
+/** What to ask the member about. Who takes it is the only one to ask. */
+export function takeTrackedActivity(): TrackedActivity | undefined {
+  const tracked = Store.get('trackedPAB', {});
+  if (!tracked.pab) return undefined;
+  forget();
+  return tracked;
+}
+
+/** A day of use is counted without the app's help. */
+function keep(tracked: TrackedActivity) {
+  const { challenge_type, incremental_usage } = tracked.pab ?? {};
+  if (challenge_type !== 'app_usage' || incremental_usage) Store.set('trackedPAB', tracked);
+}
+
+function forget() {
+  Store.rm('trackedPAB');
+  handles.trackedPABDetails = null;
+}
+
+onOtherAccount('trackedActivity', forget);

@@ -9,6 +9,7 @@ import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
 import { OnboardingError } from './OnboardingError';
 import { challengesOf, groupBonus, useChallengeGroup } from './useChallengeGroup';
+import { useGoalQuestion } from './useGoalQuestion';
 
 interface Props {
   count?: number;
@@ -25,11 +26,12 @@ export function OnboardingGroupChallenges({
   isExpired = false,
 }: Props) {
   const { group, hasFailed } = useChallengeGroup({ count, group_name });
+  const challenges = group ? challengesOf(group) : [];
+  useGoalQuestion(challenges);
   const isOnboarding = Lib.Member.isOnboarding();
 
   if (group?.player_message) return <OnboardingError message={group.player_message} />;
   if (!group) return hasFailed ? <OnboardingError /> : <OnboardingGroupChallengesSkeleton />;
-  const challenges = challengesOf(group);
   if (!challenges.length) {
     if (isOnboarding) return <OnboardingError />;
     return <Text style={styles.text}>Check back later for more bonus point opportunities!</Text>;

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import type { Activity } from '../../lib/ActivityModel';
+import { Lib } from '../../lib/Lib';
+import type { Challenge } from '../../lib/offerRecords';
+import { storeTrackedActivity } from '../../offers/activities/trackedActivity';
+import { launchInstalledApp } from '../../offers/launchInstalledApp';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { ModalCard, ModalCardPicture } from '../../ui/ModalCard';
+import { Text } from '../../ui/Text';
+
+interface Props {
+  /** The goal that the member has left for. */
+  pab: Activity | Challenge;
+  /** There was time enough to reach it. */
+  isAfter?: boolean;
+  modal_type?: string;
+}
+
+type Stage = 'too early' | 'asked' | 'reporting' | 'complete' | 'incomplete';
+
+/** Sends a member back to the app of a goal, or asks whether the goal was reached. */
+export function PlayActionBonusModal({
+  pab,
+  isAfter = false,
+  modal_type = PlayActionBonusModal.modal_type,
+}: Props) {
+  const [stage, setStage] = useState<Stage>(isAfter ? 'asked' : 'too early');
+  const [app] = useState(() =>
+    Lib.Orbexa.Network.installedApps.find(({ title }) => title && title === pab.app_title),
+  );
+
+  const close = () => Lib.Modals.close(modal_type);
+  const goHome = () => {
+    close();
+    Lib.Router.goHome();
+  };
+  const play = () => {
+    close();
+    if (!app) return;
+    storeTrackedActivity(pab);
+    launchInstalledApp(app);
+  };
+  const giveUp = () => {
+    if (Lib.InstallUsage.can_cancel_app_session()) Lib.InstallUsage.delete_app_session();
+    goHome();
+  };
+  const openDetails = () => {
+    close();
+    if (app) Lib.Router.goto('offer_detail', { offer: app.offer });
+    else Lib.Router.goto('myapps', { source: 'play_action_bonus_modal' });
+  };
+  const report = async () => {
+    setStage('reporting');
+    const isTaken = await Lib.Orbexa.Network.completeChallenge(pab.guid);
+    setStage(isTaken ? 'complete' : 'asked');
+    if (isTaken) return;
+    const text = 'If the issue persists, please contact customer support.';
+    Lib.Modals.alert(text, 'Something Went Wrong');
+  };
+
+  const title = <Text style={styles.bold}>{pab.challenge_title}</Text>;
+  const isBusy = stage === 'reporting';
+  return (
+    <ModalCard
+      modalType={modal_type}
+      closeTestID="Close PlayActionBonusModal Button"
+      testID="PlayActionBonusModal"
+      style={styles.card}
+    >
+      <ModalCardPicture address={pab.icon ?? ''} width={80} height={80} />
+      <Text role="heading" style={styles.title}>
+        {stage === 'too early' ? 'Hmm, just checking in.' : 'Thanks for playing!'}
+      </Text>
+      {stage === 'too early' ? (
+        <>
+          <Text style={styles.text}>
+            It looks like you meant to {title} but that usually takes over 5 minutes. Return to the
+            app to make sure that your points are awarded correctly.
+          </Text>
+          <AwesomeButton text="Return To App" style={styles.button} onPress={play} />
+          <AwesomeButton
+            text="Complete Later"
+            theme="decline"
+            style={styles.button}
+            onPress={giveUp}
+          />
+        </>
+      ) : stage === 'complete' ? (
+        <>
+          <Text style={styles.text}>
+            Thank you for letting us know, we'll get that fixed for you momentarily.
+          </Text>
+          <AwesomeButton text="Continue" style={styles.button} onPress={goHome} />
+        </>
+      ) : (
+        <>
+          <Text style={styles.text}>
+            Sometimes we don't hear back from apps for a bit. Did you complete the following goal?
+          </Text>
+          <Text style={styles.text}>{title}</Text>
+          {stage === 'incomplete' ? (
+            <>
+              <AwesomeButton text="KEEP PLAYING" style={styles.button} onPress={play} />
+              <AwesomeButton text="APP DETAILS" style={styles.button} onPress={openDetails} />
+            </>
+          ) : (
+            <View style={styles.answers}>
+              <AwesomeButton
+                text="YES"
+                style={styles.answer}
+                loading={isBusy}
+                disabled={isBusy}
+                onPress={report}
+              />
+              <AwesomeButton
+                text="NO"
+                theme="decline"
+                style={styles.answer}
+                disabled={isBusy}
+                onPress={() => setStage('incomplete')}
+              />
+            </View>
+          )}
+        </>
+      )}
+      {Lib.Member.isDeveloper() && stage !== 'complete' && (
+        <Text style={styles.link} onPress={report}>
+          [DEV] Complete Activity
+        </Text>
+      )}
+    </ModalCard>
+  );
+}
+PlayActionBonusModal.modal_type = 'pab_modal';
+PlayActionBonusModal.getModalSettings = () => ({ disableScrolling: true });
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: 15 },
+  title: {
+    marginVertical: 10,
+    color: Colors.textBlue,
+    fontSize: 22,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  text: { marginBottom: 10, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  bold: { fontSize: 16, fontWeight: 'bold' },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+  answers: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-evenly' },
+  answer: { width: Dimensions.SCREEN_WIDTH / 3, height: 45 },
+  link: { marginTop: 10, color: Colors.blue, fontSize: 12 },
+});

@@ -1,0 +1,87 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { answered, replaceServices } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import type { Challenge } from '../../lib/offerRecords';
+import { Store } from '../../lib/Store';
+import { Trigger } from '../../lib/Trigger';
+import { trackActivity } from '../../offers/activities/trackedActivity';
+import { OnboardingGroupChallenges } from './OnboardingGroupChallenges';
+import { PlayActionBonusModal } from './PlayActionBonusModal';
+
+const minute = 60_000;
+const goal: Challenge = {
+  guid: 'g1',
+  challenge_title: 'Reach level 5',
+  challenge_type: 'goal',
+  app_title: 'Word Harbor',
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  replaceServices({
+    Modals: { alert: jest.fn(), component: jest.fn(), close: jest.fn(), closeAll: jest.fn() },
+    Router: { goHome: jest.fn() },
+  });
+  jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(true);
+});
+
+const asked = () =>
+  jest
+    .mocked(Lib.Modals.component)
+    .mock.calls.map(([{ props }]) => (props as { isAfter: boolean }).isAfter);
+
+async function showGroup(challenge = goal) {
+  servers.answer('GET /v2/offer_challenges.json', { offer_challenges: [challenge] });
+  await showScreen(<OnboardingGroupChallenges group_name="cg1" />);
+  await act(answered);
+}
+
+async function playFor(minutes: number, challenge = goal) {
+  trackActivity(challenge);
+  Trigger.fire('Orbexa.Install.opened');
+  jest.setSystemTime(Date.now() + minutes * minute);
+  // The phone may tell of the return twice.
+  Trigger.fire('App.resume');
+  Trigger.fire('App.resume');
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+}
+
+test('a member who comes back from a goal is asked once for each time', async () => {
+  await showGroup();
+  await playFor(3);
+  expect(asked()).toEqual([false]);
+  await playFor(6);
+  expect(asked()).toEqual([false, true]);
+});
+
+test.each<[string, Challenge]>([
+  ['was paid meanwhile', { ...goal, completed_at: '2026-03-22T09:00:00Z' }],
+  ['is more time in an app', { ...goal, challenge_type: 'app_usage', incremental_usage: 600 }],
+  ['is a day of use', { ...goal, challenge_type: 'app_usage' }],
+])('nobody is asked about what %s', async (_case, challenge) => {
+  await showGroup();
+  servers.answer('GET /v2/offer_challenges.json', { offer_challenges: [challenge] });
+  await playFor(6, challenge);
+  expect(asked()).toEqual([]);
+  expect(Store.get('trackedPAB', {})).toEqual({});
+});
+
+test('the question outlives a restart', async () => {
+  Store.set('trackedPAB', { pab: goal, check_at: new Date(Date.now() - minute).toISOString() });
+  await showGroup();
+  expect(asked()).toEqual([true]);
+});
+
+test('a member is thanked only once the server knows of the goal', async () => {
+  await showScreen(<PlayActionBonusModal pab={goal} isAfter />);
+  await press('YES');
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
+  servers.answer('PUT /v2/offer_challenge/g1/complete', { status: 'ok' });
+  await press('YES');
+  screen.getByText(/Thank you for letting us know/);
+  expect(servers.received('PUT /v2/offer_challenge/g1/complete')).toHaveLength(2);
+});
