@@ -96,21 +96,21 @@ export function sticker(name: string, inEnvelope = false): string {
 export function slide(name: string, title: string, rows: string[], chosen: number): string {
   const [color] = colorsOf(name);
   const entries = rows.map((row, index) => {
-    const y = 360 + index * 120;
+    const y = 170 + index * 104;
     const isChosen = index === chosen;
     return [
-      box(190, y, 370, 96, isChosen ? light(color, 0.78) : '#f2f4f7', { radius: 20 }),
-      text(row, 216, y + 58, 28, { anchor: 'start', color: '#2b3440', weight: 600 }),
-      isChosen ? circle(520, y + 48, 22, color) : circle(520, y + 48, 18, '#c6ced9'),
+      box(280, y, 440, 88, isChosen ? light(color, 0.78) : '#f2f4f7', { radius: 20 }),
+      text(row, 306, y + 55, 32, { anchor: 'start', color: '#2b3440', weight: 600 }),
+      isChosen ? circle(680, y + 44, 22, color) : circle(680, y + 44, 18, '#c6ced9'),
     ].join('');
   });
   return picture(
-    750,
     1000,
-    ground(750, 1000, [light(color, 0.55), light(color, 0.9)]),
-    box(150, 130, 450, 820, '#1c2330', { radius: 60 }),
-    box(168, 148, 414, 784, '#ffffff', { radius: 44 }),
-    lines(title, 375, 236, 34, 20, { color: '#2b3440' }),
+    600,
+    ground(1000, 600, [light(color, 0.55), light(color, 0.9)]),
+    box(236, 40, 528, 700, '#1c2330', { radius: 60 }),
+    box(254, 58, 492, 700, '#ffffff', { radius: 44 }),
+    lines(title, 500, 128, 38, 24, { color: '#2b3440' }),
     ...entries,
   );
 }

@@ -7,19 +7,21 @@ import { Trigger } from './Trigger';
 const request = (kind: PermissionKind) =>
   new Promise((resolve) => PermissionsHelper.requestPermission(kind, resolve));
 
-// Android shows no prompt for the background before the rest is granted.
 test.each([
-  ['9', 'granted', ['granted', 'granted'], 0],
-  ['14', 'granted', ['granted', 'granted', 'blocked'], 1],
-  ['14', 'denied', ['denied', 'denied', 'denied'], 0],
-] as const)('Android %s, location %s', async (version, answer, results, backgroundRequests) => {
-  Lib.Device.info.platform_version = version;
-  jest.spyOn(location, 'requestPermission').mockResolvedValue({ fine: answer, coarse: answer });
-  const background = jest.spyOn(location, 'requestBackgroundPermission').mockClear();
-  background.mockResolvedValue('blocked');
-  expect(await request('location')).toEqual(results);
-  expect(background).toHaveBeenCalledTimes(backgroundRequests);
-});
+  ['9', ['granted', 'granted']],
+  ['14', ['granted', 'granted', 'denied']],
+])(
+  'Android %s is asked for the location only, not for the background',
+  async (version, results) => {
+    Lib.Device.info.platform_version = version;
+    const granted = { fine: 'granted', coarse: 'granted' } as const;
+    jest.spyOn(location, 'requestPermission').mockResolvedValue(granted);
+    jest.spyOn(location, 'backgroundPermission').mockResolvedValue('denied');
+    const background = jest.spyOn(location, 'requestBackgroundPermission').mockClear();
+    expect(await request('location')).toEqual(results);
+    expect(background).not.toHaveBeenCalled();
+  },
+);
 
 test('a facility that fails is an answer too', async () => {
   jest.spyOn(location, 'permission').mockRejectedValue(new Error('broken'));

@@ -25,7 +25,7 @@ export const PermissionsHelper = {
     answer(`check ${kind}`, () => check(kind)).then(callback);
   },
 
-  /** Calls back with a list whose first entry is the outcome. */
+  /** Calls back with a list whose first entry is the outcome. A third tells of the background. */
   requestPermission(kind: PermissionKind, callback?: (results: PermissionResult[]) => void) {
     answer(`request ${kind}`, () => request(kind)).then((results) => {
       if (kind === 'app_tracking_transparency' && results[0] === 'granted') {
@@ -61,9 +61,8 @@ async function request(kind: PermissionKind): Promise<Permission[]> {
     return [await location.requestBackgroundPermission()];
   const { fine, coarse } = await location.requestPermission();
   if (!Lib.Device.platformVersionIsAtLeast(10)) return [fine, coarse];
-  // Android ignores a request for all three at once: the background comes on its own, and last.
-  const granted = fine === 'granted' || coarse === 'granted';
-  return [fine, coarse, granted ? await location.requestBackgroundPermission() : 'denied'];
+  // The background is a question of its own, which the member first gets explained.
+  return [fine, coarse, await location.backgroundPermission()];
 }
 
 async function answer<Answer>(question: string, ask: () => Promise<Answer>) {

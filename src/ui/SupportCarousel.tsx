@@ -1,64 +1,14 @@
-import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ComponentProps } from 'react';
 import { Assets } from '../account/Assets';
-import { Colors } from '../account/Colors';
-import { Theme } from '../account/Theme';
-import { Lib } from '../lib/Lib';
-import { Carousel } from './Carousel';
-import { CarouselDots } from './CarouselDots';
-import { Dimensions } from './Dimensions';
-import { Image } from './Image';
+import { InstructionCarousel } from './InstructionCarousel';
 
-interface Props {
-  activeColor?: string;
-  inactiveColor?: string;
-  style?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-}
+type Look = Omit<ComponentProps<typeof InstructionCarousel>, 'picture' | 'event'>;
 
-const slides = [0, 1, 2];
-const width = Dimensions.SCREEN_WIDTH - 80;
-
-/** How to use the help desk, in three pictures. */
-export function SupportCarousel({ activeColor, inactiveColor, style, containerStyle }: Props) {
-  const [current, setCurrent] = useState(0);
-  return (
-    <View style={[styles.box, containerStyle]}>
-      <Carousel
-        itemWidth={width}
-        data={slides}
-        renderItem={({ item }) => (
-          <View style={[styles.slide, Theme.shadow()]}>
-            <Image
-              source={{ uri: Assets.zendeskInstructions(item) }}
-              resizeMode="contain"
-              style={styles.picture}
-            />
-          </View>
-        )}
-        onSnapToItem={(index) => {
-          setCurrent(index);
-          Lib.Event.track('support_instructions_viewed', { page: index });
-        }}
-        containerCustomStyle={[styles.carousel, style]}
-        contentContainerCustomStyle={styles.slides}
-      />
-      <CarouselDots
-        dots={slides}
-        currentDot={current}
-        activeColor={activeColor}
-        inactiveColor={inactiveColor}
-        containerStyle={styles.dots}
-      />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  box: { alignItems: 'center', borderRadius: 10 },
-  carousel: { marginTop: 20 },
-  slides: { paddingTop: 10, paddingBottom: 20 },
-  slide: { backgroundColor: Colors.offWhite, borderRadius: 10 },
-  picture: { width, height: 200 },
-  dots: { height: 40, marginBottom: 10 },
-});
+/** How to use the help desk. */
+export const SupportCarousel = (look: Look) => (
+  <InstructionCarousel
+    picture={Assets.zendeskInstructions}
+    event="support_instructions_viewed"
+    {...look}
+  />
+);

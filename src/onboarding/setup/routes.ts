@@ -14,6 +14,7 @@ export const routes = {
     load: () => require('./PushPermissionsSetup').PushPermissionsSetup,
   },
   recruit_setup: { load: () => require('./RecruitSetup').RecruitSetup },
+  inmarket_setup: { load: () => require('./InMarketSetup').InMarketSetup },
   onboarding_gift_card_selection: {
     load: () => require('./OnboardingGiftCardSelection').OnboardingGiftCardSelection,
   },
@@ -34,6 +35,5 @@ export const toCome = {
   introduction: {},
   chooseReward: {},
   age_gender_form: {},
-  inmarket_setup: {},
   dg_onboarding_fork: {},
 } as const satisfies RoutesToCome;
