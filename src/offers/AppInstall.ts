@@ -1,3 +1,4 @@
+import { handles } from '../lib/handles';
 import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
@@ -49,7 +50,7 @@ export const AppInstall = {
   /** Brings the member back to the install that the app was left for, if it has ended since. */
   resumeInstall() {
     const offer = Store.get('installingApp', {});
-    if (!offer.id || Lib.Member.onboarding || startedNow.has(offer.id)) return;
+    if (!offer.id || handles.onboarding || startedNow.has(offer.id)) return;
     Store.rm('installingApp');
     if (isOlderThan(Store.get(`installingApp/${offer.id}`, ''), 1)) return;
     setTimeout(() => {

@@ -1,4 +1,5 @@
 import { dispatch } from '../lib/actions';
+import { handles } from '../lib/handles';
 import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
@@ -89,8 +90,7 @@ export const Install = {
     !Install.min_usage_met(app),
   min_usage_met: ({ bonuses, confirmed_at, step_count }: InstalledApp): boolean =>
     Boolean(bonuses?.length && confirmed_at) || (step_count ?? 0) >= 3,
-  trial_complete: (app: InstalledApp): boolean =>
-    Install.min_usage_met(app) && !Lib.Member.onboarding,
+  trial_complete: (app: InstalledApp): boolean => Install.min_usage_met(app) && !handles.onboarding,
   /** Days of use out of three, in percent. */
   progress: (app?: InstalledApp | null): number =>
     Math.round((Math.max(0, app?.step_count ?? 0) / 3) * 100),

@@ -1,3 +1,4 @@
+import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 import type { BlacklistReason } from './Offer';
@@ -55,5 +56,5 @@ export const Modals = {
 
 /** The feed that guides a new member stays. */
 function leave() {
-  if (!Lib.Member.onboarding) Lib.Router.back();
+  if (!handles.onboarding) Lib.Router.back();
 }

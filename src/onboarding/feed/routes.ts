@@ -1,6 +1,8 @@
 import type { Routes, RoutesToCome } from '../../lib/routes';
 
 export const routes = {
+  onboarding2: { load: () => require('./steps/Onboarding2Layout').Onboarding2Layout },
+  onboarding2_redeem: { load: () => require('./steps/Onboarding2Redeem').Onboarding2RedeemScreen },
   elite_rewards: { load: () => require('./steps/EliteRewards').EliteRewardsScreen },
   onboarding_feed: { load: () => require('./steps/OnboardingFeed').OnboardingFeed },
   onboarding_feed_hof: { load: () => require('./steps/OnboardingFeed').OnboardingFeedHof },
@@ -28,8 +30,6 @@ export const routes = {
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
   elite_tile: {},
-  onboarding2: {},
-  onboarding2_redeem: {},
   elite_details: {},
   elite_joined: { transition: 'scale' },
 } as const satisfies RoutesToCome;

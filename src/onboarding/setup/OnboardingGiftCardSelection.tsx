@@ -2,16 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import { handles } from '../../lib/handles';
-import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
 import type { PrizeRecord } from '../../rewards/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
-import { GiftCardGrid, tellUnavailable } from './GiftCardGrid';
+import { GiftCardGrid } from './GiftCardGrid';
+import { goOnWithFirstCard, orderFirstCard } from './orderFirstCard';
 import { SetupStep } from './SetupStep';
-import { fiveDollarsOf, useFirstCards } from './useFirstCards';
+import { useFirstCards } from './useFirstCards';
 
 /** Where members pick their first gift card, and order it at once. The app adds what they lack. */
 export function OnboardingGiftCardSelection() {
@@ -20,13 +18,7 @@ export function OnboardingGiftCardSelection() {
   const body = useRef<ScrollView>(null);
   const selected = pressed ?? cards?.[0];
 
-  // The order that the member has begun goes on. The cards are there for who comes back from it.
-  useEffect(() => {
-    const { CheckPoints, Redemption, Router } = Lib;
-    if (Redemption.processing?.discount && !CheckPoints.has_redeemed()) {
-      Router.goto('redemption/flow');
-    }
-  }, []);
+  useEffect(goOnWithFirstCard, []);
 
   const select = (card: PrizeRecord) => {
     setPressed(card);
@@ -52,30 +44,12 @@ export function OnboardingGiftCardSelection() {
         onSelect={select}
         emptyMessage="Unable to find any gift cards."
       />
-      <AwesomeButton text="Save & Continue" onPress={() => selected && order(selected)} />
+      <AwesomeButton
+        text="Save & Continue"
+        onPress={() => selected && orderFirstCard(selected, true)}
+      />
     </SetupStep>
   );
-}
-
-function order(card: PrizeRecord) {
-  const { Prize, Redemption, Router } = Lib;
-  const value = fiveDollarsOf(card);
-  if (!value) {
-    tellUnavailable('redemption_flow_selection_error_modal_viewed');
-    return;
-  }
-  const prize = Prize.prize_with_variant(card, value);
-  Prize.choose(prize);
-  const { onboarding } = handles;
-  Redemption.start(prize, discountOn(prize), onboarding && (() => onboarding.complete()));
-  Router.goto('redemption/flow');
-}
-
-/** Only the first card costs no more than the member has. */
-function discountOn(prize: PrizeRecord) {
-  const discount = Lib.Prize.discounted_points(prize) - toPoints(Lib.Member.current.points);
-  if (discount <= 0 || Lib.CheckPoints.has_redeemed()) return undefined;
-  return { discount, discount_notes: 'Onboarding Gift Card after 5 installs' };
 }
 
 const styles = StyleSheet.create({

@@ -11,20 +11,13 @@ import { toPoints } from '../../lib/points';
 import type { PersonalData } from '../../lib/records';
 import { Throttle } from '../../lib/Throttle';
 import { TimeHelper } from '../../lib/TimeHelper';
-import { Trigger } from '../../lib/Trigger';
 import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
-import { outcomeOf } from '../outcomeOf';
-
-declare module '../../lib/Trigger' {
-  interface Events {
-    sticker_order_complete: undefined;
-  }
-}
+import { orderSticker } from './orderSticker';
 
 interface Props {
   /** The first day of membership on which stickers are sent, 1 being the day of the sign-up. */
@@ -104,31 +97,6 @@ function usePhone() {
     Lib.Member.fetchPII().then((person) => setConfirmed(Boolean(person?.confirmed_phone_number)));
   }, []);
   return { isConfirmed, isLoading: isConfirmed === undefined, confirm: () => setConfirmed(true) };
-}
-
-/** Answers whether a sticker is on its way. */
-async function orderSticker(person: PersonalData): Promise<boolean> {
-  const { Event, Member, Remote, Targeting } = Lib;
-  const address = Object.fromEntries(profileFields.map((field) => [field, person[field]]));
-  const profile = await Member.update(address);
-  if (!profile) return refuse();
-  if (profile.error) Member.handleErrors(profile.error);
-
-  const { id: member_id, player_id } = Member.current;
-  const sticker_order = { ...address, member_id, player_id };
-  const answer = await Remote.post('/api/v1/sticker_orders.json', { sticker_order });
-  const { isAccepted, reason } = outcomeOf(answer);
-  // One that was ordered before still comes.
-  if (!isAccepted && !reason.includes('Player has already been taken')) return refuse(reason);
-  Event.track('sticker_order_complete');
-  Trigger.fire('sticker_order_complete');
-  Targeting.load();
-  return true;
-}
-
-function refuse(reason?: string) {
-  Lib.Member.handleErrors(reason || 'Please check your connection and try again.');
-  return false;
 }
 
 const Ordered = () => (

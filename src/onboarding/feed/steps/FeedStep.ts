@@ -1,5 +1,6 @@
 import type { CheckPoints } from '../../../account/CheckPoints';
 import { Lib } from '../../../lib/Lib';
+import { toPoints } from '../../../lib/points';
 
 /** One step of a list that leads a new member to a first reward. */
 export interface FeedStep {
@@ -16,7 +17,15 @@ export interface FeedStep {
   details?: string;
 }
 
-/** Some editions have no gear, and some members can't order any: nobody is asked for what can't be had. */
+/** Some editions have no gear, and some members can't order any. */
 export const hasGear = () => Lib.Feature.isAvailable('gear') && !Lib.Member.blacklisted();
 
-export const isOpenStep = ({ is_complete }: FeedStep) => is_complete !== 'gear_chosen' || hasGear();
+/** Stickers are for new players. */
+export const mayHaveSticker = () =>
+  toPoints(Lib.Member.current.redemption_count) < 2 || Lib.CheckPoints.has_ordered_sticker();
+
+/** Nobody is asked for what they can't have. */
+export function isPossible({ is_complete }: FeedStep) {
+  if (is_complete === 'gear_chosen') return hasGear();
+  return is_complete !== 'has_ordered_sticker' || mayHaveSticker();
+}

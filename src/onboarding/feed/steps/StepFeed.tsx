@@ -4,7 +4,7 @@ import { Lib } from '../../../lib/Lib';
 import { Throttle } from '../../../lib/Throttle';
 import { useRedraw } from '../../../lib/useRedraw';
 import { Page } from '../../../ui/Page';
-import { type FeedStep, isOpenStep } from './FeedStep';
+import { type FeedStep, isPossible } from './FeedStep';
 import { StepFeedFooter } from './StepFeedFooter';
 import { StepRow } from './StepRow';
 import { StepSheet } from './StepSheet';
@@ -34,7 +34,7 @@ const news = [
 export function StepFeed({ steps, isBlind = false, children }: Props) {
   const page = useRef<ScrollView>(null);
   useRedraw(news);
-  const list = steps.filter(isOpenStep);
+  const list = steps.filter(isPossible);
   const current = list.findIndex((one) => !isDone(one));
   const step = list[current];
   const message = step?.message;

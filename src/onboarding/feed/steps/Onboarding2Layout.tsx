@@ -1,0 +1,134 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { Theme } from '../../../account/Theme';
+import { handles } from '../../../lib/handles';
+import { Lib } from '../../../lib/Lib';
+import { Store } from '../../../lib/Store';
+import { Trigger } from '../../../lib/Trigger';
+import { useRedraw } from '../../../lib/useRedraw';
+import { useTrigger } from '../../../lib/useTrigger';
+import { Image } from '../../../ui/Image';
+import { Page } from '../../../ui/Page';
+import { Text } from '../../../ui/Text';
+import { SkipLink } from '../../setup/SkipLink';
+import { chooseFirstCard } from './chooseFirstCard';
+import { Onboarding2Completion } from './Onboarding2Completion';
+import { Onboarding2Toolbar } from './Onboarding2Toolbar';
+import { onboarding2Steps } from './onboarding2Steps';
+
+declare module '../../../lib/Trigger' {
+  interface Events {
+    'Onboarding.loaded': undefined;
+  }
+}
+
+interface Onboarding {
+  /** The member has had the last reward. */
+  complete(): void;
+  scrollToTop(animated?: boolean): void;
+}
+
+declare module '../../../lib/handles' {
+  interface Handles {
+    /** The flow that leads a new member through the first rewards, while it is on screen. */
+    onboarding?: Onboarding;
+  }
+}
+
+/** What may complete a step. */
+const news = [
+  'Prize.chosen',
+  'AppUsage.completed',
+  'AppUsage.added',
+  'sticker_order_complete',
+  'OrbexaNetwork.getInstalledApps.complete',
+  'Redemption.redeemed',
+  'Member.loaded',
+  'App.resume',
+] as const;
+
+/** Leads a new member through the first rewards without leaving the screen. */
+export function Onboarding2Layout() {
+  const page = useRef<ScrollView>(null);
+  const [isComplete, setComplete] = useState(false);
+  /** Developers look at any step, until something happens. */
+  const [chosen, choose] = useState<number>();
+  useRedraw(news);
+  useTrigger(news, () => choose(undefined), { skipIfFired: true });
+  const [onboarding] = useState<Onboarding>(() => ({
+    complete: () => setComplete(true),
+    scrollToTop: (animated) => page.current?.scrollTo({ y: 1, animated }),
+  }));
+
+  useEffect(() => {
+    // Who listens still finds the app as it was before.
+    Trigger.fire('Onboarding.loaded');
+    handles.onboarding = onboarding;
+    return () => leave(onboarding);
+  }, [onboarding]);
+
+  const steps = onboarding2Steps();
+  const current = chosen ?? steps.findIndex((step) => !step.isComplete());
+  const step = isComplete ? undefined : steps[current];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that another step is there
+  useEffect(() => onboarding.scrollToTop(), [onboarding, current]);
+
+  const goHome = () => {
+    leave(onboarding);
+    Lib.Router.goto('home');
+  };
+  const skip = () => {
+    chooseFirstCard();
+    Store.set('opted_out_of_onboarding', true);
+    goHome();
+  };
+
+  const color = { color: Theme.text() };
+  return (
+    <View style={styles.screen}>
+      <Onboarding2Toolbar steps={steps} onChoose={choose} />
+      <Page ref={page} testID="Onboarding 2">
+        {step ? (
+          <>
+            <Text role="heading" style={[styles.title, color, Theme.textShadow()]}>
+              {step.title}
+            </Text>
+            {step.body && <Text style={[styles.body, color]}>{step.body}</Text>}
+            {step.image && (
+              <Image source={{ uri: step.image }} resizeMode="contain" style={styles.image} />
+            )}
+            <step.Screen key={step.label} />
+            <View style={styles.links}>
+              {Lib.Member.fbLoginEnabled() && (
+                <SkipLink text="LOG IN" onPress={() => Lib.Router.goto('signin')} />
+              )}
+              <SkipLink text="SKIP ALL THESE AWESOME BONUSES" onPress={skip} />
+            </View>
+          </>
+        ) : (
+          <Onboarding2Completion onFinish={goHome} />
+        )}
+      </Page>
+      <Lib.SupportButton location="layout" />
+    </View>
+  );
+}
+
+/** On the way home already, so that the rest of the app is as usual there. */
+function leave(onboarding: Onboarding) {
+  if (handles.onboarding === onboarding) delete handles.onboarding;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  title: {
+    marginHorizontal: 30,
+    fontSize: 28,
+    lineHeight: 34,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  body: { marginTop: 10, marginHorizontal: 30, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  image: { width: 100, height: 100, marginTop: 15 },
+  links: { alignItems: 'center', marginTop: 30 },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../../../account/Theme';
+import { handles } from '../../../lib/handles';
+import { Lib } from '../../../lib/Lib';
+import type { Offer } from '../../../lib/OfferModel';
+import { useRedraw } from '../../../lib/useRedraw';
+import { useServerData } from '../../../lib/useServerData';
+import { AppGrid, AppGridSkeleton } from '../../../tiles/AppGrid';
+import { Text } from '../../../ui/Text';
+import { Onboarding2Footer } from './Onboarding2Footer';
+
+/** The steps in which the member plays: their own apps come first, then those that are to be had. */
+export function Onboarding2Offers() {
+  useRedraw('AdTracking.refreshed');
+  const [opened, setOpened] = useState<Offer>();
+  const { data } = useServerData(
+    ['onboarding2_offers'],
+    async () => {
+      const reply = await Lib.Orbexa.Offer.index({ limit: 20 });
+      return reply?.status === 'ok' ? reply.result : undefined;
+    },
+    { renewOn: ['AdTracking.refreshed', 'Orbexa.Offer.blacklisted'] },
+  );
+
+  if (!Lib.AdTracking.adId()) {
+    const { TurnOnAdTracking } = Lib;
+    return (
+      <>
+        <Text style={[styles.text, { color: Theme.text() }]}>
+          You need to turn on ad tracking in order to use new apps for points and rewards.
+        </Text>
+        {TurnOnAdTracking && <TurnOnAdTracking />}
+      </>
+    );
+  }
+  if (!data) {
+    return (
+      <View style={styles.grid}>
+        <AppGridSkeleton rows={4} showPoints={false} />
+      </View>
+    );
+  }
+  const show = (offer?: Offer) => {
+    handles.onboarding?.scrollToTop(false);
+    setOpened(offer);
+  };
+  if (opened) {
+    return (
+      <>
+        <Lib.Orbexa.OfferView offer={opened} />
+        <Onboarding2Footer onBack={() => show()} />
+      </>
+    );
+  }
+  const mine = Lib.Orbexa.Network.installedApps.flatMap(({ offer }) => offer ?? []);
+  const others = data.filter(({ id }) => !mine.some((offer) => offer.id === id));
+  return (
+    <View style={styles.grid}>
+      <AppGrid
+        offers={[...mine, ...others]}
+        showPoints={false}
+        showUsage
+        name="Offer"
+        onPress={show}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { margin: 30, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  grid: { alignSelf: 'stretch', marginTop: 20, paddingHorizontal: 15 },
+});

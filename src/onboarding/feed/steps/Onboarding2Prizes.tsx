@@ -1,0 +1,124 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../../account/Colors';
+import { Theme } from '../../../account/Theme';
+import { Lib } from '../../../lib/Lib';
+import { useIsShown } from '../../../lib/useIsShown';
+import { useServerData } from '../../../lib/useServerData';
+import { prizeOrder } from '../../../rewards/catalogue/popularPrizes';
+import { kindOf } from '../../../rewards/kindOf';
+import type { PrizeRecord, Variant } from '../../../rewards/records';
+import { Dimensions } from '../../../ui/Dimensions';
+import { decodeHtml } from '../../../ui/decodeHtml';
+import { Image } from '../../../ui/Image';
+import { Loader } from '../../../ui/Loader';
+import { Text } from '../../../ui/Text';
+import { Onboarding2Footer } from './Onboarding2Footer';
+
+/** The step in which the member chooses the gear to save for, and its size. */
+export function Onboarding2Prizes() {
+  const { data: gear } = useServerData(['first_gear_choice'], loadGear);
+  const [picked, setPicked] = useState<PrizeRecord>();
+  const pressed = useRef<PrizeRecord>(undefined);
+  const isShown = useIsShown();
+  useEffect(
+    () => Lib.Event.track(`prize_collection_${Lib.Prize.onboarding_collection_name()}`),
+    [],
+  );
+
+  const pick = async (prize: PrizeRecord) => {
+    pressed.current = prize;
+    // Lists may leave the sizes out.
+    const whole = prize.sizes ? prize : ((await Lib.Prize.get(prize.id)) ?? prize);
+    if (pressed.current !== prize || !isShown.current) return;
+    const [size, ...others] = whole.sizes ?? [];
+    if (others.length) setPicked(whole);
+    else choose(whole, size);
+  };
+
+  if (!gear) return <Loader style={styles.loader} />;
+  if (picked) {
+    return (
+      <>
+        <Picture prize={picked} style={styles.bigPicture} />
+        <Text style={[styles.label, { color: Theme.text() }]}>SIZES</Text>
+        <View style={styles.grid}>
+          {picked.sizes?.map((size, index) => (
+            <Pressable
+              key={size.sku ?? index}
+              role="button"
+              onPress={() => choose(picked, size)}
+              style={({ pressed }) => [styles.size, pressed && styles.pressed]}
+            >
+              <Text style={styles.sizeText}>{size.size}</Text>
+            </Pressable>
+          ))}
+        </View>
+        <Onboarding2Footer onBack={() => setPicked(undefined)} />
+      </>
+    );
+  }
+  return (
+    <View style={styles.grid}>
+      {gear.map((prize) => (
+        <Pressable
+          key={prize.id}
+          role="button"
+          aria-label={decodeHtml(prize.name ?? '')}
+          onPress={() => pick(prize)}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Picture prize={prize} style={styles.picture} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+/** What was put together for new members, else what others like. */
+async function loadGear(): Promise<PrizeRecord[] | undefined> {
+  const { Prize, PrizeCollection } = Lib;
+  const collection = (await PrizeCollection.onboarding())?.filter(isGear);
+  if (collection?.length) return collection;
+  return (await Prize.scoped({ scope: 'gear', order: prizeOrder }))?.slice(0, 6);
+}
+
+const isGear = (prize: PrizeRecord) => kindOf(prize) === 'Gear';
+
+const choose = (gear: PrizeRecord, size?: Variant) =>
+  Lib.Prize.choose(Lib.Prize.prize_with_variant(gear, size));
+
+const Picture = ({ prize, style }: { prize: PrizeRecord; style: object }) => (
+  <Image
+    source={{ uri: Lib.Prize.image(prize) }}
+    resizeMode="contain"
+    style={[styles.frame, style]}
+  />
+);
+
+const { SCREEN_WIDTH } = Dimensions;
+
+const styles = StyleSheet.create({
+  loader: { height: SCREEN_WIDTH, alignSelf: 'stretch', backgroundColor: 'transparent' },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: SCREEN_WIDTH / 24,
+    marginTop: 20,
+    paddingHorizontal: SCREEN_WIDTH / 24,
+  },
+  frame: { backgroundColor: Colors.offWhite, borderRadius: 10, overflow: 'hidden' },
+  picture: { width: 0.27 * SCREEN_WIDTH, height: 0.27 * SCREEN_WIDTH },
+  bigPicture: { width: SCREEN_WIDTH / 2, height: SCREEN_WIDTH / 2, marginTop: 20 },
+  pressed: { opacity: 0.5 },
+  label: { marginTop: 20, fontWeight: 'bold' },
+  size: {
+    width: SCREEN_WIDTH / 3 - 25,
+    paddingVertical: 14,
+    alignItems: 'center',
+    backgroundColor: Colors.offWhite,
+    borderRadius: 10,
+  },
+  sizeText: { fontSize: 16, fontWeight: 'bold' },
+});

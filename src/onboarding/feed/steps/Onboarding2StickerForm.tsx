@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../../account/Colors';
+import { profileFields } from '../../../account/profile';
+import { UserSettings } from '../../../account/UserSettings';
+import { Lib } from '../../../lib/Lib';
+import { Throttle } from '../../../lib/Throttle';
+import { orderSticker } from '../../../rewards/redemption/orderSticker';
+
+/** The step in which the member tells where the free sticker goes. */
+export function Onboarding2StickerForm() {
+  useEffect(() => {
+    Throttle.once('Event.track.sticker_earned', () => Lib.Event.track('sticker_earned'));
+  }, []);
+  return (
+    <View style={styles.form}>
+      <UserSettings
+        formOnly
+        cta="Mail me that sweet sticker!"
+        requiredFields={profileFields}
+        onSave={orderSticker}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { alignSelf: 'stretch', marginTop: 20, padding: 20, backgroundColor: Colors.offWhite },
+});

@@ -1,0 +1,36 @@
+import { profileFields } from '../../account/profile';
+import { Lib } from '../../lib/Lib';
+import type { PersonalData } from '../../lib/records';
+import { Trigger } from '../../lib/Trigger';
+import { outcomeOf } from '../outcomeOf';
+
+declare module '../../lib/Trigger' {
+  interface Events {
+    sticker_order_complete: undefined;
+  }
+}
+
+/** Answers whether a sticker is on its way. */
+export async function orderSticker(person: PersonalData): Promise<boolean> {
+  const { Event, Member, Remote, Targeting } = Lib;
+  const address = Object.fromEntries(profileFields.map((field) => [field, person[field]]));
+  const profile = await Member.update(address);
+  if (!profile) return refuse();
+  if (profile.error) Member.handleErrors(profile.error);
+
+  const { id: member_id, player_id } = Member.current;
+  const sticker_order = { ...address, member_id, player_id };
+  const answer = await Remote.post('/api/v1/sticker_orders.json', { sticker_order });
+  const { isAccepted, reason } = outcomeOf(answer);
+  // One that was ordered before still comes.
+  if (!isAccepted && !reason.includes('Player has already been taken')) return refuse(reason);
+  Event.track('sticker_order_complete');
+  Trigger.fire('sticker_order_complete');
+  Targeting.load();
+  return true;
+}
+
+function refuse(reason?: string) {
+  Lib.Member.handleErrors(reason || 'Please check your connection and try again.');
+  return false;
+}
