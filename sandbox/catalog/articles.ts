@@ -1,5 +1,16 @@
-/** Title, site, author, and the paragraphs under them. A short text only leads to its site. */
-type Article = [title: string, domain: string, author: string, paragraphs: string[]];
+import type { IconName } from '../../src/ui/icons/SVGList';
+
+/**
+ * Title, site, author, and the paragraphs under them. A short text only leads to its site. Without a
+ * sign the picture is of a game.
+ */
+type Article = [
+  title: string,
+  domain: string,
+  author: string,
+  paragraphs: string[],
+  sign?: IconName,
+];
 
 export const articles: Article[] = [
   [
@@ -27,6 +38,7 @@ export const articles: Article[] = [
       'Do all five once a day for a week and see how the stairs feel on Sunday.',
       'Your future self says thank you.',
     ],
+    'sun_burst',
   ],
   [
     'The rookie who keeps a notebook under the bench',
@@ -64,6 +76,7 @@ export const articles: Article[] = [
     'wellplayed.example',
     'Priya Nair',
     ['None of them needs an oven.'],
+    'clapping',
   ],
   [
     'What the new rule means for overtime',
@@ -88,11 +101,222 @@ export const articles: Article[] = [
     'pocketplay.example',
     'Lee Park',
     ['Small games for small breaks.'],
+    'nav_dice',
   ],
   [
     'The park run that nobody wins',
     'wellplayed.example',
     'Tomas Reyes',
     ['There is no clock, and that is the point.'],
+    'hourglass_outline',
+  ],
+  [
+    'The night the lights went out in the third period',
+    'gamedaily.example',
+    'Maya Lindqvist',
+    [
+      'First the scoreboard went, then the music, and then everything else. For a moment there were nine thousand people in the dark and nobody said a word.',
+      'Then somebody in the upper row switched on a phone. Ten seconds later the whole building glowed, and the players came back out and skated slow circles in it.',
+      '"I have played in finals that were quieter," said the captain. "People sang. My mother sang, and she never sings."',
+      'It took the house electrician nineteen minutes and one borrowed ladder to find the fuse. He got the loudest cheer of the season.',
+      'The game ended in a draw, which nobody seems to remember.',
+      'The ladder has been returned.',
+    ],
+  ],
+  [
+    'How a bakery became the home of a chess league',
+    'sidelinenotes.example',
+    'Ines Duarte',
+    [
+      'It began with two regulars, one board and a storm that kept everybody inside. By the time the rain had stopped, six people were waiting for the winner.',
+      'Today the league has forty members, three divisions and a rule that the loser buys the rolls. The baker keeps the table by the window free on Tuesdays and the flour away from the pieces.',
+      'The youngest player is nine. She has not bought a roll since spring.',
+      '"You learn to lose in front of people," says the founder. "After that, nothing at work scares you."',
+      'New players are welcome, and there is no fee.',
+      'Bring your own pen.',
+    ],
+    'think',
+  ],
+  [
+    'What one hour less on the phone did to a family of five',
+    'wellplayed.example',
+    'Priya Nair',
+    [
+      'The deal was simple: one hour each evening in which all phones lie in a bowl by the door. The parents lasted eleven minutes on the first day. The children noticed.',
+      'By the second week there was a card game on the table that nobody had seen since the move. By the fourth there was a list on the fridge with scores, and a complaint about cheating.',
+      'Not everything became better. The dog is now walked four times a day and has started to hide.',
+      'Would they do it again? "We never stopped," says the middle child, and looks at the bowl.',
+      'If you want to try it, start with half an hour and a game that ends quickly.',
+      'And warn the dog.',
+    ],
+    'nav_home',
+  ],
+  [
+    'The coach who answers every letter by hand',
+    'gamedaily.example',
+    'Dana Whitfield',
+    [
+      'There are about thirty a week. Some hold a drawing, some a plan for the power play, and one held a sandwich, which he asks people not to repeat. He sits down on Sunday evening with a pot of tea, two good pens and the whole pile, and he does not get up before the last envelope is closed. He thanks the children for their drawings and tells them what he likes about each. He answers the plans as well. Two of them he has tried in practice, and one, from a retired bus driver, is still in the playbook. It works best late in a game, when everybody is tired and one player remembers to stay wide. The driver was told, and he came to see it. He sat in the third row and waved. Asked why he does not just send an email, the coach laughed. An email, he said, has never been pinned to a wall.',
+    ],
+  ],
+  [
+    'Nine tomatoes, one balcony: a summer in numbers',
+    'wellplayed.example',
+    'Tomas Reyes',
+    [
+      'Four pots, two bags of soil, one rail and a neighbour who knows everything better. That is all it took, apart from patience.',
+      'The first flower came in June. By July there were eleven small green balls, and a pigeon with a plan. Two did not make it.',
+      'The remaining nine cost, all in all, about four dollars each. They were the best tomatoes anybody in the house has ever eaten, and they were eaten in one evening, with salt, standing up, while the neighbour explained what should have been done differently with the soil.',
+      'Next year there will be twelve pots.',
+      'The pigeon has been told.',
+      'It did not seem impressed.',
+    ],
+    'sun_burst',
+  ],
+  [
+    'Why the smallest team in the league never flies',
+    'sidelinenotes.example',
+    'Kofi Mensah',
+    [
+      'They go by bus, all of them, also when it takes nine hours. It is cheaper, but that is not the reason.',
+      'On the first long ride of the season the phones run out of battery somewhere after the second hour. After that people talk. Rookies learn which stories are true. The goalkeeper teaches a card game whose rules change whenever he is behind.',
+      'Opponents who fly arrive rested, well fed and in a row of headphones. "And then," says the coach, "they play against a family."',
+      'The team has won seven of its last nine away games.',
+      'The bus is from 1998 and has a name, which we were asked not to print.',
+      'It starts with a B.',
+    ],
+  ],
+  [
+    'New jerseys, old stripes',
+    'gamedaily.example',
+    'The desk',
+    ['The stripes of 1974 are back, and they are itchy.'],
+  ],
+  [
+    'Ten minutes that make a better goalkeeper',
+    'gamedaily.example',
+    'Maya Lindqvist',
+    ['One wall, one ball, and no excuses.'],
+  ],
+  [
+    'The quiet art of keeping score',
+    'sidelinenotes.example',
+    'Kofi Mensah',
+    ['A pencil, a grid and three hours of attention.'],
+    'score',
+  ],
+  [
+    'A puzzle a day keeps the mind awake',
+    'pocketplay.example',
+    'Lee Park',
+    ['Five minutes are enough, and more is fun.'],
+    'd20',
+  ],
+  [
+    'What to cook when the game goes to overtime',
+    'wellplayed.example',
+    'Priya Nair',
+    ['Everything that can wait on a low flame.'],
+    'flame',
+  ],
+  [
+    'Your first five-a-side: a short guide',
+    'sidelinenotes.example',
+    'Ines Duarte',
+    ['Pass, move, and say sorry early.'],
+  ],
+  [
+    'The oldest season ticket in town',
+    'gamedaily.example',
+    'Dana Whitfield',
+    ['Row four, seat nine, since 1961.'],
+    'raffle_ticket',
+  ],
+  [
+    'Four word games for a long queue',
+    'pocketplay.example',
+    'Lee Park',
+    ['None needs a sound, all need a good eye.'],
+    'typing_bubble',
+  ],
+  [
+    'How to wake up before your alarm',
+    'wellplayed.example',
+    'Tomas Reyes',
+    ['Go to bed at the same time. That is the trick.'],
+    'nav_lightning',
+  ],
+  [
+    'The mascot has a law degree',
+    'sidelinenotes.example',
+    'Ines Duarte',
+    ['Under the fur there is a very good lawyer.'],
+    'emoji_smiley',
+  ],
+  [
+    'Trade deadline: what to watch',
+    'gamedaily.example',
+    'The desk',
+    ['Three teams need a defender, and there are two.'],
+  ],
+  [
+    'Best maps of the week in tower games',
+    'pocketplay.example',
+    'Lee Park',
+    ['Long roads, few corners, many surprises.'],
+    'map_pin',
+  ],
+  [
+    'A stadium tour for people who hate tours',
+    'sidelinenotes.example',
+    'Kofi Mensah',
+    ['No lockers, no trophies, only the kitchen.'],
+  ],
+  [
+    'Walk more without noticing',
+    'wellplayed.example',
+    'Tomas Reyes',
+    ['Get off one stop early. Then two.'],
+    'odometer',
+  ],
+  [
+    "The referee's other whistle",
+    'gamedaily.example',
+    'Maya Lindqvist',
+    ['He carries two, and one of them brings luck.'],
+  ],
+  [
+    'Saving for a gift with small change',
+    'pocketplay.example',
+    'Priya Nair',
+    ['A jar, a date and a name on the lid.'],
+    'gift',
+  ],
+  [
+    'Young star signs for three more years',
+    'gamedaily.example',
+    'Dana Whitfield',
+    ['The fans knew before the papers did.'],
+    'star',
+  ],
+  [
+    'Five songs that every arena plays',
+    'sidelinenotes.example',
+    'Ines Duarte',
+    ['You know four of them by heart.'],
+    'mega_phone_outline',
+  ],
+  [
+    'The stretch that desk workers forget',
+    'wellplayed.example',
+    'Tomas Reyes',
+    ['It is the one for the hands.'],
+    'wave',
+  ],
+  [
+    'How we pick the photo of the week',
+    'gamedaily.example',
+    'The desk',
+    ['With a vote, a fight and a coffee.'],
   ],
 ];

@@ -56,6 +56,7 @@ const drawings: [RegExp, Draw][] = [
   [/players\/([\w-]+)\/head/, playerHead],
   [/players\/([\w-]+)\/action/, playerAction],
   [/avatars\/([\w-]+)/, avatar],
+  [/news\/(\d+)-(\w+)/, (id, sign) => scene(iconCalled(sign), pairFor(id), 1000, 600)],
   [/news\/([\w-]+)/, newsPhoto],
   [/messages\/game-action/, () => newsPhoto('game')],
   [/messages\/free-gear/, () => jersey(BLUE)],

@@ -44,34 +44,56 @@ export function register(routes: Routes): void {
   }));
 }
 
-const news = articles.map(([title, domain, author, paragraphs], index) => {
+const plainItem = {
+  source: null,
+  title: null,
+  description: '',
+  link: null,
+  image: null,
+  html: null,
+  config: null,
+};
+
+const news = articles.map(([title, domain, author, paragraphs, sign], index) => {
   const id = 6001 + index;
   return {
+    ...plainItem,
     id,
     template: 'news',
-    source: 'news',
+    source: index % 3 ? 'news' : 'ap_articles',
     title,
     description: paragraphs.join('\n'),
     link: `${SAMPLE_PICTURES}/articles/${id}`,
-    image: `${SAMPLE_PICTURES}/news/${id}.jpg`,
+    image: `${SAMPLE_PICTURES}/news/${id}${sign ? `-${sign}` : ''}.jpg`,
     image_aspect_ratio: 0.6,
     domain,
     author,
-    html: null,
-    config: null,
   };
 });
 
-const plainItem = { source: null, description: '', link: null, image: null, html: null };
+const posts = [
+  [
+    'twitter',
+    'Doors open at six. Come early, the <b>first 500</b> get a scarf. <a href="/articles/6001">See how it went last time</a>',
+  ],
+  ['instagram', '<p>Practice, snow, hot chocolate. In this order.</p><p>#earlybirds</p>'],
+  ['twitter', 'Who was your player of the game? 🏒 Tell us below.'],
+  [
+    'instagram',
+    '<p>Forty rolls, four boards, one winner: <a href="http//gamedaily.example/chess">the bakery league</a>.</p>',
+  ],
+].map(([source, html], index) => ({
+  ...plainItem,
+  id: 7101 + index,
+  template: source === 'twitter' ? 'twitter_post' : 'instagram',
+  source,
+  html,
+  image: source === 'instagram' ? `${SAMPLE_PICTURES}/news/${7101 + index}.jpg` : null,
+}));
 
-/** Between the news stand parts of the app itself. */
-const items = [
-  ...news.slice(0, 3),
-  { ...plainItem, id: 7001, template: 'promo_slider', title: 'Good to know', config: null },
-  ...news.slice(3, 7),
+const parts = [
+  { template: 'promo_slider', title: 'Good to know' },
   {
-    ...plainItem,
-    id: 7002,
     template: 'message_flow',
     title: 'Your first week',
     config: {
@@ -80,8 +102,21 @@ const items = [
       description: 'What we sent you so far.',
     },
   },
-  ...news.slice(7),
-];
+  { template: 'schedule_carousel' },
+  { template: 'roster_carousel' },
+  { template: 'orbexa_carosel' },
+  { template: 'feed_player' },
+  { template: 'standings_season' },
+  { template: 'custom_component', config: { route: 'winners' } },
+  { title: 'This one has lost its template' },
+].map((part, index) => ({ ...plainItem, id: 7001 + index, ...part }));
+
+/** Among three news there is always something else. */
+const others = [parts, posts].flat();
+const items = news.flatMap((item, index) => {
+  const other = index % 3 === 1 ? others[(index - 1) / 3] : undefined;
+  return other ? [item, other] : [item];
+});
 
 const names = ['Robin T.', 'Sam K.', 'Alex P.', 'Jordan M.', 'Casey W.', 'Devon R.', 'Jamie L.'];
 

@@ -21,7 +21,6 @@ function LatestNews() {
     <PlainTile icon="news" title={title} subtitle={subtitle} style={styles.tile}>
       {news ? (
         <Carousel
-          sliderWidth={Dimensions.SCREEN_WIDTH - 20}
           itemWidth={cardWidth}
           firstItem={1}
           data={news}
@@ -57,7 +56,7 @@ function wording(): [title: string, subtitle: string] {
 }
 
 const cardWidth = Dimensions.SCREEN_WIDTH - 150;
-const height = 315;
+const height = 290;
 
 const styles = StyleSheet.create({
   tile: { marginHorizontal: 0, paddingHorizontal: 0 },

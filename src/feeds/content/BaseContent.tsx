@@ -74,7 +74,13 @@ function openLink(link: string) {
 const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, overflow: 'hidden', borderRadius: 10, backgroundColor: Colors.offWhite },
+  card: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    borderRadius: 10,
+    backgroundColor: Colors.offWhite,
+  },
   text: { flexGrow: 1, justifyContent: 'space-between', gap: 12, padding: 16 },
   title: { fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
   more: { flexDirection: 'row', alignItems: 'center', gap: 6 },

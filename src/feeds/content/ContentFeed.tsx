@@ -90,7 +90,7 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
         onScroll={follow}
         scrollEventThrottle={100}
         initialNumToRender={3}
-        maxToRenderPerBatch={1}
+        maxToRenderPerBatch={3}
         windowSize={5}
         contentContainerStyle={styles.content}
       />
@@ -121,7 +121,7 @@ function isWanted(
   include: readonly string[],
   exclude: readonly string[],
 ) {
-  if (!template) return true;
+  if (!template || !Lib.RouteRegistry.isBuilt(template)) return false;
   if (Lib.Feature.iosPrerelease() && !beforeRelease.has(template)) return false;
   return !exclude.includes(template) && (!include.length || include.includes(template));
 }
@@ -145,5 +145,5 @@ const nearEnd = 1300;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingTop: 10, paddingBottom: 90 },
-  entry: { alignItems: 'center', marginBottom: 15, overflow: 'hidden' },
+  entry: { marginBottom: 15, overflow: 'hidden' },
 });

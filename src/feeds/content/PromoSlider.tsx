@@ -1,0 +1,77 @@
+import { type ReactElement, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
+import { Carousel } from '../../ui/Carousel';
+import { Loader } from '../../ui/Loader';
+import { BasePromo } from './BasePromo';
+import { EarnedPromo } from './EarnedPromo';
+import { NoticePromo } from './NoticePromo';
+import { PromoSlide, slideWidth } from './PromoSlide';
+import { loadPromos, type PromoEntry, type PromoRecord } from './promos';
+import { TestimonialPromo } from './TestimonialPromo';
+
+/** What the edition promotes, and below it what members should know. */
+export function PromoSlider() {
+  const { data, hasFailed } = useServerData(['promos'], loadPromos);
+  const promos = useMemo(() => data?.promos?.slice(0, shown).flatMap(slideFor) ?? [], [data]);
+  const notices = data?.notices?.slice(0, shown) ?? [];
+  if (!data) return hasFailed ? null : <Loader style={styles.loader} />;
+
+  const [color, accent] = Lib.Program.colors();
+  return (
+    <View style={styles.slider}>
+      {promos.length > 0 && (
+        <Carousel
+          itemWidth={slideWidth}
+          firstItem={1}
+          containerCustomStyle={{ backgroundColor: accent }}
+          contentContainerCustomStyle={styles.promos}
+        >
+          {promos}
+        </Carousel>
+      )}
+      {notices.length > 0 && (
+        <Carousel
+          itemWidth={slideWidth}
+          firstItem={1}
+          data={notices}
+          renderItem={({ item }) => <NoticePromo data={item} />}
+          containerCustomStyle={{ backgroundColor: color }}
+          contentContainerCustomStyle={styles.notices}
+        />
+      )}
+    </View>
+  );
+}
+
+const shown = 5;
+
+/** One slide or none. Of several members it tells of anyone. */
+function slideFor(promo: PromoRecord, key: number): ReactElement[] {
+  const { template = '', goto, data } = promo;
+  if (goto === 'sports' && Lib.Program.isCollegeTeam()) return [];
+  if (template === 'base') return [<BasePromo key={key} data={promo} />];
+  const slide = entrySlides.get(template);
+  if (!slide) return [<PromoSlide key={key} />];
+  const entry = data?.[Math.floor(Math.random() * data.length)];
+  return entry ? [<View key={key}>{slide(entry)}</View>] : [];
+}
+
+const entrySlides = new Map<string, (entry: PromoEntry) => ReactElement>([
+  ['winners', (entry) => <EarnedPromo entry={entry} heading="WINNER" verb="WON" />],
+  [
+    'recent_redemptions',
+    (entry) => <EarnedPromo entry={entry} heading="REDEMPTION" verb="EARNED" />,
+  ],
+  ['testimonials', (entry) => <TestimonialPromo entry={entry} />],
+]);
+
+const styles = StyleSheet.create({
+  // As high as both carousels.
+  loader: { alignSelf: 'stretch', height: 410, flexGrow: 0 },
+  slider: { borderBottomWidth: 1, borderBottomColor: Colors.lightGray },
+  promos: { paddingVertical: 20 },
+  notices: { paddingVertical: 10 },
+});

@@ -1,0 +1,58 @@
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { recordWith } from '../../lib/reply';
+
+/** One of those whom a slide tells of: what they got, or what they said. */
+export interface PromoEntry {
+  name?: string | null;
+  avatar?: string | null;
+  prize?: {
+    name?: string | null;
+    title?: string | null;
+    short_name?: string | null;
+    image?: string | null;
+  } | null;
+  comment?: string | null;
+}
+
+export interface NoticeRecord {
+  subtitle?: string | null;
+  title?: string | null;
+  body?: string | null;
+  /** Where the button leads. */
+  goto?: string | null;
+  call_to_action?: string | null;
+}
+
+export interface PromoRecord extends NoticeRecord {
+  id?: number;
+  template?: string;
+  image?: { large?: string | null } | null;
+  data?: PromoEntry[] | null;
+}
+
+interface Promos {
+  promos?: PromoRecord[] | null;
+  notices?: NoticeRecord[] | null;
+}
+
+export async function loadPromos(): Promise<Promos | undefined> {
+  const { reply, failed } = await Lib.Remote.get<Promos>(
+    '/programs/:program_id/promos/promos.json',
+  );
+  const isGood = !failed && isRecord(reply) && (reply.promos || reply.notices);
+  return isGood ? reply : undefined;
+}
+
+/** One of them, known by its number. */
+export async function loadPromo(id: number): Promise<PromoRecord | undefined> {
+  const path = '/programs/:program_id/promos/show.json';
+  return recordWith(await Lib.Remote.get<PromoRecord>(path, { id }), 'template');
+}
+
+/** Opens what the button of a promo or notice names. */
+export function openPromo({ goto }: NoticeRecord) {
+  if (goto === 'playGames') Lib.Social.playGames();
+  else if (goto === 'inviteFriends') Lib.Social.inviteFriends();
+  else Lib.Router.follow(goto);
+}
