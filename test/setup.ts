@@ -10,6 +10,7 @@ import type { Links } from '../src/platform/links';
 import type { Localization } from '../src/platform/localization';
 import type { LocationFacility } from '../src/platform/location';
 import type { LocalNotifications } from '../src/platform/notifications';
+import type { PushMessages } from '../src/platform/pushMessages';
 import type { Realtime } from '../src/platform/realtime';
 import type { Redirects } from '../src/platform/redirects';
 import type { SecureStorage } from '../src/platform/secureStorage';
@@ -191,6 +192,8 @@ jest.mock('../src/platform/appState', () => {
 
 jest.mock('../src/platform/notifications', () => {
   const notifications: LocalNotifications = {
+    createChannel: async () => {},
+    show: async () => {},
     onPress: () => () => {},
     takePressed: () => null,
     cancel: async () => {},
@@ -201,6 +204,15 @@ jest.mock('../src/platform/notifications', () => {
     requestPermission: async () => 'blocked',
   };
   return { notifications };
+});
+
+jest.mock('../src/platform/pushMessages', () => {
+  const pushMessages: PushMessages = {
+    onMessage() {},
+    token: async () => 'test-token',
+    onToken() {},
+  };
+  return { pushMessages };
 });
 
 // The servers tell nothing by themselves.

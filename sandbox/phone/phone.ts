@@ -1,5 +1,6 @@
 import type { SimulatedPhone } from '../../src/platform/simulatedPhone';
 import { day, startClock } from './clock';
+import { clearNotifications, notify, takePressed } from './notifications';
 import {
   askPermission,
   closeScreen,
@@ -21,6 +22,7 @@ declare global {
 }
 
 startClock();
+const pushListeners = new Set<(data: Record<string, string>) => void>();
 globalThis.phone = makePhone();
 followServers();
 
@@ -58,6 +60,11 @@ function makePhone(): PhoneOnPage {
       }
       return state.permissions[name];
     },
+    notify,
+    clearNotifications,
+    takePressed,
+    onPushMessage: (listener) => void pushListeners.add(listener),
+
     position: () => ({ latitude: 33.4484, longitude: -112.074 }),
 
     onAppState: onScreen,
@@ -72,7 +79,7 @@ function makePhone(): PhoneOnPage {
   };
 }
 
-/** Time can also be passed at the servers, whenever they are up; then the phone's clock follows. */
+/** Hears of push messages, and of time that was passed at the servers: the phone's clock follows. */
 function followServers(): void {
   const socket = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/realtime/phone`);
   const channel = `phone-${state.deviceId}`;
@@ -80,9 +87,12 @@ function followServers(): void {
     socket.send(JSON.stringify({ event: 'pusher:subscribe', data: { channel } }));
   socket.onclose = () => setTimeout(followServers, 2000);
   socket.onmessage = ({ data }) => {
-    const message = JSON.parse(data);
-    if (message.event !== 'time') return;
-    const { ahead } = JSON.parse(message.data);
+    const { event, data: text } = JSON.parse(data);
+    if (event === 'push') {
+      for (const listener of pushListeners) listener(JSON.parse(text));
+    }
+    if (event !== 'time') return;
+    const { ahead } = JSON.parse(text);
     // A request that was under way when time passed makes the servers say it again.
     if (ahead !== state.ahead) passTime(ahead);
   };

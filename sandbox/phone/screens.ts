@@ -53,7 +53,8 @@ function show(html: string, actions: Record<string, () => void>): HTMLElement {
   return screen;
 }
 
-function draw(html: string, actions: Record<string, () => void>): HTMLElement {
+/** Draws over all that is open. */
+export function draw(html: string, actions: Record<string, () => void>): HTMLElement {
   const element = document.createElement('phone-screen');
   const root = element.attachShadow({ mode: 'open' });
   root.innerHTML = `<style>${css}</style>${html}`;
@@ -211,10 +212,10 @@ async function find(packageName: string): Promise<StoreApp> {
   return response?.json() ?? { name: packageName };
 }
 
-const picture = (address: string | undefined, kind: string) =>
+export const picture = (address: string | undefined, kind: string) =>
   address ? `<img class="${kind}" src="${text(address)}" alt="">` : `<i class="${kind}"></i>`;
 
-function text(value = ''): string {
+export function text(value = ''): string {
   const element = document.createElement('p');
   element.textContent = value;
   return element.innerHTML.replaceAll('"', '&quot;');

@@ -1,7 +1,7 @@
 export const css = `
   :host { all: initial; }
   * { box-sizing: border-box; margin: 0; font-family: system-ui, Roboto, sans-serif; }
-  main, .dialog { position: fixed; inset: 0; z-index: 2147483647; overflow: auto; color: #1f2328; }
+  main, .dialog { position: fixed; inset: 0; z-index: 2147483646; overflow: auto; color: #1f2328; }
   main { background: #fff; padding: 0 20px 32px; animation: rise .18s ease-out; }
   :host(.changed) main { animation: none; }
   @keyframes rise { from { transform: translateY(24px); opacity: 0; } }
@@ -44,6 +44,16 @@ export const css = `
     background: #fff; transition: transform .15s; }
   .row[aria-checked=true] i { background: #0b7a59; }
   .row[aria-checked=true] i::before { transform: translateX(20px); }
+  .notifications { position: fixed; inset: 8px 8px auto; z-index: 2147483647; display: grid; gap: 8px; }
+  .notification { display: grid; gap: 3px; width: 100%; padding: 14px 18px; border: 0; border-radius: 22px;
+    background: #fff; color: #1f2328; text-align: left; box-shadow: 0 6px 24px rgb(0 0 0 / 30%);
+    animation: drop .2s ease-out; }
+  @keyframes drop { from { transform: translateY(-24px); opacity: 0; } }
+  .notification small { font-weight: 400; color: #5b6470; }
+  .notification span { font-weight: 400; line-height: 1.4; white-space: nowrap; overflow: hidden;
+    text-overflow: ellipsis; }
+  .notification.text span { white-space: normal; }
+  .large { width: 100%; max-height: 160px; margin-top: 6px; border-radius: 12px; object-fit: cover; }
   .dialog { display: flex; align-items: flex-end; justify-content: center; background: rgb(0 0 0 / 45%); }
   .dialog div { background: #fff; border-radius: 28px; margin: 16px; padding: 26px 22px 16px; width: 100%;
     text-align: center; display: grid; gap: 10px; animation: rise .18s ease-out; }

@@ -28,11 +28,13 @@ interface Inbox {
   messages: Message[];
   /** Made, and to be delivered at their time. */
   scheduled: { send_at: string; message: Message }[];
+  /** By which the member's phone gets push messages. */
+  pushToken: string;
 }
 
 const PAGE = 20;
 
-const inboxOf = perMember<Inbox>(() => ({ messages: [], scheduled: [] }));
+const inboxOf = perMember<Inbox>(() => ({ messages: [], scheduled: [], pushToken: '' }));
 
 const blank = {
   ...SampleBonusMessage,
@@ -248,8 +250,12 @@ export function register(routes: Routes, world: World): void {
   });
 
   messaging.post('/push_registrations.json', (call) => {
-    caller(call);
-    call.params.text('push_registration_id');
+    const member = caller(call);
+    const token = call.params.text('push_registration_id');
+    // Who had this phone before gets nothing there any more.
+    const former = world.members.filter((other) => inboxOf(other).pushToken === token);
+    for (const other of former) inboxOf(other).pushToken = '';
+    inboxOf(member).pushToken = token;
     return { success: true };
   });
 
@@ -301,11 +307,20 @@ export const sendMessage = (world: World, member: Member, name: string) =>
 const announce = (world: World, member: Member, { id, name, message }: Bonus) =>
   deliver(world, member, newMessage(member, name, { ...message, bonus_id: id }));
 
-/** Puts a message into the inbox and shows it in the running app. */
+/** Puts a message into the inbox, and tells the running app and the phone of it. */
 function deliver(world: World, member: Member, message: Message): Message {
   inboxOf(member).messages.unshift(message);
   world.tell(member, 'message', shown(member, message));
+  push(world, member, message);
   return message;
+}
+
+function push(world: World, member: Member, { id, push_message, body, image }: Message): void {
+  const { pushToken } = inboxOf(member);
+  if (!pushToken) return;
+  const picture = image ? { picture: image } : {};
+  const data = { title: push_message, body, ...picture, message_uuid: String(id) };
+  world.realtime.send(`phone-${pushToken}`, 'push', data);
 }
 
 /** The bonus in a message tells how far the member has come with it. */

@@ -12,16 +12,14 @@ import './provideServices';
 
 hideCoveredScreens();
 
-const onMessage = async (message: unknown) => Lib.Messaging?.onMessageReceived(message);
-pushMessages.onMessage(onMessage);
-pushMessages.onBackgroundMessage(onMessage);
+pushMessages.onMessage((message) => Lib.Messaging.onMessageReceived(message));
 
 notifications.onPress(async ({ notificationId, actionId }) => {
-  await Lib.Messaging?.init();
+  await Lib.Messaging.init();
   if (actionId === 'mark-as-read') await notifications.cancel(notificationId);
 });
 
-Lib.Messaging?.init();
+Lib.Messaging.init();
 loadIconFonts();
 
 /** The phone also starts the app just to hand it a message: then there is nothing to draw. */

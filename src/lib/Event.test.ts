@@ -18,6 +18,8 @@ function restart() {
   jest.spyOn(Lib.Router, 'getNavStack').mockReturnValue(screens);
   ({ analytics } = require('../platform/analytics'));
   jest.spyOn(analytics, 'logEvent');
+  // Only a new answer of the phone is an event.
+  Store.set('push_permission_status', 'disabled');
   require('../app/provideServices').startListening();
 }
 

@@ -1,12 +1,20 @@
 import type { LocalNotifications } from './notifications';
 import { simulatedPhone } from './simulatedPhone';
 
-/** The simulated phone shows none. */
 export const notifications: LocalNotifications = {
+  async createChannel() {},
+  async show(notification) {
+    simulatedPhone()?.notify(notification);
+  },
+  // No notification of ours has actions of its own.
   onPress: () => () => {},
-  takePressed: () => null,
-  async cancel() {},
-  async cancelAll() {},
+  takePressed: () => simulatedPhone()?.takePressed() ?? null,
+  async cancel(id) {
+    simulatedPhone()?.clearNotifications(id);
+  },
+  async cancelAll() {
+    simulatedPhone()?.clearNotifications();
+  },
   setIconBadge() {},
   permission: async () => simulatedPhone()?.permission('notifications') ?? 'unavailable',
   requestPermission: async () =>

@@ -1,9 +1,15 @@
 import type { Coordinates } from './location';
+import type { Notification } from './notifications';
 import type { Permission } from './permission';
 
 /** Permissions that the member answers in a dialog of the phone. */
 export type SimulatedPermission =
   'fine_location' | 'coarse_location' | 'background_location' | 'notifications';
+
+export type SimulatedNotification = Pick<
+  Notification,
+  'id' | 'title' | 'body' | 'picture' | 'style'
+>;
 
 /**
  * In a browser the app runs on a simulated phone: `globalThis.phone`, which the page puts there
@@ -37,6 +43,15 @@ export interface SimulatedPhone {
   permission(name: SimulatedPermission): Permission;
   /** Asks the member, unless the answer is final. */
   requestPermission(name: SimulatedPermission): Promise<Permission>;
+  /** Shows a notification over whatever is open, if the member allows it. A press opens our app. */
+  notify(notification: SimulatedNotification): void;
+  /** Takes away the one with that id, else all. */
+  clearNotifications(id?: string): void;
+  /** The title of the notification that was pressed, once. */
+  takePressed(): string | undefined;
+  /** Calls back with the data of each push message, which the servers send to `deviceId`. */
+  onPushMessage(listener: (data: Record<string, string>) => void): void;
+
   /** Missing while the phone finds no position. */
   position(): Coordinates | undefined;
 

@@ -177,7 +177,8 @@ const styles = StyleSheet.create({
   bold: { fontWeight: 'bold' },
   messageBox: { height: 200, flexGrow: 0, alignSelf: 'stretch' },
   message: { fontSize: 16, lineHeight: 30, textAlign: 'center' },
-  plugs: { width: '100%', height: 60 },
+  // Leaves room for the button that floats below it.
+  plugs: { width: '100%', height: 60, marginBottom: 60 },
   page: { flex: 1, backgroundColor: '#fff' },
   pageContent: { alignItems: 'center', padding: 10 },
   extinguisher: { width: SCREEN_WIDTH - 20, height: 380 },
