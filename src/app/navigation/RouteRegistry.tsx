@@ -26,13 +26,10 @@ const toCome = {
   ...offers.toCome,
   ...partners.toCome,
   ...games.toCome,
-  ...messaging.toCome,
-  ...onboardingFeed.toCome,
   ...ui.toCome,
   ...feeds.toCome,
   ...navigation.toCome,
   ...account.toCome,
-  ...setup.toCome,
   ...devtools.toCome,
 };
 

@@ -1,6 +1,9 @@
-import type { Routes, RoutesToCome } from '../../lib/routes';
+import type { Routes } from '../../lib/routes';
 
 export const routes = {
+  elite_tile: { load: () => require('./Elite').EliteScreen },
+  elite_details: { load: () => require('./EliteDetails').EliteDetails },
+  elite_joined: { load: () => require('./EliteJoined').EliteJoined, transition: 'scale' },
   onboarding2: { load: () => require('./steps/Onboarding2Layout').Onboarding2Layout },
   onboarding2_redeem: { load: () => require('./steps/Onboarding2Redeem').Onboarding2RedeemScreen },
   elite_rewards: { load: () => require('./steps/EliteRewards').EliteRewardsScreen },
@@ -26,10 +29,3 @@ export const routes = {
   },
   onboarding_feed5: { load: () => require('./steps/OnboardingFeedElite').OnboardingFeedElite5 },
 } as const satisfies Routes;
-
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  elite_tile: {},
-  elite_details: {},
-  elite_joined: { transition: 'scale' },
-} as const satisfies RoutesToCome;

@@ -2,6 +2,7 @@ import type { Loaded } from '../../lib/Lib';
 
 /** Each loads its module when it is first used. */
 export const services = {
+  Elite: () => (require('./Elite') as typeof import('./Elite')).Elite,
   Guide: () => (require('./steps/Guide') as typeof import('./steps/Guide')).Guide,
 };
 

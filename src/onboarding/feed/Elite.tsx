@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Colors } from '../../account/Colors';
+import { getMember } from '../../app/state/selectors';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { recordWith } from '../../lib/reply';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { useServerData } from '../../lib/useServerData';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Countdown } from '../../ui/Countdown';
+import { Dimensions } from '../../ui/Dimensions';
+import { onPage } from '../../ui/onPage';
+import { Text } from '../../ui/Text';
+import { EliteRewards } from './steps/EliteRewards';
+
+/** Who has seen one of these knows the offer. */
+const offeredBy = ['test_onboarding', 'onboarding_feed_elite2', 'onboarding_feed_elite3'];
+
+/** Lets a member reserve one of the places that open each hour for the elite. */
+export function Elite() {
+  const { elite, elite_joined_at, elite_reserved_at } = useSelector(getMember);
+  const [isReserved, setReserved] = useState(false);
+  const { Member, Targeting } = Lib;
+  if (!Member.elite_allowed() || offeredBy.some(Targeting.has_fired_event)) return null;
+  if (isReserved) return <Reserved />;
+  if (elite_reserved_at || elite || elite_joined_at) return null;
+  return <Offer onReserved={() => setReserved(true)} />;
+}
+
+export const EliteScreen = onPage(Elite);
+
+function Offer({ onReserved }: { onReserved: () => void }) {
+  const [end, setEnd] = useState(() => TimeHelper.endOfHour());
+  const { data: openings = 0, refresh } = useServerData(['elite_openings', end], loadOpenings);
+  const [isBusy, setBusy] = useState(false);
+
+  const reserve = async () => {
+    setBusy(true);
+    const reply = await Lib.Member.update({ elite_reserved_at: TimeHelper.isoWithOffset() });
+    setBusy(false);
+    if (reply?.status !== 'success') {
+      refresh();
+      return;
+    }
+    Lib.Event.track('elite_reservation_started');
+    Lib.Message.create({ name: 'ELITE:Day1:M1:Reserved Spot (Do not change name)' });
+    onReserved();
+  };
+
+  return (
+    <View style={styles.panel} testID="Elite">
+      <View style={[styles.pill, { backgroundColor: Colors.getGold() }]}>
+        <Countdown
+          key={end.getTime()}
+          end_at={end}
+          prepend={
+            openings > 0
+              ? `Only ${openings} of 20 left this hour `
+              : 'More reservations available soon. '
+          }
+          style={styles.time}
+          onComplete={() => setEnd(TimeHelper.endOfHour())}
+        />
+      </View>
+      <Text role="heading" style={styles.title}>
+        Become Elite
+      </Text>
+      <Text style={styles.text}>Earn up to 3 Rewards in 7 Days</Text>
+      <EliteRewards />
+      {openings > 0 && (
+        <AwesomeButton
+          theme="green"
+          text="Reserve Your Spot"
+          style={styles.button}
+          disabled={isBusy}
+          onPress={reserve}
+        />
+      )}
+      <Text style={styles.note}>* For New Players Only</Text>
+    </View>
+  );
+}
+
+async function loadOpenings() {
+  const answer = await Lib.Remote.get<{ openings?: number }>('/member/elite_openings');
+  const openings = recordWith(answer, 'openings');
+  return openings && toPoints(openings.openings);
+}
+
+const Reserved = () => (
+  <View style={styles.reserved}>
+    <Text role="heading" style={[styles.done, { color: Colors.getGold() }]}>
+      Elite Reservation Complete!
+    </Text>
+    <Text style={styles.hint}>Use daily for exclusive offers</Text>
+  </View>
+);
+
+const { SCREEN_WIDTH } = Dimensions;
+
+const styles = StyleSheet.create({
+  panel: {
+    width: SCREEN_WIDTH,
+    alignItems: 'center',
+    paddingVertical: 40,
+    borderColor: Colors.lightGray,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    backgroundColor: Colors.offWhite,
+  },
+  pill: { height: 30, justifyContent: 'center', paddingHorizontal: 15, borderRadius: 15 },
+  time: { color: 'white', fontWeight: 'bold' },
+  title: { marginTop: 15, color: Colors.green, fontSize: 35, lineHeight: 44, fontWeight: 'bold' },
+  text: { color: Colors.gray6, fontSize: 20, lineHeight: 28, textAlign: 'center' },
+  button: { width: 250 },
+  note: { marginTop: 10, color: Colors.gray6, fontSize: 12 },
+  reserved: {
+    width: SCREEN_WIDTH,
+    height: SCREEN_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 30,
+    backgroundColor: 'black',
+  },
+  done: { fontSize: 35, lineHeight: 44, fontWeight: 'bold', textAlign: 'center' },
+  hint: { marginTop: 10, color: 'white', fontSize: 20, lineHeight: 28, textAlign: 'center' },
+});

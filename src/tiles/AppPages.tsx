@@ -1,0 +1,33 @@
+import { ScrollView, View } from 'react-native';
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import { Util } from '../lib/Util';
+import { openOffer } from '../offers/openOffer';
+import { Dimensions } from '../ui/Dimensions';
+import { AppGrid } from './AppGrid';
+
+interface Props {
+  apps: readonly InstalledApp[];
+  width: number;
+}
+
+/** The member's apps, nine on a page. */
+export const AppPages = ({ apps, width }: Props) => (
+  <ScrollView
+    horizontal
+    pagingEnabled
+    showsHorizontalScrollIndicator={false}
+    style={{ width, flexGrow: 0 }}
+  >
+    {Util.chunk(apps, 9).map((page) => (
+      <View key={page[0]?.id} style={{ width }}>
+        <AppGrid
+          offers={page.flatMap(({ offer }) => offer ?? [])}
+          tile_size={Dimensions.SCREEN_WIDTH / 4}
+          showPoints={false}
+          name="InstalledApp"
+          onPress={(offer) => openOffer(offer, 'installed')}
+        />
+      </View>
+    ))}
+  </ScrollView>
+);
