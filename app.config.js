@@ -1,4 +1,5 @@
 require('tsx/cjs');
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const { readEdition } = require('./editions/readEdition');
 const { version } = require('./package.json');
 
@@ -38,6 +39,22 @@ const androidBuild = (edition) => ({
   usesCleartextTraffic: JSON.stringify(edition).includes('"http://'),
 });
 
+const sound = 'custom_jingle';
+const notifications = {
+  icon: './editions/notifications/icon.png',
+  sounds: [`./editions/notifications/${sound}.wav`],
+  enableBackgroundRemoteNotifications: true,
+};
+
+/** Release builds drop files that only the app's script names, unless the manifest names them too. */
+const keepSound = (config) =>
+  withAndroidManifest(config, (android) => {
+    const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest;
+    const application = getMainApplicationOrThrow(android.modResults);
+    addMetaDataItemToMainApplication(application, sound, `@raw/${sound}`, 'resource');
+    return android;
+  });
+
 /** The app's identity on the phone follows the edition: `EDITION=gridiron-universal npx expo …`. */
 module.exports = ({ config }) => {
   const edition = readEdition();
@@ -55,6 +72,8 @@ module.exports = ({ config }) => {
     icon,
     android: {
       package: package_name,
+      // Of the messaging project. Without this file the app works, and gets no push messages.
+      googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
       adaptiveIcon: { foregroundImage: icon, backgroundColor: colors.split(',')[0] },
       permissions: [
         'com.google.android.gms.permission.AD_ID',
@@ -75,6 +94,8 @@ module.exports = ({ config }) => {
       ['expo-build-properties', { android: androidBuild(edition) }],
       ['expo-location', { isAndroidBackgroundLocationEnabled: true }],
       'expo-tracking-transparency',
+      ['expo-notifications', notifications],
+      keepSound,
       ['expo-font', fonts],
     ],
     extra: { configurationDocument: JSON.stringify(edition) },
