@@ -57,7 +57,7 @@ function leaveIfDone() {
 
 /** What the member is in the middle of, or has not read yet. */
 const isKept = (name: string) =>
-  /^(redemption|message|step_completion$|existing_account_flow$|elite_joined$|request_ad_id$|turn-on-ad-tracking$)/.test(
+  /^(redemption|message|onboarding|step_completion$|existing_account_flow$|elite_joined$|request_ad_id$|turn-on-ad-tracking$)/.test(
     name,
   );
 
