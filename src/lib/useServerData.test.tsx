@@ -90,3 +90,21 @@ test('a list grows by one page at a time, up to an empty one', async () => {
   expect(list.current.items).toEqual(['a', 'b', 'c']);
   expect(loadPage.mock.calls).toEqual([[1], [2], [3]]);
 });
+
+test('a list that is renewed grows when it is done', async () => {
+  const pages = [['a'], ['b'], []];
+  const loadPage = jest.fn(async (page: number) => pages[page - 1]);
+  const { result: list } = renderHook(() => useServerPages(['list'], loadPage));
+  await settled();
+  let answer: (page: string[]) => void = () => {};
+  loadPage.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await act(async () => {
+    list.current.refresh();
+  });
+  await act(async () => {
+    list.current.loadMore();
+  });
+  await act(async () => answer(['new']));
+  await settled();
+  expect(list.current.items).toEqual(['new', 'b']);
+});

@@ -74,25 +74,34 @@ export function useServerPages<Item>(
   { renewOn, enabled }: Omit<Options, 'renewEvery'> = {},
 ) {
   useRenewal(renewOn);
-  const { data, errorUpdateCount, isFetching, hasNextPage, fetchNextPage, refetch } =
-    useInfiniteQuery(
-      {
-        queryKey: key,
-        queryFn: async ({ pageParam }) => orThrow(await loadPage(pageParam)),
-        initialPageParam: 1,
-        getNextPageParam: (last: Item[], pages) => (last.length ? pages.length + 1 : undefined),
-        enabled,
-        meta: { renewOn },
-      },
-      serverData,
-    );
+  const {
+    data,
+    errorUpdateCount,
+    isFetching,
+    isFetchingNextPage,
+    hasNextPage,
+    fetchNextPage,
+    refetch,
+  } = useInfiniteQuery(
+    {
+      queryKey: key,
+      queryFn: async ({ pageParam }) => orThrow(await loadPage(pageParam)),
+      initialPageParam: 1,
+      getNextPageParam: (last: Item[], pages) => (last.length ? pages.length + 1 : undefined),
+      enabled,
+      meta: { renewOn },
+    },
+    serverData,
+  );
   return {
     items: data?.pages.flat(),
     hasFailed: errorUpdateCount > 0 && data === undefined,
     hasMore: hasNextPage,
-    /** One page at a time, and none before the first has come. */
-    loadMore() {
-      if (hasNextPage && !isFetching) fetchNextPage({ cancelRefetch: false });
+    /** One page at a time, and none before the first has come. A renewal ends before it. */
+    async loadMore() {
+      if (!hasNextPage || isFetchingNextPage) return;
+      if (isFetching) await refetch({ cancelRefetch: false });
+      fetchNextPage({ cancelRefetch: false });
     },
     ...useRefresh(refetch),
   };

@@ -46,19 +46,21 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
   useEffect(() => Lib.Event.track('content_feed_viewed', { source }), [source]);
 
   const list = useRef<FlatList<ContentItem>>(null);
-  const place = useRef({ top: 0, height: 0, end: 0 }).current;
-  const [isFarDown, setFarDown] = useState(false);
-  const loadNearEnd = () => {
-    if (place.end - place.top - place.height < nearEnd) loadMore();
-  };
-  // A page of which nothing shows does not move the end of the list.
+  const shownBefore = useRef(0);
+  // A page of which nothing shows does not move the end, and the list tells of each end only once.
   // biome-ignore lint/correctness/useExhaustiveDependencies: with every page
-  useEffect(loadNearEnd, [items?.length]);
+  useEffect(() => {
+    if (items && shown.length === shownBefore.current) loadMore();
+    shownBefore.current = shown.length;
+  }, [items?.length]);
+
+  const [isFarDown, setFarDown] = useState(false);
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     Throttle.daily('scroll/content/feed', () => Lib.Event.track('scroll_content_feed'));
-    place.top = nativeEvent.contentOffset.y;
-    setFarDown(place.top > Dimensions.SCREEN_HEIGHT);
-    loadNearEnd();
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    setFarDown(contentOffset.y > Dimensions.SCREEN_HEIGHT);
+    // The placeholders come into view: an answer was lost, or the member is quick.
+    if (contentSize.height - layoutMeasurement.height - contentOffset.y < 500) loadMore();
   };
 
   const { SupportButton } = Lib;
@@ -69,7 +71,7 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
         ref={list}
         testID="Content Feed"
         data={shown}
-        keyExtractor={(item, index) => `${item.id ?? index}`}
+        keyExtractor={keyOf}
         renderItem={({ item }) => <Entry item={item} />}
         ListEmptyComponent={isComing ? null : <Empty message="Nothing to read right now." />}
         ListFooterComponent={isComing ? ContentFeedSkeleton : null}
@@ -80,13 +82,8 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
             tintColor={Theme.contrastColor()}
           />
         }
-        onLayout={({ nativeEvent }) => {
-          place.height = nativeEvent.layout.height;
-        }}
-        onContentSizeChange={(_width, height) => {
-          place.end = height;
-          loadNearEnd();
-        }}
+        onEndReached={loadMore}
+        onEndReachedThreshold={1.5}
         onScroll={follow}
         scrollEventThrottle={100}
         initialNumToRender={3}
@@ -113,8 +110,10 @@ const Entry = memo(({ item }: { item: ContentItem }) => (
 
 /** New articles move the others down: the last of one page may come again on the next. */
 const withoutDoubles = (items: readonly ContentItem[] = []) => [
-  ...new Map(items.map((item) => [JSON.stringify(item), item])).values(),
+  ...new Map(items.map((item) => [keyOf(item), item])).values(),
 ];
+
+const keyOf = (item: ContentItem) => String(item.id ?? JSON.stringify(item));
 
 function isWanted(
   { template }: ContentItem,
@@ -138,9 +137,6 @@ function maySeeSupport() {
   const { player_created_at, created_at } = Lib.Member.current;
   return Lib.Member.isDeveloper() || (player_created_at ?? created_at ?? '') > '2017-01-27';
 }
-
-// From the end of the list, where placeholders stand for the next cards.
-const nearEnd = 1300;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -1,0 +1,51 @@
+import { act, screen } from '@testing-library/react-native';
+import { answered } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { ContentFeed } from './ContentFeed';
+
+const news = (id: number) => ({ id, template: 'news', title: `Article ${id}` });
+const post = { id: 9, template: 'twitter_post', html: 'A post' };
+
+async function open(pages: object[][], feed = <ContentFeed />) {
+  const page = jest
+    .spyOn(Lib.Content, 'page')
+    .mockImplementation(async (params) => pages[(params?.page ?? 1) - 1] ?? []);
+  await showScreen(feed);
+  await act(answered);
+  return page;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+test('goes on after a page of which nothing shows', async () => {
+  await open([[news(1)], [news(2)], [post]], <ContentFeed include={['twitter_post']} />);
+  await act(answered);
+  await act(answered);
+  screen.getByText('A post');
+  expect(screen.queryByText('Article 1')).toBeNull();
+});
+
+test('shows an article once that moved to the next page meanwhile', async () => {
+  await open([[news(1), news(2)], [news(2), news(3)]]);
+  await act(async () => screen.getByTestId('Content Feed').props.onEndReached());
+  await act(answered);
+  screen.getByText('Article 3');
+  expect(screen.getAllByText(/Article/)).toHaveLength(3);
+});
+
+test.each([
+  ['a newcomer', 4, undefined, true],
+  ['others', 5, undefined, false],
+  ['whom no session is known of', undefined, undefined, false],
+  ['all where the opener wants it', 5, [], true],
+])('has the schedule for %s', async (_who, number, exclude, isThere) => {
+  jest.spyOn(Lib.Member, 'session').mockReturnValue({ number });
+  jest.spyOn(Lib.RouteRegistry, 'isBuilt').mockReturnValue(true);
+  const draw = jest.spyOn(Lib.RouteRegistry, 'renderTemplate');
+  const schedule = { id: 1, template: 'schedule_carousel' };
+  await open([[schedule]], <ContentFeed exclude={exclude} />);
+  expect(draw.mock.calls.some(([item]) => item === schedule)).toBe(isThere);
+});
