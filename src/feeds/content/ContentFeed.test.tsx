@@ -29,7 +29,10 @@ test('goes on after a page of which nothing shows', async () => {
 });
 
 test('shows an article once that moved to the next page meanwhile', async () => {
-  await open([[news(1), news(2)], [news(2), news(3)]]);
+  await open([
+    [news(1), news(2)],
+    [news(2), news(3)],
+  ]);
   await act(async () => screen.getByTestId('Content Feed').props.onEndReached());
   await act(answered);
   screen.getByText('Article 3');
