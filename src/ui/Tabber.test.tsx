@@ -43,4 +43,7 @@ it('draws a page when the member comes to it, and keeps its place when pages cha
   screen.rerender(<Tabber tabs={[page('Team'), page('Points', 'with news')]} />);
   expect(screen.getByText('Page with news')).toBeVisible();
   expect(track).toHaveBeenCalledTimes(2);
+
+  screen.rerender(<Tabber tabs={[page('Team'), page('Prizes'), page('Points')]} />);
+  expect(openTab()).toHaveTextContent('Points');
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
@@ -28,18 +28,30 @@ interface Props {
 
 /** Pages side by side under a bar of their names. What is in view sets the height. */
 export function Tabber(props: Props) {
+  const visited = useRef<string>(undefined);
   if (!props.tabs.length) return <View />;
   // Other tabs are another set of pages.
-  return <Tabs key={props.tabs.map(({ name }) => name).join()} {...props} />;
+  return <Tabs key={props.tabs.map(({ name }) => name).join()} visited={visited} {...props} />;
 }
 
-function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = 'Tabber' }: Props) {
+interface TabsProps extends Props {
+  /** The tab that the member has gone to. It stays open when others come or go. */
+  visited: RefObject<string | undefined>;
+}
+
+function Tabs({
+  tabs,
+  selected,
+  visited,
+  width = Dimensions.SCREEN_WIDTH - 30,
+  testID = 'Tabber',
+}: TabsProps) {
   const indexOf = (name = '') =>
     Math.max(
       tabs.findIndex((tab) => tab.name.toLowerCase() === name.toLowerCase()),
       0,
     );
-  const [initial] = useState(() => indexOf(selected));
+  const [initial] = useState(() => indexOf(visited.current ?? selected));
   const [open, setOpen] = useState(initial);
   /** The tab under the pill, which is on its way before the page has come to rest. */
   const [lit, setLit] = useState(initial);
@@ -60,6 +72,7 @@ function Tabs({ tabs, selected, width = Dimensions.SCREEN_WIDTH - 30, testID = '
     isJumping.current = false;
     draw(index);
     setOpen(index);
+    visited.current = tabs[index]?.name;
   };
   const follow = (position: number) => {
     setLit(Math.round(position));

@@ -32,7 +32,7 @@ export function RecruitProgress({ page }: { page?: string }) {
       {friends && (
         <Tabber tabs={tabsOf(friends)} selected={page} width={Dimensions.SCREEN_WIDTH - 80} />
       )}
-      {!friends && !hasFailed && <Loader />}
+      {!friends && !hasFailed && <Loader style={styles.loader} />}
       {hasFailed && (
         <Empty
           icon="pika|users"
@@ -62,4 +62,5 @@ const styles = StyleSheet.create({
   stars: { marginVertical: -20 },
   caption: { marginVertical: 10, fontSize: 14, fontWeight: 'bold', letterSpacing: 2 },
   button: { marginTop: 20 },
+  loader: { height: 250 },
 });
