@@ -86,12 +86,13 @@ export const loader = () =>
     '</g>',
   );
 
+/** Runs round the words that stand on its right, down to what lies below them. */
 export const dashedArrow = () =>
   picture(
-    200,
     240,
-    line('M20 20 Q180 40 150 200', '#ffffff', 8, 'stroke-dasharray="18 18"'),
-    line('M112 168 L148 206 L184 164', '#ffffff', 8),
+    240,
+    line('M40 20 Q40 185 165 198', '#b3bdca', 8, 'stroke-dasharray="18 18"'),
+    line('M138 164 L176 200 L138 232', '#b3bdca', 8),
   );
 
 export const corner = () => picture(100, 100, shape('M0 0 L100 0 L100 100 Z', '#3aa76d'));

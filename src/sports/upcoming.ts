@@ -23,6 +23,10 @@ declare module '../lib/Lib' {
     UpcomingGame: ComponentType<{ slug: string }>;
     /** How a team and its rivals stand. */
     StandingsWidget: ComponentType<{ slug?: string }>;
+    /** The next races; `limit` leaves out the later ones. */
+    NascarSchedule: ComponentType<{ limit?: number }>;
+    /** The best drivers. */
+    NascarStandings: ComponentType<{ limit?: number }>;
     Team: {
       /** "#203731, #ffb612" as a list of two or more, filled up with `fallback`. */
       parseColors(colors?: string | null, fallback?: string): string[];

@@ -1,4 +1,4 @@
-import type { Routes, RoutesToCome } from '../../lib/routes';
+import type { Routes } from '../../lib/routes';
 
 export const routes = {
   technical_difficulties: {
@@ -27,13 +27,9 @@ export const routes = {
     load: () => require('./StepCompletion').StepCompletion,
     transition: 'scale',
   },
+  onboarding: { load: () => require('./legacy/Onboarding').Onboarding },
+  age_gender_form: { load: () => require('./legacy/AgeGenderForm').AgeGenderForm },
+  dg_onboarding_fork: { load: () => require('./legacy/DGOnboardingFork').DGOnboardingFork },
+  introduction: { load: () => require('./legacy/Introduction').Introduction },
+  chooseReward: { load: () => require('./legacy/OnboardingPrizes').OnboardingPrizes },
 } as const satisfies Routes;
-
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  onboarding: {},
-  introduction: {},
-  chooseReward: {},
-  age_gender_form: {},
-  dg_onboarding_fork: {},
-} as const satisfies RoutesToCome;

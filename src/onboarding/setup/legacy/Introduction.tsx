@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Assets } from '../../../account/Assets';
+import { GiftCardFeedTile } from '../../../feeds/legacy/GiftCardFeedTile';
+import { Lib } from '../../../lib/Lib';
+import { formatNumber } from '../../../lib/points';
+import { useRedraw } from '../../../lib/useRedraw';
+import { GoalProgress } from '../../../rewards/drawings/GoalProgress';
+import { RatingsCarousel } from '../../../tiles/RatingsCarousel';
+import { Dimensions } from '../../../ui/Dimensions';
+import { Image } from '../../../ui/Image';
+import { SVG } from '../../../ui/icons/SVG';
+import { Page } from '../../../ui/Page';
+import { ProgressCircle } from '../../../ui/ProgressCircle';
+import { Text } from '../../../ui/Text';
+
+/** What members see first: their reward and the apps that lead to it, later also their team's game. */
+export function Introduction() {
+  const { AdIdAd, AdTracking, Feature, Member, Orbexa, Program } = Lib;
+  const { NascarSchedule, NascarStandings, TakeSurveyTile, UpcomingGame } = Lib;
+  useRedraw(['AdTracking.refreshed', 'Prize.chosen']);
+
+  const surveys = TakeSurveyTile && (
+    <View style={styles.surveys}>
+      <TakeSurveyTile />
+    </View>
+  );
+  if (Feature.iosPrerelease()) return <Page>{surveys}</Page>;
+
+  const session = Member.session().number ?? 0;
+  const offers = AdTracking.adId() ? <Orbexa.AdCarouselSimple /> : AdIdAd && <AdIdAd />;
+  const team = Program.team().slug;
+  return (
+    <Page style={styles.page}>
+      <View style={styles.block}>
+        {session < 5 ? (
+          <>
+            <FirstGoal />
+            {offers}
+          </>
+        ) : (
+          <>
+            {offers}
+            {UpcomingGame && team && <UpcomingGame slug={team} />}
+            <GoalProgress />
+          </>
+        )}
+      </View>
+      <View style={styles.cards}>
+        <GiftCardFeedTile />
+      </View>
+      {NascarSchedule && <NascarSchedule limit={1} />}
+      {NascarStandings && <NascarStandings limit={6} />}
+      {session < 3 && <RatingsCarousel />}
+      {surveys}
+    </Page>
+  );
+}
+
+/** The chosen reward, and an arrow to the apps. */
+function FirstGoal() {
+  const { Orbexa, Prize, Program, Router } = Lib;
+  const [hasInstalled] = useState(Orbexa.Network.hasInstalledFirstApp);
+  const [first, second] = Program.colors();
+  const prize = Prize.chosen();
+  const picture = Prize.image();
+  return (
+    <View style={styles.columns}>
+      {hasInstalled ? (
+        <Pressable role="button" onPress={() => Router.goto('prize', { prize })}>
+          <ProgressCircle
+            size={0.4 * Dimensions.SCREEN_WIDTH}
+            value={Prize.progress()}
+            maxValue={100}
+            barWidth={9}
+            barColor={Program.colors().slice(1)}
+            rimColor="white"
+            image={picture}
+            label="MY REWARD"
+            subLabel={formatNumber(Prize.discounted_points(prize))}
+            labelSize={13}
+            labelColor={second}
+          />
+        </Pressable>
+      ) : (
+        <View style={styles.reward}>
+          {picture ? (
+            <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />
+          ) : (
+            <SVG name="gift" size={80} fills={second} />
+          )}
+          <Text style={styles.caption}>MY REWARD</Text>
+        </View>
+      )}
+      <View style={styles.call}>
+        <Text style={[styles.headline, { color: second }]}>To Earn</Text>
+        <Text style={[styles.headline, { color: second }]}>Gear Fast</Text>
+        <Text style={[styles.hint, { color: first }]}>Try New Apps</Text>
+        <Image
+          source={{ uri: Assets.img('intros/feed/dashed-arrow.png') }}
+          resizeMode="contain"
+          style={styles.arrow}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'stretch', paddingTop: 0 },
+  block: { backgroundColor: 'white' },
+  cards: { backgroundColor: '#eee' },
+  surveys: { padding: 20 },
+  columns: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 20 },
+  reward: { height: 200, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 120, height: 120 },
+  caption: { marginTop: 8, fontSize: 12 },
+  call: { paddingTop: 80, paddingLeft: 10 },
+  headline: { fontSize: 24, fontWeight: 'bold' },
+  hint: { fontSize: 20 },
+  arrow: { position: 'absolute', top: 80, left: -50, width: 130, height: 130 },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { inTime } from '../../../lib/inTime';
+import { Lib } from '../../../lib/Lib';
+import { Trigger } from '../../../lib/Trigger';
+import { useIsShown } from '../../../lib/useIsShown';
+import { LoaderInit } from '../LoaderInit';
+import { AgeGenderForm } from './AgeGenderForm';
+import { DGOnboardingFork } from './DGOnboardingFork';
+import { enterHome, type Question, questionLeft } from './whatIsLeft';
+
+const patience = 5000;
+
+/** The older way into the app: asks what is missing, and leads to the member's home. */
+export function Onboarding() {
+  const [question, setQuestion] = useState<Question>();
+  const isShown = useIsShown();
+
+  const onboard = () => {
+    const left = questionLeft();
+    setQuestion(left);
+    if (!left) enterHome();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    Lib.Event.track('launching_onboarding');
+    const profile = new Promise((resolve) => Trigger.next('Target.loaded', 'Onboarding', resolve));
+    inTime(Promise.all([Lib.Feature.checkIOSLive(), profile]), patience).then(() => {
+      if (isShown.current) onboard();
+    });
+  }, []);
+
+  if (question === 'age and gender') return <AgeGenderForm onboard={onboard} />;
+  if (question === 'club') return <DGOnboardingFork onboard={onboard} />;
+  return <LoaderInit text="Setting Up..." />;
+}

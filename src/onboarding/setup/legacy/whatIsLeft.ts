@@ -1,0 +1,58 @@
+import { DifferenceGame } from '../../../account/DifferenceGame';
+import { ABTest } from '../../../lib/ABTest';
+import { Lib } from '../../../lib/Lib';
+import { Store } from '../../../lib/Store';
+
+export type Question = 'age and gender' | 'club';
+
+const firstGoal = 75028;
+
+/** What the member must still be asked; nothing when they can go home. */
+export function questionLeft(): Question | undefined {
+  const { Member, Program, Targeting } = Lib;
+  const { birthday, gender, birth_year } = Member.current;
+  const isAdvertised = Targeting.data?.attribution?.media_source === 'Facebook Ads';
+  if (!isAdvertised && !(birthday && gender && birth_year)) return 'age and gender';
+
+  const { slug } = Program.current;
+  if (!slug || !DifferenceGame.isDifferenceGame(slug) || DifferenceGame.hasFiredAnyJoinEvent()) {
+    return undefined;
+  }
+  if (wasThereBefore('2015-01-30')) joinClub(slug);
+  else if (!DifferenceGame.hasFiredAnySkipEvent()) return 'club';
+  return undefined;
+}
+
+export function joinClub(slug?: string) {
+  DifferenceGame.trackEvent(slug);
+  DifferenceGame.target(slug);
+}
+
+/** Notes which feed the member belongs to, and opens it. */
+export function enterHome() {
+  const { Prize, Router } = Lib;
+  const feed = feedOfMember();
+  Router.homeRoute = feed ?? 'tab_navigator';
+  if (!feed && !Prize.current?.id) Prize.auto_choose_giftcard_by_prize_id(firstGoal);
+  Router.goHome();
+}
+
+/** The older home feed of the member; nothing for one who has the tabs. */
+function feedOfMember(): string | undefined {
+  const { Feature, Member } = Lib;
+  if (Member.age() > 7 && wasThereBefore('2018-03-15')) return undefined;
+  if (Feature.iosPrerelease()) return 'home_feed0';
+  if (Member.isDeveloper()) return 'home_feed7';
+  const variant = ABTest.run('onboarding', [{ weight: 1, value: 'home2/home_feed6' }]);
+  if (variant.includes('home2')) return variant.split('/')[1] ?? 'home_feed1';
+  // Who got another variant in an earlier version is led by the older onboarding.
+  if (!Store.get('opted_out_of_onboarding', false) && Member.elite_allowed()) {
+    Member.onboarding = true;
+  }
+  return undefined;
+}
+
+const wasThereBefore = (day: string) => {
+  const { player_created_at } = Lib.Member.current;
+  return player_created_at !== undefined && player_created_at < day;
+};
