@@ -1,4 +1,4 @@
-import type { Routes, RoutesToCome } from '../lib/routes';
+import type { Routes } from '../lib/routes';
 
 export const routes = {
   message: { load: () => require('./MessageScreen').MessageScreen },
@@ -9,12 +9,8 @@ export const routes = {
   support_view: { load: () => require('./support/SupportView').SupportView },
   invite_details: { load: () => require('./friends/InviteDetails').InviteDetails },
   recruit_progress: { load: () => require('./friends/RecruitProgress').RecruitProgress },
+  recruit_friends: { load: () => require('./friends/RecruitFriends').RecruitFriends },
+  recruit: { load: () => require('./friends/RecruitFriendsView').RecruitFriendsView },
+  fist_bump: { load: () => require('./friends/FistBump').FistBump },
   messages: { load: () => require('./Messages').Messages },
 } as const satisfies Routes;
-
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  recruit_friends: {},
-  recruit: {},
-  fist_bump: {},
-} as const satisfies RoutesToCome;

@@ -1,0 +1,13 @@
+import { View } from 'react-native';
+import { BasePromo } from '../../feeds/content/BasePromo';
+import { loadPromo } from '../../feeds/content/promos';
+import { useServerData } from '../../lib/useServerData';
+import { Dimensions } from '../../ui/Dimensions';
+
+const invitation = 14;
+
+/** The promotion that asks members to invite their friends. */
+export function RecruitFriends() {
+  const { data: promo } = useServerData(['promo', invitation], () => loadPromo(invitation));
+  return promo ? <BasePromo data={promo} style={{ width: Dimensions.SCREEN_WIDTH }} /> : <View />;
+}

@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { useServerData } from '../../lib/useServerData';
+import { replayClass } from '../../platform/sessionReplay';
+import { Avatar } from '../../ui/Avatar';
+import { Text } from '../../ui/Text';
+import { RecruitFriends } from './RecruitFriends';
+
+interface Player {
+  name?: string;
+  created_at?: string;
+}
+
+/** Who has come along so far, below the promotion that asks for more. */
+export function RecruitFriendsView() {
+  const { data: players } = useServerData(['invitedPlayers'], load);
+  return (
+    <ScrollView style={styles.page}>
+      <RecruitFriends />
+      {players ? (
+        players.map((player, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a player has no id here
+          <View key={index} style={styles.row}>
+            <Avatar size={40} />
+            <Text style={styles.name} numberOfLines={1} {...replayClass('fs-mask')}>
+              {player.name}
+            </Text>
+            {player.created_at && <Text>{dateOf(new Date(player.created_at))}</Text>}
+          </View>
+        ))
+      ) : (
+        <View style={styles.box}>
+          <Text style={styles.boxText}>Your Recruits...</Text>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+/** They come as a list, or as a record with one entry for each. */
+async function load(): Promise<Player[] | undefined> {
+  const { reply, failed } = await Lib.Remote.get('/recruits/player.json');
+  const players = failed || !reply ? undefined : Object.values(reply);
+  return players?.every(isRecord) ? players : undefined;
+}
+
+/** "Mar 1st" */
+const dateOf = (date: Date) =>
+  `${TimeHelper.month_name(date)} ${TimeHelper.ordinal(date.getDate())}`;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.offWhite },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    padding: 15,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.lightGray,
+  },
+  name: { flex: 1, fontSize: 16 },
+  box: {
+    height: 300,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.lightGray4,
+  },
+  boxText: { color: Colors.gray6, fontSize: 18 },
+});
