@@ -51,11 +51,16 @@ export async function openRooms(page: Page) {
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
 }
 
-/** Answers all that a new member is asked, and waits for the first step after it. */
-export async function goThroughSetup(page: Page) {
+/** Answers the first questions to a new member. */
+export async function tellWhoYouAre(page: Page) {
   await page.getByRole('radio', { name: 'Female', exact: true }).click();
   await page.getByRole('radio', { name: '36' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
+}
+
+/** Answers all that a new member is asked, and waits for the first step after it. */
+export async function goThroughSetup(page: Page) {
+  await tellWhoYouAre(page);
   await page.getByRole('button', { name: 'Allow Notifications' }).click();
   await page.getByRole('button', { name: 'Allow', exact: true }).click();
   await page.getByRole('radio', { name: 'Corner Bean Coffee' }).click();

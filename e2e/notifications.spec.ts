@@ -1,0 +1,34 @@
+import { sendMessage } from '../sandbox/services/messages';
+import { expect, openRooms, tellWhoYouAre, test } from './test';
+
+test('a pressed notification opens its message, once', async ({ page, member, sandbox }) => {
+  await openRooms(page);
+  const leave = () =>
+    page.evaluate(() => phone?.openStore('market://details?id=com.example.wordharbor'));
+  const notifications = page.getByRole('region', { name: 'Notifications' }).getByRole('button');
+  const title = (name: string) => page.getByRole('heading', { name }).last();
+
+  await leave();
+  for (const name of ['Claim Your Points', 'Sticker Ready']) {
+    sendMessage(sandbox.world, await member(), name);
+  }
+  await expect(notifications).toHaveCount(2);
+  await notifications.filter({ hasText: 'Claim Your Points' }).click();
+  await expect(title('150 points for you')).toBeVisible();
+  await expect(notifications).toHaveCount(0);
+
+  await leave();
+  await page.getByRole('button', { name: '‹ Back' }).click();
+  await expect(title('Your sticker is ready!')).toBeVisible();
+});
+
+test('who wants no notifications is asked once', async ({ page }) => {
+  await page.goto('/?member=new');
+  await tellWhoYouAre(page);
+  await page.getByRole('button', { name: 'Allow Notifications' }).click();
+  await page.getByRole('button', { name: "Don't allow" }).click();
+  const cards = page.getByRole('heading', { name: 'GET REWARDED!' });
+  await expect(cards).toBeVisible();
+  await page.reload();
+  await expect(cards).toBeVisible();
+});
