@@ -34,6 +34,6 @@ export function HomeFeedMyApps() {
 }
 
 const styles = StyleSheet.create({
-  // The row of apps is a card of its own, nearly as wide as the screen.
-  apps: { alignItems: 'center', marginTop: 15, marginHorizontal: -15 },
+  // The row of apps is a card of its own, with margins that the tile has already. It may be missing.
+  apps: { minHeight: 15, marginBottom: -15, marginHorizontal: -15 },
 });

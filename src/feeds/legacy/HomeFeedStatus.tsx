@@ -44,7 +44,8 @@ export function HomeFeedStatus() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', columnGap: 5 },
+  // Below the ribbon.
+  row: { flexDirection: 'row', columnGap: 5, marginTop: 5 },
   wide: { flex: 1.5 },
   narrow: { flex: 1 },
   last: { alignItems: 'flex-end' },

@@ -1,0 +1,57 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { servers } from '../../../test/servers';
+import { answered } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { InstalledAppModel } from '../../lib/InstalledAppModel';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { tilesOfFeed6 } from './HomeFeed6';
+import { HomeFeedWelcomeTile } from './HomeFeedWelcomeTile';
+import { PrizeCollectionView } from './PrizeCollectionView';
+
+const install = () => {
+  Lib.Orbexa.Network.installedApps = [new InstalledAppModel({ id: 1 })];
+  Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Lib.Build.init({ program_id: 'gleam-play' });
+  Lib.Program.current = { id: 41, slug: 'gleam-play' };
+  Lib.Orbexa.Network.installedApps = [];
+  Lib.Member.set({ id: 1, player_id: 11, account_age: 3, xp: 0, features: [] });
+});
+
+test.each([
+  ['gleam-play', false, 0],
+  ['gleam-play', true, 1],
+  ['seek-find-perks', false, 1],
+  ['seek-find-perks', true, 1],
+])('%s offers the first gift card once (with apps: %s)', (slug, hasApps, times) => {
+  Lib.Program.current = { slug };
+  if (hasApps) install();
+  expect(tilesOfFeed6().filter((tile) => tile === 'gift_card_promo')).toHaveLength(times);
+});
+
+test('a tile goes as soon as the member has got further', async () => {
+  await showScreen(<HomeFeedWelcomeTile />);
+  await act(async () => install());
+  screen.getByText('Play games & earn rewards');
+  await act(async () => Lib.Member.set({ ...Lib.Member.current, xp: 100 }));
+  expect(screen.queryByText('Play games & earn rewards')).toBeNull();
+});
+
+test('an empty collection gives way to popular prizes, each with its own page', async () => {
+  const goto = jest.spyOn(Lib.Router, 'goto').mockReset();
+  const card = { id: 7, name: 'Corner Bean', prize_type: 'Giftcard' } as const;
+  jest
+    .spyOn(Lib.Prize, 'scoped')
+    .mockImplementation(async (query) =>
+      'scope' in query && query.scope === 'gear' ? [] : [card],
+    );
+  servers.answer('GET /api/v1/prize_collections/onboarding_android', { prizes: [] });
+  await showScreen(<PrizeCollectionView />);
+  await act(answered);
+  fireEvent.press(screen.getByTestId('Prize 0'));
+  expect(goto).toHaveBeenCalledWith('giftCardSelection', { card });
+});
