@@ -46,13 +46,18 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
   useEffect(() => Lib.Event.track('content_feed_viewed', { source }), [source]);
 
   const list = useRef<FlatList<ContentItem>>(null);
-  const shownBefore = useRef(0);
-  // A page of which nothing shows does not move the end, and the list tells of each end only once.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with every page
+  /** How many items the list had when it came to its end. */
+  const endedAt = useRef(0);
+  const goOn = () => {
+    endedAt.current = shown.length;
+    loadMore();
+  };
+  // The list tells of each end once. It may stand there still: after a page of which nothing shows,
+  // or after a refresh that came before the next page.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with every page and refresh
   useEffect(() => {
-    if (items && shown.length === shownBefore.current) loadMore();
-    shownBefore.current = shown.length;
-  }, [items?.length]);
+    if (items && shown.length === endedAt.current) loadMore();
+  }, [items?.length, isRefreshing]);
 
   const [isFarDown, setFarDown] = useState(false);
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -60,7 +65,7 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     setFarDown(contentOffset.y > Dimensions.SCREEN_HEIGHT);
     // The placeholders come into view: an answer was lost, or the member is quick.
-    if (contentSize.height - layoutMeasurement.height - contentOffset.y < 500) loadMore();
+    if (contentSize.height - layoutMeasurement.height - contentOffset.y < 500) goOn();
   };
 
   const { SupportButton } = Lib;
@@ -82,7 +87,7 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
             tintColor={Theme.contrastColor()}
           />
         }
-        onEndReached={loadMore}
+        onEndReached={goOn}
         onEndReachedThreshold={1.5}
         onScroll={follow}
         scrollEventThrottle={100}
