@@ -40,6 +40,25 @@ test('a message is shown, viewed and completed', async () => {
   expect(echoes).toHaveLength(1);
 });
 
+test('a phone gets the messages of the member who was there last', async () => {
+  const send = jest.spyOn(sandbox.world.realtime, 'send');
+  const pushed = () => send.mock.calls.filter(([, event]) => event === 'push');
+  const register = ({ post }: TestPhone) =>
+    post('/messaging/api/v1/push_registrations.json', { push_registration_id: 'token' });
+  const next = await openPhone(sandbox);
+
+  await register(phone);
+  await phone.control('send-message', { name: 'Sticker Ready' });
+  expect(pushed()).toEqual([
+    ['phone-token', 'push', expect.objectContaining({ title: 'Sticker Ready' })],
+  ]);
+  await register(next);
+  await phone.control('send-message', { name: 'Sticker Ready' });
+  expect(pushed()).toHaveLength(1);
+  await next.control('send-message', { name: 'Sticker Ready' });
+  expect(pushed()).toHaveLength(2);
+});
+
 test('seeing a message pays once, however often it is opened', async () => {
   const view = { points: 50, notes: 'Viewed Message: Final Score!', exp: 'never' };
   expect(await phone.post('/rewards', view)).toMatchObject({ status: 'success', balance: 50 });

@@ -22,6 +22,7 @@ async function restart() {
   });
   track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
   Lib.Push;
+  Trigger.fire('App.init');
   Lib.Member.set({ ...member });
   await answered();
 }

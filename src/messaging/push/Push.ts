@@ -62,5 +62,7 @@ export const Push = {
   },
 };
 
-Push.availableToRequest();
+Trigger.once('App.init', 'Push.availableToRequest', () => {
+  Push.availableToRequest();
+});
 Trigger.on(['Member.set', 'App.resume'], 'Push.onMemberChange', Push.onMemberChange);
