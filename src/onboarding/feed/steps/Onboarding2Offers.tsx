@@ -8,13 +8,14 @@ import { useRedraw } from '../../../lib/useRedraw';
 import { useServerData } from '../../../lib/useServerData';
 import { AppGrid, AppGridSkeleton } from '../../../tiles/AppGrid';
 import { Text } from '../../../ui/Text';
+import { DidNotLoad } from './DidNotLoad';
 import { Onboarding2Footer } from './Onboarding2Footer';
 
 /** The steps in which the member plays: their own apps come first, then those that are to be had. */
 export function Onboarding2Offers() {
   useRedraw('AdTracking.refreshed');
   const [opened, setOpened] = useState<Offer>();
-  const { data } = useServerData(
+  const { data, hasFailed, refresh, isRefreshing } = useServerData(
     ['onboarding2_offers'],
     async () => {
       const reply = await Lib.Orbexa.Offer.index({ limit: 20 });
@@ -34,8 +35,11 @@ export function Onboarding2Offers() {
       </>
     );
   }
-  if (!data) {
-    return (
+  const mine = Lib.Orbexa.Network.installedApps.flatMap(({ offer }) => offer ?? []);
+  if (!data && !mine.length) {
+    return hasFailed && !isRefreshing ? (
+      <DidNotLoad what="The games" onRetry={refresh} />
+    ) : (
       <View style={styles.grid}>
         <AppGridSkeleton rows={4} showPoints={false} />
       </View>
@@ -53,8 +57,7 @@ export function Onboarding2Offers() {
       </>
     );
   }
-  const mine = Lib.Orbexa.Network.installedApps.flatMap(({ offer }) => offer ?? []);
-  const others = data.filter(({ id }) => !mine.some((offer) => offer.id === id));
+  const others = data?.filter(({ id }) => !mine.some((offer) => offer.id === id)) ?? [];
   return (
     <View style={styles.grid}>
       <AppGrid

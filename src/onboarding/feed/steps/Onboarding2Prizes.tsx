@@ -13,11 +13,17 @@ import { decodeHtml } from '../../../ui/decodeHtml';
 import { Image } from '../../../ui/Image';
 import { Loader } from '../../../ui/Loader';
 import { Text } from '../../../ui/Text';
+import { DidNotLoad } from './DidNotLoad';
 import { Onboarding2Footer } from './Onboarding2Footer';
 
 /** The step in which the member chooses the gear to save for, and its size. */
 export function Onboarding2Prizes() {
-  const { data: gear } = useServerData(['first_gear_choice'], loadGear);
+  const {
+    data: gear,
+    hasFailed,
+    refresh,
+    isRefreshing,
+  } = useServerData(['first_gear_choice'], loadGear);
   const [picked, setPicked] = useState<PrizeRecord>();
   const pressed = useRef<PrizeRecord>(undefined);
   const isShown = useIsShown();
@@ -36,6 +42,7 @@ export function Onboarding2Prizes() {
     else choose(whole, size);
   };
 
+  if (hasFailed && !isRefreshing) return <DidNotLoad what="The gear" onRetry={refresh} />;
   if (!gear) return <Loader style={styles.loader} />;
   if (picked) {
     return (

@@ -51,7 +51,9 @@ export function StepFeed({ steps, isBlind = false, children }: Props) {
   }, [isBlind, current]);
 
   const task = step?.route && (
-    <View style={styles.task}>{Lib.Router.renderStringRoute(step.route)}</View>
+    <View style={styles.task} testID="Step Task">
+      {Lib.Router.renderStringRoute(step.route)}
+    </View>
   );
   return (
     <Page ref={page} style={styles.page}>

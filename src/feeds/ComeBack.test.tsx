@@ -1,0 +1,42 @@
+import { act, screen } from '@testing-library/react-native';
+import { showScreen } from '../../test/showScreen';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
+
+const route = 'come_back?min_age=1&route=play_on&message=Gift&title=Soon';
+const becomes = (account_age: number) => {
+  Object.assign(Lib.Member.current, { account_age });
+  act(() => Trigger.fire('Member.loaded'));
+};
+
+test('a step waits for its day, with one reminder and one message', async () => {
+  Lib.Build.init();
+  Theme.set();
+  const schedule = jest.spyOn(Lib.Message, 'schedule').mockReturnValue();
+  const create = jest.spyOn(Lib.Message, 'create').mockResolvedValue();
+  Lib.Member.current = { id: 1, account_age: 0 };
+
+  for (let visit = 0; visit < 2; visit++) {
+    await showScreen(Lib.Router.renderStringRoute(route));
+    expect(screen.getByText('Soon')).toBeTruthy();
+    screen.unmount();
+  }
+  expect(schedule).toHaveBeenCalledTimes(1);
+  expect(create).not.toHaveBeenCalled();
+
+  await showScreen(Lib.Router.renderStringRoute(route));
+  becomes(1);
+  becomes(2);
+  expect(screen.getByText("Let's Go!")).toBeTruthy();
+  expect(create.mock.calls).toEqual([[{ name: 'Gift' }]]);
+});
+
+test('without a message it only draws', async () => {
+  Lib.Build.init();
+  const track = jest.spyOn(Lib.Event, 'track');
+  Lib.Member.current = { id: 1, account_age: 3 };
+  await showScreen(Lib.Router.renderStringRoute('come_back?route=play_on&event=purchase'));
+  expect(screen.getByText("Let's Go!")).toBeTruthy();
+  expect(track).not.toHaveBeenCalledWith('purchase');
+});
