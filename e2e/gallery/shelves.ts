@@ -7,6 +7,7 @@ import { inputs } from './shelves/inputs';
 import { layout } from './shelves/layout';
 import { modals } from './shelves/modals';
 import { offers } from './shelves/offers';
+import { olderTiles } from './shelves/olderTiles';
 import { paging } from './shelves/paging';
 import { loading, progress } from './shelves/progress';
 import { setup } from './shelves/setup';
@@ -32,4 +33,5 @@ export const shelves: Record<string, Shelf> = {
   setup,
   'feed tiles': feedTiles,
   'waiting tiles': waitingTiles,
+  'older tiles': olderTiles,
 };

@@ -17,7 +17,7 @@ export function HomeFeedSchedules() {
   const { Program, StandingsWidget, UpcomingGame } = Lib;
   // The edition of a single team knows its name.
   const picked = useTeamName(isAvailable && Program.isUniversal());
-  const name = picked ?? Program.team().name;
+  const name = picked ?? Program.team().name ?? 'Team';
   return (
     <LegacyTile
       tag="MY TEAM"

@@ -1,0 +1,34 @@
+import { HomeFeedAppTransition } from '../../../src/feeds/legacy/HomeFeedAppTransition';
+import { HomeFeedFirstSteps } from '../../../src/feeds/legacy/HomeFeedFirstSteps';
+import { HomeFeedStickerPromo2 } from '../../../src/feeds/legacy/HomeFeedStickerPromo2';
+import { InstalledAppModel } from '../../../src/lib/InstalledAppModel';
+import { Lib, provide } from '../../../src/lib/Lib';
+import { Text } from '../../../src/ui/Text';
+import type { Shelf } from '../Shelf';
+
+const note = (text: string) => () => <Text style={{ padding: 20 }}>{text}</Text>;
+
+const services = {
+  UpcomingGame: note('The next game'),
+  StandingsWidget: note('The standings'),
+  TakeSurveyTile: note('One button for each partner'),
+};
+
+/** Draws what only members see who know the app. */
+function show(key: string) {
+  for (const [name, service] of Object.entries(services)) {
+    if (!(name in Lib)) provide({ [name]: () => service });
+  }
+  Object.assign(Lib.Member.current, { redemption_count: 1, account_age: 0 });
+  Lib.Orbexa.Network.installedApps = [new InstalledAppModel({ id: 1, step_count: 2 })];
+  return Lib.TileRegistry.render(key, 'Gallery');
+}
+
+/** Tiles of the older home feeds that no edition or member of the sandbox shows. */
+export const olderTiles: Shelf = {
+  schedules: () => show('schedules'),
+  surveys: () => show('surveys'),
+  'first steps': () => <HomeFeedFirstSteps guide="A" />,
+  sticker: () => <HomeFeedStickerPromo2 />,
+  'an app that leaves the store': () => <HomeFeedAppTransition />,
+};
