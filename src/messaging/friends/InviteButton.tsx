@@ -20,6 +20,7 @@ export function InviteButton({ cta = 'Invite Friends Now', containerStyle }: Pro
   // Whether the servers accept the member, only they know: at the start and after a while, the app
   // may be wrong about it.
   const press = async () => {
+    if (isOpening) return;
     setOpening(true);
     const person = await Lib.Member.fetchPII();
     if (person) {
@@ -39,7 +40,7 @@ export function InviteButton({ cta = 'Invite Friends Now', containerStyle }: Pro
   return (
     <AwesomeButton
       text={isAuthorized ? cta : 'Verify Account To Invite Friends'}
-      disabled={isOpening}
+      loading={isOpening}
       style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
       containerStyle={containerStyle}
       onPress={press}
