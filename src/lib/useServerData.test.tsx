@@ -56,6 +56,17 @@ test('what was shown stays after a failure, and a return asks only for what neve
   expect(load).toHaveBeenCalledTimes(3);
 });
 
+test('what a return renews does not keep others from trying again', async () => {
+  const loadOther = jest.fn().mockResolvedValue('other');
+  renderHook(() => useServerData(['other'], loadOther, { renewOn: ['App.resume'] }));
+  load.mockResolvedValueOnce(null).mockResolvedValueOnce('news');
+  render(<Tile />);
+  await settled();
+  await fire('App.resume');
+  expect(shown()).toEqual(['news']);
+  expect(loadOther).toHaveBeenCalledTimes(2);
+});
+
 test('an older answer never replaces a newer one', async () => {
   let answerFirst: (text: string) => void = () => {};
   load.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));

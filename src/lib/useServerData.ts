@@ -125,14 +125,14 @@ function useRenewal(events: readonly EventName[] = []) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the list
   useEffect(() => {
     for (const name of events) {
-      if (!heard.has(name)) listen(name, () => renew(name));
+      if (!heard.has(name)) listen(name, 'renew', () => renew(name));
       heard.add(name);
     }
   }, [names]);
 }
 
-const listen = (name: EventName, listener: () => void) =>
-  Trigger.on(name, 'serverData', listener, undefined, false, true);
+const listen = (name: EventName, purpose: string, listener: () => void) =>
+  Trigger.on(name, `serverData.${purpose}`, listener, undefined, false, true);
 
 async function renew(name: EventName) {
   const concerned = { predicate: ({ meta }: Query) => meta?.renewOn?.includes(name) ?? false };
@@ -147,9 +147,14 @@ function orThrow<Data>(data: Data | null | undefined): Data {
   return data;
 }
 
-listen('App.resume', () =>
+listen('App.resume', 'retry', () =>
   serverData.refetchQueries(
-    { type: 'active', predicate: ({ state }) => state.data === undefined },
+    {
+      type: 'active',
+      // The others are renewed anyway.
+      predicate: ({ state, meta }) =>
+        state.data === undefined && !meta?.renewOn?.includes('App.resume'),
+    },
     { cancelRefetch: false },
   ),
 );
