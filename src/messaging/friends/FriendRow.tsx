@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { Theme } from '../../account/Theme';
 import { replayClass } from '../../platform/sessionReplay';
-import { Dimensions } from '../../ui/Dimensions';
+import { Card } from '../../rewards/catalogue/Card';
 import { Text } from '../../ui/Text';
 import { type Friend, nameOf } from './friends';
 
@@ -19,7 +18,7 @@ interface Props {
 
 /** A friend in a list. */
 export const FriendRow = ({ friend, text, children, end }: Props) => (
-  <View style={[styles.row, Theme.shadow()]}>
+  <Card style={styles.row}>
     <View style={styles.friend}>
       <Text style={styles.name} numberOfLines={1} {...replayClass('fs-mask')}>
         {nameOf(friend)}
@@ -28,12 +27,11 @@ export const FriendRow = ({ friend, text, children, end }: Props) => (
       {children}
     </View>
     {end}
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
   row: {
-    width: Dimensions.SCREEN_WIDTH - 30,
     minHeight: 80,
     flexDirection: 'row',
     alignItems: 'center',
@@ -41,8 +39,6 @@ const styles = StyleSheet.create({
     marginBottom: 10,
     paddingVertical: 10,
     paddingHorizontal: 15,
-    backgroundColor: Colors.offWhite,
-    borderRadius: 10,
   },
   friend: { flex: 1 },
   name: { fontSize: 16, fontWeight: 'bold' },
