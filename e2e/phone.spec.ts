@@ -30,7 +30,7 @@ test('after a very long pause the app shows what happened meanwhile', async ({
 test('apps are installed from the store and used while ours waits', async ({ page, member }) => {
   await openRooms(page);
   await page.evaluate(() => phone?.openStore('market://details?id=com.example.wordharbor'));
-  const press = (name: string) => page.getByRole('button', { name }).click();
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await press('Install');
   await press('Open');
   await press('Use it for 5 minutes');

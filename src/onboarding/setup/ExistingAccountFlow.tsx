@@ -95,7 +95,7 @@ function ConnectionForm({ onConnect, onSkip }: FormProps) {
         <SkipLink text="I Don't Have An Account Yet" onPress={skip} />
         <SkipLink
           text="Customer Support"
-          onPress={() => Lib.Zendesk?.startChat('existing_account_flow')}
+          onPress={() => Lib.Zendesk.startChat('existing_account_flow')}
         />
       </View>
     </Page>
