@@ -69,6 +69,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
   const { navigation, route, isInFront, depth = 0, backRoute } = props;
   const isSetup = backRoute !== undefined;
   const points = useSelector((state: AppState) => toPoints(getMember(state).points));
+  const pointsToday = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
   const dots = useToolbarDots(isInFront);
 
   const [hasProgress, setProgress] = useState(() => !isSetup && showsDailyProgress());
@@ -133,7 +134,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
         {hasProgress && !isAlternative && (
           <ToolbarProgress
             title="5K BONUS"
-            percent={Math.floor((toPoints(Lib.Member.current.daily_points) / dailyGoal) * 100)}
+            percent={Math.floor((pointsToday / dailyGoal) * 100)}
             fillColor={Lib.Program.is('track-perks') ? Colors.getGold() : undefined}
             onPress={showHomeRoom}
             testID="5K Bonus Progress"
