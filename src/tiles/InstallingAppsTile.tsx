@@ -39,7 +39,7 @@ function Row({ offer }: { offer: Offer }) {
   };
   return (
     <View style={styles.row}>
-      <Image source={{ uri: offer.icon ?? '' }} style={styles.icon} />
+      <Image source={{ uri: offer.icon ?? '' }} style={styles.icon} imageStyle={styles.rounded} />
       <AwesomeButton
         text="Confirm Install Now"
         loading={isChecking}
@@ -54,6 +54,7 @@ const size = Dimensions.SCREEN_WIDTH / 4 - 30;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 20, marginBottom: 10 },
-  icon: { width: size, height: size, borderRadius: 14 },
+  icon: { width: size, height: size },
+  rounded: { borderRadius: 14 },
   button: { height: 50, width: Dimensions.SCREEN_WIDTH / 2 },
 });

@@ -47,13 +47,11 @@ export function BonusProgress({
   const { StepProgress } = Lib;
   return (
     <View style={containerStyle}>
-      <View style={{ marginTop: -75 }}>
-        <StepProgress
-          steps={Array.from({ length: count }, () => ({}))}
-          completed={Array.from({ length: done })}
-          width={width - 40}
-        />
-      </View>
+      <StepProgress
+        steps={Array.from({ length: count }, () => ({}))}
+        completed={Array.from({ length: done })}
+        width={width - 40}
+      />
     </View>
   );
 }
