@@ -10,7 +10,12 @@ export const PlayOn = () => (
     subtitle={'You did it! Nice work!\nNow check out the rest of the app.'}
     testID="PlayOn"
   >
-    <Button text="Let's Go!" buttonType="blue" onPress={() => Lib.Router.hardReset('onboarding')} />
+    <Button
+      text="Let's Go!"
+      buttonType="blue"
+      style={{ width: 250 }}
+      onPress={() => Lib.Router.hardReset('onboarding')}
+    />
   </CardTile>
 );
 

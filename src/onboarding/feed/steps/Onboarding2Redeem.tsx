@@ -1,5 +1,8 @@
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Theme } from '../../../account/Theme';
 import { onPage } from '../../../ui/onPage';
+import { Text } from '../../../ui/Text';
 import { GiftCardGrid } from '../../setup/GiftCardGrid';
 import { goOnWithFirstCard, orderFirstCard } from '../../setup/orderFirstCard';
 import { useFirstCards } from '../../setup/useFirstCards';
@@ -9,12 +12,27 @@ export function Onboarding2Redeem() {
   const { cards } = useFirstCards();
   useEffect(goOnWithFirstCard, []);
   return (
-    <GiftCardGrid
-      cards={cards}
-      onSelect={orderFirstCard}
-      emptyMessage="Unable to find any gift cards."
-    />
+    <>
+      <Text style={[styles.question, { color: Theme.text() }]}>
+        Which $5 gift card would you like?
+      </Text>
+      <GiftCardGrid
+        cards={cards}
+        onSelect={orderFirstCard}
+        emptyMessage="Unable to find any gift cards."
+      />
+    </>
   );
 }
 
 export const Onboarding2RedeemScreen = onPage(Onboarding2Redeem);
+
+const styles = StyleSheet.create({
+  question: {
+    marginTop: 10,
+    marginHorizontal: 30,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+});

@@ -48,7 +48,6 @@ const sticker = (): Onboarding2Step => ({
 const giftCard: Onboarding2Step = {
   icon: 'md-star',
   title: 'Boo ya! 5 games for $5,\ndone and done.',
-  body: 'Which $5 gift card would you like?',
   label: 'Get a free $5 gift card!',
   Screen: Onboarding2Redeem,
   isComplete: () => Lib.CheckPoints.has_redeemed(),

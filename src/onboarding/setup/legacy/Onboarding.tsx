@@ -23,7 +23,7 @@ export function Onboarding() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     Lib.Event.track('launching_onboarding');
-    const profile = new Promise((resolve) => Trigger.next('Target.loaded', 'Onboarding', resolve));
+    const profile = new Promise((resolve) => Trigger.once('Target.loaded', 'Onboarding', resolve));
     inTime(Promise.all([Lib.Feature.checkIOSLive(), profile]), patience).then(() => {
       if (isShown.current) onboard();
     });
