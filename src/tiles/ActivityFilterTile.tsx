@@ -78,6 +78,11 @@ export function ActivityFilterTile() {
     appId: app.value,
     order: order.value as Choice['order'],
   });
+  const filters = [
+    { label: 'SHOW:', name: 'Filter', options: kinds, value: kind, choose: setKind },
+    { label: 'SORT BY:', name: 'Sort', options: orders, value: order, choose: setOrder },
+    { label: 'BY APP:', name: 'AppFilter', options: [none, ...apps], value: app, choose: setApp },
+  ];
   return (
     <PlainTile
       icon={<SVG name="star_double" width={80} height={70} testID="ActivityFilter Tile Icon" />}
@@ -85,30 +90,19 @@ export function ActivityFilterTile() {
       subtitle="Use the filters below to find the types of activities you enjoy, and earn more points!"
       testID="ActivityFilterTileView"
     >
-      <Filter
-        label="SHOW:"
-        level={3}
-        options={kinds}
-        value={kind}
-        onSelect={setKind}
-        testID="Filter"
-      />
-      <Filter
-        label="SORT BY:"
-        level={2}
-        options={orders}
-        value={order}
-        onSelect={setOrder}
-        testID="Sort"
-      />
-      <Filter
-        label="BY APP:"
-        level={1}
-        options={[none, ...apps]}
-        value={app}
-        onSelect={setApp}
-        testID="AppFilter"
-      />
+      {filters.map((filter, index) => (
+        // An open list may cover the filters below.
+        <View key={filter.label} style={[styles.filter, { zIndex: filters.length - index }]}>
+          <Text style={[styles.label, { color: Theme.text() }]}>{filter.label}</Text>
+          <KRDropdown
+            data={filter.options}
+            value={filter.value}
+            borderRadius={3}
+            onSelect={filter.choose}
+            testID={`ActivityFilter:${filter.name}`}
+          />
+        </View>
+      ))}
       <View style={styles.results}>
         {kind.value || app.value ? (
           <Matches activities={activities} kind={kind} app={app} />
@@ -128,29 +122,6 @@ export function ActivityFilterTile() {
     </PlainTile>
   );
 }
-
-interface FilterProps {
-  label: string;
-  /** An open list may cover the filters below. */
-  level: number;
-  options: Option[];
-  value: Option;
-  onSelect: (option: Option) => void;
-  testID: string;
-}
-
-const Filter = ({ label, level, options, value, onSelect, testID }: FilterProps) => (
-  <View style={[styles.filter, { zIndex: level }]}>
-    <Text style={[styles.label, { color: Theme.text() }]}>{label}</Text>
-    <KRDropdown
-      data={options}
-      value={value}
-      borderRadius={3}
-      onSelect={onSelect}
-      testID={`ActivityFilter:${testID}`}
-    />
-  </View>
-);
 
 interface MatchesProps {
   activities: OpenActivity[];

@@ -12,6 +12,7 @@ import { Image } from '../ui/Image';
 import { Text } from '../ui/Text';
 import { favoritePlayers } from './favoritePlayers';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { NumberBadge } from './NumberBadge';
 import { PlainTile } from './PlainTile';
 
 /** The players that the member follows. */
@@ -101,11 +102,7 @@ function SubscriptionCard({ subscription: player }: { subscription: Subscription
           <Text style={[styles.letter, { color: main }]}>{fullname?.[0] ?? '-'}</Text>
         </View>
       )}
-      {number && (
-        <View style={[styles.badge, { backgroundColor: main }]}>
-          <Text style={styles.number}>#{number}</Text>
-        </View>
-      )}
+      {number && <NumberBadge number={number} color={main} style={styles.badge} />}
       <View style={styles.texts}>
         <Text numberOfLines={2} style={[styles.name, { color: Theme.text() }]}>
           {fullname}
@@ -131,26 +128,7 @@ const styles = StyleSheet.create({
   picture: { width: 100, height: 100, overflow: 'hidden' },
   rounded: { borderRadius: 5 },
   letter: { fontSize: 80, lineHeight: 100, fontWeight: 'bold', textAlign: 'center' },
-  badge: {
-    position: 'absolute',
-    top: -10,
-    right: 0,
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: Colors.gold,
-    borderRadius: 15,
-  },
-  number: {
-    color: 'white',
-    fontSize: 10,
-    fontWeight: 'bold',
-    textShadowColor: 'rgba(0, 0, 0, 0.75)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
+  badge: { right: 0 },
   texts: { height: 60, justifyContent: 'center' },
   name: { fontSize: 12, lineHeight: 16, fontWeight: '100', textAlign: 'center' },
   position: { fontSize: 12, lineHeight: 16, fontWeight: 'bold', textAlign: 'center' },

@@ -10,6 +10,7 @@ import { Image } from '../ui/Image';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { NumberBadge } from './NumberBadge';
 import { PlainTile } from './PlainTile';
 import { useMemberTeam } from './useMemberTeam';
 
@@ -71,9 +72,7 @@ function TeamStandingsCard({ team: row }: { team: StandingsRow }) {
       onPress={open}
       style={[styles.card, { backgroundColor: main || Colors.navyBlue }, Theme.shadow()]}
     >
-      <View style={[styles.badge, { backgroundColor: second || Colors.offWhite }]}>
-        <Text style={styles.rank}>#{division_rank}</Text>
-      </View>
+      <NumberBadge number={division_rank} color={second || Colors.offWhite} />
       <Image source={{ uri: team?.headshot }} resizeMode="contain" style={styles.headshot} />
       <Text numberOfLines={1} style={styles.region}>
         {team?.region_label}
@@ -154,26 +153,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 5,
     borderRadius: 10,
-  },
-  badge: {
-    position: 'absolute',
-    top: -10,
-    right: -10,
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: Colors.gold,
-    borderRadius: 15,
-  },
-  rank: {
-    color: 'white',
-    fontSize: 12,
-    fontWeight: 'bold',
-    textShadowColor: 'rgba(0, 0, 0, 0.75)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
   },
   headshot: { width: 50, height: 50 },
   region: { color: Colors.offWhite, fontSize: 12 },

@@ -72,6 +72,3 @@ export const tiles = {
   team_update: { load: () => require('./TeamUpdateTile').TeamUpdateTile },
   team_news: { load: () => require('./TeamNewsTile').TeamNewsTile },
 } as const satisfies Tiles;
-
-/** Tiles that rooms and feeds list already and that are still to be built. */
-export const toCome = ['social'] as const;

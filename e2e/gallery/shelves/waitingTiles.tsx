@@ -14,9 +14,9 @@ const team = (name: string, colors: string) => ({
   region_label: 'Green Bay',
   slug: name,
 });
-const packers = team('Harbor Packers', '#203731,#ffb612');
-const bears = team('Lake Bears', '#0b162a,#c83803');
-const rows = [packers, bears, team('River Lions', '#0076b6'), team('Vikings', '')];
+const packers = team('Packers', '#203731,#ffb612');
+const bears = team('Bears', '#0b162a,#c83803');
+const rows = [packers, bears, team('Lions', '#0076b6'), team('Vikings', '')];
 
 const services = {
   Battle: {
@@ -62,7 +62,7 @@ const services = {
         id,
         key_type: 'player',
         fullname,
-        team_name: id > 1 ? 'Lake Bears' : 'Harbor Packers',
+        team_name: id > 1 ? 'Bears' : 'Packers',
         colors: (id > 1 ? bears : packers).colors,
         number: String(id * 7 || ''),
         position: 'Quarterback',

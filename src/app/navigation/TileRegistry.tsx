@@ -18,13 +18,7 @@ const built = {
   ...games.tiles,
 };
 
-const toCome = [
-  ...feeds.toCome,
-  ...rooms.toCome,
-  ...offers.toCome,
-  ...partners.toCome,
-  ...games.toCome,
-];
+const toCome = [...feeds.toCome, ...offers.toCome, ...partners.toCome, ...games.toCome];
 
 export type TileKey = keyof typeof built | (typeof toCome)[number];
 

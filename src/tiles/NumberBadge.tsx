@@ -1,0 +1,39 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Text } from '../ui/Text';
+
+interface Props {
+  number?: number | string;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** "#7" on the upper right corner of a card. */
+export const NumberBadge = ({ number, color, style }: Props) => (
+  <View style={[styles.badge, { backgroundColor: color }, style]}>
+    <Text style={styles.number}>#{number}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: -10,
+    right: -10,
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: Colors.gold,
+    borderRadius: 15,
+  },
+  number: {
+    color: 'white',
+    fontSize: 11,
+    fontWeight: 'bold',
+    textShadowColor: 'rgba(0, 0, 0, 0.75)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
+});
