@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   grid: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '33.33%', alignItems: 'center' },
   icon: { marginVertical: 5, borderRadius: 10 },
-  points: { height: 36, marginTop: 5, marginBottom: 10, borderRadius: 20 },
+  points: { height: 36, marginTop: 5, marginBottom: 15, borderRadius: 20 },
 });

@@ -51,7 +51,7 @@ export function PrizeCollectionView({
         </View>
       ) : (
         <Skeleton style={styles.grid}>
-          {Array.from({ length: Math.min(limit, 9) }, (_, place) => (
+          {Array.from({ length: Math.min(limit, scope ? 9 : 6) }, (_, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
             <View key={place} style={[cell, styles.place]} />
           ))}
