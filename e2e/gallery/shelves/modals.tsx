@@ -40,6 +40,7 @@ export const modals: Shelf = {
       },
     ]),
   ),
+  'next step': opens(() => Lib.Guide.transition('Play Trivia', 'Install an app')),
   description: opens(() =>
     Modals.component(
       <DescriptionModal
