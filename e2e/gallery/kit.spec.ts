@@ -14,6 +14,8 @@ const shelves = [
   'inputs',
   'offers',
   'strips',
+  'feed tiles',
+  'waiting tiles',
 ];
 
 const exhibit = (page: Page, name: string) =>
