@@ -65,7 +65,6 @@ const styles = StyleSheet.create({
   carousel: { marginTop: 20 },
   slides: { paddingTop: 10, paddingBottom: 20 },
   slide: { backgroundColor: Colors.offWhite, borderRadius: 10 },
-  picture: { width, height: 0.6 * width },
-  rounded: { borderRadius: 10 },
+  picture: { width, height: 0.6 * width, borderRadius: 10, overflow: 'hidden' },
   dots: { height: 40, marginBottom: 10 },
 });

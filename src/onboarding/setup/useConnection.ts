@@ -55,10 +55,13 @@ export function useConnection(onConnect: () => void) {
   };
 
   const checkCode = async () => {
-    const verdict = await inTime(PhoneNumber.confirm_connect(confirmation_code), patience);
+    const checking = PhoneNumber.confirm_connect(confirmation_code);
+    // From a yes on this phone has the other account, however late it comes.
+    checking.then((verdict) => verdict?.success === true && onConnect());
+    const verdict = await inTime(checking, patience);
     Debug.log(tag, 'confirm_connect', verdict?.success);
-    if (verdict?.success === true) onConnect();
-    else if (!verdict) {
+    if (verdict?.success === true) return;
+    if (!verdict) {
       setErrors({ confirmation_code: 'This code could not be checked.' });
       // The server may have connected the account all the same.
       Lib.Member.load();
