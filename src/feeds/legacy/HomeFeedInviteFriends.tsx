@@ -1,5 +1,6 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { useInvitation } from '../../messaging/friends/useInvitation';
 import { Button } from '../../ui/Button';
 import { RERiri } from '../../ui/icons/RERiri';
 import { LegacyTile } from './LegacyTile';
@@ -7,6 +8,7 @@ import { useProgress } from './useProgress';
 
 export function HomeFeedInviteFriends() {
   const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());
+  const { isOpening, invite } = useInvitation();
   return (
     <LegacyTile
       tag="INVITE FRIENDS"
@@ -15,11 +17,7 @@ export function HomeFeedInviteFriends() {
       title="Invite Friends"
       text="Earn 1,000 points for each friend that joins"
     >
-      <Button
-        text="Invite Friends Now"
-        buttonType="blue"
-        onPress={() => Lib.Social.inviteFriends()}
-      />
+      <Button text="Invite Friends Now" buttonType="blue" disabled={isOpening} onPress={invite} />
     </LegacyTile>
   );
 }
