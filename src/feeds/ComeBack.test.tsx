@@ -32,11 +32,14 @@ test('a step waits for its day, with one reminder and one message', async () => 
   expect(create.mock.calls).toEqual([[{ name: 'Gift' }]]);
 });
 
-test('without a message it only draws', async () => {
+test('a link draws the other route and does nothing else', async () => {
   Lib.Build.init();
   const track = jest.spyOn(Lib.Event, 'track');
   Lib.Member.current = { id: 1, account_age: 3 };
-  await showScreen(Lib.Router.renderStringRoute('come_back?route=play_on&event=purchase'));
+  const params = { route: 'play_on', event: 'purchase' };
+  // As the stack hands them over.
+  const props = { ...params, navigation: {}, route: { name: 'come_back', params } };
+  await showScreen(Lib.RouteRegistry.renderRoute({ name: 'come_back', params: props }));
   expect(screen.getByText("Let's Go!")).toBeTruthy();
   expect(track).not.toHaveBeenCalledWith('purchase');
 });

@@ -66,7 +66,12 @@ export function ComeBack({
   );
 }
 
-export const ComeBackScreen = onPage(ComeBack);
+/** A screen gets its place in the stack under the name of the other route, which stands in its parameters. */
+type ScreenProps = Omit<Props, 'route'> & { route?: string | { params?: Props } };
+
+export const ComeBackScreen = onPage(({ route, ...props }: ScreenProps) => (
+  <ComeBack {...props} route={typeof route === 'object' ? route.params?.route : route} />
+));
 
 function complete(message: string, event?: string, trigger?: string) {
   if (event) Lib.Event.track(event);
