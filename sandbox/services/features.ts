@@ -41,7 +41,7 @@ export function register(routes: Routes, world: World): void {
     title: 'Set a feature flag',
     fields: {
       name: ['onboarding_sub_feed', 'home_feed', 'skip_onboarding_prize', 'tab_bar'],
-      value: ['15', '10', 'feed7', 'feed8', 'true', 'false', 'visible', 'hidden'],
+      value: ['15', '10', 'feed6', 'feed7', 'feed8', 'true', 'false', 'visible', 'hidden'],
     },
     run(member, values) {
       const value = values.text('value', '');

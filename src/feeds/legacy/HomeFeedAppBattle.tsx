@@ -12,6 +12,7 @@ const apps = [681871, 348945, 780208, 419645];
 export function HomeFeedAppBattle() {
   const [isShown] = useState(
     () =>
+      Boolean(Lib.Battle) &&
       Lib.CheckPoints.phase2Enabled() &&
       Lib.Feature.isAvailable('app_battle') &&
       !Lib.Feature.iosPrerelease(),
