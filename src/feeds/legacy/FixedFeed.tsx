@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { TileKey } from '../../app/navigation/TileRegistry';
 import { Lib } from '../../lib/Lib';
+import { AdCarousel } from '../../offers/strips/AdCarousel';
 import { TileList } from '../../tiles/TileList';
 import { Text } from '../../ui/Text';
 import { HomeFeed } from '../HomeFeed';
@@ -14,6 +15,7 @@ import { useProgress } from './useProgress';
 
 /** Tiles that only these feeds have. */
 const ownTiles = {
+  own_ad_carousel: <AdCarousel key="own_ad_carousel" />,
   own_sticker_promo: <HomeFeedStickerPromo2 key="own_sticker_promo" />,
   own_welcome_a: <HomeFeedFirstSteps key="own_welcome_a" guide="A" />,
   own_welcome_b: <HomeFeedFirstSteps key="own_welcome_b" guide="B" />,

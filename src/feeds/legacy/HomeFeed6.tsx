@@ -34,7 +34,7 @@ export function tilesOfFeed6(): FixedTile[] {
   const hasApps = CheckPoints.has_installed_apps();
   const offerwall = Mentorix.getFeatureFlagValue('ad_joe_tile');
   return [
-    ...when(isGameEdition && (isInClub || CheckPoints.has_redeemed()), 'ad_carousel'),
+    ...when(isGameEdition && (isInClub || CheckPoints.has_redeemed()), 'own_ad_carousel'),
     'gift_card',
     'welcome',
     'own_design_changes',

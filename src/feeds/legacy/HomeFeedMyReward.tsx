@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
   name: { marginTop: 10, textAlign: 'center' },
   figures: { marginTop: 6, fontSize: 16, lineHeight: 22 },
   bar: { width: contentWidth, height: 20, marginTop: 10 },
-  change: { marginTop: 15, color: Colors.gray2, textAlign: 'center' },
+  change: { marginTop: 5, padding: 10, color: Colors.gray2, textAlign: 'center' },
   choice: { marginTop: 20 },
 });
