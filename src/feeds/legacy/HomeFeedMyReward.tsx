@@ -48,11 +48,13 @@ function ChosenReward() {
           {prize.name}
         </Text>
         <Text style={styles.figures}>
-          <Text style={{ color: Colors.getGold() }}>
+          <Text style={[styles.figure, { color: Colors.getGold() }]}>
             {formatNumber(Prize.discounted_points(prize))} points
           </Text>
           {' / '}
-          <Text style={{ color: Colors.green }}>{formatNumber(Prize.days_to_earn())} days</Text>
+          <Text style={[styles.figure, { color: Colors.green }]}>
+            {formatNumber(Prize.days_to_earn())} days
+          </Text>
           {` / ${progress}%`}
         </Text>
         <ProgressBar percent={progress} style={styles.bar} testID="MyReward ProgressBar" />
@@ -97,6 +99,7 @@ const styles = StyleSheet.create({
   picture: { width: 120, height: 120 },
   name: { marginTop: 10, textAlign: 'center' },
   figures: { marginTop: 6, fontSize: 16, lineHeight: 22 },
+  figure: { fontSize: 16 },
   bar: { width: contentWidth, height: 20, marginTop: 10 },
   change: { marginTop: 5, padding: 10, color: Colors.gray2, textAlign: 'center' },
   choice: { marginTop: 20 },
