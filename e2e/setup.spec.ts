@@ -42,7 +42,7 @@ test('an older account comes back with a code, also when its record is late', as
   await fail(page, { method: 'GET', path: '/api/v2/member/attributes.json', drop: true, times: 2 });
   await code.fill('123456');
   await next.click();
-  await expect(page.getByText('CONNECTED')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'ACCOUNT CONNECTED' })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible({ timeout: 30_000 });
   await expect(page.getByRole('button', { name: '61250 points' })).toBeVisible();
 });
