@@ -14,9 +14,6 @@ test('the older home pays once for each return and for each day in a row', async
   Object.assign(record, { created_at: new Date().toISOString(), redemption_count: 0, xp: 0 });
   history.length = 0;
   await control('set-flag', { name: 'home_feed', value: 'feed6' });
-  // The next start knows the new home, the one after it begins there.
-  await page.goto('/');
-  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('feed6');
   await page.goto('/');
 
   const comeback = page.getByTestId('ComebackPointsTile');

@@ -1,13 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { useRedraw } from '../lib/useRedraw';
 import { TileList } from '../tiles/TileList';
 import { Loader } from '../ui/Loader';
 import { Text } from '../ui/Text';
 import { HomeFeed } from './HomeFeed';
+import { useHomeCheck } from './useHomeCheck';
 
 /** All that a member has, the heaviest first, on one page. */
 export function HomeFeed7View() {
@@ -15,11 +14,7 @@ export function HomeFeed7View() {
   useEffect(() => {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
   }, []);
-  useFocusEffect(
-    useCallback(() => {
-      if (handles.homeRoute !== 'home_feed7') Lib.Router.goHome();
-    }, []),
-  );
+  useHomeCheck('home_feed7');
 
   const { Member } = Lib;
   const tiles = Member.getFeatures().flatMap(({ slug }) => slug ?? []);

@@ -1,10 +1,10 @@
 import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { handles, type RouteObject } from '../../lib/handles';
+import { homeRoute } from '../../lib/homeRoute';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { Loader } from '../../ui/Loader';
-import { homeRoute } from './homeRoute';
 
 const untilHomeIsKnown = 100;
 const patience = 500;

@@ -1,10 +1,10 @@
 import { CommonActions, StackActions, TabActions } from '@react-navigation/native';
 import { Debug } from '../../lib/Debug';
 import { handles, type RouteObject } from '../../lib/handles';
+import { homeRoute } from '../../lib/homeRoute';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { analytics } from '../../platform/analytics';
-import { homeRoute } from './homeRoute';
 import type { NeededBy, RouteName } from './RouteRegistry';
 import { type SpecialRoute, specialRoutes, storeNames } from './specialRoutes';
 

@@ -2,12 +2,12 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { useFocusEffect } from '@react-navigation/native';
-import { type ComponentType, useCallback, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
+import { useHomeCheck } from '../../feeds/useHomeCheck';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
@@ -18,7 +18,6 @@ import type { IconName } from '../../ui/icons/SVGList';
 import { Text } from '../../ui/Text';
 import { GameRoom } from './GameRoom';
 import { HomeRoom } from './HomeRoom';
-import { homeRoute } from './homeRoute';
 import { ProfileRoom } from './ProfileRoom';
 import { Published } from './Published';
 import { RewardsRoom } from './RewardsRoom';
@@ -49,11 +48,7 @@ export function TabsView() {
   // The room in front clears its badge before this component listens.
   useTrigger(['Badges.updated', 'activity_group_available'], () => setTabs(getTabs()));
 
-  useFocusEffect(
-    useCallback(() => {
-      if (homeRoute() !== 'tabs') Lib.Router.goHome();
-    }, []),
-  );
+  useHomeCheck('tabs');
 
   const { offWhite, lightGray, badgeRed } = Colors;
   const bar = { backgroundColor: Theme.navBar(), borderTopColor: lightGray };

@@ -1,9 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { DifferenceGame } from '../../account/DifferenceGame';
-import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
+import { useHomeCheck } from '../useHomeCheck';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';
 
 /** The home of every member who has not been given a newer one. */
@@ -12,11 +11,7 @@ export function HomeFeed6() {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
     Trigger.fire('Home.mounted');
   }, []);
-  useFocusEffect(
-    useCallback(() => {
-      if (handles.homeRoute !== 'home_feed6') Lib.Router.goHome();
-    }, []),
-  );
+  useHomeCheck('home_feed6');
   return (
     <FixedFeed
       name="HomeFeed6"

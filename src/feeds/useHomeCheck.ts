@@ -1,0 +1,16 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { homeRoute } from '../lib/homeRoute';
+import { Lib } from '../lib/Lib';
+import { useTrigger } from '../lib/useTrigger';
+
+/** Leads a member whose home is no longer this screen to the one that is. The servers may move them. */
+export function useHomeCheck(home: string) {
+  const navigation = useNavigation();
+  const check = useCallback(() => {
+    if (homeRoute() !== home) Lib.Router.goHome();
+  }, [home]);
+
+  useFocusEffect(check);
+  useTrigger('Member.loaded', () => navigation.isFocused() && check(), { skipIfFired: true });
+}
