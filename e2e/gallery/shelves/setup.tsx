@@ -1,7 +1,9 @@
+import { ExistingAccountButton } from '../../../src/onboarding/setup/ExistingAccountButton';
 import { TestAppTransitionModal } from '../../../src/onboarding/setup/TestAppTransitionModal';
 import type { Shelf } from '../Shelf';
 
 /** What new members see only in some cases. */
 export const setup: Shelf = {
   'welcome from the test app': () => <TestAppTransitionModal bonusPoints={10_000} />,
+  'way back to an older account': () => <ExistingAccountButton />,
 };

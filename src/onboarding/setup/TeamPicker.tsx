@@ -145,6 +145,12 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
   },
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  cheer: { marginTop: 20, fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
+  cheer: {
+    marginTop: 20,
+    marginHorizontal: 10,
+    fontSize: 24,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
   button: { width: Dimensions.SCREEN_WIDTH - 20 },
 });

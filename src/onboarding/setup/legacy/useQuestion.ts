@@ -14,7 +14,8 @@ export function useQuestion({ onboard, ...step }: QuestionProps) {
     back,
     leave() {
       back.current?.removeBackListener();
-      if (onboard) onboard();
+      // A link may bring a text by this name.
+      if (typeof onboard === 'function') onboard();
       else goOn(step);
     },
   };
