@@ -50,7 +50,7 @@ export function ComeBack({
   if (isDue) return Lib.Router.renderStringRoute(route);
   const midnight = TimeHelper.beginning_of_tomorrow();
   return (
-    <CardTile testID="ComeBack">
+    <CardTile style={styles.card} testID="ComeBack">
       {image && <Image source={{ uri: image }} resizeMode="contain" style={styles.image} />}
       <Text role="heading" style={styles.title}>
         {title}
@@ -86,6 +86,7 @@ const remind = (message: string) =>
   });
 
 const styles = StyleSheet.create({
+  card: { alignSelf: 'center' },
   image: { width: 200, height: 200, marginTop: 15 },
   title: {
     marginTop: 20,

@@ -8,6 +8,7 @@ export const PlayOn = () => (
   <CardTile
     title="Play On"
     subtitle={'You did it! Nice work!\nNow check out the rest of the app.'}
+    style={{ alignSelf: 'center', paddingTop: 10 }}
     testID="PlayOn"
   >
     <Button

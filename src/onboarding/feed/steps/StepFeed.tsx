@@ -85,5 +85,5 @@ const isDone = ({ is_complete }: FeedStep) => Boolean(Lib.CheckPoints.check(is_c
 const styles = StyleSheet.create({
   page: { alignItems: 'stretch', paddingTop: 0 },
   row: { alignSelf: 'stretch' },
-  task: { alignItems: 'center', paddingVertical: 15 },
+  task: { paddingVertical: 15 },
 });
