@@ -79,10 +79,6 @@ export const RouteRegistry = {
 
   get: (name: string) => routes.get(name),
   isBuilt: (name: string) => Boolean(routes.get(name)?.load),
-  getParams(name: string): Params | undefined {
-    const route = routes.get(name);
-    return route && (route.params ?? {});
-  },
 
   getComponent(name: string): ComponentType<Params> | undefined {
     const route = routes.get(name);
