@@ -3,11 +3,11 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
-import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import type { ContentItem } from './Content';
 import { FeedImage } from './FeedImage';
+import { Missing } from './Missing';
 
 interface Props extends ContentItem {
   /** Among other content the article comes as a whole. */
@@ -24,7 +24,7 @@ export function Article({ content, ...fields }: Props) {
   );
   const article = given.description ? given : data;
   if (!article) {
-    return hasFailed ? <Empty message="This article is not available right now." /> : <Loader />;
+    return hasFailed ? <Missing what="article" /> : <Loader />;
   }
 
   const { title, image, domain, author } = article;

@@ -4,8 +4,8 @@ import { Lib } from '../../lib/Lib';
 import { pathSegment } from '../../lib/path';
 import { useServerData } from '../../lib/useServerData';
 import { WebPage } from '../../platform/webPage';
-import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';
+import { Missing } from './Missing';
 
 /** The rules of the drawings in this edition. */
 export const Rules = () => <LegalPage name="rules" />;
@@ -22,7 +22,7 @@ function LegalPage({ name }: { name: 'rules' | 'privacy' }) {
       </View>
     );
   }
-  return hasFailed ? <Empty message="This page is not available right now." /> : <Loader />;
+  return hasFailed ? <Missing what="page" /> : <Loader />;
 }
 
 async function load(name: string) {

@@ -4,10 +4,12 @@ import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { useServerData } from '../../lib/useServerData';
 import { Text } from '../../ui/Text';
+import { Missing } from './Missing';
 
 /** What the member agrees to with the first order. */
 export function Terms() {
-  const { data: terms } = useServerData(['terms'], () => Lib.TermsOfUse.latest());
+  const { data: terms, hasFailed } = useServerData(['terms'], () => Lib.TermsOfUse.latest());
+  if (!terms && hasFailed) return <Missing what="page" />;
   if (!terms) {
     return (
       <View style={styles.loading}>
