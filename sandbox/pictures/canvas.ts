@@ -39,7 +39,9 @@ export function pairIn(colors: string, name: string): Pair {
 
 export function picture(width: number, height: number, ...parts: string[]): string {
   const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`;
-  return `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${parts.join('')}</svg>`;
+  // Like a photo, it can be stretched.
+  const kind = 'xmlns="http://www.w3.org/2000/svg" preserveAspectRatio="none"';
+  return `<svg ${kind} ${size}>${parts.join('')}</svg>`;
 }
 
 /** The ground of a picture: light falls from the top left into its colour. */

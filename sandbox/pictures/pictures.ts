@@ -59,6 +59,7 @@ const drawings: [RegExp, Draw][] = [
   [/news\/(\d+)-(\w+)/, (id, sign) => scene(iconCalled(sign), pairFor(id), 1000, 600)],
   [/news\/([\w-]+)/, newsPhoto],
   [/messages\/game-action/, () => newsPhoto('game')],
+  [/messages\/game-day/, () => scene('football', BLUE, 900, 1600)],
   [/messages\/free-gear/, () => jersey(BLUE)],
   [/messages\/high-five/, () => scene('fistbump', BLUE)],
   [/messages\/|promos\/invite/, (name) => scene('gift', pairFor(name ?? 'message'))],
@@ -134,7 +135,7 @@ export function register(routes: Routes): void {
 }
 
 /** A clip, or the part of it that a player asks for; without parts it could not be rewound. */
-async function clip(range?: string): Promise<Response> {
+export async function clip(range?: string): Promise<Response> {
   const content = await readFile(join(__dirname, 'message.mp4'));
   const headers = { 'Content-Type': 'video/mp4', 'Accept-Ranges': 'bytes' };
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range ?? '') ?? [];

@@ -132,7 +132,7 @@ const templates: Record<string, Partial<Message>> = {
     title: 'Game day!',
     body: 'Watch it with us.',
     layout: 'background_image',
-    bg_image: `${SAMPLE_PICTURES}/messages/game-action.jpg`,
+    bg_image: `${SAMPLE_PICTURES}/messages/game-day.jpg`,
     call_to_action: 'See Schedule',
     goto: 'schedule',
   },

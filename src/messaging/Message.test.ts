@@ -104,6 +104,35 @@ test.each<[string, MessageRecord[], string | null, number[]]>([
   expect(opened()).toEqual(expected);
 });
 
+test('a pressed notification waits until the inbox can be read', async () => {
+  const { notifications } =
+    require('../platform/notifications') as typeof import('../platform/notifications');
+  jest.spyOn(notifications, 'takePressed').mockReturnValueOnce('Final score');
+  servers.answer(inbox, { error: 'Later' });
+  Trigger.fire('Home.mounted');
+  await answered();
+  servers.answer(inbox, {
+    messages: [
+      { id: 1, ...unread },
+      { id: 2, push_message: 'Final score', ...unread },
+    ],
+  });
+  Trigger.fire('App.resume');
+  await answered();
+  expect(opened()).toEqual([2]);
+});
+
+test('a message that lies below others opens again for who wants it', () => {
+  const message = { id: 1 };
+  Lib.Message.launch(message);
+  stack.push({ name: 'messages' });
+  Lib.Message.launch(message);
+  expect(stack).toHaveLength(3);
+  Lib.Message.launch(message, true);
+  Lib.Message.launch(message, true);
+  expect(stack).toHaveLength(4);
+});
+
 test('opening a message pays once', () => {
   const message = { id: 1, title: 'Hello', view_points: 50 };
   Lib.Message.launch(message);
@@ -137,7 +166,10 @@ describe('the action of a message', () => {
   it('runs by itself when the server completes the message that is open', () => {
     Lib.Message.launch(message);
     Lib.Message.onServerComplete({ ...message, id: 2 });
+    stack.push({ name: 'redemption/flow' });
+    Lib.Message.onServerComplete(message);
     expect(Lib.Router.follow).not.toHaveBeenCalled();
+    stack.pop();
     Lib.Message.onServerComplete(message);
     expect(Lib.Router.follow).toHaveBeenCalledWith('points', { source: 'message' });
   });

@@ -1,6 +1,7 @@
-import { handles } from '../lib/handles';
+import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
+import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
 import { toPoints } from '../lib/points';
 import { RemoteService } from '../lib/RemoteService';
@@ -43,7 +44,8 @@ interface Count {
 const received = new Set<MessageRecord['id']>();
 /** The message that opened last, until its action has run. */
 let launched: MessageRecord | null = null;
-let isStarting = false;
+let starts = 0;
+const beginIndex = newestAnswers();
 
 /** The member's messages: they come in, open, lead somewhere, and stay in the inbox. */
 export const Message = {
@@ -55,15 +57,17 @@ export const Message = {
   /** At each return to the app: opens what the pressed notification tells of, else the newest message. */
   async init(): Promise<void> {
     const { Feature, Member, Router } = Lib;
-    if (isStarting || Feature.iosPrerelease() || Router.overTaken) return;
+    if (Feature.iosPrerelease() || Router.overTaken) return;
     if (!Member.ready()) {
       Trigger.next('Member.set', 'Message.init', () => Message.init());
       return;
     }
-    isStarting = true;
+    starts += 1;
+    const start = starts;
+    const messages = await Message.index();
+    // After a failure, the next return finds the pressed one.
+    if (!messages || start !== starts) return;
     const pressed = notifications.takePressed();
-    const messages = (await Message.index()) ?? [];
-    isStarting = false;
     const told = pressed && messages.find(({ push_message }) => push_message === pressed);
     const message = told || messages[0];
     if (message?.viewed_at === null) Message.launch(message);
@@ -74,22 +78,29 @@ export const Message = {
     const { Badges, Feature, Member } = Lib;
     if (Feature.iosPrerelease()) return [];
     const account = Member.current.id;
+    const isNews = beginIndex();
     const answer = await Message.remote.get<Count & { messages?: MessageRecord[] }>(
       '/messages.json',
       { page },
     );
     const messages = listOf({ ...answer, reply: answer.reply?.messages ?? null });
     if (!messages || account !== Member.current.id) return undefined;
-    Message.update_badge(answer.reply?.badge);
-    Badges.set(Badges.types.profile, messages.filter(({ viewed_at }) => !viewed_at).length);
+    if (isNews()) {
+      Message.update_badge(answer.reply?.badge);
+      Badges.set(Badges.types.profile, messages.filter(({ viewed_at }) => !viewed_at).length);
+    }
     return messages.map((message) => new MessageModel(message));
   },
 
-  /** Opens a message over whatever the member is doing. */
-  launch(message: MessageRecord) {
+  /**
+   * Opens a message over whatever the member is doing. One that lies open below it opens again only when
+   * the member wants it to.
+   */
+  launch(message: MessageRecord, isWanted = false) {
     const { id } = message;
     // During the setup there is no place for it: it waits in the inbox.
-    if (handles.tracking_usage || !isValid(message) || !Lib.Router.ready() || isOpen(id)) return;
+    if (handles.tracking_usage || !isValid(message) || !Lib.Router.ready()) return;
+    if (isOnTop(id) || (!isWanted && isOpen(id))) return;
     payForView(message);
     Lib.Router.push('message/default', { id });
     launched = message;
@@ -102,9 +113,9 @@ export const Message = {
     takeIn(message);
   },
 
-  /** The server tells that the member has done what a message asks for. */
+  /** The server tells that the member has done what a message asks for. Who has gone on is not called away. */
   onServerComplete(message: MessageRecord) {
-    if (launched && launched.id === message.id) Message.fireCTA(message);
+    if (launched?.id === message.id && isOnTop(message.id)) Message.fireCTA(message);
   },
 
   /**
@@ -216,10 +227,10 @@ function showCheer(message: MessageRecord, account = Lib.Member.current.id) {
 
 const isValid = (message?: MessageRecord | null) => Boolean(message?.id && !message.errors);
 
-const isOpen = (id: unknown) =>
-  Lib.Router.getNavStack().some(
-    ({ name, params }) => name === 'message/default' && String(params?.id) === String(id),
-  );
+const isOf = (id: unknown) => (route?: RouteObject) =>
+  route?.name === 'message/default' && String(route.params?.id) === String(id);
+const isOpen = (id: unknown) => Lib.Router.getNavStack().some(isOf(id));
+const isOnTop = (id: unknown) => isOf(id)(Lib.Router.getNavStack().at(-1));
 
 function payForView({ id, title, view_points }: MessageRecord) {
   const points = toPoints(view_points);

@@ -82,8 +82,8 @@ function PictureMessage({ message }: { message: MessageRecord }) {
       resizeMode="stretch"
       style={styles.picture}
     >
-      <View {...replayClass('fs-mask')}>
-        <Text role="heading" style={[styles.title, { color: Colors.green }]}>
+      <View style={styles.note} {...replayClass('fs-mask')}>
+        <Text role="heading" style={[styles.title, { color: Colors.green3 }]}>
           {Util.cleanString(message.title)}
         </Text>
         <Text style={styles.body}>{Util.cleanString(message.body)}</Text>
@@ -151,5 +151,12 @@ const styles = StyleSheet.create({
     minHeight: Dimensions.SCREEN_HEIGHT * 0.7,
     paddingHorizontal: 20,
     paddingVertical: 40,
+  },
+  // Nobody knows how dark the picture is.
+  note: {
+    alignSelf: 'stretch',
+    padding: 20,
+    backgroundColor: 'rgba(255, 255, 255, 0.9)',
+    borderRadius: 10,
   },
 });

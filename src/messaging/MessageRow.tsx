@@ -17,7 +17,7 @@ export function MessageRow({ message }: { message: MessageRecord }) {
     <TouchableOpacity
       accessibilityRole="link"
       style={[styles.row, Theme.shadow()]}
-      onPress={() => Lib.Message.launch(message)}
+      onPress={() => Lib.Message.launch(message, true)}
     >
       <View style={styles.side}>
         {!viewed_at && <View style={styles.dot} role="img" aria-label="Unread" />}
