@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect } from 'react';
-import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
 import { useRedraw } from '../lib/useRedraw';
@@ -8,6 +7,7 @@ import { useTrigger } from '../lib/useTrigger';
 import { TileList } from '../tiles/TileList';
 import { Loader } from '../ui/Loader';
 import { HomeFeed } from './HomeFeed';
+import { useHomeCheck } from './useHomeCheck';
 import { welcomeFromTestApp } from './welcomeFromTestApp';
 
 declare module '../lib/Trigger' {
@@ -31,10 +31,11 @@ export function HomeFeed8View() {
   useFocusEffect(
     useCallback(() => {
       Trigger.fire('onboarding_feed_focused');
-      leaveIfDone();
       Lib.Push.checkIOSPushPermissions();
     }, []),
   );
+  // Who has taken all steps, or the first reward, has another home.
+  useHomeCheck('home_feed8');
 
   const tiles = Lib.Member.getFeatures(true).flatMap(({ slug }) => slug ?? []);
   if (!tiles.length) return <Loader />;
@@ -45,14 +46,6 @@ export function HomeFeed8View() {
       <TileList tiles={tiles} source="HomeFeed8" />
     </HomeFeed>
   );
-}
-
-/** Who has taken all steps, or the first reward, has another home. */
-function leaveIfDone() {
-  const home = Lib.Mentorix.getHomeRoute();
-  if (home === 'home_feed8') return;
-  handles.homeRoute = home;
-  Lib.Router.goHome();
 }
 
 /** What the member is in the middle of, or has not read yet. */

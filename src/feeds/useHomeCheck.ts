@@ -8,7 +8,10 @@ import { useTrigger } from '../lib/useTrigger';
 export function useHomeCheck(home: string) {
   const navigation = useNavigation();
   const check = useCallback(() => {
-    if (homeRoute() !== home) Lib.Router.goHome();
+    const { Member, Router } = Lib;
+    // A redemption that only the targeting profile knows of counts too.
+    Member.setHomeRoute(Member.current);
+    if (homeRoute() !== home) Router.goHome();
   }, [home]);
 
   useFocusEffect(check);

@@ -1,5 +1,6 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { servers } from '../../../test/servers';
+import { showScreen } from '../../../test/showScreen';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { AgePicker } from './AgePicker';
@@ -27,7 +28,7 @@ test('a decade pays its bonus and leads to its years, and the arrow back to the 
   servers.answer(save, { status: 'success' });
   const setOnBackButton = jest.fn();
   handles.toolbar = { setOnBackButton } as unknown as typeof handles.toolbar;
-  render(<AgePicker fromMenu />);
+  await showScreen(<AgePicker fromMenu />);
   await press("1920's");
   await wait(0);
   expect(Lib.Member.current.points).toBe(520);
@@ -47,12 +48,24 @@ test('a decade pays its bonus and leads to its years, and the arrow back to the 
   delete handles.toolbar;
 });
 
-test('the years come without the bonus too, unless the server refuses the decade', async () => {
+test('a server that always refuses the decade locks nobody out', async () => {
   servers.answer(bonus, { error: 'Not now' }, 422);
-  render(<AgePicker />);
+  await showScreen(<AgePicker />);
+  for (let presses = 0; presses < 2; presses++) {
+    await press("1980's");
+    await wait(0);
+  }
+  screen.getByText('1980');
+});
+
+test('the years come without the bonus too, but a refusal is told first', async () => {
+  servers.answer(bonus, { error: 'Not now' }, 422);
+  await showScreen(<AgePicker />);
   await press("1980's");
   await wait(0);
   expect(Lib.Modals.alert).toHaveBeenCalledWith('Not now', 'Try Again?');
+
+  screen.getByText("1980's");
 
   const asking = jest.spyOn(Lib.Remote, 'put').mockReturnValue(new Promise(() => {}));
   await press("1980's");

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
@@ -24,18 +25,21 @@ export function AgePicker(props: StepProps) {
   const { isSaving, saveYear } = useBirthYear(props, 1500);
 
   const isBusy = isSaving || pressed !== undefined;
-  useEffect(() => {
-    const { toolbar } = handles;
-    if (decade === undefined) return;
-    toolbar?.setOnBackButton(() => setDecade(undefined));
-    return () => toolbar?.setOnBackButton();
-  }, [decade]);
+  useFocusEffect(
+    useCallback(() => {
+      const { toolbar } = handles;
+      if (decade === undefined) return;
+      toolbar?.setOnBackButton(() => setDecade(undefined));
+      return () => toolbar?.setOnBackButton();
+    }, [decade]),
+  );
 
   const chooseDecade = async (value: number) => {
     if (!hasChosen) Lib.Event.track('onboarding_decade_selected_complete');
     setChosen(true);
     const isAccepted = await inTime(earnBonus('onboarding_birth_decade_answered'), bonusPatience);
-    if (isAccepted !== false) setDecade(value);
+    // Who is refused again must get on all the same: there is no other way out of the setup.
+    if (isAccepted !== false || hasChosen) setDecade(value);
   };
   const press = async (value: number) => {
     if (isBusy) return;
