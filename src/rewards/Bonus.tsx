@@ -105,6 +105,8 @@ export const Bonus = {
 function keep(bonuses: BonusRecord[]) {
   const isSame = JSON.stringify(bonuses) === JSON.stringify(Bonus.bonuses);
   Bonus.bonuses = bonuses;
+  // The same bonus, with what the member has done for it meanwhile.
+  active = bonuses.find(({ id }) => id === active?.id) ?? active;
   rebates = bonuses.filter(({ bonus_type }) => bonus_type === 'rebate');
   if (!isSame) Trigger.fire('Bonus.updated');
 }

@@ -36,7 +36,7 @@ export function ActiveBonusTile() {
       <CountdownTicker
         key={`ends ${expires_at}`}
         end_at={expires_at}
-        backgroundColor={Lib.Program.is('gleam-play') ? Colors.gpGreen : Colors.getGold()}
+        backgroundColor={boxColor()}
         onComplete={() => Lib.Bonus.init()}
       />
       <BonusProgress key={`${id} ${event_counter}`} bonus={{ id }} />
@@ -52,6 +52,12 @@ export function ActiveBonusTile() {
       </Text>
     </CardTile>
   );
+}
+
+function boxColor() {
+  const { Program } = Lib;
+  if (Program.is('gleam-play')) return Colors.gpGreen;
+  return Program.is('my-lustre-perks') ? Colors.lpPinkDark : Colors.getGold();
 }
 
 const styles = StyleSheet.create({

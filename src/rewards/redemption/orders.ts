@@ -14,7 +14,9 @@ export const readyToClaim = 22;
 export const useOrders = () =>
   useServerData(['orders'], () => Lib.Redemption.index(), {
     renewOn: [
+      'App.resume',
       'HomeRoom.focused',
+      'Message.onPushReceived',
       'Redemption.redeemed',
       'PhoneNumber.confirmed',
       'PhoneNumber.reverified',

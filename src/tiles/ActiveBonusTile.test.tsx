@@ -1,0 +1,28 @@
+import { act, screen } from '@testing-library/react-native';
+import { servers } from '../../test/servers';
+import { answered } from '../../test/services';
+import { showScreen } from '../../test/showScreen';
+import { Lib } from '../lib/Lib';
+import { ActiveBonusTile } from './ActiveBonusTile';
+
+test('a bonus for several events tells how many are done, also after the first of them', async () => {
+  jest.useFakeTimers();
+  Lib.Member.set({ id: 1, player_id: 11 });
+  const bonus = { id: 7, event_count: 3, reward_title: 'Three New Apps' };
+  const offer = async (event_counter: number) => {
+    const answer = { ...bonus, event_counter };
+    servers.answer('GET /bonuses/available.json', [answer]);
+    servers.answer('GET /bonuses/7.json', answer);
+    await act(async () => {
+      Lib.Bonus.init();
+      await answered();
+    });
+  };
+  await offer(0);
+  await showScreen(<ActiveBonusTile />);
+  await act(answered);
+  expect(screen.queryAllByTestId(/^check/)).toHaveLength(0);
+  await offer(1);
+  await act(answered);
+  expect(screen.queryAllByTestId(/^check/)).toHaveLength(1);
+});
