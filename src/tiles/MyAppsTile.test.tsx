@@ -28,6 +28,7 @@ test('my apps are found by title and publisher, whatever is typed', async () => 
   await showScreen(<MyAppsTile />);
   const find = (text: string) => {
     fireEvent.changeText(screen.getByTestId('MyApps Search'), text);
+    fireEvent(screen.getByTestId('MyApps Search'), 'submitEditing');
     expect(screen.getByText('2 Installed Apps')).toBeTruthy();
     return screen.queryAllByTestId(/^InstalledApp/).map(({ props }) => props.testID);
   };

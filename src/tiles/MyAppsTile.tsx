@@ -19,6 +19,7 @@ import { PlainTile } from './PlainTile';
 
 /** The member's apps, to be searched, and the way to more of them. */
 export function MyAppsTile() {
+  const [text, setText] = useState('');
   const [search, setSearch] = useState('');
   useRedraw([
     'AdTracking.refreshed',
@@ -46,7 +47,9 @@ export function MyAppsTile() {
     );
   }
   const matches = apps.filter(matching(search));
+  const find = () => setSearch(text);
   const open = (offer: Offer) => {
+    setText('');
     setSearch('');
     openOffer(offer, 'installed');
   };
@@ -55,8 +58,10 @@ export function MyAppsTile() {
       {apps.length > 0 && (
         <>
           <SearchBar
-            value={search}
-            onChangeText={setSearch}
+            value={text}
+            onChangeText={setText}
+            onSubmitEditing={find}
+            onBlur={find}
             placeholder="Search by title or publisher"
             width={Dimensions.SCREEN_WIDTH - 60}
             containerStyle={styles.search}
