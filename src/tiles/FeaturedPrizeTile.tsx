@@ -35,6 +35,7 @@ function FirstSpecial() {
       <AwesomeButton
         text="Check it out"
         points={toPoints(prize.entry_points)}
+        style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
         onPress={() => Lib.Router.goto('contest_prize', { prize })}
       />
     </PlainTile>

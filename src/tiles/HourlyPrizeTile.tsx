@@ -1,5 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { Dimensions } from '../ui/Dimensions';
 import { PlainTile } from './PlainTile';
 
 /** Invites to the drawing of the hour. */
@@ -17,6 +18,7 @@ export const HourlyPrizeTile = () => (
       icon="reriri|clock"
       points={45_000}
       max
+      style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
       onPress={() => Lib.Router.goto('hourly_prize', { source: 'hourly_prize_tile' })}
     />
   </PlainTile>
