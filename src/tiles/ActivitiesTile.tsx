@@ -6,13 +6,13 @@ import { useRedraw } from '../lib/useRedraw';
 import type { ActivityButtonProps } from '../offers/activities/ActivityButton';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
+import { SVG } from '../ui/icons/SVG';
 import type { IconName } from '../ui/icons/SVGList';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 
 interface Props {
-  icon: IconName;
-  iconSize: number;
+  icon: { name: IconName; size: number; testID: string };
   title: string;
   subtitle: string;
   /** Chooses from what the member's apps offer. */
@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** A few things to do in the member's apps, and the way to all of them. */
-export function ActivitiesTile({ pick, row, ...frame }: Props) {
+export function ActivitiesTile({ icon, pick, row, ...frame }: Props) {
   useRedraw([
     'AdTracking.refreshed',
     'Pusher.orbexa_challenge_completed',
@@ -32,7 +32,7 @@ export function ActivitiesTile({ pick, row, ...frame }: Props) {
   const activities = pick(Lib.Orbexa.Network.getInstalledApps());
   if (!activities.length) return <HomeFeedEmptyTile />;
   return (
-    <PlainTile {...frame}>
+    <PlainTile {...frame} icon={<SVG {...icon} style={styles.icon} />}>
       {activities.map((activity, index) => {
         const key = `${activity.app_id} ${activity.guid ?? index}`;
         return <Lib.ActivityButton key={key} listKey={key} activity={activity} {...row} />;
@@ -47,5 +47,6 @@ export function ActivitiesTile({ pick, row, ...frame }: Props) {
 }
 
 const styles = StyleSheet.create({
+  icon: { marginBottom: 10 },
   button: { width: Dimensions.SCREEN_WIDTH - 80, marginTop: 15 },
 });

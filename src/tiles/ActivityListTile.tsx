@@ -10,8 +10,7 @@ export function ActivityListTile() {
   useTrigger('Pusher.orbexa_challenge_completed', loadGroup, { skipIfFired: true });
   return (
     <ActivitiesTile
-      icon="star_double"
-      iconSize={80}
+      icon={{ name: 'star_double', size: 80, testID: 'ActivityList Tile Icon' }}
       title="Earn More Points"
       subtitle="Complete these actions in your apps to get more points towards your reward!"
       pick={pickActivities}

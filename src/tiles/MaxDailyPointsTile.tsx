@@ -4,8 +4,7 @@ import { dailyActivities } from './activityPicks';
 /** What earns points several times a day. */
 export const MaxDailyPointsTile = () => (
   <ActivitiesTile
-    icon="odometer"
-    iconSize={70}
+    icon={{ name: 'odometer', size: 70, testID: 'MaxDailyPoints Icon' }}
     title="Max Out Your Daily Points"
     subtitle="Your point max resets every day."
     pick={dailyActivities}
