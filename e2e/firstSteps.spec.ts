@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test';
+import { expect, goThroughSetup, test } from './test';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+
+/** Presses a button of the phone, outside our app. */
+const pressOnPhone = (page: Page, name: string | RegExp) =>
+  page.locator('phone-screen').getByRole('button', { name }).click();
+
+test('a new member takes all steps to the first gift card', async ({ page, member, sandbox }) => {
+  test.slow();
+  const control = async (name: string, data: object = {}) => {
+    const { player_id } = (await member()).record;
+    await page.request.post(`/sandbox/${name}`, { data: { player_id, ...data } });
+  };
+  const celebrate = async (step: string) => {
+    await expect(page.getByRole('heading', { name: step })).toBeVisible();
+    await press(page, 'Continue On');
+  };
+  await page.goto('/?member=new');
+  await goThroughSetup(page);
+
+  for (const app of ['Frontier Forts', 'Starfall Slots', 'Blossom Blocks']) {
+    await press(page, app);
+    await press(page, /^Try it now/);
+    if (app === 'Frontier Forts') await press(page, 'Approve');
+    await pressOnPhone(page, 'Install');
+    await pressOnPhone(page, 'Open');
+    await pressOnPhone(page, 'Back to the app');
+  }
+  await celebrate('Step 1');
+
+  await press(page, /^Enable App Tracking/);
+  await page.getByRole('switch').click();
+  await pressOnPhone(page, /Back/);
+  await celebrate('Step 2');
+
+  await page.getByTestId('ActivityGroupChallenge').nth(1).click();
+  await pressOnPhone(page, 'Use it for 5 minutes');
+  await pressOnPhone(page, 'Use it for 1 minute');
+  await pressOnPhone(page, 'Back to the app');
+  const report = { method: 'PUT', path: '/orbexa/api/v2/offer_challenge/*' };
+  const device_id = await page.evaluate(() => phone?.deviceId);
+  await page.request.post('/sandbox/faults', {
+    data: { ...report, device_id, drop: true, times: 1 },
+  });
+  await press(page, 'YES');
+  await press(page, 'OK');
+  await press(page, 'YES');
+  await press(page, 'Continue');
+  await expect(page.getByText('COMPLETED').first()).toBeVisible();
+  await control('take-step');
+  await celebrate('Step 3');
+
+  sandbox.world.passTime(await member(), 24 * 60 * 60_000);
+  await page.getByTestId('UsageCarousel').getByRole('button').first().click();
+  await press(page, /^Use it NOW/);
+  await pressOnPhone(page, 'Use it for 5 minutes');
+  await pressOnPhone(page, 'Back to the app');
+  await celebrate('Step 4');
+
+  await press(page, 'Redeem My $5 Gift Card');
+  await page.getByLabel('YOUR PHONE NUMBER').fill('6025550123');
+  await press(page, /^Text Me/);
+  await page.getByLabel('CONFIRMATION CODE').fill('123456');
+  await press(page, 'Confirm My Account');
+  await page.getByLabel('FIRST NAME').fill('Tess');
+  await page.getByLabel('LAST NAME').fill('Ting');
+  await press(page, 'Save & Continue');
+  await page.getByText('SCROLL TO BOTTOM').click();
+  await page.getByRole('checkbox').click();
+  await page.getByText('I Agree To These Terms').click();
+  await page.getByText('Request Gift Card').click();
+  await expect(page.getByText('ALL DONE!')).toBeVisible();
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+});
