@@ -21,6 +21,7 @@ async function skip() {
 
 async function reward() {
   const { bonus, error } = await Lib.Member.transitionFromTestApp();
+  if (bonus) handles.playerTransitionedFromTestApp = false;
   if (bonus?.status === 'granted' && bonus.bonus_name === 'test_app_transition_bonus') {
     Lib.Modals.component(<TestAppTransitionModal bonusPoints={bonus.points_granted ?? 0} />);
   } else if (error) Lib.Member.handleErrors(error);

@@ -54,7 +54,7 @@ export const InstalledAppsRow = ({ apps, progressOf, showPoints = false, places 
 const edge = Dimensions.SCREEN_WIDTH / 5;
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 10, columnGap: 12 },
+  row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 10, columnGap: 12 },
   app: { width: edge, alignItems: 'center' },
   bar: { width: edge, height: 15 },
   points: { marginTop: 4, fontSize: 14, fontWeight: 'bold' },
