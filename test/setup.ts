@@ -13,6 +13,7 @@ import type { LocalNotifications } from '../src/platform/notifications';
 import type { PushMessages } from '../src/platform/pushMessages';
 import type { Realtime } from '../src/platform/realtime';
 import type { Redirects } from '../src/platform/redirects';
+import type { SavedFiles } from '../src/platform/savedFiles';
 import type { SecureStorage } from '../src/platform/secureStorage';
 
 /*
@@ -222,6 +223,21 @@ jest.mock('../src/platform/realtime', () => {
   };
   return { realtime };
 });
+
+// The phone keeps no file, and none can be fetched.
+jest.mock('../src/platform/savedFiles', () => {
+  const savedFiles: SavedFiles = {
+    find: () => undefined,
+    async save() {
+      throw new Error('No server answers');
+    },
+    remove() {},
+  };
+  return { savedFiles };
+});
+
+// A video is an empty view with what it would play; a test tells how it goes on.
+jest.mock('../src/platform/video', () => ({ Video: 'Video' }));
 
 // A page of the web is an empty view with the address or the HTML that it would show.
 jest.mock('../src/platform/webPage', () => ({ WebPage: 'WebPage', canBeRefused: false }));

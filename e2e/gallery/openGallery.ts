@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { readEdition } from '../../editions/readEdition';
+import { clip } from '../../sandbox/pictures/pictures';
 import { buildGallery } from './buildGallery';
 
 const host = 'http://gallery.test';
@@ -28,7 +29,15 @@ export async function openGallery(page: Page, shelf: string, options: Options = 
     ],
     '/gallery.js': ['text/javascript', await script],
   };
-  await page.route(`${host}/**`, (route) => {
+  await page.route(`${host}/**`, async (route) => {
+    if (route.request().url().endsWith('.mp4')) {
+      const video = await clip(route.request().headers().range);
+      return route.fulfill({
+        status: video.status,
+        headers: Object.fromEntries(video.headers),
+        body: Buffer.from(await video.arrayBuffer()),
+      });
+    }
     const [contentType, body] = pages[new URL(route.request().url()).pathname] ?? [
       'image/svg+xml',
       route.request().url().includes('loader') ? spinner : picture,

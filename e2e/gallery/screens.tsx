@@ -2,6 +2,8 @@ import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../src/account/Colors';
 import { Theme } from '../../src/account/Theme';
+import { Lib } from '../../src/lib/Lib';
+import { DozovErir } from '../../src/messaging/videos/DozovErir';
 import { Avatar } from '../../src/ui/Avatar';
 import { Background } from '../../src/ui/Background';
 import { BottomDrawer } from '../../src/ui/BottomDrawer';
@@ -79,12 +81,26 @@ const Drawer = () => (
   </BottomDrawer>
 );
 
+/** The message of the first steps, on a page below a toolbar. */
+function PageWithVideo() {
+  Lib.DozovErirManager.setIndex = 0;
+  return (
+    <View style={{ flex: 1, marginTop: 60, overflow: 'hidden' }}>
+      <Page>
+        <Text style={{ color: Theme.text() }}>The page behind the message</Text>
+      </Page>
+      <DozovErir videoIndex={0} />
+    </View>
+  );
+}
+
 /** What takes a screen of its own. */
 export const screens: Record<string, ComponentType> = {
   background: () => <Background />,
   'plain background': () => <Background backgroundColor={Colors.activityTeal} solid />,
   confetti: () => <ConfettiCannon />,
   drawer: Drawer,
+  'video message': PageWithVideo,
   list: LongList,
   'searched list': SearchedList,
   page: PulledPage,

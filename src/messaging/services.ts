@@ -2,6 +2,10 @@ import type { Loaded } from '../lib/Lib';
 
 /** Each loads its module when it is first used. */
 export const services = {
+  DozovErir: () => (require('./videos/DozovErir') as typeof import('./videos/DozovErir')).DozovErir,
+  DozovErirManager: () =>
+    (require('./videos/DozovErirManager') as typeof import('./videos/DozovErirManager'))
+      .DozovErirManager,
   MessageDetail: () =>
     (require('./MessageDetail') as typeof import('./MessageDetail')).MessageDetail,
   MessagesSettings: () =>

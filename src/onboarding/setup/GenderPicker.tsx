@@ -65,10 +65,9 @@ export function GenderPicker(props: StepProps) {
 }
 
 /** The look and the first video depend on who the member is. */
-async function prepareWhatFollows() {
+function prepareWhatFollows() {
   Theme.set();
-  const { DozovErirManager } = Lib;
-  if (await DozovErirManager?.init()) DozovErirManager?.cacheNextSequence(true);
+  if (Lib.DozovErirManager.init()) Lib.DozovErirManager.cacheNextSequence(true);
 }
 
 const styles = StyleSheet.create({

@@ -23,7 +23,7 @@ export function OnboardingSkipPrize() {
       return;
     }
     Lib.Router.goHome();
-    Lib.DozovErirManager?.deleteCache();
+    Lib.DozovErirManager.deleteCache();
   };
 
   return (

@@ -34,7 +34,7 @@ export function RedemptionReview2({ order, onEdit }: Props) {
     await Lib.Redemption.save(order);
     setSending(false);
     await Lib.Member.load();
-    Lib.DozovErirManager?.deleteCache();
+    Lib.DozovErirManager.deleteCache();
   };
 
   return (
