@@ -8,8 +8,8 @@ const openFeed = (page: Page) =>
 test('every article shows once and in order, also after a refresh while the next page is late', async ({
   page,
 }) => {
-  // So high that all of them are drawn.
-  await page.setViewportSize({ width: 412, height: 20_000 });
+  // So high that all of them are asked for and drawn.
+  await page.setViewportSize({ width: 412, height: 6000 });
   const late = new Promise<Route>((resolve) =>
     page.route(/content\.json.*[?&]page=2&/, resolve, { times: 1 }),
   );

@@ -6,7 +6,7 @@ import { toPoints } from '../../lib/points';
 import { canBeRefused, WebPage, type WebPageHandle } from '../../platform/webPage';
 import { Ion } from '../../ui/icons/Ion';
 import { Text } from '../../ui/Text';
-import { Unavailable } from '../../ui/Unavailable';
+import { Missing } from './Missing';
 
 interface Props {
   url?: string;
@@ -32,7 +32,7 @@ export function WebBrowser({ url = '', title, points, noReward }: Props) {
   );
 
   // Links and servers open this screen too, and a script is an address like any other.
-  if (!/^https?:\/\//i.test(url)) return <Unavailable />;
+  if (!/^https?:\/\//i.test(url)) return <Missing what="page" />;
   return (
     <View style={styles.screen}>
       <View style={styles.bar}>

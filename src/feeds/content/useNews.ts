@@ -2,10 +2,13 @@ import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import type { ContentItem } from './Content';
 
-/** The latest news that have a picture; nothing before they have come. */
+/** The latest news that have a picture; no list before they have come. */
 export function useNews(count: number) {
-  const { data } = useServerData(['news'], () => Lib.Content.page({ feed_config: '3.1' }));
-  return data?.filter(isPictured).slice(0, count);
+  const { data, hasFailed } = useServerData(['news'], () =>
+    Lib.Content.page({ feed_config: '3.1' }),
+  );
+  const news = data?.filter(isPictured).slice(0, count);
+  return { news, hasNone: hasFailed || news?.length === 0 };
 }
 
 const isPictured = ({ template, image }: ContentItem) => template === 'news' && Boolean(image);
