@@ -2,10 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { BaseContent } from '../feeds/content/BaseContent';
 import { newsFeed, useNews } from '../feeds/content/useNews';
+import { useProgress } from '../feeds/legacy/useProgress';
 import { Lib } from '../lib/Lib';
 import { Button } from '../ui/Button';
 import { Carousel } from '../ui/Carousel';
 import { Dimensions } from '../ui/Dimensions';
+import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { HomeFeedTile, HomeFeedTileStyles } from './HomeFeedTile';
@@ -13,34 +15,41 @@ import { HomeFeedTile, HomeFeedTileStyles } from './HomeFeedTile';
 /** The latest news in the older feeds, for members past their first days. */
 export function NewsTile() {
   const { CheckPoints, Feature } = Lib;
-  const isShown =
-    Feature.isAvailable('news') && (CheckPoints.phase2Enabled() || Feature.iosPrerelease());
+  const isShown = useProgress(
+    () => Feature.isAvailable('news') && (CheckPoints.phase2Enabled() || Feature.iosPrerelease()),
+  );
   return isShown ? <News /> : <HomeFeedEmptyTile />;
 }
 
 function News() {
-  const news = useNews(5);
-  if (!news?.length) return <HomeFeedEmptyTile />;
+  const { news, hasNone } = useNews(5);
+  if (hasNone) return <HomeFeedEmptyTile />;
   return (
     <HomeFeedTile tag="NEWS" testID="NewsTile">
       <Text role="heading" style={HomeFeedTileStyles.h1}>
         News & Updates
       </Text>
       <Text style={HomeFeedTileStyles.p}>Keep up on the latest from multiple players & teams</Text>
-      <Carousel
-        testID="NewsCarousel"
-        sliderWidth={Dimensions.SCREEN_WIDTH - 20}
-        itemWidth={cardWidth}
-        firstItem={1}
-        data={news}
-        renderItem={({ item }) => (
-          <View style={[styles.card, Theme.shadow({}, true)]}>
-            <BaseContent content={item} width={cardWidth} imageHeight={150} />
-          </View>
-        )}
-        containerCustomStyle={styles.carousel}
-        contentContainerCustomStyle={styles.cards}
-      />
+      {news ? (
+        <Carousel
+          testID="NewsCarousel"
+          sliderWidth={Dimensions.SCREEN_WIDTH - 20}
+          itemWidth={cardWidth}
+          firstItem={1}
+          data={news}
+          renderItem={({ item }) => (
+            <View style={[styles.card, Theme.shadow({}, true)]}>
+              <BaseContent content={item} width={cardWidth} imageHeight={150} />
+            </View>
+          )}
+          containerCustomStyle={styles.carousel}
+          contentContainerCustomStyle={styles.cards}
+        />
+      ) : (
+        <Skeleton style={[styles.carousel, styles.cards]}>
+          <View style={[styles.card, styles.place]} />
+        </Skeleton>
+      )}
       <Button
         text="View More"
         buttonType="blue"
@@ -57,4 +66,5 @@ const styles = StyleSheet.create({
   carousel: { marginTop: 10, marginHorizontal: -15 },
   cards: { paddingVertical: 20 },
   card: { height: 290, borderRadius: 10 },
+  place: { width: cardWidth, alignSelf: 'center' },
 });

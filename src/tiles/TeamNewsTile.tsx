@@ -15,10 +15,16 @@ export const TeamNewsTile = () =>
   Lib.Feature.isAvailable('news') ? <LatestNews /> : <HomeFeedEmptyTile />;
 
 function LatestNews() {
-  const news = useNews(5);
+  const { news } = useNews(5);
   const [title, subtitle] = wording();
   return (
-    <PlainTile icon="news" title={title} subtitle={subtitle} style={styles.tile}>
+    <PlainTile
+      icon="news"
+      title={title}
+      subtitle={subtitle}
+      style={styles.tile}
+      testID="TeamNewsTileView"
+    >
       {news ? (
         <Carousel
           itemWidth={cardWidth}
@@ -35,6 +41,7 @@ function LatestNews() {
       )}
       <AwesomeButton
         text="More News"
+        style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
         onPress={() => Lib.Router.goto('feed', { include: newsFeed, source: 'team_news_tile' })}
       />
     </PlainTile>

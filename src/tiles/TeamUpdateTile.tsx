@@ -6,6 +6,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { SVG } from '../ui/icons/SVG';
+import { Skeleton } from '../ui/Skeleton';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 
@@ -18,8 +19,8 @@ export const TeamUpdateTile = () =>
   );
 
 function TeamUpdate() {
-  const news = useNews(3);
-  if (!news?.length) return <HomeFeedEmptyTile />;
+  const { news, hasNone } = useNews(3);
+  if (hasNone) return <HomeFeedEmptyTile />;
   const icon = Assets.sportsIcon();
   return (
     <PlainTile
@@ -32,16 +33,24 @@ function TeamUpdate() {
       subtitle="Visit the Team Room to get schedules, scores, and stats for your favorite teams and players."
       testID="TeamUpdateTileView"
     >
-      <View testID="TeamUpdates Carousel" style={styles.pictures}>
-        {news.map(({ image }) => (
-          <Image
-            key={image}
-            source={{ uri: image ?? '' }}
-            style={styles.picture}
-            imageStyle={styles.rounded}
-          />
-        ))}
-      </View>
+      {news ? (
+        <View testID="TeamUpdates Carousel" style={styles.pictures}>
+          {news.map(({ image }) => (
+            <Image
+              key={image}
+              source={{ uri: image ?? '' }}
+              style={styles.picture}
+              imageStyle={styles.rounded}
+            />
+          ))}
+        </View>
+      ) : (
+        <Skeleton style={styles.pictures}>
+          {[0, 1, 2].map((place) => (
+            <View key={place} style={[styles.picture, styles.rounded]} />
+          ))}
+        </Skeleton>
+      )}
       <AwesomeButton text="Visit The Team Room" onPress={() => Lib.Router.goto('team_room')} />
     </PlainTile>
   );
