@@ -26,6 +26,7 @@ import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { useHandle } from '../lib/useHandle';
 import { Background } from '../ui/Background';
+import { useProgress } from './legacy/useProgress';
 
 interface ScrollShell {
   scrollTo(position: { x: number; y: number; animated: boolean }): void;
@@ -85,7 +86,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
     if (height) for (const listener of listeners) listener();
   };
 
-  const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';
+  const isLegacy = useProgress(() => Lib.Mentorix.getHomeRoute() === 'home_feed6');
   const account = useSelector((state: AppState) => getMember(state).id);
   return (
     <View style={[styles.page, isLegacy && { backgroundColor: Colors.offWhite2 }]}>

@@ -8,8 +8,8 @@ import { Image } from '../ui/Image';
 import { Text } from '../ui/Text';
 import { useSiblingApp } from './useSiblingApp';
 
-/** What members of an app that leaves the store can do, with the way into its sibling. */
-export function SiblingInvitation() {
+/** What members of an app that leaves the store can do, with the way into its sibling and a `hint` to it. */
+export function SiblingInvitation({ hint }: { hint?: string }) {
   const { canInstall, isOpening, install } = useSiblingApp();
   const { Program } = Lib;
   const isTeamApp = Program.league() === 'NFL' && !Program.isUniversal();
@@ -28,6 +28,7 @@ export function SiblingInvitation() {
       </Text>
       {canInstall && (
         <>
+          {hint && <Text style={styles.text}>{hint}</Text>}
           <Pressable role="button" aria-label="Download Gleam Play" onPress={install}>
             <Image
               source={{ uri: Assets.storeIcon(isTeamApp ? 'gridiron-universal' : 'gleam-play') }}

@@ -18,7 +18,8 @@ export const isRetired = () =>
 
 /** The edition that members of retired ones go over to, and the way to its store page. */
 export function useSiblingApp() {
-  const [isInstalled, setInstalled] = useState(true);
+  // Few have it already. The others would see all that follows move down once it is known.
+  const [isInstalled, setInstalled] = useState(Lib.Build.isIOS);
   const [isOpening, setOpening] = useState(false);
   const app = Lib.Build.get('SIBLING_PACKAGE_NAME') ?? '';
   const link = Lib.Build.get('SIBLING_INSTALL_LINK');

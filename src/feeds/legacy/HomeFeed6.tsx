@@ -4,6 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { useHomeCheck } from '../useHomeCheck';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';
+import { useProgress } from './useProgress';
 
 /** The home of every member who has not been given a newer one. */
 export function HomeFeed6() {
@@ -12,10 +13,11 @@ export function HomeFeed6() {
     Trigger.fire('Home.mounted');
   }, []);
   useHomeCheck('home_feed6');
+  const player = useProgress(() => Lib.Member.current.player_id);
   return (
     <FixedFeed
       name="HomeFeed6"
-      label={`HOME FEED 6     PLAYER ID: ${Lib.Member.current.player_id}`}
+      label={`HOME FEED 6     PLAYER ID: ${player}`}
       tiles={tilesOfFeed6}
     />
   );

@@ -14,7 +14,7 @@ export const HomeFeedAppTransition = () => (
     testID="AppTransitionTileView"
   >
     <View style={{ alignItems: 'center' }}>
-      <SiblingInvitation />
+      <SiblingInvitation hint="Please install via the link below and you will automatically be connected to your existing account and can continue earning." />
     </View>
   </LegacyTile>
 );

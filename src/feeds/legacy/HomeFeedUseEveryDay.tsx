@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { useRedraw } from '../../lib/useRedraw';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
@@ -35,11 +36,11 @@ export function HomeFeedUseEveryDay() {
         />
       </View>
       {!hasEarned ? (
-        <Button text="Earn points to unlock today's bonus" buttonType="green" disabled />
+        <Button text="Earn points to unlock today's bonus" {...waiting} />
       ) : points ? (
         <Button text="Claim Bonus Points" buttonType="green" points={points} onPress={claim} />
       ) : (
-        <Button text="Come back tomorrow!" buttonType="green" points={pointsTomorrow} disabled />
+        <Button text="Come back tomorrow!" points={pointsTomorrow} {...waiting} />
       )}
       {Lib.Member.isDeveloper() && <DevLine {...bonus} />}
     </LegacyTile>
@@ -55,7 +56,8 @@ function DevLine({ day, hasEarned, points }: ReturnType<typeof streakBonus>) {
   return (
     <View style={styles.dev}>
       <Text>
-        {`[DEV] days: ${day}, has_fired_event: ${hasFired ? 'TRUE' : ''}, points_available: ${points}, has_earned_today: ${hasEarned ? 'TRUE' : ''}`}
+        {/* The day of the last claim doesn't hold developers back: it stays empty. */}
+        {`[DEV] days: ${day}, last_at: , has_fired_event: ${hasFired ? 'TRUE' : ''}, points_available: ${points}, has_earned_today: ${hasEarned ? 'TRUE' : ''}`}
       </Text>
       <Text style={styles.bold} onPress={checkAgain}>
         Check Again
@@ -65,8 +67,17 @@ function DevLine({ day, hasEarned, points }: ReturnType<typeof streakBonus>) {
 }
 
 const styles = StyleSheet.create({
+  waiting: { color: Colors.darkGreen },
   note: { fontSize: 14 },
   days: { marginTop: -30 },
   dev: { marginTop: 10 },
   bold: { fontWeight: 'bold' },
 });
+
+/** A button that tells what to wait for, so it has to be read. */
+const waiting = {
+  buttonType: 'green',
+  disabled: true,
+  textShadow: false,
+  textStyle: styles.waiting,
+} as const;

@@ -1,5 +1,7 @@
+import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
+import { TestMode } from '../../lib/TestMode';
 import { Throttle } from '../../lib/Throttle';
 import { TimeHelper } from '../../lib/TimeHelper';
 
@@ -16,7 +18,10 @@ const eventOf = (day: number) => `every_day_bonus_${day}`;
 /** Where the member's streak is today, and what can be claimed for it. */
 export function streakBonus() {
   const { CheckPoints, DailyBonus, Member, Targeting } = Lib;
-  const day = Math.min(DailyBonus.consecutiveDaysOver(0), streakDays.length);
+  const days = TestMode.testing
+    ? (handles.points_earned_days ?? 0)
+    : DailyBonus.consecutiveDaysOver(0);
+  const day = Math.min(days, streakDays.length);
   const today = TimeHelper.str_date();
   const hasEarned = toPoints(DailyBonus.daily_points_history[today]) > 0;
   // The member may have claimed it on another phone.
@@ -37,8 +42,10 @@ export function claimStreakBonus() {
   const { day, hasEarned, points } = streakBonus();
   if (!hasEarned || !points) return;
   Throttle.daily(gate, () => {
-    Lib.Event.track(gate);
-    Lib.Event.track(eventOf(day));
+    if (!TestMode.testing) {
+      Lib.Event.track(gate);
+      Lib.Event.track(eventOf(day));
+    }
     Lib.Reward.create(points, {
       notes: `Use Every Day ${day} on ${TimeHelper.str_date()}`,
       exp: Lib.Member.isDeveloper() ? 'none' : 'day',
