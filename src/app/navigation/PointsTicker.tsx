@@ -21,7 +21,9 @@ export function PointsTicker({ points }: { points: number }) {
     return () => clearTimeout(timer);
   }, [points, shown]);
 
-  const width = points < 100 ? 50 : 11.5 * formatNumber(points).length;
+  // What counts down to a smaller balance needs more room on its way.
+  const widest = Math.max(points, shown);
+  const width = widest < 100 ? 50 : 11.5 * formatNumber(widest).length;
   return (
     <Text
       testID="Toolbar PointsTicker"
