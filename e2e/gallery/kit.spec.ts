@@ -106,6 +106,29 @@ test('a drawer is pulled up and pushed down', async ({ page }) => {
   await expect.poll(top).toBe(675);
 });
 
+test('a video message plays, is wound on, and comes back after it was closed', async ({ page }) => {
+  await openGallery(page, 'video message', { edition: 'gleam-play' });
+  const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await press('New message from Pelloran!');
+  await expect.poll(time).toBeGreaterThan(0);
+
+  // The drawer below the slider follows the finger too.
+  const slider = await page.getByRole('slider').boundingBox();
+  if (!slider) throw new Error('There is no slider');
+  const y = slider.y + slider.height / 2;
+  await page.mouse.move(slider.x + 0.1 * slider.width, y);
+  await page.mouse.down();
+  await page.mouse.move(slider.x + 0.75 * slider.width, y + 30, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(time).toBeCloseTo(6, 0);
+
+  await press('Close');
+  await press('Replay');
+  await expect(page.getByRole('button', { name: 'Pause' })).toBeInViewport({ ratio: 1 });
+  await expect.poll(time).toBeLessThan(5);
+});
+
 test('alerts wait for one another, above what else is open', async ({ page }) => {
   await openGallery(page, 'modals');
   await exhibit(page, 'modal, then alerts').getByRole('button').click();

@@ -54,6 +54,8 @@ export const Video: VideoFacility = ({ address, isPaused, onLoad, onTime, onEnd,
       player={player}
       nativeControls={false}
       contentFit="contain"
+      // The usual surface neither moves nor is cut off with the views around it.
+      surfaceType="textureView"
       style={StyleSheet.absoluteFill}
     />
   );
