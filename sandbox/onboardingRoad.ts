@@ -65,7 +65,8 @@ export const onboardingFeatures = (): (FeatureEntry & { available?: boolean })[]
 ];
 
 /** Those that tell how far the member has come. */
-function progress(stepsTaken: number): FeatureEntry[] {
+function progress(stepsTaken: number, isOlderFeed = false): FeatureEntry[] {
+  const next = road[stepsTaken];
   const steps = road.map(({ step, points }, index) => ({
     title: step,
     points,
@@ -73,9 +74,33 @@ function progress(stepsTaken: number): FeatureEntry[] {
     position: index + 1,
   }));
   return [
-    { slug: 'onboarding_challenge', weight: 100, data: road[stepsTaken] ?? {} },
+    {
+      slug: 'onboarding_challenge',
+      weight: 100,
+      data: next && isOlderFeed ? withOlderMarks(next) : (next ?? {}),
+    },
     { slug: 'onboarding_steps', weight: 90, data: steps },
   ];
+}
+
+/** Before version 4 the feeds know one mark only: "^three apps^". */
+const hasOlderFeed = ({ record }: Member) =>
+  Number(record.feature_flags?.find(({ name }) => name === 'onboarding_sub_feed')?.value) < 4;
+
+const withOlderMarks = (step: Step): Step => ({
+  ...step,
+  sub_title: step.sub_title
+    .replace(/\(\((\d+)\)\)/g, (_, points) => Number(points).toLocaleString('en-US'))
+    .replaceAll('**', '^')
+    .replaceAll('_', ' '),
+});
+
+/** Has the member's record tell how far they are, in the words of their feed. */
+export function showProgress(member: Member): void {
+  const changed = progress(taken(member).steps, hasOlderFeed(member));
+  member.record.features = member.record.features?.map(
+    (feature) => changed.find(({ slug }) => slug === feature.slug) ?? feature,
+  );
 }
 
 /** The step that a member has to take next, if there is one. */
@@ -93,10 +118,7 @@ export function takeStep(world: World, member: Member, type: Step['type'], paid 
   if (step?.type !== type) return false;
   const position = taken(member).steps + 1;
   taken(member).steps = position;
-  const changed = progress(position);
-  member.record.features = member.record.features?.map(
-    (feature) => changed.find(({ slug }) => slug === feature.slug) ?? feature,
-  );
+  showProgress(member);
   if (step.points > paid) world.credit(member, step.points - paid, step.step, 'onboarding');
   const event = { step: type, position, points_granted: step.points };
   world.tell(member, 'onboarding_step_completed', event);

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
 import { nextId } from '../nextId';
 import { takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
@@ -174,15 +175,22 @@ function challengeIn({ offer, total_usage }: InstalledApp, index: number): Chall
 
 /** What a member without enough apps can do. The app has these points in its own texts, too. */
 const elsewhere = (): Challenge[] => [
-  newChallenge('install_challenge', 'Install and open an app', 300),
-  { ...newChallenge('survey_challenge', 'Share your opinion!', 5000), provider: 'ostrelmobile' },
+  { ...newChallenge('install_challenge', 'Install and open an app', 300), icon: sign('nav_dice') },
+  {
+    ...newChallenge('survey_challenge', 'Share your opinion!', 5000),
+    icon: sign('chat'),
+    provider: 'ostrelmobile',
+  },
   {
     ...newChallenge('app_battle_challenge', 'Complete 3 Battles', 6000),
+    icon: sign('swords'),
     turns_count: 0,
     turns_required: 3,
     turns_remaining_count: 3,
   },
 ];
+
+const sign = (name: string) => `${SAMPLE_PICTURES}/img/icons/yellow_${name}.png`;
 
 function newChallenge(type: string, title: string, total_points = POINTS): Challenge {
   const now = new Date().toISOString();

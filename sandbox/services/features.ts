@@ -1,3 +1,4 @@
+import { showProgress } from '../onboardingRoad';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import type { World } from '../world';
@@ -41,12 +42,13 @@ export function register(routes: Routes, world: World): void {
     title: 'Set a feature flag',
     fields: {
       name: ['onboarding_sub_feed', 'home_feed', 'skip_onboarding_prize', 'tab_bar'],
-      value: ['15', '10', 'feed6', 'feed7', 'feed8', 'true', 'false', 'visible', 'hidden'],
+      value: ['15', '10', '3', 'feed6', 'feed7', 'feed8', 'true', 'false', 'visible', 'hidden'],
     },
     run(member, values) {
       const value = values.text('value', '');
       const isBoolean = value === 'true' || value === 'false';
       world.setFlag(member, values.text('name'), isBoolean ? value === 'true' : value);
+      showProgress(member);
       world.tell(member, 'feature_flag_update', {});
       return member.record.feature_flags ?? [];
     },

@@ -72,7 +72,7 @@ export function OnboardingChallengeTile() {
       style={styles.card}
       testID="OnboardingChallengeTileView"
     >
-      <FirstAppGuide />
+      {step.type === 'orbexa_offers' && <FirstAppGuide />}
       <OnboardingSubtitle text={step.sub_title ?? ''} />
       <CurrentChallenge step={step} />
     </CardTile>

@@ -17,6 +17,6 @@ export const OnboardingError = ({ message = usual }: { message?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  box: { alignSelf: 'stretch', paddingVertical: 15 },
+  box: { alignSelf: 'stretch', padding: 15 },
   message: { marginBottom: 10, fontSize: 16, lineHeight: 22, textAlign: 'center' },
 });

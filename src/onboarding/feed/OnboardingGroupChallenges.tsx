@@ -87,7 +87,13 @@ const width = Dimensions.SCREEN_WIDTH - 60;
 
 const styles = StyleSheet.create({
   list: { alignSelf: 'stretch', alignItems: 'center' },
-  text: { marginVertical: 15, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  text: {
+    marginVertical: 15,
+    paddingHorizontal: 15,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
   bold: { fontSize: 16, fontWeight: 'bold' },
   row: { width, maxWidth: '100%', height: 64, marginBottom: 9, borderRadius: 8 },
   line: { width: width / 1.5, height: 16, marginTop: 6, borderRadius: 5 },
