@@ -33,8 +33,12 @@ export const CheckPoints = {
     toPoints(Lib.Targeting.data?.redemption_count) > 0,
   has_redeemed_or_can_redeem: () => CheckPoints.has_redeemed() || CheckPoints.can_redeem(),
 
-  has_installed_apps: (count = 1, apps: readonly unknown[] = installedApps()) =>
-    apps.length >= count,
+  /** Before the list of them has come, a member who had any in an earlier run counts as having one. */
+  has_installed_apps(count = 1, apps?: readonly unknown[]) {
+    const { hasLists, hasInstalledFirstApp } = Lib.Orbexa.Network;
+    if (!apps && !hasLists && count <= 1 && hasInstalledFirstApp()) return true;
+    return (apps ?? installedApps()).length >= count;
+  },
   has_used_apps: (count = 1) =>
     installedApps().filter(({ step_count }) => (step_count ?? 0) > 1).length >= count,
   has_used_2_apps: () => CheckPoints.has_used_apps(2),

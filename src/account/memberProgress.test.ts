@@ -74,7 +74,7 @@ describe('checkpoints', () => {
   ])('%s', (_case, fields, apps, phase2, tile) => {
     member(fields);
     const installedApps = Array.from({ length: apps }, () => ({ step_count: 2 }));
-    replaceServices({ Orbexa: { Network: { installedApps } } });
+    replaceServices({ Orbexa: { Network: { installedApps, hasLists: true } } });
     expect(Lib.CheckPoints.check('phase2Enabled')).toBe(phase2);
     expect(Lib.CheckPoints.orbexaTileStep()).toBe(tile);
     expect(Lib.CheckPoints.check('has_used_2_apps')).toBe(false);

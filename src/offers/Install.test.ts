@@ -121,3 +121,18 @@ describe('a day of use', () => {
     },
   );
 });
+
+test('a member with apps is no beginner at the next start, until the list says otherwise', async () => {
+  const hasApps = () => Lib.CheckPoints.has_installed_apps();
+  expect(hasApps()).toBe(false);
+  await Lib.Orbexa.Install.index_unthrottled();
+  ({ Lib } = startServices());
+  expect(hasApps()).toBe(true);
+
+  servers.silence(lists);
+  await Lib.Orbexa.Install.index_unthrottled();
+  expect(hasApps()).toBe(true);
+  servers.answer(lists, { active: [], inactive: [] });
+  await Lib.Orbexa.Install.index_unthrottled();
+  expect(hasApps()).toBe(false);
+});

@@ -189,6 +189,7 @@ function keep({ active, inactive }: Lists) {
   const models = (apps?: InstalledApp[]) => (apps ?? []).map((app) => new InstalledAppModel(app));
   keepApps(models(active));
   Lib.Orbexa.Network.inactiveApps = models(inactive);
+  Lib.Orbexa.Network.hasLists = true;
   if (Lib.Orbexa.Network.installCount()) Lib.Orbexa.Network.setInstalledFirstApp();
 }
 

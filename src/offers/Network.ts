@@ -49,6 +49,8 @@ export const Network = {
   installedApps: [] as readonly InstalledAppModel[],
   /** Those that were uninstalled or have expired. */
   inactiveApps: [] as readonly InstalledAppModel[],
+  /** Whether both have come from the server. */
+  hasLists: false,
   /** What the member has reported or hidden in this run. */
   blacklistedOfferIds: [] as readonly unknown[],
 
@@ -88,6 +90,7 @@ export const Network = {
   forget() {
     Network.installedApps = [];
     Network.inactiveApps = [];
+    Network.hasLists = false;
     Network.blacklistedOfferIds = [];
     today = nothingToday;
     dispatch({ type: 'Orbexa:Forget' });

@@ -10,7 +10,7 @@ export function HomeFeedMyApps() {
   const isShown = useProgress(
     () =>
       Lib.CheckPoints.has_fired_trigger('OrbexaNetwork.getInstalledApps.complete') &&
-      Lib.CheckPoints.has_installed_apps() &&
+      Lib.Orbexa.Network.installedApps.length > 0 &&
       !Lib.Feature.iosPrerelease(),
   );
   return (
