@@ -3,11 +3,11 @@ import { simplePage } from '../simplePage';
 
 /** The help desk's pages for who comes without its SDK. */
 export function register(routes: Routes): void {
-  const pages = routes.under('/help-desk/hc');
-  pages.get('/', () =>
+  const pages = routes.under('/help-desk');
+  pages.get('/hc', () =>
     simplePage('Help Center', 'How points are credited, and when rewards come.'),
   );
-  pages.get('/requests/new', () =>
+  pages.get('/hc/requests/new', () =>
     simplePage('Submit a request', 'Tell us what went wrong. A person will answer.'),
   );
 }

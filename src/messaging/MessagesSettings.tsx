@@ -17,6 +17,8 @@ export function MessagesSettings() {
   } = useServerData(['messageCategories'], messageCategories.index);
   /** What the member has switched, until the server's answer shows. */
   const [wishes, setWishes] = useState<Record<number, boolean>>({});
+  /** The card keeps it when rows go, or the switches would move away from the finger. */
+  const [minHeight, setMinHeight] = useState(0);
   useEffect(() => Lib.Event.track('message_settings_viewed'), []);
 
   const choose = async (id: number, isWanted: boolean) => {
@@ -28,7 +30,11 @@ export function MessagesSettings() {
 
   const categories = groups?.flatMap(shownOf);
   return (
-    <View testID="MessagesSettings">
+    <View
+      testID="MessagesSettings"
+      style={{ minHeight }}
+      onLayout={({ nativeEvent }) => setMinHeight(nativeEvent.layout.height)}
+    >
       <View style={[styles.header, { backgroundColor: Colors.primary() }]}>
         <Text role="heading" style={styles.title}>
           Message Settings

@@ -97,4 +97,7 @@ test('what comes over two channels counts once, what happens again counts again'
   jest.advanceTimersByTime(2000);
   tell(phone, 'reward', news);
   expect(counted()).toBe(3);
+  Lib.Member.makeAnonymous();
+  tell('anna', 'reward', { balance: 200 });
+  expect(counted()).toBe(3);
 });

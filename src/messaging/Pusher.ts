@@ -88,7 +88,9 @@ function listen(connection: RealtimeConnection, channel: Channel, name: string) 
     const channels: readonly Channel[] = serverEvents[event];
     if (!channels.includes(channel)) continue;
     subscription.bind(event, (data) => {
-      if (isRecord(data) && !isEcho(event, channel, data)) take(event, data);
+      // After a sign-out nobody may be there for a while.
+      const isHeard = Boolean(Lib.Member.current.guid);
+      if (isHeard && isRecord(data) && !isEcho(event, channel, data)) take(event, data);
     });
   }
 }

@@ -1,0 +1,13 @@
+import { expect, test } from './test';
+
+test('both ways to the help desk open a page of it', async ({ page }) => {
+  await page.goto('/?member=settled&link=gleamplay://support_view');
+  for (const [button, title] of [
+    ['Open Help Center', 'Help Center'],
+    ['Contact Support', 'Submit a request'],
+  ]) {
+    const popup = page.waitForEvent('popup');
+    await page.getByRole('button', { name: button }).click();
+    await expect((await popup).getByRole('heading', { name: title })).toBeVisible();
+  }
+});
