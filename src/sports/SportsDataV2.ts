@@ -13,6 +13,6 @@ const remote = new RemoteService(
 export const SportsDataV2 = {
   /** The teams of "NFL"; nothing when they don't come. Who asks at the same time shares a request. */
   getTeams: limit(1500, 'first', async (league: string) =>
-    listOf(await remote.get<LeagueTeam[]>('/sports_teams', { league })),
+    listOf(await remote.get<LeagueTeam[]>('/sports_teams', { league }))?.filter(({ slug }) => slug),
   ),
 };

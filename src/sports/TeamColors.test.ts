@@ -1,17 +1,21 @@
 import { servers } from '../../test/servers';
 import { answered, startServices } from '../../test/services';
 
-test('another account brings the colours of its team', async () => {
+test('another account brings the colours of its team, also when they are late', async () => {
   jest.useFakeTimers();
   const { Lib, Store } = startServices({
     program_id: 'gridiron-universal',
     colors: '#000000,#ffffff',
   });
-  servers.answer('GET /api/v2/sports_teams', [{ slug: 'nfl-b', colors: '#333333,#444444' }]);
   Lib.Member.set({ id: 1, sports_team: 'nfl-a' });
   Lib.TeamColors.keep('#111111,#222222');
   Lib.Member.set({ id: 2, sports_team: 'nfl-b' });
+  await answered();
   expect(Lib.Program.colors(1)).toBe('#000000');
+
+  servers.answer('GET /api/v2/sports_teams', [{ slug: 'nfl-b', colors: '#333333,#444444' }]);
+  jest.advanceTimersByTime(2000);
+  Lib.Member.set({ id: 2, sports_team: 'nfl-b' });
   await answered();
   expect(Lib.Program.colors(1)).toBe('#333333');
   expect(Store.get('teamColors', '')).toBe('#333333,#444444');

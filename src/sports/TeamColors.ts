@@ -18,14 +18,23 @@ export const TeamColors = {
   },
 };
 
-onOtherAccount('TeamColors', async () => {
-  const { Build, Member, Program, SportsDataV2 } = Lib;
+/** A team may come with its member, from another phone: then its colours are still to be found out. */
+async function findColors() {
+  const { Member, Program, SportsDataV2 } = Lib;
+  const { sports_team } = Member.current;
+  const isMissing = () => !Store.get('teamColors', '');
+  if (!Program.isUniversal() || !sports_team || !isMissing()) return;
+  const teams = await SportsDataV2.getTeams(Program.league());
+  if (Member.current.sports_team !== sports_team || !isMissing()) return;
+  TeamColors.keep(teams?.find(({ slug }) => slug === sports_team)?.colors);
+}
+
+Trigger.on('Member.set', 'TeamColors', () => {
+  findColors();
+});
+onOtherAccount('TeamColors', () => {
+  const { Build, Program } = Lib;
   if (!Program.isUniversal()) return;
   Store.rm('teamColors');
   TeamColors.show(Build.get('COLORS'));
-  const { id, sports_team } = Member.current;
-  if (!sports_team) return;
-  const teams = await SportsDataV2.getTeams(Program.league());
-  if (Member.current.id !== id) return;
-  TeamColors.keep(teams?.find(({ slug }) => slug === sports_team)?.colors);
 });
