@@ -158,4 +158,12 @@ listen('App.resume', 'retry', () =>
     { cancelRefetch: false },
   ),
 );
+
+/** Asks again for what is on screen and never came. It shows as loading, as it did at first. */
+export const retryFailed = () =>
+  serverData.resetQueries({
+    type: 'active',
+    predicate: ({ state }) => state.data === undefined && state.fetchStatus === 'idle',
+  });
+
 onOtherAccount('serverData', () => serverData.resetQueries());

@@ -5,19 +5,25 @@ import { Text } from '../../ui/Text';
 
 interface Props {
   text: string;
+  testID?: string;
   onPress: () => void;
 }
 
 /** The way on for who wants nothing of what a step offers. */
-export const SkipLink = ({ text, onPress }: Props) => (
-  <Text role="link" onPress={onPress} style={[styles.link, { color: Theme.text() }]}>
+export const SkipLink = ({ text, testID, onPress }: Props) => (
+  <Text
+    role="link"
+    testID={testID}
+    onPress={onPress}
+    style={[styles.link, { color: Theme.text() }]}
+  >
     {text}
   </Text>
 );
 
 const styles = StyleSheet.create({
   link: {
-    maxWidth: Dimensions.SCREEN_WIDTH - 80,
+    maxWidth: Dimensions.SCREEN_WIDTH - 60,
     paddingVertical: 10,
     fontSize: 16,
     fontWeight: 'bold',

@@ -95,7 +95,7 @@ async function loadPopular(): Promise<Found | undefined> {
 const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
 
 const styles = StyleSheet.create({
-  loader: { height: 500, alignSelf: 'stretch' },
+  loader: { height: 500, alignSelf: 'stretch', backgroundColor: 'transparent' },
   place: {
     flexGrow: 1,
     alignSelf: 'stretch',

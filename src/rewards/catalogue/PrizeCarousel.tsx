@@ -157,7 +157,7 @@ const slideWidth = SCREEN_WIDTH - 60;
 const height = Math.max(SCREEN_HEIGHT / 2, SCREEN_WIDTH / 2 + 130);
 
 const styles = StyleSheet.create({
-  loader: { height, alignSelf: 'stretch' },
+  loader: { height, alignSelf: 'stretch', backgroundColor: 'transparent' },
   slide: {
     height,
     alignItems: 'center',

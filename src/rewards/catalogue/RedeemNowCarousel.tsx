@@ -52,7 +52,7 @@ export function RedeemNowCarousel({ price = 5 }: { price?: number | string }) {
 export const RedeemNowCarouselScreen = onPage(RedeemNowCarousel);
 
 const styles = StyleSheet.create({
-  loader: { height: 300, alignSelf: 'stretch' },
+  loader: { height: 300, alignSelf: 'stretch', backgroundColor: 'transparent' },
   place: { paddingVertical: 15, backgroundColor: Colors.teal },
   slide: {
     height: 300,

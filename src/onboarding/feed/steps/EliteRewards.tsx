@@ -31,21 +31,29 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
     q,
     limit,
   };
-  const { data: cards } = useServerData(['first_cards'], () => Lib.Prize.giftcards());
-  const { data: gear } = useServerData(['elite_gear', query], () => Lib.Prize.scoped(query), {
+  const cards = useServerData(['first_cards'], () => Lib.Prize.giftcards());
+  const gear = useServerData(['elite_gear', query], () => Lib.Prize.scoped(query), {
     enabled: hasGear(),
   });
 
   const { CheckPoints, Prize, Program } = Lib;
-  const card = cards?.[0];
-  const wanted = CheckPoints.gear_chosen() ? Prize.chosen() : gear?.[0];
+  const card = cards.data?.[0];
+  const wanted = CheckPoints.gear_chosen() ? Prize.chosen() : gear.data?.[0];
+  // Nothing moves when it comes.
+  const place = <View style={styles.reward} />;
   const inTwoDays = TimeHelper.weekday(TimeHelper.after(2, 'days')).split(' ', 1)[0];
   return (
     <View style={styles.row}>
       <Reward image={Program.s3_image('sticker', 'png')} name="FREE Sticker" when="tomorrow" />
-      {card && <Reward image={Prize.image(card)} name="$5 Gift Card" when={`this ${inTwoDays}`} />}
-      {wanted && (
+      {card ? (
+        <Reward image={Prize.image(card)} name="$5 Gift Card" when={`this ${inTwoDays}`} />
+      ) : (
+        !cards.data && !cards.hasFailed && place
+      )}
+      {wanted ? (
         <Reward image={Prize.image(wanted)} name="up to 50% OFF Gear" when="for 30 days" />
+      ) : (
+        hasGear() && !gear.data && !gear.hasFailed && place
       )}
     </View>
   );

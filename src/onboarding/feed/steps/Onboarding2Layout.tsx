@@ -102,7 +102,11 @@ export function Onboarding2Layout() {
               {Lib.Member.fbLoginEnabled() && (
                 <SkipLink text="LOG IN" onPress={() => Lib.Router.goto('signin')} />
               )}
-              <SkipLink text="SKIP ALL THESE AWESOME BONUSES" onPress={skip} />
+              <SkipLink
+                text="SKIP ALL THESE AWESOME BONUSES"
+                testID="Skip Onboarding"
+                onPress={skip}
+              />
             </View>
           </>
         ) : (

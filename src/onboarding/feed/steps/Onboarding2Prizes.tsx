@@ -53,6 +53,7 @@ export function Onboarding2Prizes() {
           {picked.sizes?.map((size, index) => (
             <Pressable
               key={size.sku ?? index}
+              testID={`Variant ${index}`}
               role="button"
               onPress={() => choose(picked, size)}
               style={({ pressed }) => [styles.size, pressed && styles.pressed]}
@@ -67,9 +68,10 @@ export function Onboarding2Prizes() {
   }
   return (
     <View style={styles.grid}>
-      {gear.map((prize) => (
+      {gear.map((prize, index) => (
         <Pressable
           key={prize.id}
+          testID={`Prize ${index}`}
           role="button"
           aria-label={decodeHtml(prize.name ?? '')}
           onPress={() => pick(prize)}
@@ -87,7 +89,8 @@ async function loadGear(): Promise<PrizeRecord[] | undefined> {
   const { Prize, PrizeCollection } = Lib;
   const collection = (await PrizeCollection.onboarding())?.filter(isGear);
   if (collection?.length) return collection;
-  return (await Prize.scoped({ scope: 'gear', order: prizeOrder }))?.slice(0, 6);
+  const popular = await Prize.scoped({ scope: 'gear', order: prizeOrder });
+  return popular?.length ? popular.slice(0, 6) : undefined;
 }
 
 const isGear = (prize: PrizeRecord) => kindOf(prize) === 'Gear';

@@ -6,21 +6,26 @@ import { Text } from '../../../ui/Text';
 import { GiftCardGrid } from '../../setup/GiftCardGrid';
 import { goOnWithFirstCard, orderFirstCard } from '../../setup/orderFirstCard';
 import { useFirstCards } from '../../setup/useFirstCards';
+import { DidNotLoad } from './DidNotLoad';
 
 /** The step in which the member takes a $5 gift card. The goal that they save for stays. */
 export function Onboarding2Redeem() {
-  const { cards } = useFirstCards();
+  const { cards, refresh, isRefreshing } = useFirstCards();
   useEffect(goOnWithFirstCard, []);
   return (
     <>
       <Text style={[styles.question, { color: Theme.text() }]}>
         Which $5 gift card would you like?
       </Text>
-      <GiftCardGrid
-        cards={cards}
-        onSelect={orderFirstCard}
-        emptyMessage="Unable to find any gift cards."
-      />
+      {cards?.length === 0 && !isRefreshing ? (
+        <DidNotLoad what="The gift cards" onRetry={refresh} />
+      ) : (
+        <GiftCardGrid
+          cards={isRefreshing ? undefined : cards}
+          onSelect={orderFirstCard}
+          emptyMessage="Unable to find any gift cards."
+        />
+      )}
     </>
   );
 }

@@ -1,4 +1,5 @@
-import { act, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { press } from '../../../../test/press';
 import { servers } from '../../../../test/servers';
 import { replaceServices } from '../../../../test/services';
 import { showScreen } from '../../../../test/showScreen';
@@ -97,3 +98,25 @@ test.each(feeds)(
     expect(done).not.toContain(without);
   },
 );
+
+test('what did not load for a step can be asked for again', async () => {
+  const path = 'GET /api/v1/prize_collections/onboarding';
+  Lib.Program.current = games;
+  Lib.Prize.current = null;
+  servers.answer(path, { error: 'Later' }, 500);
+  servers.answer('GET /api/v2/gift_cards', { error: 'Later' }, 500);
+  await showScreen(Lib.Router.renderStringRoute('onboarding_feed'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+
+  const [place] = screen.getByTestId('Step Task').children;
+  if (typeof place !== 'object') throw new Error('The step has no place');
+  const measure = (height: number) =>
+    fireEvent(place, 'layout', { nativeEvent: { layout: { height } } });
+  measure(0);
+  servers.answer(path, { prizes: [card] });
+  await press('Try Again');
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  measure(300);
+  expect(screen.getByText('Select Reward')).toBeTruthy();
+  expect(screen.queryByText('Try Again')).toBeNull();
+});

@@ -8,6 +8,7 @@ import { type FeedStep, isPossible } from './FeedStep';
 import { StepFeedFooter } from './StepFeedFooter';
 import { StepRow } from './StepRow';
 import { StepSheet } from './StepSheet';
+import { StepTask } from './StepTask';
 
 interface Props {
   steps: readonly FeedStep[];
@@ -50,11 +51,7 @@ export function StepFeed({ steps, isBlind = false, children }: Props) {
     if (isBlind) page.current?.scrollTo({ y: 1 });
   }, [isBlind, current]);
 
-  const task = step?.route && (
-    <View style={styles.task} testID="Step Task">
-      {Lib.Router.renderStringRoute(step.route)}
-    </View>
-  );
+  const task = step?.route && <StepTask key={step.route} route={step.route} />;
   return (
     <Page ref={page} style={styles.page}>
       {children}
@@ -85,5 +82,4 @@ const isDone = ({ is_complete }: FeedStep) => Boolean(Lib.CheckPoints.check(is_c
 const styles = StyleSheet.create({
   page: { alignItems: 'stretch', paddingTop: 0 },
   row: { alignSelf: 'stretch' },
-  task: { paddingVertical: 15 },
 });

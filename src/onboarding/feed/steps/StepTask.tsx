@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Lib } from '../../../lib/Lib';
+import { retryFailed } from '../../../lib/useServerData';
+import { DidNotLoad } from './DidNotLoad';
+
+/** What the member does a step with. Strips and carousels show nothing when a server gave nothing. */
+export function StepTask({ route }: { route: string }) {
+  const [isEmpty, setEmpty] = useState(false);
+  return (
+    <View style={styles.task} testID="Step Task">
+      <View onLayout={({ nativeEvent }) => setEmpty(nativeEvent.layout.height < 5)}>
+        {Lib.Router.renderStringRoute(route)}
+      </View>
+      {isEmpty && <DidNotLoad what="This step" onRetry={retryFailed} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  task: { paddingVertical: 15 },
+});
