@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import type { ActivityModel } from '../../lib/ActivityModel';
@@ -15,6 +15,7 @@ import { ActivityExplanation } from './ActivityExplanation';
 import { ActivityProgress } from './ActivityProgress';
 import { completeByHand } from './completeByHand';
 import { DevActivityDetails } from './DevActivityDetails';
+import { YesOrNo } from './YesOrNo';
 
 interface Props {
   installedApp: InstalledApp;
@@ -67,7 +68,6 @@ export function ActivityDetailsModal({
   };
 
   const isAsking = completion === 'asked' || completion === 'reporting';
-  const isBusy = completion === 'reporting';
   return (
     <ModalCard
       modalType={modal_type}
@@ -88,22 +88,7 @@ export function ActivityDetailsModal({
       <ActivityExplanation activity={activity} app={installedApp} completion={completion} />
       {!completion && <ActivityProgress activity={activity} app={installedApp} />}
       {isAsking ? (
-        <View style={styles.answers}>
-          <AwesomeButton
-            text="YES"
-            style={styles.answer}
-            loading={isBusy}
-            disabled={isBusy}
-            onPress={report}
-          />
-          <AwesomeButton
-            text="NO"
-            theme="decline"
-            style={styles.answer}
-            disabled={isBusy}
-            onPress={decline}
-          />
-        </View>
+        <YesOrNo isBusy={completion === 'reporting'} onYes={report} onNo={decline} />
       ) : completion === 'refused' ? (
         <AwesomeButton
           text="Contact Customer Support"
@@ -141,6 +126,4 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   button: { width: Dimensions.SCREEN_WIDTH - 80 },
-  answers: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-evenly' },
-  answer: { width: Dimensions.SCREEN_WIDTH / 3, height: 45 },
 });

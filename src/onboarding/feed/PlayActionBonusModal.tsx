@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { Activity } from '../../lib/ActivityModel';
 import { Lib } from '../../lib/Lib';
 import type { Challenge } from '../../lib/offerRecords';
 import { storeTrackedActivity } from '../../offers/activities/trackedActivity';
+import { YesOrNo } from '../../offers/activities/YesOrNo';
 import { launchInstalledApp } from '../../offers/launchInstalledApp';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -62,7 +63,6 @@ export function PlayActionBonusModal({
   };
 
   const title = <Text style={styles.bold}>{pab.challenge_title}</Text>;
-  const isBusy = stage === 'reporting';
   return (
     <ModalCard
       modalType={modal_type}
@@ -107,22 +107,11 @@ export function PlayActionBonusModal({
               <AwesomeButton text="APP DETAILS" style={styles.button} onPress={openDetails} />
             </>
           ) : (
-            <View style={styles.answers}>
-              <AwesomeButton
-                text="YES"
-                style={styles.answer}
-                loading={isBusy}
-                disabled={isBusy}
-                onPress={report}
-              />
-              <AwesomeButton
-                text="NO"
-                theme="decline"
-                style={styles.answer}
-                disabled={isBusy}
-                onPress={() => setStage('incomplete')}
-              />
-            </View>
+            <YesOrNo
+              isBusy={stage === 'reporting'}
+              onYes={report}
+              onNo={() => setStage('incomplete')}
+            />
           )}
         </>
       )}
@@ -149,7 +138,5 @@ const styles = StyleSheet.create({
   text: { marginBottom: 10, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   bold: { fontSize: 16, fontWeight: 'bold' },
   button: { width: Dimensions.SCREEN_WIDTH - 80 },
-  answers: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-evenly' },
-  answer: { width: Dimensions.SCREEN_WIDTH / 3, height: 45 },
   link: { marginTop: 10, color: Colors.blue, fontSize: 12 },
 });

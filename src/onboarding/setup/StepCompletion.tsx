@@ -4,15 +4,9 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
-import { AwesomeButton } from '../../ui/AwesomeButton';
-import { ConfettiCannon } from '../../ui/ConfettiCannon';
-import { Dimensions } from '../../ui/Dimensions';
-import { SVG } from '../../ui/icons/SVG';
-import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
-import { FadeIn } from './FadeIn';
+import { Celebration } from './Celebration';
 import { goOn } from './finishStep';
-import { usePassed } from './usePassed';
 
 interface Props {
   title?: string;
@@ -33,7 +27,6 @@ export function StepCompletion({
   fromRoot,
 }: Props) {
   const isSetup = fromRoot === true;
-  const isReady = usePassed(1000);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     if (isSetup) Lib.Event.track('player_setup_completion_viewed', { source });
@@ -52,49 +45,35 @@ export function StepCompletion({
   const shadow = Theme.textShadow();
   const text = [styles.text, shadow, { color: Theme.text() }];
   return (
-    <View style={styles.screen}>
-      <Page>
-        <SVG name="star" size={140} shadow shadowElevation={7} style={styles.star} />
-        <View role="heading" aria-label={title}>
-          <Text style={[styles.title, shadow, { color: Theme.text() }]}>{title}</Text>
-          {title !== 'Great start!' && (
-            <Text
-              style={[
-                styles.title,
-                shadow,
-                { color: Theme.text(Theme.isDefault() ? 'contrast' : 'title') },
-              ]}
-            >
-              COMPLETE!
-            </Text>
-          )}
-        </View>
-        <Text style={[text, styles.earned]}>
-          You've earned{' '}
-          <Text style={[text, styles.points, { color: Colors.getGold() }]}>
-            {formatNumber(toPoints(points))} points
+    <Celebration callToAction={callToAction} onPress={proceed}>
+      <View role="heading" aria-label={title}>
+        <Text style={[styles.title, shadow, { color: Theme.text() }]}>{title}</Text>
+        {title !== 'Great start!' && (
+          <Text
+            style={[
+              styles.title,
+              shadow,
+              { color: Theme.text(Theme.isDefault() ? 'contrast' : 'title') },
+            ]}
+          >
+            COMPLETE!
           </Text>
+        )}
+      </View>
+      <Text style={[text, styles.earned]}>
+        You've earned{' '}
+        <Text style={[text, styles.points, { color: Colors.getGold() }]}>
+          {formatNumber(toPoints(points))} points
         </Text>
-        <Text style={text}>towards your first gift card!</Text>
-        <View style={styles.button}>
-          <FadeIn isShown={isReady}>
-            <AwesomeButton text={callToAction} onPress={proceed} />
-          </FadeIn>
-        </View>
-      </Page>
-      <ConfettiCannon />
-    </View>
+      </Text>
+      <Text style={text}>towards your first gift card!</Text>
+    </Celebration>
   );
 }
 
-const { SCREEN_HEIGHT, SCREEN_SIZE } = Dimensions;
-
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  star: { marginTop: SCREEN_HEIGHT / (SCREEN_SIZE === 'small' ? 12 : 8), marginBottom: 30 },
   title: { fontSize: 40, fontWeight: 'bold', textAlign: 'center' },
   earned: { marginTop: 15 },
   text: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
   points: { fontWeight: 'bold' },
-  button: { marginTop: 20 },
 });
