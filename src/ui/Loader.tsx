@@ -32,7 +32,7 @@ export function Loader({
   const color = background ? Theme.text() : Colors.gray;
 
   return (
-    <View style={[styles.area, style, { backgroundColor: background || Colors.offWhite }]}>
+    <View style={[styles.area, { backgroundColor: background || Colors.offWhite }, style]}>
       <View style={[styles.column, loadingStyle]} role="progressbar" aria-label={text || 'Loading'}>
         <Image
           source={{ uri: Assets.img('loader.gif') }}
