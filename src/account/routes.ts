@@ -1,4 +1,4 @@
-import type { Routes, RoutesToCome } from '../lib/routes';
+import type { Routes } from '../lib/routes';
 
 export const routes = {
   signup: { load: () => require('./Signup').Signup },
@@ -7,6 +7,3 @@ export const routes = {
   reset_password: { load: () => require('./ResetPasswordForm').ResetPasswordForm },
   userSettings: { load: () => require('./UserSettings').UserSettings },
 } as const satisfies Routes;
-
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {} as const satisfies RoutesToCome;

@@ -22,6 +22,3 @@ export const tiles = {
   hourly_prize: { load: () => require('./legacy/HomeFeedHourlyPrize').HomeFeedHourlyPrize },
   app_battle: { load: () => require('./legacy/HomeFeedAppBattle').HomeFeedAppBattle },
 } as const satisfies Tiles;
-
-/** Tiles that rooms and feeds list already and that are still to be built. */
-export const toCome = [] as const;

@@ -1,4 +1,4 @@
-import type { Routes, RoutesToCome } from '../lib/routes';
+import type { Routes } from '../lib/routes';
 
 export const routes = {
   points: { load: () => require('./points/Points').Points, transition: 'vertical' },
@@ -71,6 +71,3 @@ export const routes = {
   dailyGiveaway: { load: () => require('./drawings/DailyGiveaway').DailyGiveaway },
   guide: { load: () => require('./drawings/FeedGuide').FeedGuideScreen },
 } as const satisfies Routes;
-
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {} as const satisfies RoutesToCome;

@@ -21,15 +21,9 @@ import { PlaceholderScreen } from './PlaceholderScreen';
 import * as navigation from './routes';
 
 const toCome = {
-  ...rewards.toCome,
   ...sports.toCome,
-  ...offers.toCome,
   ...partners.toCome,
   ...games.toCome,
-  ...ui.toCome,
-  ...feeds.toCome,
-  ...navigation.toCome,
-  ...account.toCome,
   ...devtools.toCome,
 };
 

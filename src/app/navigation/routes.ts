@@ -1,4 +1,4 @@
-import type { Routes, RoutesToCome } from '../../lib/routes';
+import type { Routes } from '../../lib/routes';
 
 export const routes = {
   feature_favorites: { load: () => require('./FavoritesView').FavoritesView },
@@ -12,6 +12,3 @@ export const routes = {
   trophy_room: { load: () => require('./TrophyRoom').TrophyRoom },
   profile_room: { load: () => require('./ProfileRoom').ProfileRoom },
 } as const satisfies Routes;
-
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {} as const satisfies RoutesToCome;
