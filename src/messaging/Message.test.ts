@@ -175,9 +175,12 @@ describe('the action of a message', () => {
   });
 
   it('brings the next message instead of going elsewhere', async () => {
-    servers.answer('POST /messages.json', { id: 2, name: 'Second Tip' });
-    Lib.Message.fireCTA({ ...message, next_message: 'Second Tip' });
-    await answered();
+    // Without an answer the member may press again.
+    for (const answer of [{ error: 'Later' }, { id: 2, name: 'Second Tip' }]) {
+      servers.answer('POST /messages.json', answer);
+      expect(Lib.Message.fireCTA({ ...message, next_message: 'Second Tip' })).toBe(true);
+      await answered();
+    }
     expect(opened()).toEqual([2]);
     expect(Lib.Router.follow).not.toHaveBeenCalled();
   });

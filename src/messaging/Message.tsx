@@ -102,7 +102,7 @@ export const Message = {
     if (handles.tracking_usage || !isValid(message) || !Lib.Router.ready()) return;
     if (isOnTop(id) || (!isWanted && isOpen(id))) return;
     payForView(message);
-    Lib.Router.push('message/default', { id });
+    Lib.Router.push('message/default', { id, message });
     launched = message;
   },
 
@@ -125,10 +125,11 @@ export const Message = {
   fireCTA(message: MessageRecord): boolean {
     const { Event, Member, Modals, Router } = Lib;
     const { id, call_to_action_event, next_message, goto } = message;
+    const count = `fireCTA/${id}`;
     // The server's answer to its completion must not run it again.
     if (launched?.id === id) launched = null;
     // The message of a bonus may have no id: then nothing tells it from others.
-    if (id && !Member.isDeveloper() && !Throttle.within_limit(`fireCTA/${id}`, 1)) {
+    if (id && !Member.isDeveloper() && !Throttle.within_limit(count, 1)) {
       Modals.closeAll();
       return false;
     }
@@ -137,7 +138,9 @@ export const Message = {
     payForAction(message);
 
     if (next_message) {
-      Message.create({ name: next_message });
+      Message.create({ name: next_message }).then((isMade) => {
+        if (!isMade) Throttle.rm(count);
+      });
       return true;
     }
     Router.closeOverTake();
@@ -146,11 +149,12 @@ export const Message = {
     return true;
   },
 
-  /** Has a message made, and opens it. */
-  async create(order: Order): Promise<void> {
+  /** Has a message made, and opens it. Answers whether there is one. */
+  async create(order: Order): Promise<boolean> {
     const answer = await Message.remote.post<MessageRecord>('/messages.json', order);
     const message = recordWith(answer, 'id');
     if (message) Message.onPushReceived(message);
+    return Boolean(message);
   },
 
   /** Has a message sent to the member at that time. */
