@@ -47,7 +47,11 @@ function News() {
         />
       ) : (
         <Skeleton style={[styles.carousel, styles.cards]}>
-          <View style={[styles.card, styles.place]} />
+          <View style={[styles.card, styles.place]}>
+            <View style={styles.picture} />
+            <View style={styles.line} />
+            <View style={[styles.line, styles.shortLine]} />
+          </View>
         </Skeleton>
       )}
       <Button
@@ -66,5 +70,8 @@ const styles = StyleSheet.create({
   carousel: { marginTop: 10, marginHorizontal: -15 },
   cards: { paddingVertical: 20 },
   card: { height: 290, borderRadius: 10 },
-  place: { width: cardWidth, alignSelf: 'center' },
+  place: { width: cardWidth, alignSelf: 'center', overflow: 'hidden' },
+  picture: { height: 150, marginBottom: 6 },
+  line: { height: 16, marginTop: 10, marginHorizontal: 16, borderRadius: 8 },
+  shortLine: { width: '50%' },
 });
