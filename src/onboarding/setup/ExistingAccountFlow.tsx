@@ -105,7 +105,7 @@ function ConnectionForm({ onConnect, onSkip }: FormProps) {
 const { SCREEN_HEIGHT, SCREEN_WIDTH } = Dimensions;
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 40, paddingBottom: SCREEN_HEIGHT < 620 ? 100 : 80 },
+  page: { paddingTop: 30, paddingHorizontal: 40, paddingBottom: SCREEN_HEIGHT < 620 ? 100 : 80 },
   text: { marginTop: 10, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   fields: { alignSelf: 'stretch', alignItems: 'center', marginVertical: 25 },
   title: { fontSize: 18, fontWeight: 'bold', lineHeight: 26, textAlign: 'center' },
