@@ -8,6 +8,7 @@ import { Text } from '../../../ui/Text';
 /** The end of the flow: the member has had the first rewards, and saves for the gear. */
 export function Onboarding2Completion({ onFinish }: { onFinish: () => void }) {
   const color = { color: Theme.text() };
+  const goal = Lib.Prize.image();
   const finish = () => {
     Lib.Router.homeRoute = 'tab_navigator';
     onFinish();
@@ -21,7 +22,7 @@ export function Onboarding2Completion({ onFinish }: { onFinish: () => void }) {
         Nice work so far Rookie! Your digital gift card should be available within 21 days, but we
         will do our best to get it to you sooner. Now it’s time to start earning that gear!
       </Text>
-      <Image source={{ uri: Lib.Prize.image() }} resizeMode="contain" style={styles.picture} />
+      {goal && <Image source={{ uri: goal }} resizeMode="contain" style={styles.picture} />}
       <Text style={[styles.text, styles.bold, color]}>NOW WHAT?</Text>
       <Text style={[styles.text, color]}>
         1. Play new games daily{'\n'}2. Earn 5k points each day{'\n'}3. Watch for push bonuses
@@ -34,7 +35,7 @@ export function Onboarding2Completion({ onFinish }: { onFinish: () => void }) {
 const styles = StyleSheet.create({
   title: { fontSize: 34, lineHeight: 42, fontWeight: 'bold' },
   text: { marginTop: 10, marginHorizontal: 30, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  bold: { fontWeight: 'bold' },
-  picture: { width: 200, height: 200, marginVertical: 15 },
+  bold: { marginTop: 25, fontWeight: 'bold' },
+  picture: { width: 200, height: 200, marginTop: 15 },
   button: { marginTop: 25 },
 });

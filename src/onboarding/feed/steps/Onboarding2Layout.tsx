@@ -87,7 +87,7 @@ export function Onboarding2Layout() {
   return (
     <View style={styles.screen}>
       <Onboarding2Toolbar steps={steps} onChoose={choose} />
-      <Page ref={page} testID="Onboarding 2">
+      <Page ref={page} style={styles.page} testID="Onboarding 2">
         {step ? (
           <>
             <Text role="heading" style={[styles.title, color, Theme.textShadow()]}>
@@ -125,6 +125,8 @@ function leave(onboarding: Onboarding) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  // The last line can be scrolled clear of the button for help.
+  page: { paddingBottom: 100 },
   title: {
     marginHorizontal: 30,
     fontSize: 28,

@@ -33,18 +33,21 @@ export function Onboarding2Toolbar({ steps, onChoose }: Props) {
           <Dot key={step.label} step={step} size={20} />
         ))}
       </Pressable>
-      {isOpen &&
-        steps.map((step, index) => (
-          <Pressable
-            key={step.label}
-            disabled={!Lib.Member.isDeveloper()}
-            onPress={() => choose(index)}
-            style={styles.row}
-          >
-            <Dot step={step} size={30} />
-            <Text style={styles.label}>{step.label}</Text>
-          </Pressable>
-        ))}
+      {isOpen && (
+        <View style={styles.list}>
+          {steps.map((step, index) => (
+            <Pressable
+              key={step.label}
+              disabled={!Lib.Member.isDeveloper()}
+              onPress={() => choose(index)}
+              style={styles.row}
+            >
+              <Dot step={step} size={30} />
+              <Text style={styles.label}>{step.label}</Text>
+            </Pressable>
+          ))}
+        </View>
+      )}
     </View>
   );
 }
@@ -81,6 +84,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.lightGray,
   },
   dot: { alignItems: 'center', justifyContent: 'center' },
+  list: { paddingBottom: 10 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
