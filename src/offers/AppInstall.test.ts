@@ -80,3 +80,25 @@ test('only a later run brings the member back to an install', async () => {
   jest.advanceTimersByTime(1000);
   expect(opened()).toEqual(['offer']);
 });
+
+test('an iPhone does not tell what is on it: the server is asked about each install, and the first use counts', async () => {
+  jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(true);
+  jest.spyOn(Lib.Build, 'isAndroid').mockReturnValue(false);
+  const track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
+  const onIPhone = (id: number) => ({ ...first, id, app: { itunes_id: id } });
+  const installed = onIPhone(2);
+  for (const offer of [onIPhone(1), installed]) Lib.AppInstall.handleAppInstallStarted(offer);
+  Lib.Orbexa.Install.startedAt = new Date();
+  Lib.Member.current = { id: 1, account_age: 2 };
+  jest.setSystemTime(Date.now() + 360_000);
+  const app = { id: 9, offer_id: 2, offer: installed, opened_at: '2026-03-01' };
+  servers.answer('GET /v2/installed_apps.json', { active: [app] });
+  await Lib.AppInstall.askAboutMissingApp();
+  expect(pending()).toEqual([1]);
+  expect(track.mock.calls.map(([event]) => event)).toContain('orbexa_install');
+  expect(fork).not.toHaveBeenCalled();
+
+  await jest.advanceTimersByTimeAsync(5000);
+  const steps = servers.received('POST /v2/actions.json');
+  expect(steps.map(({ params }) => Object(params.action_params).total_usage)).toEqual([300]);
+});

@@ -100,13 +100,13 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
   }
   await Install.index_unthrottled();
   const known = Install.forOffer(offer);
-  if (known?.confirmed_at) {
+  // An iPhone does not tell what is on it: there the server's word is enough.
+  if (known && (known.confirmed_at || Lib.Build.isIOS())) {
     Install.opened(known, true);
     Usage.onInstallConfirmed(offer, known);
     return 'confirmed';
   }
   if (!(await Install.check(offer))) {
-    // An iPhone does not tell what is on it: there the server has to know.
     if (Lib.Build.isIOS()) return 'unanswered';
     Lib.Event.track('orbexa_install_fail', Network.eventAttributes(offer));
     Modals.installIncomplete(offer);
@@ -125,5 +125,5 @@ function countFirstUse(app: InstalledApp) {
   const isAway = Install.startedAt && (TimeHelper.diff(new Date(), Install.startedAt) ?? 0) >= 300;
   if (app.confirmed_at || !(Lib.Member.age() < 7) || !isAway || !app.offer) return;
   Lib.Event.track('install_confirmed_2_min_away_track_usage');
-  Install.track_usage(app);
+  Install.track_usage(app, Lib.InstallUsage.get_daily_usage(app));
 }
