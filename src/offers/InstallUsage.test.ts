@@ -42,6 +42,20 @@ test('the time away counts once, and a day of it is reported', async () => {
   expect(track.mock.calls.map(([{ id }, seconds]) => [id, seconds])).toEqual([[1, 210]]);
 });
 
+test('the time away is reported later when the list of apps did not come at the start', async () => {
+  const track = jest.spyOn(Lib.Orbexa.Install, 'track_usage').mockResolvedValue();
+  await Lib.InstallUsage.start_usage(app(1));
+  const usable = { ...app(1), campaign_type: 'ongoing_usage' };
+  Lib.Orbexa.Network.installedApps = [];
+  jest.setSystemTime(Date.now() + 210_000);
+  Trigger.fire('App.resume');
+  expect(track).not.toHaveBeenCalled();
+
+  Lib.Orbexa.Network.installedApps = [usable];
+  Lib.InstallUsage.report_missed();
+  expect(track.mock.calls).toEqual([[usable, 210]]);
+});
+
 test('an app opens within three seconds, whatever the server does', async () => {
   servers.answer(sessions, { error: 'Down' });
   await expect(Lib.InstallUsage.start_usage(app(1))).resolves.toBe(true);
@@ -64,6 +78,21 @@ test('one app is used at a time, unless it can earn nothing more today', async (
   ]);
   jest.spyOn(Lib.Orbexa.Usage, 'canToday').mockReturnValue(false);
   await expect(Lib.InstallUsage.start_usage(app(2))).resolves.toBe(true);
+});
+
+test('a session ends when the server knows it no more, and a late answer does not bring it back', async () => {
+  servers.answer(sessions, session(5, 1));
+  servers.answer('GET /v1/app_sessions/in_progress.json', session(5, 1));
+  servers.answer('DELETE /v1/app_sessions/5', { error: 'Not found' }, 404);
+  await Lib.InstallUsage.start_usage(app(1));
+  const check = Lib.InstallUsage.check_for_app_session();
+  Lib.InstallUsage.complete_app_session(1);
+  await check;
+  expect(Lib.InstallUsage.app_session_active()).toBeUndefined();
+
+  await Lib.InstallUsage.start_usage(app(1));
+  await Lib.InstallUsage.delete_app_session();
+  expect(Lib.InstallUsage.app_session_active()).toBeUndefined();
 });
 
 test('what ends a session ends no other', async () => {

@@ -1,6 +1,7 @@
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
+import { newestAnswers } from '../lib/newestAnswers';
 import type { AppSession } from '../lib/offerRecords';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
@@ -36,6 +37,9 @@ declare module '../lib/Store' {
 /** The member does not wait longer for a session before the app opens. */
 const patience = 3000;
 
+const beginCreation = newestAnswers();
+const beginCheck = newestAnswers();
+
 const today = () => TimeHelper.str_date().replaceAll('-', '');
 const keyOf = ({ id }: InstalledApp) => `app/usage/${id ?? 0}/${today()}` as const;
 
@@ -63,9 +67,10 @@ export const InstallUsage = {
 
   async create_app_session(app: InstalledApp): Promise<void> {
     const { Network } = Lib.Orbexa;
+    const isNews = beginCreation();
     const duration = Network.targetSessionDuration();
     const session = await Network.createAppSession(app.id ?? 0, duration);
-    if (!session) return;
+    if (!session || !isNews()) return;
     InstallUsage.app_session = session;
     Store.set('app/usage/session', session);
     Trigger.fire('InstallUsage.app_session_set');
@@ -120,7 +125,7 @@ export const InstallUsage = {
     for (const app of Lib.Orbexa.Install.usable()) {
       const seconds = InstallUsage.get_daily_usage(app);
       if (isDay(seconds) && Lib.Orbexa.Usage.canToday(app.offer)) {
-        Lib.Orbexa.Install.track_usage(app, seconds);
+        InstallUsage.daily_usage_complete(app, seconds);
       }
     }
   },
@@ -152,8 +157,9 @@ export const InstallUsage = {
   async check_for_app_session(): Promise<void> {
     const stored = Store.get('app/usage/session', {});
     InstallUsage.app_session = stored.id ? stored : undefined;
+    const isNews = beginCheck();
     const session = await Lib.Orbexa.Network.checkForAppSession();
-    if (!session) return;
+    if (!session || !isNews()) return;
     InstallUsage.server_app_session = session;
     if (session.id !== InstallUsage.app_session?.id && canEarn(session)) {
       InstallUsage.app_session_warning(session);
@@ -187,6 +193,8 @@ const canEarn = ({ installed_app }: AppSession) =>
   Lib.Orbexa.Usage.canToday(installed_app?.offer);
 
 function forgetSessions(isOver: (session: AppSession) => boolean) {
+  // An answer that is still under way may hold what is over now.
+  beginCheck()();
   const { app_session, server_app_session } = InstallUsage;
   if (app_session && isOver(app_session)) {
     InstallUsage.app_session = undefined;
@@ -203,6 +211,8 @@ function countUse() {
   Trigger.once('OrbexaNetwork.getInstalledApps.complete', 'InstallUsage.countUse', () => {
     const app = Lib.Orbexa.Install.find_in_cache(use.id);
     if (app) InstallUsage.add_daily_usage(app, use.seconds);
+    // Without an answer the apps come later, and then a full day is reported.
+    else Store.set(keyOf(use), InstallUsage.get_daily_usage(use) + use.seconds);
   });
 }
 

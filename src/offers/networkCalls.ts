@@ -2,7 +2,7 @@ import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { AppSession, ChallengeGroup, OfferBonus } from '../lib/offerRecords';
 import { pathSegment } from '../lib/path';
-import { type Answer, listOf, recordWith } from '../lib/reply';
+import { type Answer, isAnswered, listOf, recordWith } from '../lib/reply';
 
 /** Calls of the offer network that keep nothing. They answer nothing when it gave no good answer. */
 export const networkCalls = {
@@ -18,8 +18,9 @@ export const networkCalls = {
     return isTaken(await remote().put(`/v1/app_sessions/${pathSegment(id)}.json`, { duration }));
   },
 
+  /** A session that the server refuses to end is over already. */
   async deleteAppSession(id: number): Promise<boolean> {
-    return isTaken(await remote().del('/v1/app_sessions', id));
+    return isAnswered(await remote().del('/v1/app_sessions', id));
   },
 
   /** The session in which the member is to use an app, also one from another phone. */
