@@ -104,7 +104,8 @@ export const Install = {
       return;
     }
     const attributes = app.offer ? Lib.Orbexa.Network.eventAttributes(app.offer) : {};
-    if (!app.opened_at) {
+    // The caller's record may be older than the one that is held.
+    if (!(Install.find_in_cache(app.id) ?? app).opened_at) {
       Install.update(app, { opened_at: TimeHelper.isoWithOffset() });
       if (app.campaign_type !== 'app_battle') Lib.Event.track('install_first_open', attributes);
     }
@@ -131,7 +132,7 @@ export const Install = {
     return app;
   },
 
-  /** Until the server's own view comes. The caller's record may be older than the one that is held. */
+  /** Until the server's own view comes. */
   updateCache({ id }: InstalledApp, changes: InstalledApp) {
     const { Network } = Lib.Orbexa;
     const held = Install.find_in_cache(id);

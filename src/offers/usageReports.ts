@@ -120,10 +120,13 @@ function isFirstToday({ installedApp, date }: FoundUsage) {
 /** Of several apps the last one goes first, and the others are found again. */
 const takeLast = limit(5000, 'latest', postStep);
 const takeFirstAndLast = limit(5000, 'first and latest', postStep);
-const takeStep = (app: InstalledApp, total: number) =>
-  Lib.Build.isDebug() ? takeFirstAndLast(app, total) : takeLast(app, total);
+function takeStep(app: InstalledApp, total: number) {
+  const take = Lib.Build.isDebug() ? takeFirstAndLast : takeLast;
+  take(app, total, Lib.Member.current.id);
+}
 
-async function postStep(app: InstalledApp, total: number) {
+async function postStep(app: InstalledApp, total: number, account?: number | string) {
+  if (Lib.Member.current.id !== account) return;
   const { id, offer, offer_id, daily_points } = app;
   const { Install, Network } = Lib.Orbexa;
   // It may have been found twice before it was sent.
