@@ -1,13 +1,13 @@
 import { dispatch } from '../lib/actions';
 import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { isOlderThan } from '../lib/isOlderThan';
+import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
 import { type Offer, OfferModel } from '../lib/OfferModel';
 import type { OfferAction, TodaysActions } from '../lib/offerRecords';
 import { combinedPoints } from '../lib/points';
-import { recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
 import { AppAvailability } from '../platform/appAvailability';
@@ -65,11 +65,12 @@ export const Network = {
   /** After a failure, what was known stays. */
   getTodaysActions: limit(5000, 'first and latest', async () => {
     const isNews = beginActions();
-    const answer = await Network.remote.get<{ result?: Partial<TodaysActions> }>(
-      '/v1/actions/today.json',
-    );
-    const actionsToday = recordWith(answer, 'result')?.result;
-    if (actionsToday && isNews()) {
+    const { reply, failed } = await Network.remote.get<{
+      result?: Partial<TodaysActions> | null;
+      error?: unknown;
+    }>('/v1/actions/today.json');
+    if (!failed && isRecord(reply) && !reply.error && isNews()) {
+      const actionsToday = reply.result ?? {};
       today = {
         installs: actionsToday.installs ?? [],
         actions: actionsToday.actions ?? [],

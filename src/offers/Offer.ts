@@ -31,7 +31,8 @@ interface OfferParams {
   /** Where the offers are shown. */
   fill_location?: string;
   search?: string;
-  categories?: readonly string[];
+  /** "Games" */
+  categories?: string;
   selection_key?: string;
   campaign_type?: string;
   rewarded?: boolean;

@@ -36,7 +36,7 @@ const knownTypes = /^(use_3_days|cpa|cpi|ongoing_usage)$/;
 /** A few offers in large cards, and the way to more of them. */
 export function AdCarousel({ limit = 5, categories, message, navigation }: Props) {
   const strip = useRef<View>(null);
-  const params = { search: searchWord(), limit: 20, categories: categories?.split(',') };
+  const params = { search: searchWord(), limit: 20, categories };
   const { data, hasFailed } = useServerData(
     ['ad_carousel', params],
     async () => {

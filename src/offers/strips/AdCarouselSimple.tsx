@@ -19,7 +19,7 @@ interface Props {
 
 /** One row of apps with their points, and the way to more of them. */
 export function AdCarouselSimple({ categories, width = Dimensions.SCREEN_WIDTH }: Props) {
-  const params = { limit: 20, categories: categories?.split(',') };
+  const params = { limit: 20, categories };
   const { data, hasFailed } = useServerData(
     ['ad_carousel_simple', params],
     () => Lib.Orbexa.Offer.index(params),
