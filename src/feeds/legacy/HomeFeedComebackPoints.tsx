@@ -7,7 +7,7 @@ import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Text } from '../../ui/Text';
 import { collectComebackPoints, comebackLevel } from './comebackLevels';
-import { LegacyTile } from './LegacyTile';
+import { LegacyTile, restingButton } from './LegacyTile';
 import { useProgress } from './useProgress';
 
 /** Pays new members for each time they come back. */
@@ -45,7 +45,7 @@ export function HomeFeedComebackPoints() {
         text="Collect My Points"
         buttonType="green"
         points={points}
-        disabled={!isAvailable}
+        {...(!isAvailable && restingButton)}
         onPress={collect}
         testID={`Comeback ${isAvailable ? 'Available' : 'Unavailable'} Button`}
       />

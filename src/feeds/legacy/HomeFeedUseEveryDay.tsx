@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { useRedraw } from '../../lib/useRedraw';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
-import { contentWidth, LegacyTile } from './LegacyTile';
+import { contentWidth, LegacyTile, restingButton } from './LegacyTile';
 import { claimStreakBonus, streakBonus, streakDays } from './streakBonus';
 import { useProgress } from './useProgress';
 
@@ -36,11 +35,11 @@ export function HomeFeedUseEveryDay() {
         />
       </View>
       {!hasEarned ? (
-        <Button text="Earn points to unlock today's bonus" {...waiting} />
+        <Button text="Earn points to unlock today's bonus" {...restingButton} />
       ) : points ? (
         <Button text="Claim Bonus Points" buttonType="green" points={points} onPress={claim} />
       ) : (
-        <Button text="Come back tomorrow!" points={pointsTomorrow} {...waiting} />
+        <Button text="Come back tomorrow!" points={pointsTomorrow} {...restingButton} />
       )}
       {Lib.Member.isDeveloper() && <DevLine {...bonus} />}
     </LegacyTile>
@@ -67,17 +66,8 @@ function DevLine({ day, hasEarned, points }: ReturnType<typeof streakBonus>) {
 }
 
 const styles = StyleSheet.create({
-  waiting: { color: Colors.darkGreen },
   note: { fontSize: 14 },
   days: { marginTop: -30 },
   dev: { marginTop: 10 },
   bold: { fontWeight: 'bold' },
 });
-
-/** A button that tells what to wait for, so it has to be read. */
-const waiting = {
-  buttonType: 'green',
-  disabled: true,
-  textShadow: false,
-  textStyle: styles.waiting,
-} as const;

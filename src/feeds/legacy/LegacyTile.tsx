@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import { HomeFeedTile, HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Dimensions } from '../../ui/Dimensions';
@@ -62,4 +63,13 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', columnGap: 15 },
   texts: { flex: 1 },
   centered: { textAlign: 'center' },
+  resting: { color: Colors.darkGreen },
 });
+
+/** A green button whose time will come. Members read it all the same. */
+export const restingButton = {
+  buttonType: 'green',
+  disabled: true,
+  textShadow: false,
+  textStyle: styles.resting,
+};
