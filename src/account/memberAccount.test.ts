@@ -34,6 +34,14 @@ test.each([
   expect(Lib.Member.current.gender).toBeNull();
 });
 
+test('an answer for the former account changes nothing in the one that came meanwhile', async () => {
+  servers.answer(save, { status: 'success' });
+  const saving = Lib.Member.update({ gender: 'male' });
+  Lib.Member.set({ id: 2, player_id: 22, gender: 'female', features: [] });
+  await saving;
+  expect(Lib.Member.current.gender).toBe('female');
+});
+
 test('personal data opens the account, a refusal closes it', async () => {
   servers.answer(pii, { email: 'anna@example.com', first_name: null });
   expect(await Lib.Member.fetchPII()).toEqual({

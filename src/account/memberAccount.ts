@@ -65,8 +65,9 @@ export const memberAccount = {
   /** Saves fields of the member, and only those. Nothing when the server gives no answer. */
   async update(changes: MemberChanges): Promise<UpdateReply | null> {
     const path = '/api/v2/members/pii.json';
+    const { id } = Lib.Member.current;
     const { reply } = await Lib.Remote.put<UpdateReply>(path, { member: changes });
-    if (reply?.status === 'success') {
+    if (reply?.status === 'success' && Lib.Member.current.id === id) {
       const { password, ...fields } = changes;
       stripPII(fields);
       Lib.Member.merge(fields);
@@ -77,8 +78,9 @@ export const memberAccount = {
 
   async chooseTeam(fields: MemberRecord, slug: string): Promise<UpdateReply | null> {
     const path = '/member/update_member_sports_team';
+    const { id } = Lib.Member.current;
     const { reply } = await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug });
-    if (reply?.status === 'success') {
+    if (reply?.status === 'success' && Lib.Member.current.id === id) {
       Lib.Member.merge(fields);
       Lib.Member.load();
     }

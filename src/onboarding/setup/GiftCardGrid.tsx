@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
@@ -9,6 +9,7 @@ import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
 import { OptionsModal } from '../../ui/OptionsModal';
 import { Skeleton } from '../../ui/Skeleton';
+import { Text } from '../../ui/Text';
 
 interface Props {
   /** Nothing yet while they load. */
@@ -51,19 +52,35 @@ interface CardProps {
 }
 
 const Card = memo(function Card({ card, isSelected, onSelect }: CardProps) {
+  const address = Lib.Prize.image(card);
+  const [picture, setPicture] = useState<'coming' | 'there' | 'missing'>(
+    address ? 'coming' : 'missing',
+  );
+  const name = decodeHtml(card.name ?? '');
   return (
     <Pressable
       role="radio"
       aria-checked={isSelected}
-      aria-label={decodeHtml(card.name ?? '')}
+      aria-label={name}
       onPress={() => onSelect(card)}
       style={({ pressed }) => [
         styles.card,
+        picture !== 'there' && styles.blank,
         isSelected && { borderWidth: 3, borderColor: Colors.getGold() },
         pressed && styles.pressed,
       ]}
     >
-      <Image source={{ uri: Lib.Prize.image(card) }} resizeMode="contain" style={styles.picture} />
+      {picture === 'missing' ? (
+        <Text style={styles.name}>{name}</Text>
+      ) : (
+        <Image
+          source={{ uri: address }}
+          resizeMode="contain"
+          style={styles.picture}
+          onLoad={() => setPicture('there')}
+          onError={() => setPicture('missing')}
+        />
+      )}
     </Pressable>
   );
 });
@@ -98,7 +115,15 @@ const styles = StyleSheet.create({
     rowGap: 2 * gap,
     marginVertical: 20,
   },
-  card: { width, height: (width * 2) / 3, borderRadius: 10, overflow: 'hidden' },
+  card: {
+    width,
+    height: (width * 2) / 3,
+    justifyContent: 'center',
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
+  blank: { backgroundColor: Colors.disabledGray },
   pressed: { opacity: 0.5 },
   picture: { width: '100%', height: '100%' },
+  name: { padding: 5, fontSize: 12, fontWeight: 'bold', textAlign: 'center' },
 });

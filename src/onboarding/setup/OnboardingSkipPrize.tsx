@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
+import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
+import { useIsShown } from '../../lib/useIsShown';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
@@ -10,13 +12,17 @@ import { Text } from '../../ui/Text';
 import { skipFirstReward } from './skipFirstReward';
 import { TwoTones } from './TwoTones';
 
+const patience = 10_000;
+
 /** Confirms that the member keeps the points that would buy the first gift card. */
 export function OnboardingSkipPrize() {
   const [isLeaving, setLeaving] = useState(false);
+  const isShown = useIsShown();
 
   const leave = async () => {
     setLeaving(true);
-    const member = await skipFirstReward();
+    const member = await inTime(skipFirstReward(), patience);
+    if (!isShown.current) return;
     setLeaving(false);
     if (!member) {
       Lib.Modals.alert('Please check your connection and try again.', 'Error');

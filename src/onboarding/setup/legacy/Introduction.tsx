@@ -5,6 +5,7 @@ import { GiftCardFeedTile } from '../../../feeds/legacy/GiftCardFeedTile';
 import { Lib } from '../../../lib/Lib';
 import { formatNumber } from '../../../lib/points';
 import { useRedraw } from '../../../lib/useRedraw';
+import { platformName } from '../../../platform/platformName';
 import { GoalProgress } from '../../../rewards/drawings/GoalProgress';
 import { RatingsCarousel } from '../../../tiles/RatingsCarousel';
 import { Dimensions } from '../../../ui/Dimensions';
@@ -13,6 +14,8 @@ import { SVG } from '../../../ui/icons/SVG';
 import { Page } from '../../../ui/Page';
 import { ProgressCircle } from '../../../ui/ProgressCircle';
 import { Text } from '../../../ui/Text';
+
+const isIOS = platformName === 'ios';
 
 /** What members see first: their reward and the apps that lead to it, later also their team's game. */
 export function Introduction() {
@@ -67,9 +70,12 @@ function FirstGoal() {
   return (
     <View style={styles.columns}>
       {hasInstalled ? (
-        <Pressable role="button" onPress={() => Router.goto('prize', { prize })}>
+        <Pressable
+          role="button"
+          onPress={() => (prize.id ? Router.goto('prize', { prize }) : Router.goto('prizes'))}
+        >
           <ProgressCircle
-            size={0.4 * Dimensions.SCREEN_WIDTH}
+            size={0.4 * Dimensions.SCREEN_WIDTH - (isIOS ? 0 : 20)}
             value={Prize.progress()}
             maxValue={100}
             barWidth={9}
@@ -118,5 +124,5 @@ const styles = StyleSheet.create({
   call: { paddingTop: 80, paddingLeft: 10 },
   headline: { fontSize: 24, fontWeight: 'bold' },
   hint: { fontSize: 20 },
-  arrow: { position: 'absolute', top: 80, left: -50, width: 130, height: 130 },
+  arrow: { position: 'absolute', top: isIOS ? 70 : 80, left: -50, width: 130, height: 130 },
 });

@@ -36,7 +36,7 @@ export function OnboardingHeader({ title = 'Choose your reward.', label, back }:
         </Text>
         <Text style={[styles.label, { color: accent }]}>{label}</Text>
       </View>
-      <Text style={styles.skip} onPress={skip}>
+      <Text role="button" style={styles.skip} onPress={skip}>
         Skip for now
       </Text>
     </View>
