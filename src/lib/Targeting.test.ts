@@ -98,3 +98,13 @@ test('the next member starts without the profile of the last, and gets their own
   await answered();
   expect(Lib.Targeting.profiles()).toEqual(['gamer']);
 });
+
+test('an account that takes the place of another one does not inherit its profile', async () => {
+  Lib.Member.set({ id: 1, player_id: 11 });
+  Lib.Targeting.cache({ redemption_count: 2 });
+  Lib.Member.set({ id: 2, player_id: 22 });
+  expect(Lib.CheckPoints.has_redeemed()).toBe(false);
+  await answered();
+  restart();
+  expect(Lib.CheckPoints.has_redeemed()).toBe(false);
+});

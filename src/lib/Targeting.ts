@@ -2,6 +2,7 @@ import { dispatch, setTargeting } from './actions';
 import { Debug } from './Debug';
 import { isRecord } from './isRecord';
 import { Lib } from './Lib';
+import { onOtherAccount } from './onOtherAccount';
 import { RemoteService } from './RemoteService';
 import { Store } from './Store';
 import { TimeHelper, type TimeUnit } from './TimeHelper';
@@ -153,9 +154,14 @@ function keepLocal(profiles: LocalProfile[]) {
   Store.set('Targeting.localProfiles', profiles);
 }
 
-// The token goes when a member signs out.
-Trigger.on('JWT.removed', 'Targeting.forget', () => {
+function forget() {
   Targeting.data = undefined;
   Targeting.localProfiles = [];
-});
+  Store.rm('target');
+  Store.rm('Targeting.localProfiles');
+}
+
+// The token goes when a member signs out. Two accounts that are joined keep it.
+Trigger.on('JWT.removed', 'Targeting.forget', forget);
+onOtherAccount('Targeting.forget', forget);
 Targeting.init();
