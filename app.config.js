@@ -88,7 +88,12 @@ module.exports = ({ config }) => {
       // A backup would hold the member's record.
       allowBackup: false,
     },
-    ios: { bundleIdentifier: package_name, scheme: iso_scheme },
+    ios: {
+      bundleIdentifier: package_name,
+      scheme: iso_scheme,
+      // An iPhone tells only about these kinds of links, besides those of the web.
+      infoPlist: { LSApplicationQueriesSchemes: ['itms-apps', 'itms-appss', 'mailto'] },
+    },
     web: { bundler: 'metro', output: 'single' },
     plugins: [
       ['expo-build-properties', { android: androidBuild(edition) }],
