@@ -94,6 +94,7 @@ export const Network = {
     Network.hasLists = false;
     Network.blacklistedOfferIds = [];
     today = nothingToday;
+    Store.rm('OrbexaNetwork-FirstInstall');
     dispatch({ type: 'Orbexa:Forget' });
   },
 
