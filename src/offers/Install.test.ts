@@ -74,13 +74,15 @@ test('an install that is taken after another member has come is none of theirs',
   expect(titles()).toEqual([]);
 });
 
-test('an app is opened for the first time once, also by a row that is not drawn anew yet', async () => {
+test('an app is opened for the first time once, whatever an older row or list says', async () => {
   const { Install } = Lib.Orbexa;
   const track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
   const unopened = { ...words, opened_at: null };
   servers.answer(lists, { active: [unopened] });
   await Install.index_unthrottled();
+  const late = Install.index_unthrottled();
   Install.opened(unopened);
+  await late;
   Install.opened(unopened, true);
   expect(track.mock.calls.map(([event]) => event)).toEqual(['install_first_open', 'orbexa_open']);
 });

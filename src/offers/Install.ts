@@ -137,6 +137,8 @@ export const Install = {
     const { Network } = Lib.Orbexa;
     const held = Install.find_in_cache(id);
     if (!held) return;
+    // Lists that were asked for before do not know it yet.
+    beginLists()();
     const others = Network.installedApps.filter((app) => app !== held);
     Network.installedApps = [...others, new InstalledAppModel({ ...held, ...changes })];
   },
