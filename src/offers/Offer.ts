@@ -46,6 +46,11 @@ interface Click {
   user_agent: string;
 }
 
+interface ClickReply {
+  destination?: string | null;
+  redirects?: string[] | null;
+}
+
 /** Equal requests go out once a second. */
 const pause = 1000;
 const requests = new Map<string, { start: number; reply: Promise<OffersReply | null> }>();
@@ -83,11 +88,11 @@ export const Offer = {
     return recordWith(await remote().get<OfferRecord>(path, params), 'id');
   },
 
-  /** Lets the offer network follow a link by itself. */
-  async click(click: Click): Promise<{ destination?: string; redirects?: string[] } | undefined> {
+  /** Lets the offer network follow a link by itself. Without a destination the link leads nowhere. */
+  async click(click: Click): Promise<ClickReply | undefined> {
     const path = `/v1/offers/${pathSegment(click.offer_id)}/click.json`;
-    const answer = await remote().post<{ destination?: string; redirects?: string[] }>(path, click);
-    return recordWith(answer, 'destination');
+    const { reply, failed } = await remote().post<ClickReply>(path, click);
+    return !failed && isRecord(reply) ? reply : undefined;
   },
 
   trackImpression(offer?: OfferRecord | null) {

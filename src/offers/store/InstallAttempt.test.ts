@@ -98,8 +98,10 @@ test('the offer network helps where this phone gets no further', async () => {
 test.each([
   ['another app', 'market://details?id=com.other', '', 0, 'app_store_wrong_app'],
   ['nothing that leads on', null, 'geoLimit', 20, 'timeout'],
+  ['nowhere, as the offer network finds out', null, 'Please wait', 0, 'appwall'],
   ['the store, too late', store, '', 20, 'timeout'],
 ])('an offer that leads to %s is reported once', async (_case, redirect, text, wait, fail_type) => {
+  servers.answer('POST /v1/offers/7/click.json', { destination: null });
   lead(redirect, text, redirect === store ? 25 : 0);
   start();
   await jest.advanceTimersByTimeAsync(Math.max(0, wait * 1000 - 1));

@@ -97,12 +97,13 @@ export class InstallAttempt {
       link: Lib.Orbexa.Offer.click_url(this.offer),
       user_agent: Lib.Device.info.user_agent,
     });
-    if (this.isOver || !help?.destination) return;
+    if (this.isOver || !help) return;
+    const destination = help.destination ?? '';
     this.serverHelp = 'server helped';
     const redirects = [...this.redirects, 'Server Help', ...(help.redirects ?? [])];
-    this.follow({ url: help.destination, redirects });
+    this.follow({ url: destination, redirects });
     Lib.Event.track('orbexa_server_help_completed');
-    this.arriveAt(help.destination);
+    this.arriveAt(destination);
   }
 
   private arriveAt(address: string) {
@@ -110,7 +111,7 @@ export class InstallAttempt {
     if (isStoreAddress(address)) {
       if (appIn(address) === this.app) this.openStore(address);
       else this.fail('app_store_wrong_app');
-    } else if (/appwall|offerwall|localhost/i.test(address)) {
+    } else if (!address || /appwall|offerwall|localhost/i.test(address)) {
       Lib.Event.track('orbexa_click_appwall_detected');
       this.fail('appwall');
     } else this.fail();
