@@ -124,11 +124,9 @@ describe('a day of use', () => {
       await answered();
       if (counter === 'the phone') countOnPhone(800);
       else Lib.InstallUsage.add_daily_usage(words, 800);
-      for (let pass = 0; pass < 2; pass++) {
-        await jest.advanceTimersByTimeAsync(11_000);
-        Lib.Orbexa.Network.refresh_cache();
-      }
       await jest.advanceTimersByTimeAsync(11_000);
+      Lib.Orbexa.Network.refresh_cache();
+      await jest.advanceTimersByTimeAsync(60_000);
       expect(sent().slice(0, 2)).toEqual([800, 800]);
       expect(alerts()).toBe(0);
     },

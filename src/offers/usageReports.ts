@@ -146,6 +146,8 @@ async function postStep(app: InstalledApp, total: number, account?: number | str
   );
   if (!isAnswered(answer)) {
     reported.delete(id);
+    // It is found again then, also when the member stays.
+    setTimeout(Network.refresh_cache, 30_000);
     return;
   }
   Throttle.daily(`${offer_id}-step`, () =>
