@@ -39,7 +39,7 @@ export function ActiveBonusTile() {
         backgroundColor={boxColor()}
         onComplete={() => Lib.Bonus.init()}
       />
-      <BonusProgress key={`${id} ${event_counter}`} bonus={{ id }} />
+      <BonusProgress key={`${id} ${event_counter}`} bonus={{ ...bonus, id }} />
       {message?.body && <Text style={styles.body}>{message.body}</Text>}
       <AwesomeButton
         text={message?.call_to_action || 'Check It Out'}

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { ActivityModel } from '../lib/ActivityModel';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
 import { useRedraw } from '../lib/useRedraw';
 import type { ActivityButtonProps } from '../offers/activities/ActivityButton';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -10,6 +11,7 @@ import { SVG } from '../ui/icons/SVG';
 import type { IconName } from '../ui/icons/SVGList';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
+import { useAwaited } from './TilePlace';
 
 interface Props {
   icon: { name: IconName; size: number; testID: string };
@@ -29,6 +31,7 @@ export function ActivitiesTile({ icon, pick, row, ...frame }: Props) {
     'OrbexaNetwork.getInstalledApps.complete',
     'Orbexa.Actions.Updated',
   ]);
+  useAwaited(!Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
   const activities = pick(Lib.Orbexa.Network.getInstalledApps());
   if (!activities.length) return <HomeFeedEmptyTile />;
   return (

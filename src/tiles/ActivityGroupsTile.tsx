@@ -15,6 +15,7 @@ import { Text } from '../ui/Text';
 import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { bubbleColor, bubbleHeight, bubbleText, TileBubble } from './TileBubble';
+import { useAwaited } from './TilePlace';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -27,7 +28,8 @@ declare module '../lib/Trigger' {
 export function ActivityGroupsTile() {
   const group = useSelector(getActivityGroupData);
   const challenges = useSelector(getActivityGroupChallenges);
-  useRedraw(['AdTracking.refreshed', 'ActivityGroup.expired']);
+  useRedraw(['AdTracking.refreshed', 'ActivityGroup.expired', 'ActivityGroup.updated']);
+  useAwaited(!challenges.length && !Trigger.fired['ActivityGroup.updated']);
   if (!Lib.AdTracking.adId()) {
     const { AdIdAd } = Lib;
     return AdIdAd ? <AdIdAd width={Dimensions.SCREEN_WIDTH - 30} /> : <HomeFeedEmptyTile />;

@@ -1,12 +1,22 @@
 import { useEffect } from 'react';
 import { Lib } from '../lib/Lib';
+import { Trigger } from '../lib/Trigger';
 import { useTrigger } from '../lib/useTrigger';
 import { ActivitiesTile } from './ActivitiesTile';
 import { pickActivities } from './activityPicks';
 
+declare module '../lib/Trigger' {
+  interface Events {
+    /** The server was asked for the member's group of activities, whatever came of it. */
+    'ActivityGroup.updated': undefined;
+  }
+}
+
 /** What to do next in the member's apps. */
 export function ActivityListTile() {
-  useEffect(loadGroup, []);
+  useEffect(() => {
+    loadGroup();
+  }, []);
   useTrigger('Pusher.orbexa_challenge_completed', loadGroup, { skipIfFired: true });
   return (
     <ActivitiesTile
@@ -21,4 +31,7 @@ export function ActivityListTile() {
 }
 
 /** The group of challenges goes into the application state, where other tiles find it. */
-const loadGroup = () => void Lib.Orbexa.Challenge.offerChallenges();
+async function loadGroup() {
+  await Lib.Orbexa.Challenge.offerChallenges();
+  Trigger.fire('ActivityGroup.updated');
+}

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AuthorizationModal } from '../account/AuthorizationModal';
 import { Colors } from '../account/Colors';
-import { useIsAuthorized } from '../account/useIsAuthorized';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import { clipboard } from '../platform/clipboard';
@@ -16,13 +15,17 @@ import { OptionsModal } from '../ui/OptionsModal';
 import { Text } from '../ui/Text';
 import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { useAwaited } from './TilePlace';
 import { useClaimableCards } from './useClaimableCards';
+import { usePersonalAccess } from './usePersonalAccess';
 
 /** Hands over the gift cards that are ready, and then their codes for three days. */
 export function ClaimGiftCardsTile() {
-  const isAuthorized = useIsAuthorized();
-  const { cards, isClaimed, isClaiming, claim } = useClaimableCards();
-  if (!cards.length) return <HomeFeedEmptyTile />;
+  const isAuthorized = usePersonalAccess();
+  const { cards, isAwaited, isClaimed, isClaiming, claim } = useClaimableCards();
+  const isUnknown = isAwaited || isAuthorized === undefined;
+  useAwaited(isUnknown);
+  if (isUnknown || !cards.length) return <HomeFeedEmptyTile />;
 
   const verify = () => Lib.Modals.component(<AuthorizationModal />);
   const viewInstructions = () => {

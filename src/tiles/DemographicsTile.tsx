@@ -1,13 +1,17 @@
+import { StyleSheet, View } from 'react-native';
 import { AuthorizationModal } from '../account/AuthorizationModal';
 import { UserSettings2 } from '../account/UserSettings2';
-import { useIsAuthorized } from '../account/useIsAuthorized';
 import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { Skeleton } from '../ui/Skeleton';
 import { PlainTile } from './PlainTile';
+import { useAwaited } from './TilePlace';
+import { usePersonalAccess } from './usePersonalAccess';
 
 /** Where rewards go: the member's name and address, once the phone was confirmed. */
 export function DemographicsTile() {
-  const isAuthorized = useIsAuthorized();
+  const isAuthorized = usePersonalAccess();
+  useAwaited(isAuthorized === undefined);
   return (
     <PlainTile
       icon="id_card"
@@ -17,6 +21,8 @@ export function DemographicsTile() {
     >
       {isAuthorized ? (
         <UserSettings2 tile cta="Update Information" />
+      ) : isAuthorized === undefined ? (
+        <FormSkeleton />
       ) : (
         <AwesomeButton
           text="View Or Update My Info"
@@ -26,3 +32,16 @@ export function DemographicsTile() {
     </PlainTile>
   );
 }
+
+const FormSkeleton = () => (
+  <Skeleton style={styles.form}>
+    {[0, 1, 2, 3, 4].map((place) => (
+      <View key={place} style={styles.field} />
+    ))}
+  </Skeleton>
+);
+
+const styles = StyleSheet.create({
+  form: { alignSelf: 'stretch', opacity: 0.2 },
+  field: { height: 56, marginBottom: 30, borderRadius: 5 },
+});

@@ -6,12 +6,15 @@ import { getMember } from '../app/state/selectors';
 import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
+import { Trigger } from '../lib/Trigger';
 import { useRedraw } from '../lib/useRedraw';
 import { Dimensions } from '../ui/Dimensions';
 import { Gauge } from '../ui/Gauge';
 import { SVG } from '../ui/icons/SVG';
+import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { PlainTile } from './PlainTile';
+import { useAwaited } from './TilePlace';
 
 const goal = 5000;
 /** What the days of a streak pay. */
@@ -30,6 +33,17 @@ interface Streak {
 export function FivekDailyTile() {
   useRedraw(['Points.earned', 'daily_points_history.updated', 'Member.loaded']);
   const points = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
+  const isAwaited = !Trigger.fired['daily_points_history.updated'];
+  useAwaited(isAwaited);
+  const gauge = <DayGauge points={points} />;
+  if (isAwaited) {
+    return (
+      <PlainTile icon={gauge} testID="FivekDailyTileView">
+        <StreakSkeleton />
+      </PlainTile>
+    );
+  }
+
   const { DailyBonus } = Lib;
   const daysDone = DailyBonus.currentDayEarned();
   const isPaid = daysDone === DailyBonus.consecutive_days();
@@ -37,16 +51,7 @@ export function FivekDailyTile() {
   const [before, amount, after] = streakLine(streak);
   return (
     <PlainTile
-      icon={
-        <View style={styles.gauge}>
-          <Gauge
-            fill={Math.floor((points / goal) * 100)}
-            tintColor={Theme.contrastColor(true)}
-            backgroundColor={Theme.isDefault() ? Colors.background() : Colors.gray8}
-          />
-          <Text style={[styles.goal, { color: Theme.text() }]}>5k</Text>
-        </View>
-      }
+      icon={gauge}
       title={streakTitle(streak)}
       subtitle={[
         before,
@@ -74,6 +79,30 @@ export function FivekDailyTile() {
     </PlainTile>
   );
 }
+
+const DayGauge = ({ points }: { points: number }) => (
+  <View style={styles.gauge}>
+    <Gauge
+      fill={Math.floor((points / goal) * 100)}
+      tintColor={Theme.contrastColor(true)}
+      backgroundColor={Theme.isDefault() ? Colors.background() : Colors.gray8}
+    />
+    <Text style={[styles.goal, { color: Theme.text() }]}>5k</Text>
+  </View>
+);
+
+/** Without the days before, nobody knows what today pays. */
+const StreakSkeleton = () => (
+  <Skeleton style={styles.skeleton}>
+    <View style={[styles.line, { height: 34 }]} />
+    <View style={styles.line} />
+    <View style={styles.days}>
+      {days.map((bonus) => (
+        <View key={bonus} style={styles.place} />
+      ))}
+    </View>
+  </Skeleton>
+);
 
 export function streakTitle({ points, daysDone, isPaid }: Streak): string {
   if (points < goal) return `Earn ${formatNumber(days[daysDone] ?? 0)} Bonus Points!`;
@@ -130,6 +159,9 @@ const styles = StyleSheet.create({
   goal: { position: 'absolute', bottom: 0, fontSize: 36, lineHeight: 42, fontWeight: 'bold' },
   amount: { fontWeight: 'bold' },
   days: { flexDirection: 'row', justifyContent: 'center' },
+  skeleton: { alignItems: 'center', opacity: 0.2 },
+  line: { width: Dimensions.SCREEN_WIDTH - 120, height: 20, marginBottom: 20, borderRadius: 10 },
+  place: { width: stepWidth - 8, height: 95, marginHorizontal: 4, borderRadius: 10 },
   step: { width: stepWidth, alignItems: 'center' },
   faded: { opacity: 0.5 },
   day: { marginVertical: 10, fontSize: 13 },

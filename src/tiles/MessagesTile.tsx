@@ -11,10 +11,12 @@ import { Dimensions } from '../ui/Dimensions';
 import { Ion } from '../ui/icons/Ion';
 import { CardTile } from './CardTile';
 import { counted } from './counted';
+import { useAwaited } from './TilePlace';
 
 /** What waits in the inbox: unread messages, and bonuses that are still open. */
 export function MessagesTile() {
-  const { data: messages, refresh } = useInbox();
+  const { data: messages, hasFailed, refresh } = useInbox();
+  useAwaited(!messages && !hasFailed);
   useTrigger('ProfileRoom.focused', () => void refresh(), { skipIfFired: true });
   const open = messages?.filter(isOpen);
   return (

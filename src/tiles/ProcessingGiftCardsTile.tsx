@@ -4,14 +4,16 @@ import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
 import { nameOf, readyToClaim, useOrders } from '../rewards/redemption/orders';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { useAwaited } from './TilePlace';
 
 const cancelled = 6;
 
 /** The gift cards that are on their way. */
 export function ProcessingGiftCardsTile() {
-  const { data: orders = [] } = useOrders();
-  const waiting = orders.filter(isProcessing);
-  if (!waiting.length) return <HomeFeedEmptyTile />;
+  const { data: orders, hasFailed } = useOrders();
+  useAwaited(!orders && !hasFailed);
+  const waiting = orders?.filter(isProcessing);
+  if (!waiting?.length) return <HomeFeedEmptyTile />;
   return (
     <View testID="ProcessingGiftCardsTile" style={styles.tile}>
       {waiting.map((order) => (

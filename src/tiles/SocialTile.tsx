@@ -13,13 +13,16 @@ import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
 import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { useAwaited } from './TilePlace';
 
 /** Asks the member to invite friends, or tells how many have come. */
 export function SocialTile() {
   const { data: friends, hasFailed } = useFriends();
   // By then the member may have sent the first invitation.
   useRedraw('HomeRoom.focused');
-  if (!friends && !hasFailed) return <HomeFeedEmptyTile />;
+  const isAwaited = !friends && !hasFailed;
+  useAwaited(isAwaited);
+  if (isAwaited) return <HomeFeedEmptyTile />;
 
   const count = friends ? countOf(friends) : 0;
   const hasInvited = count > 0 || Boolean(Lib.Event.has_tracked('app_invite_started'));

@@ -1,7 +1,8 @@
-import { Fragment, type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TileKey } from '../app/navigation/TileRegistry';
 import { Lib } from '../lib/Lib';
+import { TilePlace } from './TilePlace';
 
 const firstTiles = 3;
 
@@ -22,15 +23,15 @@ export function TileList({ tiles, source }: Props) {
 
   return (
     <View style={styles.list}>
-      {[...new Set(tiles)]
-        .slice(0, count)
-        .map((tile) =>
-          typeof tile === 'string' ? (
-            <Fragment key={tile}>{Lib.TileRegistry.render(tile, source)}</Fragment>
-          ) : (
-            tile
-          ),
-        )}
+      {[...new Set(tiles)].slice(0, count).map((tile) =>
+        typeof tile === 'string' ? (
+          <TilePlace key={tile} name={`${source}/${tile}`}>
+            {Lib.TileRegistry.render(tile, source)}
+          </TilePlace>
+        ) : (
+          tile
+        ),
+      )}
     </View>
   );
 }

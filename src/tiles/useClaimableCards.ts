@@ -7,7 +7,7 @@ import type { GiftCardRecord } from '../rewards/records';
 /** The gift cards that are ready, and after the claim the same ones with their codes, for three days. */
 export function useClaimableCards() {
   const [isClaiming, setClaiming] = useState(false);
-  const { data, refresh } = useServerData(['gift_cards/ready'], loadCards, {
+  const { data, hasFailed, refresh } = useServerData(['gift_cards/ready'], loadCards, {
     renewOn: [
       'App.resume',
       'HomeRoom.focused',
@@ -29,7 +29,13 @@ export function useClaimableCards() {
     } else Lib.Modals.alert('That did not work. Please try again in a moment.', 'Not Accepted Yet');
     setClaiming(false);
   };
-  return { cards: (isClaimed ? data?.claimed : data.ready) ?? [], isClaimed, isClaiming, claim };
+  return {
+    cards: (isClaimed ? data?.claimed : data.ready) ?? [],
+    isAwaited: !data && !hasFailed,
+    isClaimed,
+    isClaiming,
+    claim,
+  };
 }
 
 /** Both lists together, so that a card is never in both of them or in none. */

@@ -7,8 +7,8 @@ import { Dimensions } from './Dimensions';
 import { ProgressBar } from './ProgressBar';
 
 interface Props {
-  /** Only its id counts: the rest is loaded anew, once. Another bonus needs another key. */
-  bonus: { id: number | string };
+  /** All but its id is loaded anew, once; what is known shows until then. Another bonus needs another key. */
+  bonus: BonusRecord & { id: number | string };
   width?: number;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -19,7 +19,7 @@ export function BonusProgress({
   width = Dimensions.SCREEN_WIDTH - 80,
   containerStyle = { marginBottom: 20 },
 }: Props) {
-  const [loaded, setLoaded] = useState<BonusRecord>();
+  const [loaded, setLoaded] = useState<BonusRecord>(bonus);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
@@ -30,7 +30,7 @@ export function BonusProgress({
     };
   }, []);
 
-  const { event_count: count = 0, event_counter: done = 0 } = loaded ?? {};
+  const { event_count: count = 0, event_counter: done = 0 } = loaded;
   if (count <= 1) return <View />;
   if (count > 5) {
     return (

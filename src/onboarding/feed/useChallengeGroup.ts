@@ -1,3 +1,7 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { getActivityGroupData } from '../../app/state/selectors';
+import type { AppState } from '../../app/state/store';
 import { Lib } from '../../lib/Lib';
 import type { Challenge, ChallengeGroup } from '../../lib/offerRecords';
 import { toPoints } from '../../lib/points';
@@ -28,7 +32,11 @@ export function useChallengeGroup(params: Params) {
       ],
     },
   );
-  return { group, hasFailed };
+  // The tile around it has the group of the day already.
+  const store = useStore<AppState>();
+  const [held] = useState(() => getActivityGroupData(store.getState()));
+  const isOfDay = !params.group_name && !Lib.Member.isOnboarding() && challengesOf(held).length > 0;
+  return { group: group ?? (isOfDay ? held : undefined), hasFailed };
 }
 
 /** The heaviest first, and before them those without a weight; of two alike the later one. */

@@ -28,7 +28,7 @@ export const OrderRow = ({
   <Pressable role="button" style={[styles.card, Theme.shadow()]} onPress={onPress}>
     <Image source={{ uri: pictureOf(order) }} resizeMode="contain" style={styles.picture} />
     <View style={styles.texts}>
-      <Text numberOfLines={2} style={styles.title}>
+      <Text numberOfLines={3} style={styles.title}>
         {title}
       </Text>
       {subtitle !== '' && <Text style={styles.subtitle}>{subtitle}</Text>}

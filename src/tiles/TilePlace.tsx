@@ -1,0 +1,76 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Store } from '../lib/Store';
+import { Dimensions } from '../ui/Dimensions';
+import { Skeleton } from '../ui/Skeleton';
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** How high each tile was last: `{ 'HomeRoom/social': 194 }`. */
+    'tiles.heights': Record<string, number>;
+  }
+}
+
+const Awaited = createContext((_isAwaited: boolean) => {});
+
+interface Props {
+  /** Of the tile in its room. */
+  name: string;
+  children: ReactNode;
+}
+
+/**
+ * Where a tile stands in its list. As long as the tile waits for its data the place stays as high as it
+ * was last, so that nothing below moves when they come.
+ */
+export function TilePlace({ name, children }: Props) {
+  const [isAwaited, setAwaited] = useState(false);
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    const heights = Store.get('tiles.heights', {});
+    if (isAwaited || !height || height === heights[name]) return;
+    Store.set('tiles.heights', { ...heights, [name]: height });
+  }, [name, isAwaited, height]);
+
+  const kept = isAwaited ? (Store.get('tiles.heights', {})[name] ?? 0) : 0;
+  return (
+    <Awaited value={setAwaited}>
+      <View style={[styles.place, { minHeight: kept }]}>
+        <View
+          style={styles.tile}
+          // In a browser, what is hidden is 0 high.
+          onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
+        >
+          {children}
+        </View>
+        {kept > margin && height > 0 && height < 2 && (
+          <Skeleton style={styles.skeleton}>
+            <View style={[styles.card, { height: kept - margin }]} />
+          </Skeleton>
+        )}
+      </View>
+    </Awaited>
+  );
+}
+
+/** For a tile that can't tell yet what it shows, or whether it shows at all. */
+export function useAwaited(isAwaited: boolean) {
+  const tell = useContext(Awaited);
+  useLayoutEffect(() => tell(isAwaited), [tell, isAwaited]);
+}
+
+const margin = 40;
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'stretch' },
+  tile: { alignItems: 'center' },
+  skeleton: { position: 'absolute', top: 25, left: 15, opacity: 0.2 },
+  card: { width: Dimensions.SCREEN_WIDTH - 30, borderRadius: 10 },
+});
