@@ -26,11 +26,12 @@ test('the order follows the third day with points, whose history may come late',
 });
 
 test.each([
-  ['2019-07-31', 40_000, false],
-  ['2019-07-31', 39_999, true],
-  ['2019-08-01', 40_000, true],
-])('a member since %s with %d points gets one: %s', async (player_created_at, xp, isShown) => {
-  dispatch(setMember({ player_created_at, xp }));
+  ['2019-07-31', 40_000, 0, false],
+  ['2019-07-31', 39_999, 0, true],
+  ['2019-08-01', 40_000, 1, true],
+  ['2019-08-01', 40_000, 2, false],
+])('since %s, with %d points and %d rewards: %s', async (since, xp, redemption_count, isShown) => {
+  dispatch(setMember({ player_created_at: since, xp, redemption_count }));
   await showScreen(<HomeFeedStickerPromo />);
   expect(screen.queryByText('Get a Free Sticker!') !== null).toBe(isShown);
 });

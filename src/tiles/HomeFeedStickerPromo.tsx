@@ -28,7 +28,9 @@ export function HomeFeedStickerPromo() {
     !Feature.isAvailable('sticker') ||
     CheckPoints.has_ordered_sticker() ||
     !CheckPoints.has_installed_apps() ||
-    isLegacy(member)
+    isLegacy(member) ||
+    // The order form turns them away.
+    toPoints(member.redemption_count) > 1
   ) {
     return <HomeFeedEmptyTile />;
   }

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { Offers } from './HomeFeedNewApps';
@@ -9,7 +10,11 @@ import { useProgress } from './useProgress';
 /** A sticker by mail for whoever has used two apps. */
 export function HomeFeedStickerPromo2() {
   const isShown = useProgress(
-    () => Lib.CheckPoints.has_used_apps() && !Lib.CheckPoints.has_ordered_sticker(),
+    () =>
+      Lib.CheckPoints.has_used_apps() &&
+      !Lib.CheckPoints.has_ordered_sticker() &&
+      // The order form turns others away.
+      toPoints(Lib.Member.current.redemption_count) <= 1,
   );
   const isEarned = useProgress(() => Lib.CheckPoints.has_used_2_apps());
   return (
