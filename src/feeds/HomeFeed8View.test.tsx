@@ -1,29 +1,101 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { servers } from '../../test/servers';
+import { answered, replaceServices } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
+import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import type { MemberRecord } from '../lib/records';
 import { Trigger } from '../lib/Trigger';
 import { HomeFeed8View } from './HomeFeed8View';
 
-const recordWith = (status: string): MemberRecord => ({
-  id: 1,
-  points: 45_000,
-  feature_flags: [
-    { name: 'home_feed', value: 'feed8' },
-    { name: 'skip_onboarding_prize', value: false },
-  ],
-  features: [{ slug: 'onboarding_steps', data: [{ status }] }],
+const popToBottom = jest.fn();
+const goHome = jest.fn();
+let stack: string[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  stack = ['home_feed8'];
+  Lib.Build.init();
+  replaceServices({
+    Router: {
+      popToBottom,
+      goHome,
+      ready: () => false,
+      getNavStack: () => stack.map((name) => ({ name })),
+    },
+    Modals: { component: jest.fn(), alert: jest.fn() },
+  });
+  jest.spyOn(Lib.Mentorix, 'getHomeRoute').mockReturnValue('home_feed8');
+  jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(true);
+  handles.playerTransitionedFromTestApp = false;
 });
 
-test('a last step that the record of the last run lacks leads home as soon as the new one comes', async () => {
-  jest.useFakeTimers();
-  const goHome = jest.spyOn(Lib.Router, 'goHome').mockReturnValue();
-  Lib.Member.set(recordWith('open'));
+const show = async () => {
   await showScreen(<HomeFeed8View />);
+  await act(answered);
+};
+
+test.each([
+  ['an offer', true, ['offer_detail']],
+  ['an order', false, ['redemption/flow', 'prizes']],
+  ['the news of a finished step', false, ['step_completion']],
+  ['a message', false, ['message/default']],
+])('a return to the app closes %s: %s', async (_case, isClosed, above) => {
+  await show();
+  stack.push(...above);
+  Trigger.fire('App.resume');
+  expect(popToBottom).toHaveBeenCalledTimes(isClosed ? 1 : 0);
+});
+
+test('tiles show as soon as the servers name some', async () => {
+  Lib.Member.current = { id: 1, features: [] };
+  await show();
+  expect(screen.queryByTestId('SmartFeed')).toBeNull();
+  Lib.Member.current = { id: 1, features: [{ slug: 'onboarding_unheard_of' }] };
+  await act(async () => Trigger.fire('Member.loaded'));
+  screen.getByTestId('SmartFeed');
+});
+
+test('a last step that the record of the last run lacks leads home when the new one comes', async () => {
+  await show();
   expect(goHome).not.toHaveBeenCalled();
-  act(() => {
-    Lib.Member.set(recordWith('completed'));
-    Trigger.fire('Member.loaded');
-  });
+  jest.mocked(Lib.Mentorix.getHomeRoute).mockReturnValue('onboarding_completion');
+  await act(async () => Trigger.fire('Member.loaded'));
   expect(goHome).toHaveBeenCalledTimes(1);
+});
+
+describe('a member who came over from the test app', () => {
+  const bonus = 'POST /api/v2/onboarding/test_app_transition';
+  const skip = 'POST /api/v2/onboarding/skip_initial_redemption';
+
+  beforeEach(() => {
+    handles.playerTransitionedFromTestApp = true;
+  });
+
+  const arrive = async () => {
+    await showScreen(<HomeFeed8View />);
+    Trigger.fire('AppsFlyer.onDataLoaded');
+    await act(answered);
+  };
+
+  test('gets one bonus', async () => {
+    jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(true);
+    const granted = { status: 'granted', bonus_name: 'test_app_transition_bonus' };
+    servers.answer(bonus, { bonus: { ...granted, points_granted: 10_000 } });
+    await arrive();
+    expect(servers.received(bonus)).toHaveLength(1);
+    const modals = jest.mocked(Lib.Modals.component).mock.calls.map(([{ props }]) => props);
+    expect(modals).toEqual([{ bonusPoints: 10_000 }]);
+  });
+
+  test('goes on without first steps, once, where there is no bonus', async () => {
+    jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(false);
+    servers.answer(skip, {});
+    servers.answer('GET /api/v2/member/attributes.json', { id: 1, guid: 'g', features: [] });
+    await arrive();
+    screen.unmount();
+    await show();
+    expect(servers.received(skip)).toHaveLength(1);
+    expect(goHome).toHaveBeenCalledTimes(1);
+  });
 });
