@@ -17,13 +17,15 @@ interface Props {
 export function MessageBonus({ bonus, width }: Props) {
   const { id, completed_at, expires_at, event_counter } = bonus;
   const [isOver, setOver] = useState(() => isExpired(bonus));
-  const points = `+${formatNumber(toPoints(bonus.points))}`;
+  // None when the bonus is a prize.
+  const value = toPoints(bonus.points);
+  const points = value > 0 && `+${formatNumber(value)}`;
 
   if (completed_at) {
     return (
       <View style={[styles.bar, { backgroundColor: Colors.green }]}>
         <Text style={styles.label}>BONUS COMPLETED:</Text>
-        <Text style={styles.text}>{points} POINTS</Text>
+        {points && <Text style={styles.text}>{points} POINTS</Text>}
       </View>
     );
   }
@@ -38,7 +40,7 @@ export function MessageBonus({ bonus, width }: Props) {
     <>
       <View style={[styles.bar, { backgroundColor: Colors.getGold() }]}>
         <Text style={styles.label}>BONUS:</Text>
-        <Text style={styles.text}>{points} points</Text>
+        {points && <Text style={styles.text}>{points} points</Text>}
         {expires_at && (
           <Countdown
             key={expires_at}

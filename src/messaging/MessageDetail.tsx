@@ -62,7 +62,7 @@ export function MessageDetail({ message: given, bonus: other, inModal = false }:
       {helpActions.includes(call_to_action ?? '') && (
         <SupportCarousel activeColor={Theme.contrastColor()} inactiveColor={Colors.gray} />
       )}
-      <ActionButton message={message} />
+      <ActionButton message={message} width={width - 60} />
       {bonus && (
         <Text style={styles.limits}>* Bonuses are limited by supply, first come first served.</Text>
       )}
@@ -93,14 +93,14 @@ function PictureMessage({ message }: { message: MessageRecord }) {
   );
 }
 
-function ActionButton({ message }: { message: MessageRecord }) {
+function ActionButton({ message, width }: { message: MessageRecord; width?: number }) {
   const [isPressed, setPressed] = useState(false);
   if (!message.call_to_action || message.completed_at || isPressed) return null;
   const act = () => {
     setPressed(true);
     Lib.Message.fireCTA(message);
   };
-  return <AwesomeButton text={message.call_to_action} onPress={act} />;
+  return <AwesomeButton text={message.call_to_action} style={{ width }} onPress={act} />;
 }
 
 /** A screen that the message brings along. It runs the message's action when its task is done. */
@@ -122,8 +122,8 @@ const programPicture = ({
 }: MessageRecord) => (name ? Lib.Program.s3_image(name, extension ?? '') : undefined);
 
 /** Where there is no picture, the server names a stand-in: "/images/missing.png". */
-function addressOf(picture?: string | null): string {
-  const address = picture?.trim() ?? '';
+function addressOf(picture?: unknown): string {
+  const address = typeof picture === 'string' ? picture.trim() : '';
   if (address.includes('missing')) return '';
   if (!address.startsWith('/')) return address;
   const [scheme] = (Lib.Build.get('CONTENT_HOST') ?? '').split('//', 1);
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.offWhite,
   },
   cheer: { marginTop: 30 },
-  texts: { padding: 20 },
+  texts: { alignSelf: 'stretch', padding: 20 },
   title: { fontSize: 26, lineHeight: 32, fontWeight: 'bold', textAlign: 'center' },
   body: { marginTop: 10, fontSize: 16, lineHeight: 23, textAlign: 'center' },
   embedded: { alignSelf: 'stretch' },

@@ -19,6 +19,7 @@ import { useFriends } from './useFriends';
 /** What invitations pay, and how it works. */
 export function InviteDetails() {
   const { data: friends, hasFailed } = useFriends();
+  const hasMilestones = friends ? friends.bonus_schedule.length > 0 : !hasFailed;
   useEffect(() => Lib.Event.track('social_details_viewed'), []);
 
   return (
@@ -37,7 +38,7 @@ export function InviteDetails() {
         their first gift card, we'll give YOU 45,000 bonus points (enough for a $5 gift card).
       </PageText>
       <Steps />
-      {!hasFailed && <Milestones friends={friends} />}
+      {hasMilestones && <Milestones friends={friends} />}
     </Page>
   );
 }

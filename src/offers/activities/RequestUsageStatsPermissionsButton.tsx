@@ -21,5 +21,12 @@ export function RequestUsageStatsPermissionsButton({ message }: Props) {
   useEffect(() => {
     check();
   }, []);
-  return <Button text="Enable Now" buttonType="blue" onPress={Lib.AppUsage.grantPermission} />;
+  return (
+    <Button
+      text="Enable Now"
+      buttonType="blue"
+      style={{ marginHorizontal: 30 }}
+      onPress={Lib.AppUsage.grantPermission}
+    />
+  );
 }
