@@ -5,6 +5,7 @@ import { showScreen } from '../../../test/showScreen';
 import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
+import { TileList } from '../../tiles/TileList';
 import { tilesOfFeed6 } from './HomeFeed6';
 import { HomeFeedWelcomeTile } from './HomeFeedWelcomeTile';
 import { PrizeCollectionView } from './PrizeCollectionView';
@@ -54,4 +55,23 @@ test('an empty collection gives way to popular prizes, each with its own page', 
   await act(answered);
   fireEvent.press(screen.getByTestId('Prize 0'));
   expect(goto).toHaveBeenCalledWith('giftCardSelection', { card });
+});
+
+test('an iPhone release that the store still lacks shows no offers and no games', async () => {
+  const release = jest.spyOn(Lib.Feature, 'iosPrerelease').mockReturnValue(false);
+  Lib.Member.set({ ...Lib.Member.current, redemption_count: 1 });
+  const keys = ['welcome', 'my_apps', 'new_apps', 'first_game', 'fist_bumps', 'hourly_prize'];
+  const showTiles = async () => {
+    await showScreen(<TileList tiles={keys} source="Test" />);
+    await act(answered);
+  };
+  await showTiles();
+  screen.getByText('Play games & earn rewards');
+  screen.getByText('Hourly Prize');
+
+  screen.unmount();
+  release.mockReturnValue(true);
+  await showTiles();
+  expect(screen.queryAllByText(/./)).toEqual([]);
+  release.mockRestore();
 });
