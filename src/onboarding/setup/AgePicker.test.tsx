@@ -4,6 +4,7 @@ import { showScreen } from '../../../test/showScreen';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { AgePicker } from './AgePicker';
+import { earnBonus } from './earnBonus';
 
 const bonus = 'PUT /api/v1/players/11/onboarding/onboarding_birth_decade_answered';
 const save = 'PUT /api/v2/members/pii.json';
@@ -46,6 +47,17 @@ test('a decade pays its bonus and leads to its years, and the arrow back to the 
   });
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
   delete handles.toolbar;
+});
+
+test('a bonus that is told late takes back nothing of what was earned meanwhile', async () => {
+  const name = 'onboarding_birth_decade_answered';
+  servers.answer(bonus, {
+    bonus: { status: 'granted', bonus_name: `bonus_${name}`, total_points: 520 },
+  });
+  const earning = earnBonus(name);
+  Lib.Member.current.points = 3520;
+  await earning;
+  expect(Lib.Member.current.points).toBe(3520);
 });
 
 test('a server that always refuses the decade locks nobody out', async () => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 
 const softShadow = {
@@ -30,6 +31,8 @@ export function OnboardingHeader({ title }: { title: string }) {
   );
 }
 
+const isNarrow = Dimensions.SCREEN_WIDTH < 375;
+
 const styles = StyleSheet.create({
   caption: { marginTop: 25, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
   row: {
@@ -39,5 +42,6 @@ const styles = StyleSheet.create({
     marginTop: 15,
     marginBottom: 10,
   },
-  word: { fontSize: 40, fontWeight: 'bold', marginHorizontal: 5 },
+  // "YOUR BIRTH YEAR" just fits.
+  word: { fontSize: isNarrow ? 36 : 40, fontWeight: 'bold', marginHorizontal: 5 },
 });

@@ -1,4 +1,5 @@
 import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
 
 /** Tells the server of a step that earns points, once. Answers false when it refuses the step. */
 export async function earnBonus(step: string): Promise<boolean> {
@@ -7,9 +8,9 @@ export async function earnBonus(step: string): Promise<boolean> {
   const { bonus, error } = await Member.takeOnboardingStep(step);
   if (Member.current.id !== id) return false;
   const isGranted = bonus?.status === 'granted' && bonus.bonus_name === `bonus_${step}`;
-  if (isGranted && bonus.total_points != null) {
-    Member.set({ ...Member.current, points: bonus.total_points });
-  }
+  // What was earned while the answer was on its way counts too.
+  const points = Math.max(toPoints(bonus?.total_points), toPoints(Member.current.points));
+  if (isGranted) Member.set({ ...Member.current, points });
   if (error) Member.handleErrors(error);
   return !error;
 }
