@@ -61,6 +61,8 @@ export const LinkingHelper = {
         }),
     );
     for (const param of parametersNotForLinks.get(name) ?? []) delete params[param];
+    // A route within a link may do no more than the link, and gets no parameters.
+    if (params.route) params.route = LinkingHelper.parsePath(params.route)?.name ?? '';
     return { name, params };
   },
 

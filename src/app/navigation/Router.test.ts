@@ -123,6 +123,11 @@ test.each([
     'gleamplay://come_back?route=more&trigger=Member.signout',
     ['tabs', 'come_back {"route":"more"}'],
   ],
+  [
+    'gleamplay://come_back?route=webview%3Furl%3Dhttps%3A%2F%2Fexample.com%26points%3D900',
+    ['tabs', 'come_back {"route":"webview"}'],
+  ],
+  ['gleamplay://come_back?route=memberDisabled', ['tabs', 'come_back {"route":""}']],
   ['gleamplay://devTools', ['tabs']],
   ['gleamplay://invite?id=1', ['tabs']],
   ['gleamplay://memberDisabled', ['tabs']],
