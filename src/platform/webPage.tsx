@@ -24,20 +24,28 @@ export type WebPageFacility = (props: WebPageProps) => ReactElement;
 export const WebPage: WebPageFacility = ({ address, html, hasScripts, onOtherLink, ref }) => (
   <WebView
     ref={ref as Ref<WebView>}
-    source={html === undefined ? { uri: address ?? '' } : { html }}
+    source={html === undefined ? { uri: secured(address) } : { html }}
     javaScriptEnabled={hasScripts ?? false}
     domStorageEnabled={hasScripts ?? false}
     startInLoadingState
     androidLayerType="software"
     // With a shorter list the phone opens all other links by itself, whatever they are.
     originWhitelist={['*']}
-    onShouldStartLoadWithRequest={({ url }) => {
+    onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+      // iOS also asks for the frames within a page. They may hold data of their own, but lead nowhere else.
+      if (isTopFrame === false) return true;
       const isOfWeb = /^(https?|about):/i.test(url);
       if (!isOfWeb) onOtherLink(url);
       return isOfWeb;
     }}
   />
 );
+
+/**
+ * Phones refuse pages over plain HTTP, and sites that are still linked that way have long had both. An
+ * address with a port is a local server's.
+ */
+const secured = (address = '') => address.replace(/^http:(?=\/\/[^/?#:]+([/?#]|$))/i, 'https:');
 
 /** Whether a site can forbid to be shown here. */
 export const canBeRefused = false;
