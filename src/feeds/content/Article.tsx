@@ -27,7 +27,7 @@ export function Article({ content, ...fields }: Props) {
     return hasFailed ? <Missing what="article" /> : <Loader />;
   }
 
-  const { title, image, domain, author } = article;
+  const { title, image } = article;
   const [lead, body] = cut(article.description ?? '');
   return (
     <ScrollView testID="NewsArticle" style={styles.page} contentContainerStyle={styles.content}>
@@ -44,11 +44,16 @@ export function Article({ content, ...fields }: Props) {
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
-      <Text style={styles.byline}>{domain ? `${domain} by ${author}` : `By ${author}`}</Text>
+      <Text style={styles.byline}>{bylineOf(article)}</Text>
       <Text style={styles.text}>{lead}</Text>
       {body !== '' && <Text style={styles.text}>{body}</Text>}
     </ScrollView>
   );
+}
+
+function bylineOf({ domain, author }: ContentItem) {
+  if (!author) return domain;
+  return domain ? `${domain} by ${author}` : `By ${author}`;
 }
 
 async function loadLatest() {

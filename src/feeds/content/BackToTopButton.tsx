@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { platformName } from '../../platform/platformName';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Ion } from '../../ui/icons/Ion';
 
@@ -20,11 +21,13 @@ export const BackToTopButton = ({ onPress, rotation }: Props) => (
       onPress={onPress}
     >
       <View style={{ transform: [{ rotate: `${rotation}deg` }] }}>
-        <Ion name="md-arrow-up" size={20} color={Colors.offWhite} />
+        <Ion name={arrow} size={20} color={Colors.offWhite} />
       </View>
     </AwesomeButton>
   </View>
 );
+
+const arrow = platformName === 'ios' ? 'ios-arrow-up' : 'md-arrow-up';
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', right: 20, bottom: 20 },

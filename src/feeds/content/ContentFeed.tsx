@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { Throttle } from '../../lib/Throttle';
@@ -32,10 +33,12 @@ interface Props {
 }
 
 /** Everything there is to read, page by page. */
-export const ContentFeed = (props: Props) =>
-  Lib.Feature.isAvailable('news') ? <Feed {...props} /> : <Unavailable />;
+export function ContentFeed({ source = '', ...props }: Props) {
+  useEffect(() => Lib.Event.track('content_feed_viewed', { source }), [source]);
+  return Lib.Feature.isAvailable('news') ? <Feed {...props} /> : <Unavailable />;
+}
 
-function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
+function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
   const [excluded] = useState(() => exclude ?? notForThisMember());
   const { items, hasFailed, hasMore, loadMore, refresh, isRefreshing } = useServerPages(
     ['content', params],
@@ -43,7 +46,6 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
   );
   const isComing = items ? hasMore : !hasFailed;
   const shown = withoutDoubles(items).filter((item) => isWanted(item, include, excluded));
-  useEffect(() => Lib.Event.track('content_feed_viewed', { source }), [source]);
 
   const list = useRef<FlatList<ContentItem>>(null);
   /** How many items the list had when it came to its end. */
@@ -84,7 +86,10 @@ function Feed({ exclude, include = newsFeed, params, source = '' }: Props) {
           <RefreshControl
             refreshing={isRefreshing}
             onRefresh={refresh}
+            // On iOS only the sign has a colour, on Android also its ground.
             tintColor={Theme.contrastColor()}
+            progressBackgroundColor={Theme.contrastColor()}
+            colors={[Colors.offWhite]}
           />
         }
         onEndReached={goOn}
