@@ -10,11 +10,12 @@ interface Props {
   heading: string;
   /** "WON" */
   verb: string;
+  prizeName?: string | null;
 }
 
 /** What another member has got. */
-export function EarnedPromo({ entry: { name, avatar, prize }, heading, verb }: Props) {
-  const prizeName = prize?.short_name || prize?.name || prize?.title;
+export function EarnedPromo({ entry, heading, verb, prizeName }: Props) {
+  const { name, avatar, prize } = entry;
   return (
     <PromoSlide subtitle={heading} picture={prize?.image}>
       <View style={styles.member}>

@@ -26,7 +26,7 @@ export function PromoSlide({ subtitle, title, body, picture, style, children }: 
   return (
     <View style={[styles.slide, style]}>
       <View style={styles.texts}>
-        {subtitle && <Text style={[styles.subtitle, { color: accent }]}>{subtitle}</Text>}
+        {subtitle && <Text style={[styles.subtitle, { color: darker(accent) }]}>{subtitle}</Text>}
         {title && (
           <Text numberOfLines={2} style={[styles.title, { color }]}>
             {title}
@@ -49,6 +49,9 @@ export function PromoSlide({ subtitle, title, body, picture, style, children }: 
     </View>
   );
 }
+
+/** Many second colours are too light for small texts on white. */
+const darker = (color = '') => Colors.transformByLuminence(color, -0.45);
 
 const styles = StyleSheet.create({
   slide: {

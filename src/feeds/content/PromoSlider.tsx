@@ -60,10 +60,22 @@ function slideFor(promo: PromoRecord, key: number): ReactElement[] {
 }
 
 const entrySlides = new Map<string, (entry: PromoEntry) => ReactElement>([
-  ['winners', (entry) => <EarnedPromo entry={entry} heading="WINNER" verb="WON" />],
+  [
+    'winners',
+    (entry) => (
+      <EarnedPromo entry={entry} heading="WINNER" verb="WON" prizeName={entry.prize?.short_name} />
+    ),
+  ],
   [
     'recent_redemptions',
-    (entry) => <EarnedPromo entry={entry} heading="REDEMPTION" verb="EARNED" />,
+    (entry) => (
+      <EarnedPromo
+        entry={entry}
+        heading="REDEMPTION"
+        verb="EARNED"
+        prizeName={entry.prize?.name || entry.prize?.title}
+      />
+    ),
   ],
   ['testimonials', (entry) => <TestimonialPromo entry={entry} />],
 ]);
