@@ -37,9 +37,15 @@ export function GiftCardGrid({ cards, selected, onSelect, emptyMessage }: Props)
     return <Empty icon="ion|ios-card" message={emptyMessage} textColor={Colors.gray6} />;
   }
   return (
-    <View style={styles.grid} role="radiogroup" aria-label="Gift cards">
-      {cards.map((card) => (
-        <Card key={card.id} card={card} isSelected={card.id === selected?.id} onSelect={onSelect} />
+    <View style={styles.grid} role="radiogroup" aria-label="Gift cards" testID="Choose GiftCard">
+      {cards.map((card, index) => (
+        <Card
+          key={card.id}
+          card={card}
+          isSelected={card.id === selected?.id}
+          onSelect={onSelect}
+          testID={`Giftcard ${index}`}
+        />
       ))}
     </View>
   );
@@ -49,9 +55,10 @@ interface CardProps {
   card: PrizeRecord;
   isSelected: boolean;
   onSelect: (card: PrizeRecord) => void;
+  testID: string;
 }
 
-const Card = memo(function Card({ card, isSelected, onSelect }: CardProps) {
+const Card = memo(function Card({ card, isSelected, onSelect, testID }: CardProps) {
   const address = Lib.Prize.image(card);
   const [picture, setPicture] = useState<'coming' | 'there' | 'missing'>(
     address ? 'coming' : 'missing',
@@ -59,6 +66,7 @@ const Card = memo(function Card({ card, isSelected, onSelect }: CardProps) {
   const name = decodeHtml(card.name ?? '');
   return (
     <Pressable
+      testID={testID}
       role="radio"
       aria-checked={isSelected}
       aria-label={name}
