@@ -15,6 +15,8 @@ interface GroupReply extends ChallengeGroup {
   error?: unknown;
 }
 
+/** A step names its group, and asks for it beside the lists that show the group of the day. */
+const beginStep = newestAnswers();
 const beginGroup = newestAnswers();
 /** Counts the groups that have arrived. */
 let arrived = 0;
@@ -26,12 +28,12 @@ export const Challenge = {
 
   /** Loads the group, also into the application state. Nothing without a good answer. */
   async offerChallenges(params: GroupParams = {}): Promise<ChallengeGroup | undefined> {
-    const isNews = beginGroup();
+    const isNews = params.group_name ? beginStep() : beginGroup();
     const isOnboarding = Lib.Member.isOnboarding();
     const path = isOnboarding ? '/v2/offer_challenges.json' : '/v3/offer_challenges_unlimited';
     const answer = await Lib.Orbexa.Network.remote.get<GroupReply>(path, params);
     const { reply: group, failed } = answer;
-    if (failed || !group || group.error) return undefined;
+    if (failed || !isGroup(group)) return undefined;
     if (!isNews()) return group;
 
     arrived += 1;
@@ -82,6 +84,11 @@ export const Challenge = {
     dispatch({ type: 'Orbexa:ActivityGroupChallenges:set', activityGroupChallenges: [] });
   },
 };
+
+/** It has a list, or tells why there is nothing to do. */
+const isGroup = (reply: GroupReply | null): reply is GroupReply =>
+  !reply?.error &&
+  (Array.isArray(reply?.challenges ?? reply?.offer_challenges) || Boolean(reply?.player_message));
 
 /** A group lasts for a day: it is new in its first five minutes. */
 function isNew({ expires_at }: ChallengeGroup) {

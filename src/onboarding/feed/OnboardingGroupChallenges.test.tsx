@@ -41,6 +41,7 @@ test('a failed answer takes no activity away', async () => {
 
   for (const [body, status] of [
     [{ error: 'Later' }, 200],
+    [{}, 200],
     ['<html>', 502],
   ] as const) {
     servers.answer(path, body, status);
