@@ -24,7 +24,7 @@ interface Props {
 /** The member's first three apps, and what each of them is worth. */
 export function InstallSlots({ schedule = {}, onPress, testID }: Props) {
   useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'Orbexa.Install.opened']);
-  const apps = Lib.Orbexa.Network.getInstalledApps().slice(0, 3);
+  const apps = Lib.Orbexa.Network.getInstalledApps().sort(byInstallation).slice(0, 3);
   useReloadOfMember(apps);
 
   return (
@@ -53,6 +53,10 @@ export function InstallSlots({ schedule = {}, onPress, testID }: Props) {
     </View>
   );
 }
+
+/** What an app pays depends on whether it was the first, and it keeps its place. */
+const byInstallation = (a: InstalledAppModel, b: InstalledAppModel) =>
+  (a.created_at ?? '').localeCompare(b.created_at ?? '');
 
 interface SlotProps {
   app: InstalledAppModel;

@@ -3,10 +3,13 @@ import { servers } from '../../../test/servers';
 import { showScreen } from '../../../test/showScreen';
 import { Theme } from '../../account/Theme';
 import { AdTracking } from '../../lib/AdTracking';
+import { daysAgo } from '../../lib/days';
+import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { serverData } from '../../lib/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
 import { AdCarousel } from './AdCarousel';
+import { InstallSlots } from './InstallSlots';
 import { OnboardingCarouselV2 } from './OnboardingCarouselV2';
 
 const offer = (id: number, changes: object = {}) => ({
@@ -36,6 +39,24 @@ test('the first apps show before the member’s own ones are known, those that p
   const titles = screen.getAllByLabelText(/^App /).map(({ props }) => props.accessibilityLabel);
   expect(titles).toEqual(['App 2', 'App 3', 'App 1']);
   for (const points of ['4,000', '0', '6,000']) expect(screen.getByText(points)).toBeTruthy();
+});
+
+test('an installed app keeps its place when a later one can earn more', async () => {
+  const app = (id: number, created_at: string, points: number) =>
+    new InstalledAppModel({
+      id,
+      created_at,
+      campaign_type: 'ongoing_usage',
+      point_potential: { usage: points },
+      offer: offer(id),
+    });
+  jest.replaceProperty(Lib.Orbexa.Network, 'installedApps', [
+    app(2, daysAgo(0), 900),
+    app(1, daysAgo(1), 100),
+  ]);
+  await showScreen(<InstallSlots onPress={jest.fn()} testID="slots" />);
+  const titles = screen.getAllByLabelText(/^App /).map(({ props }) => props.accessibilityLabel);
+  expect(titles).toEqual(['App 1', 'App 2']);
 });
 
 test('the strip reports each offer that a swipe brings to the middle, and none that a bonus leaves out', async () => {
