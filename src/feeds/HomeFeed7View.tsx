@@ -1,12 +1,13 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { homeRoute } from '../lib/homeRoute';
 import { Lib } from '../lib/Lib';
 import { useRedraw } from '../lib/useRedraw';
 import { TileList } from '../tiles/TileList';
 import { Loader } from '../ui/Loader';
 import { Text } from '../ui/Text';
 import { HomeFeed } from './HomeFeed';
-import { useHomeCheck } from './useHomeCheck';
 
 /** All that a member has, the heaviest first, on one page. */
 export function HomeFeed7View() {
@@ -14,7 +15,12 @@ export function HomeFeed7View() {
   useEffect(() => {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
   }, []);
-  useHomeCheck('home_feed7');
+  useFocusEffect(
+    useCallback(() => {
+      // Only developers choose it for their home.
+      if (homeRoute() !== 'home_feed7') Lib.Router.goHome();
+    }, []),
+  );
 
   const { Member } = Lib;
   const tiles = Member.getFeatures().flatMap(({ slug }) => slug ?? []);

@@ -9,8 +9,8 @@ export function useHomeCheck(home: string) {
   const navigation = useNavigation();
   const check = useCallback(() => {
     const { Member, Router } = Lib;
-    // A redemption that only the targeting profile knows of counts too.
-    Member.setHomeRoute(Member.current);
+    // The first steps also end with a redemption that only the targeting profile knows of.
+    if (home === 'home_feed8') Member.setHomeRoute(Member.current);
     if (homeRoute() !== home) Router.goHome();
   }, [home]);
 
