@@ -32,3 +32,28 @@ test('who wants no notifications is asked once', async ({ page }) => {
   await page.reload();
   await expect(cards).toBeVisible();
 });
+
+test('a half-typed code stays, whatever the member has won meanwhile', async ({ page, member }) => {
+  await openRooms(page);
+  const { deviceId: device_id } = await member();
+  const drive = (name: string, data = {}) =>
+    page.request.post(`/sandbox/${name}`, { data: { device_id, ...data } });
+  await drive('close-data');
+  await page.evaluate(() => phone?.openLink('gleamplay://invite_details'));
+  await page
+    .getByRole('button', { name: /Invite|Verify/ })
+    .last()
+    .click();
+  await page.getByText('Send Code').click();
+  const code = page.getByLabel('Security Code');
+  await code.fill('1234');
+
+  await page.evaluate(() => phone?.openStore('market://details?id=com.example.wordharbor'));
+  await drive('win-contest', { prize: 'points' });
+  await drive('offer-bonus', { for: 'reading about a prize' });
+  await page.getByRole('region', { name: 'Notifications' }).getByRole('button').click();
+  await expect(page.getByRole('heading', { name: 'A Mystery Box Waits' })).toBeVisible();
+  await expect(code).toHaveValue('1234');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(code).toBeHidden();
+});

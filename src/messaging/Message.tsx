@@ -11,6 +11,7 @@ import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';
+import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { CheersModal } from './CheersModal';
 import { MessageModel, type MessageRecord } from './MessageModel';
 
@@ -210,7 +211,7 @@ export const Message = {
 const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   if (Lib.Feature.iosPrerelease()) return;
   if (message.name === 'Cheers') {
-    showCheer(message);
+    whenModalsAreFree(() => Lib.Modals.component(<CheersModal message={message} />));
     return;
   }
   if (message.message_id && message.goto === 'support') {
@@ -221,13 +222,6 @@ const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   Lib.Orbexa.Install.index();
   Message.launch(message);
 });
-
-/** Waits until the modal window is free: the member may be typing a code there. */
-function showCheer(message: MessageRecord, account = Lib.Member.current.id) {
-  if (account !== Lib.Member.current.id) return;
-  if (Lib.Modals.visible()) setTimeout(showCheer, 500, message, account);
-  else Lib.Modals.component(<CheersModal message={message} />);
-}
 
 const isValid = (message?: MessageRecord | null) => Boolean(message?.id && !message.errors);
 

@@ -58,7 +58,8 @@ async function load(message_template_id?: number | string) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.offWhite },
+  // No `flex`: it also stands in lists, where nothing would be left of it.
+  page: { backgroundColor: Colors.offWhite },
   heading: { paddingHorizontal: 20 },
   updating: {
     alignSelf: 'flex-start',

@@ -4,7 +4,9 @@ import { useServerData } from '../lib/useServerData';
 
 /** The newest messages, which screens and tiles share. What they show counts as noticed. */
 export const useInbox = () =>
-  useServerData(['messages'], load, { renewOn: ['Message.onPushReceived', 'Message.updated'] });
+  useServerData(['messages'], load, {
+    renewOn: ['Message.onPushReceived', 'Message.updated', 'Bonus.updated'],
+  });
 
 async function load() {
   const messages = await Lib.Message.index();

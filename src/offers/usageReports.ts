@@ -7,6 +7,7 @@ import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import type { FoundUsage } from './activities/AppUsageFound';
 import { findUsage } from './findUsage';
 
@@ -79,7 +80,7 @@ export const usageReports = {
     if (Lib.Member.isOnboarding()) return;
     const usage = found.filter(isFirstToday);
     const show = () => Lib.Modals.component(createElement(Lib.AppUsageFound, { usage }));
-    if (usage.length) setTimeout(show, 1000);
+    if (usage.length) setTimeout(whenModalsAreFree, 1000, show);
   }),
 
   /** Seconds of use that the server does not know of; all of them when today is paid already. */

@@ -8,6 +8,7 @@ import { RemoteService } from '../lib/RemoteService';
 import { listOf, recordWith } from '../lib/reply';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
+import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { kindOf } from './kindOf';
 import type { BonusRecord, PrizeRecord, Variant } from './records';
 
@@ -72,13 +73,15 @@ export const Bonus = {
   onAwarded(bonus: BonusRecord) {
     if (isBusy()) return;
     if (bonus.bonus_type !== 'rebate') {
-      Lib.Modals.component(
-        <Lib.PointsModal
-          title="Bonus!"
-          subtitle={bonus.message?.title ?? ''}
-          points={toPoints(bonus.award_points ?? bonus.points)}
-          bonus={bonus}
-        />,
+      whenModalsAreFree(() =>
+        Lib.Modals.component(
+          <Lib.PointsModal
+            title="Bonus!"
+            subtitle={bonus.message?.title ?? ''}
+            points={toPoints(bonus.award_points ?? bonus.points)}
+            bonus={bonus}
+          />,
+        ),
       );
     }
     Bonus.init();
@@ -117,9 +120,9 @@ function activate(bonus: BonusRecord | null) {
   Trigger.fire('Bonus.updated');
 }
 
-/** Shows the message of a prize bonus, once for each. */
+/** Shows the message of a prize bonus, once for each. While another modal is open, it is left for later. */
 function present(bonus?: BonusRecord) {
-  if (!bonus?.message || isBusy()) return;
+  if (!bonus?.message || isBusy() || Lib.Modals.visible()) return;
   const { message } = bonus;
   Throttle.once(`bonus/modal/${bonus.id}`, () =>
     Lib.Modals.component(<Lib.MessageDetail message={message} bonus={bonus} inModal />),

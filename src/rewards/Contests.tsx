@@ -99,6 +99,8 @@ export const Contests = {
     // An ad over the whole screen would be gone. The next return to the app asks again.
     if (failed || reply?.status !== 'yes' || Lib.Router.overTaken || !isNews()) return;
     for (const contest of reply.occurrences ?? []) {
+      // One at a time, and none over a card in which the member types.
+      if (Lib.Modals.visible()) return;
       Lib.Modals.component(
         <PrizeModal
           title={`You won ${contest.name}!`}
