@@ -50,7 +50,9 @@ export function MessageBonus({ bonus, width }: Props) {
           />
         )}
       </View>
-      {id && <BonusProgress key={`${id}/${event_counter}`} bonus={{ id }} width={width - 40} />}
+      {id && (
+        <BonusProgress key={`${id}/${event_counter}`} bonus={{ ...bonus, id }} width={width - 40} />
+      )}
     </>
   );
 }
