@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
-  title: { fontWeight: 'bold' },
+  title: { flexShrink: 0, fontWeight: 'bold' },
   value: { maxWidth: 235, flexShrink: 1, textAlign: 'right' },
   button: { marginTop: 20 },
 });

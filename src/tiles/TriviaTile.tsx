@@ -26,6 +26,7 @@ export function TriviaTile() {
         source={{ uri: league ? icon : Assets.img('promos/icon-trivia.png') }}
         resizeMode="contain"
         style={styles.picture}
+        imageStyle={styles.rounded}
       />
       <AwesomeButton
         text="Play Trivia Now!"
@@ -38,4 +39,7 @@ export function TriviaTile() {
   );
 }
 
-const styles = StyleSheet.create({ picture: { width: 140, height: 140, marginBottom: 10 } });
+const styles = StyleSheet.create({
+  picture: { width: 140, height: 140, marginBottom: 10 },
+  rounded: { borderRadius: 15 },
+});
