@@ -74,7 +74,7 @@ const news = articles.map(([title, domain, author, paragraphs, sign], index) => 
 const posts = [
   [
     'twitter',
-    'Doors open at six. Come early, the <b>first 500</b> get a scarf. <a href="/articles/6001">See how it went last time</a>',
+    `Doors open at six. Come early, the <b>first 500</b> get a scarf. <a href="${SAMPLE_PICTURES}/articles/6001">See how it went last time</a>`,
   ],
   ['instagram', '<p>Practice, snow, hot chocolate. In this order.</p><p>#earlybirds</p>'],
   ['twitter', 'Who was your player of the game? 🏒 Tell us below.'],

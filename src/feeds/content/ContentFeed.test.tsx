@@ -28,6 +28,13 @@ test('goes on after a page of which nothing shows', async () => {
   expect(screen.queryByText('Article 1')).toBeNull();
 });
 
+test('goes on until the screen is full, even if the list does not tell of its end', async () => {
+  await open([[news(1)], [news(2)]]);
+  await act(async () => screen.getByTestId('Content Feed').props.onContentSizeChange(360, 400));
+  await act(answered);
+  screen.getByText('Article 2');
+});
+
 test('shows an article once that moved to the next page meanwhile', async () => {
   await open([
     [news(1), news(2)],

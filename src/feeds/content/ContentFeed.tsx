@@ -67,7 +67,7 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     setFarDown(contentOffset.y > Dimensions.SCREEN_HEIGHT);
     // The placeholders come into view: an answer was lost, or the member is quick.
-    if (contentSize.height - layoutMeasurement.height - contentOffset.y < 500) goOn();
+    if (contentSize.height - layoutMeasurement.height - contentOffset.y < nearEnd) goOn();
   };
 
   const { SupportButton } = Lib;
@@ -93,6 +93,10 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
           />
         }
         onEndReached={goOn}
+        // The list may not tell of its end before it fills the screen.
+        onContentSizeChange={(_width, height) => {
+          if (height < Dimensions.SCREEN_HEIGHT + nearEnd) goOn();
+        }}
         onEndReachedThreshold={1.5}
         onScroll={follow}
         scrollEventThrottle={100}
@@ -112,6 +116,8 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
     </View>
   );
 }
+
+const nearEnd = 500;
 
 /** Spares the items that stand already when others join them. */
 const Entry = memo(({ item }: { item: ContentItem }) => (
