@@ -14,7 +14,7 @@ test('a step waits for its day, with one reminder and one message', async () => 
   Lib.Build.init();
   Theme.set();
   const schedule = jest.spyOn(Lib.Message, 'schedule').mockReturnValue();
-  const create = jest.spyOn(Lib.Message, 'create').mockResolvedValue();
+  const create = jest.spyOn(Lib.Message, 'create').mockResolvedValue(true);
   Lib.Member.current = { id: 1, account_age: 0 };
 
   for (let visit = 0; visit < 2; visit++) {

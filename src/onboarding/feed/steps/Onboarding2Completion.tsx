@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
 import { Lib } from '../../../lib/Lib';
-import { AwesomeButton } from '../../../ui/AwesomeButton';
+import { Button } from '../../../ui/Button';
 import { Image } from '../../../ui/Image';
 import { Text } from '../../../ui/Text';
 
@@ -27,7 +28,12 @@ export function Onboarding2Completion({ onFinish }: { onFinish: () => void }) {
       <Text style={[styles.text, color]}>
         1. Play new games daily{'\n'}2. Earn 5k points each day{'\n'}3. Watch for push bonuses
       </Text>
-      <AwesomeButton text="Put me in coach!" containerStyle={styles.button} onPress={finish} />
+      <Button
+        text="Put me in coach!"
+        buttonType={Colors.programButtonType()}
+        style={styles.button}
+        onPress={finish}
+      />
     </>
   );
 }
@@ -37,5 +43,5 @@ const styles = StyleSheet.create({
   text: { marginTop: 10, marginHorizontal: 30, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   bold: { marginTop: 25, fontWeight: 'bold' },
   picture: { width: 200, height: 200, marginTop: 15 },
-  button: { marginTop: 25 },
+  button: { width: 250, marginTop: 25 },
 });
