@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   name: { fontSize: 16, fontWeight: 'bold' },
   description: { marginTop: 2, color: Colors.gray6 },
   skeleton: { padding: 15 },
-  bar: { height: 40, marginBottom: 15, borderRadius: 5 },
+  bar: { height: 40, marginBottom: 10, borderRadius: 5 },
 });
