@@ -140,7 +140,7 @@ test('a member with apps is no beginner at the next start, until the list says o
   ({ Lib } = startServices());
   expect(hasApps()).toBe(true);
 
-  servers.silence(lists);
+  servers.answer(lists, {});
   await Lib.Orbexa.Install.index_unthrottled();
   expect(hasApps()).toBe(true);
   servers.answer(lists, { active: [], inactive: [] });

@@ -1,13 +1,12 @@
 import { dispatch } from '../lib/actions';
 import { handles } from '../lib/handles';
 import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { Offer } from '../lib/OfferModel';
 import { pathSegment } from '../lib/path';
-import { isAnswered } from '../lib/reply';
+import { isAnswered, recordWith } from '../lib/reply';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { AppAvailability } from '../platform/appAvailability';
@@ -26,7 +25,6 @@ declare module '../lib/Trigger' {
 interface Lists {
   active?: InstalledApp[];
   inactive?: InstalledApp[];
-  error?: unknown;
 }
 
 interface Creation {
@@ -53,8 +51,8 @@ export const Install = {
       cb: Date.now(),
       advertising_id: Lib.AdTracking.adId(),
     });
-    const { reply, failed } = answer;
-    if (!failed && isRecord(reply) && !reply.error && isNews()) keep(reply);
+    const lists = recordWith(answer, 'active') ?? recordWith(answer, 'inactive');
+    if (lists && isNews()) keep(lists);
     Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
   },
 
