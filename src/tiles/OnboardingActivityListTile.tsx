@@ -3,6 +3,7 @@ import { getMember } from '../app/state/selectors';
 import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
+import { SVG } from '../ui/icons/SVG';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 
@@ -20,8 +21,8 @@ export function OnboardingActivityListTile() {
   if (!activities?.length || !Lib.CheckPoints.has_installed_apps()) return <HomeFeedEmptyTile />;
   return (
     <PlainTile
-      icon="triple_star"
-      iconSize={100}
+      // Its stars stand to the right of its middle.
+      icon={<SVG name="triple_star" size={100} style={{ left: -20 }} />}
       title="Earn More Points"
       subtitle="Complete these actions in your apps to get more points towards your reward!"
       testID="OnboardingActivityListTileView"
