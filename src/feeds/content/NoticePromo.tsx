@@ -25,7 +25,8 @@ export const NoticePromo = ({ data }: { data: NoticeRecord }) => (
 );
 
 const styles = StyleSheet.create({
-  slide: { height: 150 },
+  // Grows with long texts, which keep clear of the corner.
+  slide: { height: 'auto', minHeight: 150, paddingVertical: 12, paddingRight: 15 },
   button: { height: 30, alignSelf: 'flex-start', marginTop: 8, paddingHorizontal: 20 },
   corner: { position: 'absolute', top: 0, right: 0, width: 50, height: 50 },
 });
