@@ -6,7 +6,7 @@ import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { TileList } from '../../tiles/TileList';
-import { tilesOfFeed6 } from './HomeFeed6';
+import { HomeFeed6, tilesOfFeed6 } from './HomeFeed6';
 import { HomeFeedWelcomeTile } from './HomeFeedWelcomeTile';
 import { PrizeCollectionView } from './PrizeCollectionView';
 
@@ -40,6 +40,15 @@ test('a tile goes as soon as the member has got further', async () => {
   screen.getByText('Play games & earn rewards');
   await act(async () => Lib.Member.set({ ...Lib.Member.current, xp: 100 }));
   expect(screen.queryByText('Play games & earn rewards')).toBeNull();
+});
+
+test('tiles that decide once do so anew for another account', async () => {
+  await showScreen(<HomeFeed6 />);
+  await act(answered);
+  expect(screen.queryByText('Hourly Prize')).toBeNull();
+  await act(async () => Lib.Member.set({ id: 2, player_id: 22, redemption_count: 1 }));
+  await act(answered);
+  screen.getByText('Hourly Prize');
 });
 
 test('an empty collection gives way to popular prizes, each with its own page', async () => {
