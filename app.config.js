@@ -9,7 +9,7 @@ const view = (scheme) => ({ action: 'VIEW', data: { scheme } });
 const manifestQueries = {
   intent: [
     { action: 'MAIN', category: ['LAUNCHER'] },
-    ...['https', 'http', 'market', 'mailto'].map(view),
+    ...['https', 'http', 'market', 'mailto', 'tel'].map(view),
   ],
 };
 
