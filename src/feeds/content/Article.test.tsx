@@ -22,7 +22,7 @@ test.each([
 ])('lays out %s', async (_what, description, blocks) => {
   await showScreen(<Article title="News" description={description} />);
   for (const block of blocks) screen.getByText(block);
-  expect(screen.queryByText(/last/)).toBeNull();
+  expect(screen.queryByText(/last|undefined/)).toBeNull();
 });
 
 test('an error is no article, and what did not come is asked for at the next return', async () => {
