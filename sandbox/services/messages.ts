@@ -68,6 +68,7 @@ const prizeBonus: Partial<Bonus> = {
 };
 
 const GEAR_REBATE = 'OB:ELITE Gear Rebate';
+const FREE_CARD = 'ONBELITE:GIFTCARD_REDEMPTION';
 
 /** What a message says that the app asks for by name. Any other name becomes its title. */
 const templates: Record<string, Partial<Message>> = {
@@ -82,7 +83,7 @@ const templates: Record<string, Partial<Message>> = {
     call_to_action: 'Pick Your Gear',
     goto: 'prizes',
   },
-  'ONBELITE:GIFTCARD_REDEMPTION': {
+  [FREE_CARD]: {
     title: 'Your gift card is waiting',
     body: 'You can redeem your $5 gift card now.',
     call_to_action: 'Redeem',
@@ -165,13 +166,22 @@ const rebate: Partial<Bonus> = {
   },
 };
 
-const gearRebate: Partial<Bonus> = {
-  ...rebate,
-  points: 40_000,
-  vendor: 'all_vendors',
-  rebate_minimum_redemption_points: 100_000,
-  expires_in: 30,
-  expires_in_units: 'days',
+const forAMonth = { ...rebate, expires_in: 30, expires_in_units: 'days' };
+
+/** What comes with a message: points off a first reward. */
+const rebates: Record<string, Partial<Bonus>> = {
+  [GEAR_REBATE]: {
+    ...forAMonth,
+    points: 40_000,
+    vendor: 'all_vendors',
+    rebate_minimum_redemption_points: 100_000,
+  },
+  [FREE_CARD]: {
+    ...forAMonth,
+    points: 45_000,
+    vendor: 'tangocard',
+    rebate_minimum_redemption_points: 45_000,
+  },
 };
 
 /** The member's inbox. */
@@ -192,8 +202,9 @@ export function register(routes: Routes, world: World): void {
     const { params } = call;
     const name = params.text('name', '') || params.text('title');
     const message = newMessage(member, name);
-    if (name === GEAR_REBATE) message.bonus_id = addBonus(member, gearRebate).id;
     if (!params.has('send_at')) {
+      const gift = rebates[name];
+      if (gift) message.bonus_id = addBonus(member, gift).id;
       inboxOf(member).messages.unshift(message);
       return shown(member, message);
     }

@@ -133,8 +133,9 @@ function present(bonus?: BonusRecord) {
 const isBusy = () => Lib.Feature.iosPrerelease() || Lib.Router.overTaken;
 
 Trigger.once('Member.set', 'Bonus.init', () => Bonus.init());
+// Some come with a message.
 Trigger.on(
-  ['App.resume', 'Redemption.redeemed'],
+  ['App.resume', 'Redemption.redeemed', 'Message.onPushReceived'],
   'Bonus.init',
   () => Bonus.init(),
   undefined,

@@ -72,6 +72,15 @@ describe('rebates', () => {
     expect(Lib.Prize.chosen()).toMatchObject({ points: 45_000, variant: { discounted: false } });
   });
 
+  test('one that comes with a message counts at once', async () => {
+    const price = () => Lib.Prize.discounted_points(books, value);
+    expect(price()).toBe(45_000);
+    servers.answer(bonuses, [rebate]);
+    Trigger.fire('Message.onPushReceived');
+    await jest.advanceTimersByTimeAsync(0);
+    expect(price()).toBe(36_000);
+  });
+
   test('an order is not sent at a price that has changed since', async () => {
     await offer({ ...rebate, expires_at: inOneHour() });
     servers.answer('GET /api/v3/member/pii.json', {});
