@@ -72,6 +72,14 @@ describe('rebates', () => {
     expect(Lib.Prize.chosen()).toMatchObject({ points: 45_000, variant: { discounted: false } });
   });
 
+  test.each([45_000, 50_000])('%d points make the prize free for who has none', async (points) => {
+    Lib.Member.current.points = 0;
+    choose();
+    expect(Lib.Prize.progress()).toBe(0);
+    await offer({ ...rebate, points });
+    expect(Lib.Prize.progress()).toBe(100);
+  });
+
   test('one that comes with a message counts at once', async () => {
     const price = () => Lib.Prize.discounted_points(books, value);
     expect(price()).toBe(45_000);

@@ -105,9 +105,11 @@ export const prizePrices = {
 
   /** How much of the chosen prize is earned, in percent. */
   progress(): number {
-    const price = toPoints(Lib.Prize.chosen().points);
-    const percent = Math.floor((Math.min(memberPoints(), price) / price) * 100);
-    return Number.isNaN(percent) ? 0 : percent;
+    const prize = Lib.Prize.chosen();
+    const price = toPoints(prize.points);
+    // A rebate can make it free. Without a price of its own it is not for sale.
+    if (price <= 0) return prizePrices.discount_eligible(prize) ? 100 : 0;
+    return Math.floor((Math.min(memberPoints(), price) / price) * 100);
   },
 
   points_to_go: (): number => Math.max(0, toPoints(Lib.Prize.chosen().points) - memberPoints()),

@@ -19,7 +19,10 @@ interface Props {
 }
 
 /** How far the member is from the chosen prize, and the way to have it. */
-export function PrizeProgress({ rimColor = 'white', updateOn = ['Points.earned'] }: Props) {
+export function PrizeProgress({
+  rimColor = 'white',
+  updateOn = ['Points.earned', 'Bonus.updated'],
+}: Props) {
   useRedraw(updateOn);
   const { CheckPoints, Prize, Router } = Lib;
   const hasPrize = CheckPoints.prize_chosen();
