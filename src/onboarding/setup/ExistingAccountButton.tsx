@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { Dimensions } from '../../ui/Dimensions';
@@ -24,7 +24,7 @@ export function ExistingAccountButton({ style }: { style?: StyleProp<TextStyle> 
     <Text
       role="link"
       onPress={() => Lib.Router.goto('existing_account_flow')}
-      style={[styles.link, style]}
+      style={[styles.link, { color: Theme.text('sub') }, style]}
     >
       I Already Have An Account
     </Text>
@@ -35,7 +35,6 @@ const styles = StyleSheet.create({
   link: {
     marginTop: Dimensions.SCREEN_HEIGHT / 10,
     marginBottom: 20,
-    color: Colors.disabledGray,
     fontSize: 16,
     fontWeight: 'bold',
     textAlign: 'center',
