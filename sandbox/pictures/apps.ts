@@ -7,7 +7,6 @@ import {
   ground,
   icon,
   light,
-  lines,
   numberOf,
   type Pair,
   pairFor,
@@ -118,18 +117,16 @@ function choices(name: string, number: number, pair: Pair): string {
   return rows.join('');
 }
 
-/** The tall card of an app among offers. */
+/** The tall card of an app among offers. Its name stands over it. */
 export function appCard(id: number): string {
-  const name = nameOf(id);
   const pair = pairFor(id);
   return picture(
     600,
-    800,
-    ground(600, 800, pair, 40),
-    circle(520, 120, 220, '#ffffff', 0.12),
-    box(150, 150, 300, 300, '#ffffff', { radius: 70, opacity: 0.95 }),
-    icon(signOf(name), 300, 300, 170, pair[0], pair[1]),
-    lines(name, 300, 560, 64, 12),
+    960,
+    ground(600, 960, pair),
+    circle(520, 120, 260, '#ffffff', 0.12),
+    box(130, 230, 340, 340, '#ffffff', { radius: 80, opacity: 0.95 }),
+    icon(signOf(nameOf(id)), 300, 400, 200, pair[0], pair[1]),
   );
 }
 
