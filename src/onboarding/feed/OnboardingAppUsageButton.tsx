@@ -30,7 +30,8 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
   useEffect(() => {
     check();
   }, []);
-  const request = useAccessRequest(check);
+  // The return from the settings claims the points.
+  const request = useAccessRequest(() => setState('has access'));
 
   return (
     <AwesomeButton
