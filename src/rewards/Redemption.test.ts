@@ -203,6 +203,21 @@ test('the drawing of the day is entered once and for nothing, and only an accept
   expect(routes()).toEqual(['redemption/confirmSweepstakes']);
 });
 
+test('a late refusal of orders does not close what the member has opened meanwhile', async () => {
+  const replies: ((reply: unknown) => void)[] = [];
+  jest.spyOn(Lib.Remote, 'get').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        replies.push((reply) => resolve({ reply, status: 200, failed: false } as never));
+      }),
+  );
+  const asked = [Lib.Redemption.index(), Lib.Redemption.index()];
+  replies[1]?.([{ id: 1 }]);
+  replies[0]?.({ status: 'unauthorized' });
+  await Promise.all(asked);
+  expect(Lib.JWT.isAuthorized()).toBe(true);
+});
+
 test.each([
   [[{ id: 1 }], true],
   [[], false],

@@ -29,6 +29,8 @@ interface Begun {
 let begun: Begun | undefined;
 let isSaving = false;
 let isEntering = false;
+/** Counts the requests for orders. */
+let asked = 0;
 
 /** Orders of prizes. */
 export const Redemption = {
@@ -114,10 +116,14 @@ export const Redemption = {
 
   /** One page of the member's orders; nothing when the server gave none. */
   async index(page = 1): Promise<RedemptionRecord[] | undefined> {
+    asked += 1;
+    const number = asked;
     const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
     const orders = listOf(answer);
+    // A late refusal may be from before the member confirmed the phone.
+    const isLatest = number === asked;
     // No orders would read as no access to the member's own data.
-    if (!orders || orders.length) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
+    if (isLatest && (!orders || orders.length)) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
     return orders;
   },
 
