@@ -45,7 +45,7 @@ export function background(name: string): string {
     ground(
       750,
       1334,
-      isStart ? ['#ffffff', light(color, 0.8)] : [dark(color, 0.5), dark(color, 0.15)],
+      isStart ? ['#ffffff', light(color, 0.8)] : [dark(color, 0.7), dark(color, 0.55)],
     ),
     '<rect width="750" height="1334" fill="url(#signs)" opacity="0.13"/>',
     circle(750, 0, 420, trim, 0.08),
