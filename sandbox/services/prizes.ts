@@ -4,6 +4,7 @@ import type { Routes } from '../routes';
 
 const gear = prizes.filter(({ prize_type }) => prize_type === 'Gear');
 const inSizes = gear.filter(({ sizes }) => sizes);
+const giftCards = prizes.filter(({ prize_type }) => prize_type === 'Giftcard');
 const collections: Record<string, (Prize | typeof sweepstakes)[]> = {
   Men: inSizes,
   Gear_Only_Females_ONBELITE: inSizes,
@@ -42,8 +43,10 @@ export function register(routes: Routes): void {
     return gear.filter(({ id }) => !ids.length || ids.includes(id));
   });
 
-  routes.get('/api/v1/prize_collections/:name', ({ path: { name = '' } }) => {
-    const found = name.startsWith('onboarding') ? inSizes : collections[name];
+  routes.get('/api/v1/prize_collections/:name', ({ member, path: { name = '' } }) => {
+    const hasGear = member.record.program_slug !== 'gleam-play';
+    const forNewMembers = hasGear ? inSizes : giftCards.slice(0, 6);
+    const found = name.startsWith('onboarding') ? forNewMembers : collections[name];
     return found ? { name, prizes: found } : refuse(404, 'no such collection');
   });
 }
