@@ -19,11 +19,21 @@ const goal: Challenge = {
   app_title: 'Word Harbor',
 };
 
+/** The member reads another modal. */
+let isBusy: boolean;
+
 beforeEach(() => {
+  isBusy = false;
   jest.useFakeTimers();
   Lib.Build.init();
   replaceServices({
-    Modals: { alert: jest.fn(), component: jest.fn(), close: jest.fn(), closeAll: jest.fn() },
+    Modals: {
+      alert: jest.fn(),
+      component: jest.fn(),
+      close: jest.fn(),
+      closeAll: jest.fn(),
+      visible: () => isBusy,
+    },
     Router: { goHome: jest.fn() },
   });
   jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(true);
@@ -68,6 +78,16 @@ test.each<[string, Challenge]>([
   await playFor(6, challenge);
   expect(asked()).toEqual([]);
   expect(Store.get('trackedPAB', {})).toEqual({});
+});
+
+test('the question waits for what else the return has brought', async () => {
+  await showGroup();
+  isBusy = true;
+  await playFor(6);
+  expect(asked()).toEqual([]);
+  isBusy = false;
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(asked()).toEqual([true]);
 });
 
 test('the question outlives a restart', async () => {

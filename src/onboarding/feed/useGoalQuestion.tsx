@@ -5,6 +5,7 @@ import { TimeHelper } from '../../lib/TimeHelper';
 import { useIsShown } from '../../lib/useIsShown';
 import { useTrigger } from '../../lib/useTrigger';
 import { storeBegunActivity, takeTrackedActivity } from '../../offers/activities/trackedActivity';
+import { whenModalsAreFree } from '../../ui/whenModalsAreFree';
 import { PlayActionBonusModal } from './PlayActionBonusModal';
 
 /** By then the group has been loaded anew, and a goal that was paid meanwhile is known. */
@@ -24,12 +25,15 @@ export function useGoalQuestion(challenges: readonly Challenge[]) {
     // More time in an app is counted as it passes.
     if (pab.incremental_usage) return;
     await new Promise((resolve) => setTimeout(resolve, delay));
-    const isPaid = latest.current.some(
-      ({ challenge_title, completed_at }) =>
-        completed_at && challenge_title === pab.challenge_title,
-    );
-    if (isPaid || !isShown.current) return;
-    Lib.Modals.component(<PlayActionBonusModal pab={pab} isAfter={TimeHelper.isAfter(check_at)} />);
+    whenModalsAreFree(() => {
+      const isPaid = latest.current.some(
+        ({ challenge_title, completed_at }) =>
+          completed_at && challenge_title === pab.challenge_title,
+      );
+      if (isPaid || !isShown.current) return;
+      const isAfter = TimeHelper.isAfter(check_at);
+      Lib.Modals.component(<PlayActionBonusModal pab={pab} isAfter={isAfter} />);
+    });
   };
 
   useTrigger('Orbexa.Install.opened', storeBegunActivity, { skipIfFired: true });
