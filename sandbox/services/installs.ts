@@ -208,7 +208,8 @@ function creditDay(world: World, member: Member, app: InstalledApp): void {
   app.last_used_at = new Date().toISOString();
   if (steps.length + 1 >= app.offer.target_usage_days) app.completed_at = app.last_used_at;
   addAction(world, member, app, { action_type: 'step', points });
-  takeStep(world, member, 'app_usage');
+  // Who still plays on the first day has not come back yet.
+  if (!isToday(member, app.created_at)) takeStep(world, member, 'app_usage');
 }
 
 function reachBonus(world: World, member: Member, app: InstalledApp, bonus: OfferBonus): void {
