@@ -35,7 +35,7 @@ export function DemographicsTile() {
 
 const FormSkeleton = () => (
   <Skeleton style={styles.form}>
-    {[0, 1, 2, 3, 4].map((place) => (
+    {[0, 1, 2, 3, 4, 5, 6].map((place) => (
       <View key={place} style={styles.field} />
     ))}
   </Skeleton>

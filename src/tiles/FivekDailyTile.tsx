@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   amount: { fontWeight: 'bold' },
   days: { flexDirection: 'row', justifyContent: 'center' },
   skeleton: { alignItems: 'center', opacity: 0.2 },
-  line: { width: Dimensions.SCREEN_WIDTH - 120, height: 20, marginBottom: 20, borderRadius: 10 },
+  line: { width: Dimensions.SCREEN_WIDTH - 120, height: 20, marginBottom: 15, borderRadius: 10 },
   place: { width: stepWidth - 8, height: 95, marginHorizontal: 4, borderRadius: 10 },
   step: { width: stepWidth, alignItems: 'center' },
   faded: { opacity: 0.5 },
