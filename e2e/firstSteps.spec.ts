@@ -39,6 +39,9 @@ test('a new member takes all steps to the first gift card', async ({ page, membe
   await page.getByTestId('ActivityGroupChallenge').nth(1).click();
   await pressOnPhone(page, 'Use it for 5 minutes');
   await pressOnPhone(page, 'Use it for 1 minute');
+  const dayOfUse = page.waitForResponse(
+    (answer) => answer.url().includes('/v2/actions.json') && answer.request().method() === 'POST',
+  );
   await pressOnPhone(page, 'Back to the app');
   const report = { method: 'PUT', path: '/orbexa/api/v2/offer_challenge/*' };
   const device_id = await page.evaluate(() => phone?.deviceId);
@@ -53,6 +56,8 @@ test('a new member takes all steps to the first gift card', async ({ page, membe
   await control('take-step');
   await celebrate('Step 3');
 
+  // Told later, it would count for the next day.
+  await dayOfUse;
   sandbox.world.passTime(await member(), 24 * 60 * 60_000);
   await page.getByTestId('UsageCarousel').getByRole('button').first().click();
   await press(page, /^Use it NOW/);
