@@ -66,7 +66,7 @@ test('a new member takes all steps to the first gift card', async ({ page, membe
   await celebrate('Step 4');
 
   await press(page, 'Redeem My $5 Gift Card');
-  await page.getByLabel('YOUR PHONE NUMBER').fill('6025550123');
+  await page.getByLabel('YOUR PHONE NUMBER').fill('6025550177');
   await press(page, /^Text Me/);
   await page.getByLabel('CONFIRMATION CODE').fill('123456');
   await press(page, 'Confirm My Account');
