@@ -2,10 +2,9 @@ import { DifferenceGame } from '../../../account/DifferenceGame';
 import { ABTest } from '../../../lib/ABTest';
 import { Lib } from '../../../lib/Lib';
 import { Store } from '../../../lib/Store';
+import { chooseFirstCard } from '../../feed/steps/chooseFirstCard';
 
 export type Question = 'age and gender' | 'club';
-
-const firstGoal = 75028;
 
 /** What the member must still be asked; nothing when they can go home. */
 export function questionLeft(): Question | undefined {
@@ -30,10 +29,10 @@ export function joinClub(slug?: string) {
 
 /** Notes which feed the member belongs to, and opens it. */
 export function enterHome() {
-  const { Prize, Router } = Lib;
+  const { Router } = Lib;
   const feed = feedOfMember();
   Router.homeRoute = feed ?? 'tab_navigator';
-  if (!feed && !Prize.current?.id) Prize.auto_choose_giftcard_by_prize_id(firstGoal);
+  if (!feed) chooseFirstCard();
   Router.goHome();
 }
 
