@@ -25,8 +25,8 @@ import { Lib } from '../lib/Lib';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { useHandle } from '../lib/useHandle';
+import { useProgress } from '../lib/useProgress';
 import { Background } from '../ui/Background';
-import { useProgress } from './legacy/useProgress';
 
 interface ScrollShell {
   scrollTo(position: { x: number; y: number; animated: boolean }): void;

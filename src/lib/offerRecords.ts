@@ -92,7 +92,7 @@ export interface Challenge {
   provider?: string | null;
 }
 
-/** The challenges come under one of two names, which depends on the member's stage. */
+/** Challenges that pay more when all of them are done. */
 export interface ChallengeGroup {
   group_name?: string | null;
   created_at?: string | null;
@@ -105,7 +105,6 @@ export interface ChallengeGroup {
   /** It is a step of a new member's first days. */
   onboarding?: boolean | null;
   challenges?: Challenge[] | null;
-  offer_challenges?: Challenge[] | null;
 }
 
 export interface TodaysActions {

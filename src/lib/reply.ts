@@ -18,6 +18,14 @@ export function listOf({ reply, failed }: Answer) {
   return !failed && Array.isArray(reply) ? reply.filter((item) => item !== null) : undefined;
 }
 
+/** The same for a list that comes as a field of a record. */
+export function listIn<Field extends string, Item>(
+  { reply, failed }: Answer<{ [Name in Field]?: Item[] | null }>,
+  field: Field,
+): Item[] | undefined {
+  return listOf({ reply: (isRecord(reply) && reply[field]) || null, failed });
+}
+
 /** The record that was asked for, known by a field that it must have; undefined without it. */
 export function recordWith<Reply extends object, Field extends keyof Reply>(
   answer: Answer<Reply>,

@@ -5,7 +5,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
 import { toPoints } from '../lib/points';
 import { RemoteService } from '../lib/RemoteService';
-import { type Answer, listOf, recordWith } from '../lib/reply';
+import { type Answer, listIn, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -84,7 +84,7 @@ export const Message = {
       '/messages.json',
       { page },
     );
-    const messages = listOf({ ...answer, reply: answer.reply?.messages ?? null });
+    const messages = listIn(answer, 'messages');
     if (!messages || account !== Member.current.id) return undefined;
     if (isNews()) {
       Message.update_badge(answer.reply?.badge);

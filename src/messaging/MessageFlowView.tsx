@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { listOf } from '../lib/reply';
+import { listIn } from '../lib/reply';
 import { TimeHelper } from '../lib/TimeHelper';
 import { serverData, useServerData } from '../lib/useServerData';
 import { Loader } from '../ui/Loader';
@@ -54,7 +54,7 @@ async function load(message_template_id?: number | string) {
     // Between us and the server somebody may keep answers; the name is the server's.
     { message_template_id, cach_buster: TimeHelper.isoWithOffset() },
   );
-  return listOf({ ...answer, reply: answer.reply?.flow_messages ?? null });
+  return listIn(answer, 'flow_messages');
 }
 
 const styles = StyleSheet.create({

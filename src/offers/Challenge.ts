@@ -12,6 +12,7 @@ interface GroupParams {
 }
 
 interface GroupReply extends ChallengeGroup {
+  offer_challenges?: ChallengeRecord[] | null;
   error?: unknown;
 }
 
@@ -32,13 +33,14 @@ export const Challenge = {
     const isOnboarding = Lib.Member.isOnboarding();
     const path = isOnboarding ? '/v2/offer_challenges.json' : '/v3/offer_challenges_unlimited';
     const answer = await Lib.Orbexa.Network.remote.get<GroupReply>(path, params);
-    const { reply: group, failed } = answer;
-    if (failed || !isGroup(group)) return undefined;
+    const { reply, failed } = answer;
+    if (failed || !isGroup(reply)) return undefined;
+    const group = { ...reply, challenges: listOfGroup(reply) };
     if (!isNews()) return group;
 
     arrived += 1;
     if (!isOnboarding && isNew(group)) markHome();
-    const challenges = group.challenges ?? group.offer_challenges ?? [];
+    const challenges = group.challenges ?? [];
     Challenge.setExtended(challenges);
     if (params.group_name || (!isOnboarding && group.group_name)) {
       dispatch({
@@ -85,10 +87,12 @@ export const Challenge = {
   },
 };
 
+/** New members get it by another name. */
+const listOfGroup = (reply: GroupReply | null) => reply?.challenges ?? reply?.offer_challenges;
+
 /** It has a list, or tells why there is nothing to do. */
 const isGroup = (reply: GroupReply | null): reply is GroupReply =>
-  !reply?.error &&
-  (Array.isArray(reply?.challenges ?? reply?.offer_challenges) || Boolean(reply?.player_message));
+  !reply?.error && (Array.isArray(listOfGroup(reply)) || Boolean(reply?.player_message));
 
 /** A group lasts for a day: it is new in its first five minutes. */
 function isNew({ expires_at }: ChallengeGroup) {

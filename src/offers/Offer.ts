@@ -65,6 +65,12 @@ export const Offer = {
     return Offer.getOffers({ ...params, profiles, gender, birth_year });
   },
 
+  /** The offers alone; nothing unless the network says that all is well. */
+  async list(params?: OfferParams): Promise<OfferModel[] | undefined> {
+    const reply = await Offer.index(params);
+    return reply?.status === 'ok' ? reply.result : undefined;
+  },
+
   /** Callers that ask for the same within a second share an answer. */
   getOffers(params: object): Promise<OffersReply | null> {
     const key = JSON.stringify(params);

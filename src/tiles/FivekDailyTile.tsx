@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { getMember } from '../app/state/selectors';
+import { getDailyPercent, getMember } from '../app/state/selectors';
 import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
@@ -35,7 +35,8 @@ export function FivekDailyTile() {
   const points = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
   const isAwaited = !Trigger.fired['daily_points_history.updated'];
   useAwaited(isAwaited);
-  const gauge = <DayGauge points={points} />;
+  const percent = useSelector(getDailyPercent);
+  const gauge = <DayGauge percent={percent} />;
   if (isAwaited) {
     return (
       <PlainTile icon={gauge} testID="FivekDailyTileView">
@@ -80,10 +81,10 @@ export function FivekDailyTile() {
   );
 }
 
-const DayGauge = ({ points }: { points: number }) => (
+const DayGauge = ({ percent }: { percent: number }) => (
   <View style={styles.gauge}>
     <Gauge
-      fill={Math.floor((points / goal) * 100)}
+      fill={percent}
       tintColor={Theme.contrastColor(true)}
       backgroundColor={Theme.isDefault() ? Colors.background() : Colors.gray8}
     />

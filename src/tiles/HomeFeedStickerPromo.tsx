@@ -6,6 +6,7 @@ import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import type { MemberRecord } from '../lib/records';
 import { useRedraw } from '../lib/useRedraw';
+import { mayOrderSticker } from '../rewards/redemption/orderSticker';
 import { Button } from '../ui/Button';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
@@ -29,8 +30,7 @@ export function HomeFeedStickerPromo() {
     CheckPoints.has_ordered_sticker() ||
     !CheckPoints.has_installed_apps() ||
     isLegacy(member) ||
-    // The order form turns them away.
-    toPoints(member.redemption_count) > 1
+    !mayOrderSticker(member)
   ) {
     return <HomeFeedEmptyTile />;
   }

@@ -2,15 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { BaseContent } from '../feeds/content/BaseContent';
 import { newsFeed, useNews } from '../feeds/content/useNews';
-import { useProgress } from '../feeds/legacy/useProgress';
+import { LegacyTile } from '../feeds/legacy/LegacyTile';
 import { Lib } from '../lib/Lib';
+import { useProgress } from '../lib/useProgress';
 import { Button } from '../ui/Button';
 import { Carousel } from '../ui/Carousel';
 import { Dimensions } from '../ui/Dimensions';
 import { Skeleton } from '../ui/Skeleton';
-import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { HomeFeedTile, HomeFeedTileStyles } from './HomeFeedTile';
 
 /** The latest news in the older feeds, for members past their first days. */
 export function NewsTile() {
@@ -25,11 +24,12 @@ function News() {
   const { news, hasNone } = useNews(5);
   if (hasNone) return <HomeFeedEmptyTile />;
   return (
-    <HomeFeedTile tag="NEWS" testID="NewsTile">
-      <Text role="heading" style={HomeFeedTileStyles.h1}>
-        News & Updates
-      </Text>
-      <Text style={HomeFeedTileStyles.p}>Keep up on the latest from multiple players & teams</Text>
+    <LegacyTile
+      tag="NEWS"
+      title="News & Updates"
+      text="Keep up on the latest from multiple players & teams"
+      testID="NewsTile"
+    >
       {news ? (
         <Carousel
           testID="NewsCarousel"
@@ -59,7 +59,7 @@ function News() {
         buttonType="blue"
         onPress={() => Lib.Router.goto('feed', { include: newsFeed, source: 'home_feed_news' })}
       />
-    </HomeFeedTile>
+    </LegacyTile>
   );
 }
 

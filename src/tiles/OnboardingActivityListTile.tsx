@@ -42,6 +42,5 @@ export function OnboardingActivityListTile() {
 async function loadActivities() {
   const { Challenge, Network } = Lib.Orbexa;
   const group = await Challenge.offerChallenges();
-  const challenges = group?.challenges ?? group?.offer_challenges;
-  return challenges && Network.mapChallengesToActivities(challenges);
+  return group?.challenges && Network.mapChallengesToActivities(group.challenges);
 }

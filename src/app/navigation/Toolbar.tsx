@@ -13,7 +13,7 @@ import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import type { RootScreen } from '../../onboarding/setup/RouteSelector';
 import { SettlingView } from '../../ui/SettlingView';
-import { getMember } from '../state/selectors';
+import { getDailyPercent, getMember } from '../state/selectors';
 import type { AppState } from '../state/store';
 import { BonusStar } from './BonusStar';
 import { PointsTicker } from './PointsTicker';
@@ -62,14 +62,12 @@ interface Props {
   backRoute?: RootScreen | '';
 }
 
-const dailyGoal = 5000;
-
 /** The bar above every screen: the way back, today's progress, the member's points and the star. */
 export const Toolbar = memo(function Toolbar(props: Props) {
   const { navigation, route, isInFront, depth = 0, backRoute } = props;
   const isSetup = backRoute !== undefined;
   const points = useSelector((state: AppState) => toPoints(getMember(state).points));
-  const pointsToday = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
+  const percentToday = useSelector(getDailyPercent);
   const dots = useToolbarDots(isInFront);
 
   const [hasProgress, setProgress] = useState(() => !isSetup && showsDailyProgress());
@@ -134,7 +132,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
         {hasProgress && !isAlternative && (
           <ToolbarProgress
             title="5K BONUS"
-            percent={Math.floor((pointsToday / dailyGoal) * 100)}
+            percent={percentToday}
             fillColor={Lib.Program.is('track-perks') ? Colors.getGold() : undefined}
             onPress={showHomeRoom}
             testID="5K Bonus Progress"

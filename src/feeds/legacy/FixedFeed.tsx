@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { TileKey } from '../../app/navigation/TileRegistry';
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { AdCarousel } from '../../offers/strips/AdCarousel';
 import { TileList } from '../../tiles/TileList';
 import { Text } from '../../ui/Text';
@@ -11,7 +12,6 @@ import { HomeFeedAppTransition } from './HomeFeedAppTransition';
 import { HomeFeedDesignChanges } from './HomeFeedDesignChanges';
 import { HomeFeedFirstSteps } from './HomeFeedFirstSteps';
 import { HomeFeedStickerPromo2 } from './HomeFeedStickerPromo2';
-import { useProgress } from './useProgress';
 
 /** Tiles that only these feeds have. */
 const ownTiles = {

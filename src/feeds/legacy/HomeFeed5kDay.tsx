@@ -1,22 +1,20 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { getMember } from '../../app/state/selectors';
-import type { AppState } from '../../app/state/store';
+import { getDailyPercent } from '../../app/state/selectors';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { useProgress } from '../../lib/useProgress';
 import { useRedraw } from '../../lib/useRedraw';
 import { DailyStepProgress } from '../../rewards/DailyStepProgress';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 import { contentWidth, LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** Today's way to 5,000 points, and the days in a row that had them. */
 export function HomeFeed5kDay() {
   const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());
   useRedraw(['Points.earned', 'daily_points_history.updated']);
-  const percent = useSelector(percentOf5k);
+  const percent = useSelector(getDailyPercent);
   return (
     <LegacyTile
       tag="5K/DAY"
@@ -36,10 +34,6 @@ export function HomeFeed5kDay() {
     </LegacyTile>
   );
 }
-
-/** How much of 5,000 points the member has earned today. */
-export const percentOf5k = (state: AppState) =>
-  Math.floor((toPoints(getMember(state).daily_points) / 5000) * 100);
 
 const styles = StyleSheet.create({
   bar: { width: contentWidth, height: 20, marginVertical: 15 },

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { DifferenceGame } from '../../account/DifferenceGame';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
+import { useProgress } from '../../lib/useProgress';
 import { useHomeCheck } from '../useHomeCheck';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';
-import { useProgress } from './useProgress';
 
 /** The home of every member who has not been given a newer one. */
 export function HomeFeed6() {

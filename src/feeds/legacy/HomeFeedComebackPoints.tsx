@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
+import { useProgress } from '../../lib/useProgress';
 import { useRedraw } from '../../lib/useRedraw';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
@@ -8,7 +9,6 @@ import { Countdown } from '../../ui/Countdown';
 import { Text } from '../../ui/Text';
 import { collectComebackPoints, comebackLevel } from './comebackLevels';
 import { LegacyTile, restingButton } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** Pays new members for each time they come back. */
 export function HomeFeedComebackPoints() {

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
+import { useProgress } from '../../lib/useProgress';
 import { useSpecials } from '../../rewards/catalogue/useSpecials';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** The first of the special drawings. One edition has it. */
 export function HomeFeedFeaturedPrize() {

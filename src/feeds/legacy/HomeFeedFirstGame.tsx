@@ -1,8 +1,8 @@
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { Button } from '../../ui/Button';
 import { Offers } from './HomeFeedNewApps';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** The first app to install. */
 export function HomeFeedFirstGame() {

@@ -1,10 +1,10 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { useInvitation } from '../../messaging/friends/useInvitation';
 import { Button } from '../../ui/Button';
 import { RERiri } from '../../ui/icons/RERiri';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 export function HomeFeedInviteFriends() {
   const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());

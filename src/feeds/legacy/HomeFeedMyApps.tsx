@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { MyDownloadedApps } from '../../offers/myApps/MyDownloadedApps';
 import { Button } from '../../ui/Button';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** The apps that the member has to use before the next install. */
 export function HomeFeedMyApps() {

@@ -4,6 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { Trigger } from '../../lib/Trigger';
+import { useProgress } from '../../lib/useProgress';
 import { useRedraw } from '../../lib/useRedraw';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
@@ -13,7 +14,6 @@ import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 import { contentWidth, LegacyTile } from './LegacyTile';
 import { PrizeCollectionView } from './PrizeCollectionView';
-import { useProgress } from './useProgress';
 
 /** The reward that the member is saving for, or some to choose from. */
 export function HomeFeedMyReward() {

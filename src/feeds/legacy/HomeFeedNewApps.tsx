@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { OfferGrid } from '../../tiles/OfferGrid';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { contentWidth, LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** Apps to install, for members who know how it goes. */
 export function HomeFeedNewApps() {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { useMemberTeam } from '../../tiles/useMemberTeam';
 import { useTeamName } from '../../tiles/useTeamName';
 import { Button } from '../../ui/Button';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** The next game of the member's team, and how it stands. */
 export function HomeFeedSchedules() {

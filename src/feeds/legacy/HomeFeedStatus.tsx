@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Colors } from '../../account/Colors';
-import { getMember } from '../../app/state/selectors';
+import { getDailyPercent, getMember } from '../../app/state/selectors';
 import type { AppState } from '../../app/state/store';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
+import { useProgress } from '../../lib/useProgress';
 import { useRedraw } from '../../lib/useRedraw';
 import { Text } from '../../ui/Text';
-import { percentOf5k } from './HomeFeed5kDay';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** The member's points in one line. */
 export function HomeFeedStatus() {
@@ -17,7 +16,7 @@ export function HomeFeedStatus() {
   useRedraw(['Prize.chosen', 'Bonus.updated']);
   const points = useSelector((state: AppState) => toPoints(getMember(state).points));
   const today = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
-  const percent = useSelector(percentOf5k);
+  const percent = useSelector(getDailyPercent);
   const figures = [
     ['TOTAL', formatNumber(points)],
     ['TODAY', formatNumber(today)],

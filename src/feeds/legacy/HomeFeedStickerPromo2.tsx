@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { useProgress } from '../../lib/useProgress';
+import { mayOrderSticker } from '../../rewards/redemption/orderSticker';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { Offers } from './HomeFeedNewApps';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** A sticker by mail for whoever has used two apps. */
 export function HomeFeedStickerPromo2() {
@@ -13,8 +13,7 @@ export function HomeFeedStickerPromo2() {
     () =>
       Lib.CheckPoints.has_used_apps() &&
       !Lib.CheckPoints.has_ordered_sticker() &&
-      // The order form turns others away.
-      toPoints(Lib.Member.current.redemption_count) <= 1,
+      mayOrderSticker(),
   );
   const isEarned = useProgress(() => Lib.CheckPoints.has_used_2_apps());
   return (

@@ -1,10 +1,10 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Text } from '../../ui/Text';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 /** The partners that pay for answers. */
 export function HomeFeedSurveys() {

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { LegacyTile } from './LegacyTile';
-import { useProgress } from './useProgress';
 
 export function HomeFeedTrivia() {
   const isPrerelease = useProgress(() => Lib.Feature.iosPrerelease());

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useProgress } from '../../lib/useProgress';
 import { useRedraw } from '../../lib/useRedraw';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
 import { contentWidth, LegacyTile, restingButton } from './LegacyTile';
 import { claimStreakBonus, streakBonus, streakDays } from './streakBonus';
-import { useProgress } from './useProgress';
 
 /** Pays new members for each day in a row on which they earn points. */
 export function HomeFeedUseEveryDay() {

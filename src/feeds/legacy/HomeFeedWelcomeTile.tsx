@@ -3,10 +3,10 @@ import { Assets } from '../../account/Assets';
 import { DifferenceGame } from '../../account/DifferenceGame';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
+import { useProgress } from '../../lib/useProgress';
 import { Image } from '../../ui/Image';
 import { contentWidth, LegacyTile } from './LegacyTile';
 import { useOnboardingPrizes } from './useOnboardingPrizes';
-import { useProgress } from './useProgress';
 
 /** Tells new members what the app is about. */
 export function HomeFeedWelcomeTile() {

@@ -40,10 +40,9 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
   const { data, hasFailed } = useServerData(
     ['ad_carousel', params],
     async () => {
-      const reply = await Lib.Orbexa.Offer.index(params);
-      if (reply?.status !== 'ok') return undefined;
-      Lib.Event.track('ad_carousel_data_loaded');
-      return reply.result;
+      const offers = await Lib.Orbexa.Offer.list(params);
+      if (offers) Lib.Event.track('ad_carousel_data_loaded');
+      return offers;
     },
     { renewOn: ['AdTracking.refreshed', 'Orbexa.Offer.blacklisted', 'Orbexa.install_created'] },
   );

@@ -41,10 +41,7 @@ export function OnboardingOffers({
   const params = { selection_key, fill_location, limit };
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
     ['onboarding_offers', params],
-    async () => {
-      const reply = await Lib.Orbexa.Offer.index(params);
-      return reply?.status === 'ok' ? reply.result : undefined;
-    },
+    () => Lib.Orbexa.Offer.list(params),
     {
       renewOn: [
         'AdTracking.refreshed',

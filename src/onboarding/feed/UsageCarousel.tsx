@@ -7,6 +7,7 @@ import { formatNumber } from '../../lib/points';
 import { Trigger } from '../../lib/Trigger';
 import { useRedraw } from '../../lib/useRedraw';
 import { useNeedsUsageAccess } from '../../offers/activities/useNeedsUsageAccess';
+import { isNoBattle } from '../../offers/myApps/promoApps';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { InstalledAppsRow } from './InstalledAppsRow';
@@ -23,9 +24,7 @@ export function UsageCarousel({ points = 0 }: { points?: number }) {
     'Orbexa.Install.usage.updated',
     'OrbexaNetwork.getInstalledApps.complete',
   ]);
-  const apps = Lib.Orbexa.Network.installedApps.filter(
-    ({ campaign_type }) => campaign_type !== 'app_battle',
-  );
+  const apps = Lib.Orbexa.Network.installedApps.filter(isNoBattle);
   const isMet = apps.filter((app) => daysOf(app) >= goal.days).length >= goal.apps;
   useEffect(() => {
     if (isMet) Trigger.fire('day_2_usage_met');

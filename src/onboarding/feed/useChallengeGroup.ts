@@ -40,10 +40,8 @@ export function useChallengeGroup(params: Params) {
 }
 
 /** The heaviest first, and before them those without a weight; of two alike the later one. */
-export const challengesOf = ({ challenges, offer_challenges }: ChallengeGroup): Challenge[] =>
-  [...(challenges ?? offer_challenges ?? [])]
-    .reverse()
-    .sort((a, b) => weightOf(b) - weightOf(a) || 0);
+export const challengesOf = ({ challenges }: ChallengeGroup): Challenge[] =>
+  [...(challenges ?? [])].reverse().sort((a, b) => weightOf(b) - weightOf(a) || 0);
 
 const weightOf = ({ weight }: Challenge) => weight ?? Number.POSITIVE_INFINITY;
 

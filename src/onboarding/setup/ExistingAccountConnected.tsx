@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useAskAgain } from '../../lib/useAskAgain';
 import { Dimensions } from '../../ui/Dimensions';
 import { Page } from '../../ui/Page';
 import { ProgressBar } from '../../ui/ProgressBar';
@@ -10,11 +11,12 @@ import { Text } from '../../ui/Text';
 import { finishStep, type StepProps } from './finishStep';
 import { TwoTones } from './TwoTones';
 
-const retryTime = 5000;
-
 /** Waits for the account that has just been connected. No answer of the setup may go into it before. */
 export function ExistingAccountConnected(props: StepProps) {
-  const hasCome = useNewAccount();
+  const [hasCome, setCome] = useState(false);
+  useAskAgain(!hasCome, async () => {
+    if (await Lib.Member.load()) setCome(true);
+  });
   const [progress, setProgress] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the step ends once
   useEffect(() => {
@@ -44,21 +46,6 @@ export function ExistingAccountConnected(props: StepProps) {
       />
     </Page>
   );
-}
-
-/** Asks for its record until it is there. */
-function useNewAccount(): boolean {
-  const [hasCome, setCome] = useState(false);
-  useEffect(() => {
-    if (hasCome) return;
-    const ask = async () => {
-      if (await Lib.Member.load()) setCome(true);
-    };
-    ask();
-    const timer = setInterval(ask, retryTime);
-    return () => clearInterval(timer);
-  }, [hasCome]);
-  return hasCome;
 }
 
 const styles = StyleSheet.create({

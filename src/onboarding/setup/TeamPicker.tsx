@@ -5,6 +5,7 @@ import { Theme } from '../../account/Theme';
 import { getTeams } from '../../app/state/selectors';
 import { dispatch, setTeams } from '../../lib/actions';
 import { Lib } from '../../lib/Lib';
+import { useAskAgain } from '../../lib/useAskAgain';
 import { useRedraw } from '../../lib/useRedraw';
 import type { LeagueTeam } from '../../sports/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -29,7 +30,6 @@ const divisions: Record<string, readonly string[] | undefined> = {
     'NFC West',
   ],
 };
-const retryTime = 5000;
 
 /** The step of the setup that asks for the member's team. The app wears the colours of a tapped one. */
 export function TeamPicker(props: StepProps) {
@@ -118,16 +118,10 @@ export function TeamPicker(props: StepProps) {
 function useTeams(league: string): readonly LeagueTeam[] {
   const teams = useSelector(getTeams);
   const isMissing = league in divisions && !teams.length;
-  useEffect(() => {
-    if (!isMissing) return;
-    const ask = async () => {
-      const list = await Lib.SportsDataV2.getTeams(league);
-      if (list) dispatch(setTeams(list));
-    };
-    ask();
-    const timer = setInterval(ask, retryTime);
-    return () => clearInterval(timer);
-  }, [league, isMissing]);
+  useAskAgain(isMissing, async () => {
+    const list = await Lib.SportsDataV2.getTeams(league);
+    if (list) dispatch(setTeams(list));
+  });
   return teams;
 }
 

@@ -5,12 +5,15 @@ import { usePassed } from './usePassed';
 
 const patience = 10_000;
 
+/** The gift cards as they are offered. */
+export const useCards = () => useServerData(['first_cards'], () => Lib.Prize.giftcards());
+
 /**
  * The gift cards that can be a first reward. Earlier steps use this too, so that they are there in
  * time. When they do not come the list is empty, until they do.
  */
 export function useFirstCards() {
-  const { data, hasFailed, ...list } = useServerData(['first_cards'], () => Lib.Prize.giftcards());
+  const { data, hasFailed, ...list } = useCards();
   const isLate = usePassed(patience);
   const none = hasFailed || isLate ? [] : undefined;
   return { cards: data?.filter(mayCostFive) ?? none, ...list };

@@ -17,7 +17,7 @@ import { Countdown } from '../../ui/Countdown';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
-import { orderSticker } from './orderSticker';
+import { mayOrderSticker, orderSticker } from './orderSticker';
 
 interface Props {
   /** The first day of membership on which stickers are sent, 1 being the day of the sign-up. */
@@ -48,7 +48,7 @@ export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
 
   if (isOrdered) return <Ordered />;
   if (Lib.Member.day() < toPoints(min_day)) return <Tomorrow />;
-  if (toPoints(Lib.Member.current.redemption_count) > 1) {
+  if (!mayOrderSticker()) {
     return (
       <Notice>
         <Sticker size={200} />

@@ -1,6 +1,7 @@
 import { profileFields } from '../../account/profile';
 import { Lib } from '../../lib/Lib';
-import type { PersonalData } from '../../lib/records';
+import { toPoints } from '../../lib/points';
+import type { MemberRecord, PersonalData } from '../../lib/records';
 import { Trigger } from '../../lib/Trigger';
 import { outcomeOf } from '../outcomeOf';
 
@@ -9,6 +10,10 @@ declare module '../../lib/Trigger' {
     sticker_order_complete: undefined;
   }
 }
+
+/** Stickers are for new players. */
+export const mayOrderSticker = ({ redemption_count }: MemberRecord = Lib.Member.current) =>
+  toPoints(redemption_count) < 2;
 
 /** Answers whether a sticker is on its way. */
 export async function orderSticker(person: PersonalData): Promise<boolean> {

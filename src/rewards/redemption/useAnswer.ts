@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useAskAgain } from '../../lib/useAskAgain';
 import { useTrigger } from '../../lib/useTrigger';
 
 /**
@@ -17,13 +18,7 @@ export function useAnswer<Answer extends object>(
     // A later answer must not undo what the member has done since the first one.
     setAnswer((known) => known ?? found);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each drawing brings another function
-  useEffect(() => {
-    if (!isWaiting) return;
-    askAgain();
-    const timer = setInterval(askAgain, 5000);
-    return () => clearInterval(timer);
-  }, [isWaiting]);
+  useAskAgain(isWaiting, askAgain);
   useTrigger('App.resume', () => isWaiting && askAgain(), { skipIfFired: true });
 
   return answer;

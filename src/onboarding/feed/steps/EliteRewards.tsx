@@ -8,6 +8,7 @@ import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
 import { onPage } from '../../../ui/onPage';
 import { Text } from '../../../ui/Text';
+import { useCards } from '../../setup/useFirstCards';
 import { hasGear } from './FeedStep';
 
 /** Which gear is shown. What a route brings is text. */
@@ -31,7 +32,7 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
     q,
     limit,
   };
-  const cards = useServerData(['first_cards'], () => Lib.Prize.giftcards());
+  const cards = useCards();
   const gear = useServerData(['elite_gear', query], () => Lib.Prize.scoped(query), {
     enabled: hasGear(),
   });

@@ -1,6 +1,6 @@
 import type { CheckPoints } from '../../../account/CheckPoints';
 import { Lib } from '../../../lib/Lib';
-import { toPoints } from '../../../lib/points';
+import { mayOrderSticker } from '../../../rewards/redemption/orderSticker';
 
 /** One step of a list that leads a new member to a first reward. */
 export interface FeedStep {
@@ -20,9 +20,7 @@ export interface FeedStep {
 /** Some editions have no gear, and some members can't order any. */
 export const hasGear = () => Lib.Feature.isAvailable('gear') && !Lib.Member.blacklisted();
 
-/** Stickers are for new players. */
-export const mayHaveSticker = () =>
-  toPoints(Lib.Member.current.redemption_count) < 2 || Lib.CheckPoints.has_ordered_sticker();
+export const mayHaveSticker = () => mayOrderSticker() || Lib.CheckPoints.has_ordered_sticker();
 
 /** Nobody is asked for what they can't have. */
 export function isPossible({ is_complete }: FeedStep) {

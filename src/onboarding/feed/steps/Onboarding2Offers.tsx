@@ -17,10 +17,7 @@ export function Onboarding2Offers() {
   const [opened, setOpened] = useState<Offer>();
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
     ['onboarding2_offers'],
-    async () => {
-      const reply = await Lib.Orbexa.Offer.index({ limit: 20 });
-      return reply?.status === 'ok' ? reply.result : undefined;
-    },
+    () => Lib.Orbexa.Offer.list({ limit: 20 }),
     { renewOn: ['AdTracking.refreshed', 'Orbexa.Offer.blacklisted'] },
   );
 

@@ -1,5 +1,5 @@
 import { useReducer, useRef } from 'react';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from './useTrigger';
 
 /** All that may bring a member further. */
 const news = [
