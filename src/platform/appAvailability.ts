@@ -1,4 +1,4 @@
-import { getApplicationIconAsync, openApplication } from 'expo-intent-launcher';
+import { phoneModule } from './phoneModule';
 
 export interface InstalledApp {
   /** On Android. */
@@ -19,25 +19,24 @@ export interface AppAvailability {
 
 /** An iPhone does not tell about other apps: there none is installed and none opens. */
 export const AppAvailability: AppAvailability = {
-  checkInstalled(app, onInstalled, onMissing) {
-    // Only an installed app has an icon.
-    getApplicationIconAsync(app).then(() => onInstalled(), onMissing);
+  async checkInstalled(app, onInstalled, onMissing) {
+    const isInstalled = await phoneModule?.isInstalled(app).catch(() => false);
+    if (isInstalled) onInstalled();
+    else onMissing();
   },
 
   checkInstalledByOpening(app, onInstalled, onMissing) {
     AppAvailability.launchApp(app, onInstalled, onMissing);
   },
 
-  launchApp(app, onSuccess, onFailure) {
-    try {
-      openApplication(app);
-    } catch (error) {
-      onFailure(error);
-      return;
-    }
-    onSuccess();
+  async launchApp(app, onSuccess, onFailure) {
+    const hasOpened = await phoneModule?.launch(app).catch(() => false);
+    if (hasOpened) onSuccess();
+    else onFailure(new Error('The app did not open'));
   },
 
-  // Needs a native module of our own; until then single apps can be asked for.
-  listApps: (callback) => callback([]),
+  async listApps(callback) {
+    const names = await phoneModule?.launchableApps().catch(() => []);
+    callback((names ?? []).map((packageName) => ({ packageName })));
+  },
 };

@@ -1,5 +1,5 @@
-import { totalMemory } from 'expo-device';
 import { deviceInfo } from './deviceInfo';
+import { phoneModule } from './phoneModule';
 
 /** In bytes. */
 export interface MemoryInfo {
@@ -16,5 +16,7 @@ export interface DeviceManagerAndroid {
 
 export const DeviceManagerAndroid: DeviceManagerAndroid = {
   repairDeviceUuid: (callback) => callback(deviceInfo.uniqueId()),
-  getMemoryInfo: (callback) => callback({ total: totalMemory ?? undefined }),
+  async getMemoryInfo(callback) {
+    callback((await phoneModule?.memory().catch(() => undefined)) ?? {});
+  },
 };

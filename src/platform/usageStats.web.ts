@@ -17,4 +17,7 @@ export const usageStats: UsageStats = {
       .filter(([packageName]) => packageNames.includes(packageName))
       .map(([packageName, totalTimeInForeground]) => ({ packageName, totalTimeInForeground }));
   },
+
+  // It remembers how long, and not when.
+  events: async () => [],
 };
