@@ -1,7 +1,7 @@
 import { readEdition } from '../editions/readEdition';
 import { startSandbox } from './server';
 
-const { PORT = '8080', EDITION, DEBUG, DIST } = process.env;
+const { PORT = '8080', EDITION, DEBUG, TESTING, DIST } = process.env;
 const write = (line: string) => process.stdout.write(`${line}\n`);
 
 start().catch((error) => {
@@ -16,6 +16,7 @@ async function start(): Promise<void> {
     port: Number(PORT),
     edition: EDITION,
     debug: DEBUG === '1',
+    testing: TESTING === '1',
     dist: DIST,
     log: write,
   });

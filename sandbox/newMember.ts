@@ -1,4 +1,4 @@
-import { SampleFeatures, SampleMember, SamplePII } from '../src/devtools/sampleData';
+import { SampleFeatures, SampleMember, SamplePII } from '../src/devtools/samples/sampleData';
 import type { PersonalData } from '../src/lib/records';
 import { onboardingFeatures } from './onboardingRoad';
 import { DAY } from './time';

@@ -12,6 +12,8 @@ export interface PageOptions {
   dist?: string;
   edition?: string;
   debug?: boolean;
+  /** A test build. */
+  testing?: boolean;
 }
 
 const DIST = join(__dirname, '../dist');
@@ -25,6 +27,7 @@ export function registerPage(app: Hono<Env>, options: PageOptions): void {
       const slug = context.req.query('edition') ?? options.edition;
       const document = edition(slug, new URL(context.req.url).origin);
       if (options.debug) document.build.debug = true;
+      if (options.testing) document.build.testing = true;
       const page = html
         .replace('<head>', () => `<head>${HEAD}${documentTag(document)}`)
         .replace(/<title>.*?<\/title>/, () => `<title>${document.build.app_name}</title>`);

@@ -1,6 +1,6 @@
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { SAMPLE_PICTURES } from '../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../src/devtools/samples/sampleData';
 
 interface Frame {
   event: string;

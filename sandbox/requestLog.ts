@@ -17,7 +17,11 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
   let entries: Entry[] = [];
 
   app.use(async (context, next) => {
-    const { method, path } = context.req;
+    const { method, path: served } = context.req;
+    // The path that the app has asked for tells whether it was on the servers for tests.
+    const path = new URL(context.req.url).pathname.startsWith('/staging/')
+      ? `/staging${served}`
+      : served;
     const entry: Entry = { method, path, params: context.get('params') };
     const isCall = method !== 'OPTIONS' && !isPage(path);
     if (isCall) entries = [...entries.slice(1 - KEPT), entry];

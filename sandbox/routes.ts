@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { SAMPLE_PICTURES } from '../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../src/devtools/samples/sampleData';
 import type { Control } from './controls';
 import { isRecord, type Params, Refusal, refuse, Values } from './request';
 import { DAY, moveTimes } from './time';

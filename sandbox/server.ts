@@ -32,9 +32,12 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
   const realtime = new Realtime();
   const world = new World(realtime, page.debug);
   const controls: Control[] = [];
-  // Some clients join host and path with a second slash.
+  // Some clients join host and path with a second slash. The servers for tests are these too.
   const app = new Hono<Env>({
-    getPath: (request) => getPath(request).replace(/\/{2,}/g, '/'),
+    getPath: (request) =>
+      getPath(request)
+        .replace(/\/{2,}/g, '/')
+        .replace(/^\/staging\//, '/'),
   });
 
   app.use(

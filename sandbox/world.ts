@@ -1,5 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { SampleMember } from '../src/devtools/sampleData';
+import { SampleMember } from '../src/devtools/samples/sampleData';
 import type { MemberRecord, PersonalData } from '../src/lib/records';
 import { type ServerEvent, serverEvents } from '../src/messaging/serverEvents';
 import { newMember } from './newMember';

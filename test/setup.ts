@@ -102,8 +102,9 @@ jest.mock('../src/platform/deviceManager', () => {
   return { DeviceManagerAndroid };
 });
 
-// Our own native module needs the phone's, which no test has.
+// These need native modules that no test has.
 jest.mock('../src/platform/phoneModule', () => ({ phoneModule: null }));
+jest.mock('../src/platform/reloadApp', () => ({ async reloadApp() {} }));
 
 jest.mock('../src/platform/localization', () => {
   const localization: Localization = {

@@ -1,5 +1,5 @@
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
-import { SampleOffers } from '../../src/devtools/sampleOffers';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
+import { SampleOffers } from '../../src/devtools/samples/sampleOffers';
 
 export interface OfferBonus {
   id: number;

@@ -1,4 +1,4 @@
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 
 export interface Variant {
   id?: number;

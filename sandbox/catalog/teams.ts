@@ -1,4 +1,4 @@
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 
 /** The leagues that the sports service knows, by its own code. */
 export const leagues = [

@@ -1,4 +1,4 @@
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import { battleOffers } from '../catalog/offers';
 import { nextId } from '../nextId';
 import { refuse } from '../request';

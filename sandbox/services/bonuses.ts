@@ -1,4 +1,4 @@
-import { SampleBonuses } from '../../src/devtools/sampleMessages';
+import { SampleBonuses } from '../../src/devtools/samples/sampleMessages';
 import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import { nextId } from '../nextId';
 import { takeStep } from '../onboardingRoad';
 import { refuse } from '../request';

@@ -1,4 +1,4 @@
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import { articles } from '../catalog/articles';
 import { findPrize, type Prize, prizes } from '../catalog/prizes';
 import { refuse } from '../request';

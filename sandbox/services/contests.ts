@@ -1,4 +1,4 @@
-import { SAMPLE_PICTURES, SampleHourlyPrize } from '../../src/devtools/sampleData';
+import { SAMPLE_PICTURES, SampleHourlyPrize } from '../../src/devtools/samples/sampleData';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { DAY, HOUR, isPast } from '../time';

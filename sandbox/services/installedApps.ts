@@ -1,4 +1,4 @@
-import { InstalledAppTemplate } from '../../src/devtools/sampleData';
+import { InstalledAppTemplate } from '../../src/devtools/samples/sampleData';
 import { dailyPoints, type Offer, type OfferBonus } from '../catalog/offers';
 import { nextId } from '../nextId';
 import { refuse } from '../request';

@@ -1,5 +1,5 @@
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
-import { SampleBonusMessage, SampleMessages } from '../../src/devtools/sampleMessages';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
+import { SampleBonusMessage, SampleMessages } from '../../src/devtools/samples/sampleMessages';
 import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';

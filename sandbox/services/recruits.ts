@@ -1,4 +1,4 @@
-import { SampleRecruits } from '../../src/devtools/sampleRecruits';
+import { SampleRecruits } from '../../src/devtools/samples/sampleRecruits';
 import { POINTS_PER_DOLLAR } from '../catalog/prizes';
 import { isSettled } from '../newMember';
 import { refuse } from '../request';

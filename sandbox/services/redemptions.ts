@@ -1,4 +1,4 @@
-import { SampleClaimedGiftCards } from '../../src/devtools/sampleRedemptions';
+import { SampleClaimedGiftCards } from '../../src/devtools/samples/sampleRedemptions';
 import {
   dailyPrize,
   findPrize,

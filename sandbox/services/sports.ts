@@ -1,4 +1,4 @@
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import { currentGame, gamesOf, races, standings } from '../catalog/games';
 import { findPlayer, findTeam, leagues, rosterOf, teams } from '../catalog/teams';
 import { refuse } from '../request';

@@ -1,5 +1,5 @@
 import { editions } from '../../editions/readEdition';
-import { SAMPLE_PICTURES } from '../../src/devtools/sampleData';
+import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import { findOfferOf } from '../catalog/offers';
 import type { Routes } from '../routes';
 import { edition } from './configuration';

@@ -1,4 +1,4 @@
-import { SampleTarget } from '../../src/devtools/sampleData';
+import { SampleTarget } from '../../src/devtools/samples/sampleData';
 import type { Routes } from '../routes';
 import { dayOf, type Member, perMember } from '../world';
 import { caller } from './caller';

@@ -1,4 +1,4 @@
-import { SampleQuestions } from '../../src/devtools/sampleData';
+import { SampleQuestions } from '../../src/devtools/samples/sampleData';
 import { questions, tryouts } from '../catalog/triviaQuestions';
 import { isSettled } from '../newMember';
 import { nextId } from '../nextId';

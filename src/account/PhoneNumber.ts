@@ -161,7 +161,7 @@ async function verdictOf(asking: Promise<Answer<Verdict>>): Promise<Verdict | nu
 function adopt(member: MemberReply) {
   if (TestMode.testing) {
     const { first_name, last_name, phone_number, confirmed_phone_number } = member;
-    Lib.Persona?.setPII({ first_name, last_name, phone_number, confirmed_phone_number });
+    Lib.Persona.setPII({ first_name, last_name, phone_number, confirmed_phone_number });
   }
   Lib.Member.set(member);
   // The other account has tiles of its own.

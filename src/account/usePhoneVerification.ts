@@ -233,8 +233,8 @@ const testNumbers: Record<string, PhoneVerificationStatus> = {
 function playTestNumber(phone_number: string) {
   const phone_verification_status = testNumbers[phone_number];
   if (phone_verification_status) {
-    Lib.Persona?.setMember({ phone_verification_status });
-    Lib.Persona?.setPII({ phone_number, confirmed_phone_number: phone_number });
+    Lib.Persona.setMember({ phone_verification_status });
+    Lib.Persona.setPII({ phone_number, confirmed_phone_number: phone_number });
   }
   return phone_verification_status;
 }

@@ -3,7 +3,6 @@ import { handles } from '../lib/handles';
 import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
-import { gatewayClient, offerClient } from '../offers/clients';
 import { ConfigManager } from '../platform/configManager';
 
 declare module '../lib/handles' {
@@ -34,10 +33,11 @@ const developerHosts = ['sevrinHost', 'orbexaHost', 'gatewayHost', 'surveyHost']
 
 /** Everything that must happen before the first screen, each step as soon as it can. */
 export async function startUp() {
+  restoreServers();
   if (!(await Lib.Lifecycle.appInit())) return;
   const edition = Lib.Program.init();
-  restoreChoices();
-  edition.then(restoreChoices);
+  restoreColors();
+  edition.then(restoreColors);
   // An iPhone release that the store lacks goes without the setup, and has another home.
   const storeCheck = Lib.Feature.checkIOSLive();
   if (Lib.Build.isIOS()) await inTime(storeCheck, storePatience);
@@ -51,13 +51,14 @@ export async function startUp() {
   Lib.Lifecycle.appLaunch();
 }
 
-/** What the member and developers chose in an earlier run. Runs again with the server's edition. */
-function restoreChoices() {
-  const teamColors = Store.get('teamColors', '');
-  if (teamColors && Lib.Program.isUniversal()) Lib.Program.current.colors = teamColors;
+/** What a developer has switched to in an earlier run holds from the first request on. */
+function restoreServers() {
   for (const host of developerHosts) handles[host] = Store.get(host, '');
   handles.prereleaseMode = Store.get('prereleaseMode', false);
-  if (!Lib.Member.isDeveloper()) return;
-  if (handles.orbexaHost) Lib.Orbexa.Network.remote = offerClient(true);
-  if (handles.gatewayHost) Lib.Orbexa.Install.remote = gatewayClient(true);
+}
+
+/** What the member has chosen in an earlier run. Runs again with the server's edition. */
+function restoreColors() {
+  const teamColors = Store.get('teamColors', '');
+  if (teamColors && Lib.Program.isUniversal()) Lib.Program.current.colors = teamColors;
 }

@@ -1,11 +1,16 @@
 import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {} as const satisfies Routes;
+export const routes = {
+  devTools: {
+    load: () => require('./menu/DevTools').DevTools,
+    only: 'developers',
+    transition: 'sheet',
+  },
+} as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
   testoffer: { only: 'developers' },
-  devTools: { only: 'developers', transition: 'sheet' },
   qaTools: { only: 'developers' },
   recruit_dev_tools: { only: 'developers' },
   zendesk_dev_tools: { only: 'developers' },

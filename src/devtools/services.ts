@@ -1,7 +1,10 @@
 import type { Loaded } from '../lib/Lib';
 
 /** Each loads its module when it is first used. */
-export const services = {};
+export const services = {
+  Persona: () => (require('./persona/Persona') as typeof import('./persona/Persona')).Persona,
+  DevHeader: () => (require('./DevHeader') as typeof import('./DevHeader')).DevHeader,
+};
 
 /** These load at the start, because they listen from then on. */
 export const listeners = {};

@@ -39,10 +39,9 @@ export function HomeFeed8View() {
 
   const tiles = Lib.Member.getFeatures(true).flatMap(({ slug }) => slug ?? []);
   if (!tiles.length) return <Loader />;
-  const { DevHeader } = Lib;
   return (
     <HomeFeed testID="SmartFeed">
-      {DevHeader && <DevHeader />}
+      <Lib.DevHeader />
       <TileList tiles={tiles} source="HomeFeed8" />
     </HomeFeed>
   );

@@ -24,6 +24,8 @@ export interface BuildValues {
   ICON_URL: string;
   COLORS: string;
   DEBUG: boolean;
+  /** A build for tests, in which days can pass on demand. */
+  TESTING: boolean;
   LOG_LEVEL: string;
   URL_SCHEME: string;
   ISO_SCHEME: string;

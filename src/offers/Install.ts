@@ -7,6 +7,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import type { Offer } from '../lib/OfferModel';
 import { pathSegment } from '../lib/path';
 import { isAnswered, recordWith } from '../lib/reply';
+import { TestMode } from '../lib/TestMode';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { AppAvailability } from '../platform/appAvailability';
@@ -64,6 +65,8 @@ export const Install = {
   forOffer(offer?: Offer | null): InstalledAppModel | null {
     const { installedApps, inactiveApps } = Lib.Orbexa.Network;
     if (!Lib.Orbexa.Offer.isWellFormed(offer)) return null;
+    const played = TestMode.testing && Lib.Persona.findInstall(offer?.id, 'offer_id');
+    if (played) return new InstalledAppModel(played);
     return [...installedApps, ...inactiveApps].find((app) => app.offer_id === offer?.id) ?? null;
   },
   isWellFormed: (app?: InstalledApp | null): boolean => Lib.Orbexa.Offer.isWellFormed(app?.offer),

@@ -81,6 +81,10 @@ export const Network = {
   }),
 
   todaysActions: () => today,
+  /** Until they are asked for again. */
+  forgetToday() {
+    today = nothingToday;
+  },
   /** Today's paid use of an offer's app. */
   actionsToday: (offer?: Offer | null): OfferAction[] =>
     today.actions.filter(

@@ -1,6 +1,7 @@
 import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
+import { TestMode } from '../lib/TestMode';
 import { TimeHelper } from '../lib/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
 
@@ -21,7 +22,7 @@ export const Usage = {
 
     const steps = app.step_count;
     if (/cpi|cpa/.test(app.offer?.campaign_type ?? '')) return true;
-    if (steps !== null && steps < 1) return true;
+    if (steps !== null && steps < 1 && !TestMode.testing) return true;
     if (isDaily && (steps ?? 0) >= 4 && !app.confirmed_at) return false;
     if (Network.actionsToday(offer).length) return false;
     if (isDaily && (steps ?? 0) >= 3) return Boolean(app.bonuses?.length);

@@ -1,3 +1,4 @@
+import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { RemoteService } from '../lib/RemoteService';
 
@@ -6,15 +7,20 @@ const phone = () => ({
   platform_version: Lib.Device.info.platform_version,
 });
 
-/** The client of the offer network. Developers can switch to the servers for tests. */
-export const offerClient = (isStaging = false) =>
+/** Developers can switch to the servers for tests. Each request asks anew. */
+const stagingHost = (name: 'orbexaHost' | 'gatewayHost') =>
+  Lib.Member.isDeveloper() ? handles[name] : undefined;
+
+/** The client of the offer network. */
+export const offerClient = () =>
   new RemoteService(
-    () =>
-      isStaging ? `${Lib.Build.get('ORBEXA_STAGING_HOST')}/api` : Lib.Build.remote('orbexa', 'api'),
+    () => addressOf(stagingHost('orbexaHost')) ?? Lib.Build.remote('orbexa', 'api'),
     () => {
       const { id, guid, player_id, program_id } = Lib.Member.current;
       return {
-        api_key: Lib.Build.get(isStaging ? 'ORBEXA_STAGING_API_KEY' : 'ORBEXA_API_KEY'),
+        api_key: Lib.Build.get(
+          stagingHost('orbexaHost') ? 'ORBEXA_STAGING_API_KEY' : 'ORBEXA_API_KEY',
+        ),
         ...phone(),
         advertising_id: Lib.AdTracking.adId(),
         uid: player_id,
@@ -31,14 +37,15 @@ export const offerClient = (isStaging = false) =>
   );
 
 /** The client of the install gateway, which lists the member's apps. */
-export const gatewayClient = (isStaging = false) =>
+export const gatewayClient = () =>
   new RemoteService(
-    () =>
-      isStaging
-        ? `${Lib.Build.get('GATEWAY_STAGING_HOST')}/api`
-        : Lib.Build.remote('gateway', 'api'),
+    () => addressOf(stagingHost('gatewayHost')) ?? Lib.Build.remote('gateway', 'api'),
     () => ({
-      api_key: Lib.Build.get(isStaging ? 'GATEWAY_STAGING_API_KEY' : 'GATEWAY_API_KEY'),
+      api_key: Lib.Build.get(
+        stagingHost('gatewayHost') ? 'GATEWAY_STAGING_API_KEY' : 'GATEWAY_API_KEY',
+      ),
       ...phone(),
     }),
   );
+
+const addressOf = (host?: string) => (host ? `${host}/api` : undefined);

@@ -4,6 +4,7 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { isAnswered } from '../lib/reply';
 import { Store } from '../lib/Store';
+import { TestMode } from '../lib/TestMode';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
@@ -85,7 +86,8 @@ export const usageReports = {
 
   /** Seconds of use that the server does not know of; all of them when today is paid already. */
   usage_change(app: InstalledApp): number {
-    const total = totalOf(app);
+    const played = TestMode.testing && Lib.Persona.findInstall(app.id);
+    const total = played ? (played.total_usage ?? 0) : totalOf(app);
     if (total === undefined) return 0;
     const isPaid = !Lib.Orbexa.Usage.canToday(app.offer);
     return isPaid ? total : Math.abs(total - (app.total_usage ?? 0));

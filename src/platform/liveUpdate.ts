@@ -1,4 +1,5 @@
 import * as Updates from 'expo-updates';
+import { reloadApp } from './reloadApp';
 
 export type UpdateStatus =
   'checking' | 'downloading' | 'installing' | 'installed' | 'up_to_date' | 'error';
@@ -55,5 +56,6 @@ export const liveUpdate: LiveUpdate = {
     return metadata?.label;
   },
 
-  restart: () => Updates.reloadAsync(),
+  // Builds without an update server can't do it the first way.
+  restart: () => (Updates.isEnabled ? Updates.reloadAsync() : reloadApp()),
 };

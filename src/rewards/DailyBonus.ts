@@ -1,10 +1,12 @@
 import { Assets } from '../account/Assets';
 import { dispatch, setPoints } from '../lib/actions';
 import { daysAgo } from '../lib/days';
+import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
+import { TestMode } from '../lib/TestMode';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
@@ -13,6 +15,13 @@ import { pointValue } from './pointValue';
 
 /** Points by day: `{ '2026-03-22': 5200 }`. */
 export type DailyPoints = Record<string, number | null | undefined>;
+
+declare module '../lib/handles' {
+  interface Handles {
+    /** Only in test builds: the days in a row before today that have reached the goal. */
+    consecutive_days?: number;
+  }
+}
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -44,7 +53,8 @@ export const DailyBonus = {
 
   /** 1 to 5: the day of the streak that today is. */
   consecutive_days(threshold: number = pointValue('daily_goal')): number {
-    return Math.min(1 + daysBeforeToday(threshold), longestStreak);
+    const counted = TestMode.testing ? handles.consecutive_days : undefined;
+    return Math.min(1 + (counted ?? daysBeforeToday(threshold)), longestStreak);
   },
 
   /** The days in a row with so many points, without an end. Today counts as soon as it has them. */

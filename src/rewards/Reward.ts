@@ -22,7 +22,8 @@ export type PointType =
   | 'trivia_tryouts'
   | 'trivia'
   | 'survey'
-  | 'messaging';
+  | 'messaging'
+  | 'dev_tools';
 
 export interface RewardOptions {
   name?: string;

@@ -51,6 +51,7 @@ export function Room({ name, onFocus, children }: Props) {
 
   return (
     <HomeFeed testID={name} globalAssign={name === 'HomeRoom' ? 'homeRoom' : undefined}>
+      <Lib.DevHeader />
       {children}
     </HomeFeed>
   );

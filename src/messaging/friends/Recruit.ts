@@ -1,4 +1,5 @@
-import { SampleRecruits } from '../../devtools/sampleRecruits';
+import { sampleOf } from '../../devtools/samples/sampleOf';
+import { SampleRecruits } from '../../devtools/samples/sampleRecruits';
 import { handles } from '../../lib/handles';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
@@ -53,7 +54,7 @@ export const Recruit = {
   async load(): Promise<Friends | undefined> {
     const answer = await Lib.Remote.get<FriendsReply>(`${route}/recruits.json`);
     const reply = recordWith(answer, 'success');
-    return reply && friendsOf(handles.fakeRecruitmentData ? SampleRecruits : reply);
+    return reply && friendsOf(handles.fakeRecruitmentData ? sampleOf(SampleRecruits) : reply);
   },
 
   /** Credits who invited the member: now, or once there are a member and a connection. */

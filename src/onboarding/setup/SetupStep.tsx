@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { Lib } from '../../lib/Lib';
 import { Page } from '../../ui/Page';
 import { OnboardingHeader } from './OnboardingHeader';
 
@@ -10,6 +11,7 @@ interface Props extends ComponentProps<typeof Page> {
 /** The body of a step of the setup. The stack brings the toolbar. */
 export const SetupStep = ({ title, children, ...page }: Props) => (
   <Page solid {...page}>
+    <Lib.DevHeader />
     {title !== undefined && <OnboardingHeader title={title} />}
     {children}
   </Page>

@@ -153,7 +153,7 @@ function bump(points: number, testMode: boolean) {
     RandomReward.refresh('high5');
     if (!TestMode.testing) return;
     share({ completed: true });
-    Persona?.hourlyPrizeStep();
+    Persona.hourlyPrizeStep();
   }, 1000);
 }
 

@@ -17,14 +17,19 @@ export const mayOrderSticker = ({ redemption_count }: MemberRecord = Lib.Member.
 
 /** Answers whether a sticker is on its way. */
 export async function orderSticker(person: PersonalData): Promise<boolean> {
-  const { Event, Member, Remote, Targeting } = Lib;
+  const { Member } = Lib;
   const address = Object.fromEntries(profileFields.map((field) => [field, person[field]]));
   const profile = await Member.update(address);
   if (!profile) return refuse();
   if (profile.error) Member.handleErrors(profile.error);
+  return sendStickerOrder(address);
+}
 
+/** The same without changing the member's profile. */
+export async function sendStickerOrder(person: PersonalData): Promise<boolean> {
+  const { Event, Member, Remote, Targeting } = Lib;
   const { id: member_id, player_id } = Member.current;
-  const sticker_order = { ...address, member_id, player_id };
+  const sticker_order = { ...person, member_id, player_id };
   const answer = await Remote.post('/api/v1/sticker_orders.json', { sticker_order });
   const { isAccepted, reason } = outcomeOf(answer);
   // One that was ordered before still comes.

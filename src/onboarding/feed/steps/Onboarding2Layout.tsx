@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '../../../account/Theme';
+import { DevActionButton } from '../../../devtools/DevActionButton';
 import { handles } from '../../../lib/handles';
 import { Lib } from '../../../lib/Lib';
 import { Store } from '../../../lib/Store';
@@ -113,6 +114,10 @@ export function Onboarding2Layout() {
           <Onboarding2Completion onFinish={goHome} />
         )}
       </Page>
+      {/* The button for help has the corner below it. */}
+      <View style={styles.gear}>
+        <DevActionButton color="grey" />
+      </View>
       <Lib.SupportButton location="layout" />
     </View>
   );
@@ -125,6 +130,7 @@ function leave(onboarding: Onboarding) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  gear: { position: 'absolute', right: 10, bottom: 80 },
   // The last line can be scrolled clear of the button for help.
   page: { paddingBottom: 100 },
   title: {

@@ -1,0 +1,94 @@
+import { useReducer } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { Background } from '../../ui/Background';
+import { Text } from '../../ui/Text';
+import type { MenuItem, MenuSection } from './MenuSection';
+import { menuSections } from './menuSections';
+
+const delay = 1000;
+
+/** Everything that developers and testers can look at and change, in one list. */
+export function DevTools() {
+  // Switches change what no event tells of.
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const press = ({ onPress }: MenuItem) => {
+    Lib.Modals.closeAll();
+    setTimeout(async () => {
+      await onPress();
+      redraw();
+    }, delay);
+  };
+
+  const { player_id, id } = Lib.Member.current;
+  return (
+    <View style={styles.page}>
+      <View style={styles.ids}>
+        <Text style={[styles.id, { color: Theme.text() }]}>{`PLAYER ID: ${player_id}`}</Text>
+        <Text style={[styles.id, { color: Theme.text() }]}>{`MEMBER ID: ${id}`}</Text>
+      </View>
+      <ScrollView testID="Dev Tools" style={styles.list}>
+        {menuSections().map((section) => (
+          <Section key={section.title} section={section} onPress={press} />
+        ))}
+      </ScrollView>
+      <Background solid />
+    </View>
+  );
+}
+
+interface SectionProps {
+  section: MenuSection;
+  onPress: (item: MenuItem) => void;
+}
+
+const Section = ({ section: { title, items }, onPress }: SectionProps) => (
+  <View>
+    <Text role="heading" style={styles.heading}>
+      {title.toUpperCase()}
+    </Text>
+    {items.map((item) => (
+      <Pressable
+        key={item.title}
+        testID={item.title}
+        role="button"
+        onPress={() => onPress(item)}
+        style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+      >
+        <Text style={[styles.itemText, { color: Theme.text() }]}>{item.title}</Text>
+      </Pressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  ids: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    paddingVertical: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.mediumGray,
+  },
+  id: { fontSize: 12, fontWeight: 'bold' },
+  list: { flex: 1 },
+  heading: {
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+    backgroundColor: Colors.mediumNavy,
+    color: Colors.offWhite,
+    fontSize: 13,
+    fontWeight: 'bold',
+  },
+  item: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 15,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.mediumGray,
+  },
+  pressed: { opacity: 0.5 },
+  itemText: { fontSize: 16 },
+});
