@@ -73,3 +73,28 @@ test('records that lack what a start needs leave a running app alone', async () 
   await press('Back');
   screen.getByRole('tab', { name: 'EARN' });
 });
+
+test.each([
+  [true, ['main', 'offers', 'gateway']],
+  [false, ['main', 'orbexa in use', 'gateway in use']],
+])(
+  'the chosen servers are asked from the first request on (developer: %s)',
+  async (developer, expected) => {
+    const { Store } = require('../lib/Store') as typeof import('../lib/Store');
+    Store.set('sevrinHost', 'https://staging.example/main');
+    Store.set('orbexaHost', 'https://staging.example/offers');
+    Store.set('gatewayHost', 'https://staging.example/gateway');
+    const asked = new Set<string>();
+    const served = globalThis.fetch;
+    globalThis.fetch = (async (url, init) => {
+      const [, staging, path] = /staging\.example\/(\w+)(\/.*)/.exec(String(url)) ?? [];
+      const [, inUse] =
+        /localhost:\d+\/(programs|api|member|orbexa|gateway)\//.exec(String(url)) ?? [];
+      if (staging || inUse) asked.add(staging ?? `${inUse} in use`);
+      return served(path ?? url, init);
+    }) as typeof fetch;
+
+    await startApp({ ...anna, developer });
+    expect([...asked].sort()).toEqual([...expected].sort());
+  },
+);
