@@ -1,5 +1,6 @@
 import { createElement, type ReactElement } from 'react';
 import * as feeds from '../../feeds/tiles';
+import * as games from '../../games/tiles';
 import type { Tile } from '../../lib/tiles';
 import * as offers from '../../offers/tiles';
 import * as onboarding from '../../onboarding/feed/tiles';
@@ -13,6 +14,7 @@ const built = {
   ...offers.tiles,
   ...partners.tiles,
   ...onboarding.tiles,
+  ...games.tiles,
 };
 
 export type TileKey = keyof typeof built | (typeof partners.toCome)[number];
