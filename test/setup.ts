@@ -44,6 +44,22 @@ jest.mock('../src/lib/Debug', () => {
   return { Debug };
 });
 
+// Screens show each change at once.
+jest.mock('../src/lib/paced', () => ({ paced: (action: () => void) => action }));
+
+// What a test draws follows all changes, as the screens of the app do.
+jest.mock('@testing-library/react-native', () => {
+  const kit = jest.requireActual<typeof import('@testing-library/react-native')>(
+    '@testing-library/react-native',
+  );
+  const { Live } = require('../src/lib/useLive');
+  const render: typeof kit.render = (element, options) =>
+    kit.render(element, { wrapper: Live, ...options });
+  const renderHook: typeof kit.renderHook = (hook, options) =>
+    kit.renderHook(hook, { wrapper: Live, ...options });
+  return Object.create(kit, { render: { value: render }, renderHook: { value: renderHook } });
+});
+
 // The icon fonts are there from the start, so that no icon draws itself anew after its test.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
 

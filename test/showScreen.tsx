@@ -4,6 +4,7 @@ import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { store } from '../src/app/state/store';
+import { Live } from '../src/lib/useLive';
 
 const Tab = createBottomTabNavigator();
 
@@ -13,7 +14,7 @@ export async function showScreen(content: ReactElement) {
     <Provider store={store}>
       <NavigationContainer>
         <Tab.Navigator screenOptions={{ headerShown: false }} tabBar={() => null}>
-          <Tab.Screen name="test">{() => content}</Tab.Screen>
+          <Tab.Screen name="test">{() => <Live>{content}</Live>}</Tab.Screen>
         </Tab.Navigator>
       </NavigationContainer>
     </Provider>,

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { appPaused, appResumed, dispatch } from '../lib/actions';
+import { changes } from '../lib/changes';
 import { deviceEvents } from '../lib/deviceEvents';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
@@ -14,6 +15,7 @@ declare module '../lib/Trigger' {
   }
 }
 
+const minute = 60_000;
 let isFollowing = false;
 
 /** Tells the app that its screens are up, when it comes and goes, and which links are opened. */
@@ -24,7 +26,10 @@ export function AppListeners({ children }: PropsWithChildren) {
     Lib.LinkingHelper.checkForIntent();
     if (platformName === 'ios') StatusBar.setHidden(true, 'none');
     const stopFollowingLinks = links.onOpened(Lib.LinkingHelper.handleOpenURL);
+    // Bonuses and days end by themselves.
+    const minutes = setInterval(changes.tell, minute);
     return () => {
+      clearInterval(minutes);
       stopFollowingLinks();
       Lib.Lifecycle.appWillStop();
     };

@@ -1,3 +1,4 @@
+import { changes } from './changes';
 import { Debug } from './Debug';
 import { TimeHelper } from './TimeHelper';
 
@@ -74,11 +75,11 @@ export const Trigger = {
     Trigger.fired[name] = at;
     const listeners = handlers.get(name);
     Debug.log('trigger', `Fire: ${name}${listeners?.size ? '' : ' (no callbacks)'}`, at);
-    if (!listeners) return;
-    for (const key of [...listeners.keys()]) {
-      const handler = listeners.get(key);
+    for (const key of [...(listeners?.keys() ?? [])]) {
+      const handler = listeners?.get(key);
       if (handler) run(name, key, handler, data);
     }
+    changes.tell();
   },
 
   reset() {

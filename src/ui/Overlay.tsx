@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { Colors } from '../account/Colors';
 import { handles } from '../lib/handles';
+import { Live } from '../lib/useLive';
 import { platformName } from '../platform/platformName';
 import { AlertCard } from './AlertCard';
 import { ConfirmCard } from './ConfirmCard';
@@ -34,6 +35,7 @@ export function Overlay({ type = 'default', component, onCloseCallback, ...card 
   };
   const closeButton = type.includes('default') && <CloseButton onPress={close} />;
   const drawn = cardOf(type, card);
+  const live = component && <Live>{component}</Live>;
   const settings = drawn || !component ? { disableScrolling: true } : modalSettingsOf(component);
 
   return (
@@ -41,11 +43,11 @@ export function Overlay({ type = 'default', component, onCloseCallback, ...card 
       <View style={styles.area}>
         {settings.disableScrolling ? (
           <>
-            <View style={styles.centred}>{drawn || component}</View>
+            <View style={styles.centred}>{drawn || live}</View>
             {closeButton}
           </>
         ) : (
-          <Panel settings={settings} component={component} closeButton={closeButton} />
+          <Panel settings={settings} content={live} closeButton={closeButton} />
         )}
       </View>
     </View>
@@ -67,11 +69,11 @@ function cardOf(type: string, { forkOptions = [], buttonText, ...card }: Props) 
 
 interface PanelProps {
   settings: ModalSettings;
-  component?: ReactElement;
+  content: ReactNode;
   closeButton: ReactNode;
 }
 
-function Panel({ settings, component, closeButton }: PanelProps) {
+function Panel({ settings, content, closeButton }: PanelProps) {
   const { topRubberBandColor = Colors.offWhite, bottomRubberBandColor = Colors.offWhite } =
     settings;
   return (
@@ -86,7 +88,7 @@ function Panel({ settings, component, closeButton }: PanelProps) {
         contentContainerStyle={styles.scrolled}
         nestedScrollEnabled
       >
-        {component}
+        {content}
       </ScrollView>
       {closeButton}
     </View>

@@ -1,15 +1,20 @@
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Live } from '../lib/useLive';
 import { Dimensions } from './Dimensions';
 
 interface Props {
-  component: ReactNode;
+  component: ReactElement;
   overlayStyle: StyleProp<ViewStyle>;
 }
 
 /** The frame of something that takes the whole screen. */
 export function Overtake({ component, overlayStyle }: Props) {
-  return <View style={[styles.frame, overlayStyle]}>{component}</View>;
+  return (
+    <View style={[styles.frame, overlayStyle]}>
+      <Live>{component}</Live>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { Lib } from '../../lib/Lib';
+import { useLive } from '../../lib/useLive';
 
 type Props = StackScreenProps<ParamListBase> & {
   /** The route that draws the screen, when it has another name than the screen itself. */
@@ -8,8 +9,10 @@ type Props = StackScreenProps<ParamListBase> & {
 };
 
 /** Draws a route with its parameters as props. */
-export const RouteScreen = ({ name, navigation, route }: Props) =>
-  Lib.RouteRegistry.renderComponent({
+export function RouteScreen({ name, navigation, route }: Props) {
+  useLive();
+  return Lib.RouteRegistry.renderComponent({
     name: name ?? route.name,
     params: { ...route.params, navigation, route },
   });
+}

@@ -2,15 +2,14 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { type ComponentType, useState } from 'react';
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { useHomeCheck } from '../../feeds/useHomeCheck';
-import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useLive } from '../../lib/useLive';
 import { Dimensions } from '../../ui/Dimensions';
 import { fontFamily } from '../../ui/font';
 import { SVG } from '../../ui/icons/SVG';
@@ -25,8 +24,7 @@ import { TeamRoom } from './TeamRoom';
 import { TrophyRoom } from './TrophyRoom';
 
 interface RoomTab {
-  name: string;
-  component: ComponentType;
+  name: keyof typeof rooms;
   label: string;
   badge?: string | number;
   icon: IconName;
@@ -42,12 +40,10 @@ declare module '../../lib/Trigger' {
 
 const Tab = createBottomTabNavigator();
 
+const rooms = { HomeRoom, GameRoom, RewardsRoom, TeamRoom, TrophyRoom, ProfileRoom };
+
 /** The home of most members: a room for each thing there is to do. */
 export function TabsView() {
-  const [tabs, setTabs] = useState(getTabs);
-  // The room in front clears its badge before this component listens.
-  useTrigger(['Badges.updated', 'activity_group_available'], () => setTabs(getTabs()));
-
   useHomeCheck('tabs');
 
   const { offWhite, lightGray, badgeRed } = Colors;
@@ -72,11 +68,11 @@ export function TabsView() {
         </Published>
       )}
     >
-      {tabs.map(({ name, component, label, badge, icon, size, marginTop }) => (
+      {getTabs().map(({ name, label, badge, icon, size, marginTop }) => (
         <Tab.Screen
           key={name}
           name={name}
-          component={component}
+          component={RoomScreen}
           options={{
             tabBarBadge: badge,
             tabBarAccessibilityLabel: badge ? `${label}, ${badge}` : label,
@@ -97,13 +93,19 @@ export function TabsView() {
   );
 }
 
-export function getTabs(): RoomTab[] {
+/** Draws the room of that name. */
+function RoomScreen({ route }: { route: RouteProp<ParamListBase> }) {
+  useLive();
+  const Room = rooms[route.name as keyof typeof rooms];
+  return <Room />;
+}
+
+function getTabs(): RoomTab[] {
   const { Badges, Feature, Program } = Lib;
   const badges = Badges.all();
   const smaller = Dimensions.SCREEN_SIZE === 'small' ? 5 : 0;
   const tab = (
-    name: string,
-    component: ComponentType,
+    name: RoomTab['name'],
     label: string,
     room: keyof typeof badges,
     icon: IconName,
@@ -111,7 +113,6 @@ export function getTabs(): RoomTab[] {
     marginTop: number,
   ): RoomTab => ({
     name,
-    component,
     label,
     badge: badges[room] ?? undefined,
     icon,
@@ -120,21 +121,15 @@ export function getTabs(): RoomTab[] {
   });
 
   const teamTab = () =>
-    tab('TeamRoom', TeamRoom, 'TEAM', 'team', Assets.sportsIcon(), ...teamIcon(Program.league()));
-  const tabs = [
-    tab('HomeRoom', HomeRoom, 'EARN', 'home', 'nav_lightning', 30, 5),
-    tab('GameRoom', GameRoom, 'APPS', 'game', 'nav_dice', 30, 3),
-    tab('RewardsRoom', RewardsRoom, 'REWARD', 'rewards', 'nav_rewards', 40, 5),
+    tab('TeamRoom', 'TEAM', 'team', Assets.sportsIcon(), ...teamIcon(Program.league()));
+  return [
+    tab('HomeRoom', 'EARN', 'home', 'nav_lightning', 30, 5),
+    tab('GameRoom', 'APPS', 'game', 'nav_dice', 30, 3),
+    tab('RewardsRoom', 'REWARD', 'rewards', 'nav_rewards', 40, 5),
     ...(Feature.isAvailable('team_room') ? [teamTab()] : []),
-    tab('TrophyRoom', TrophyRoom, 'WINS', 'trophy', 'star', 30, 4),
-    tab('ProfileRoom', ProfileRoom, 'PROFILE', 'profile', 'emoji_smiley', 35, 2),
+    tab('TrophyRoom', 'WINS', 'trophy', 'star', 30, 4),
+    tab('ProfileRoom', 'PROFILE', 'profile', 'emoji_smiley', 35, 2),
   ];
-  Debug.log(
-    'tabs:view',
-    'TabsView:tabs',
-    tabs.map(({ name }) => name),
-  );
-  return tabs;
 }
 
 /** Size and top margin of the ball or sticks on the team's tab. */

@@ -2,6 +2,7 @@ import { createElement, type ReactElement } from 'react';
 import * as feeds from '../../feeds/tiles';
 import * as games from '../../games/tiles';
 import type { Tile } from '../../lib/tiles';
+import { Live } from '../../lib/useLive';
 import * as offers from '../../offers/tiles';
 import * as onboarding from '../../onboarding/feed/tiles';
 import * as partners from '../../partners/tiles';
@@ -32,7 +33,8 @@ export const TileRegistry = {
     const id = tile.wantsSource ? `${key} ${source}` : key;
     let element = elements.get(id);
     if (!element) {
-      element = createElement(tile.load(), tile.wantsSource ? { source } : undefined);
+      const drawn = createElement(tile.load(), tile.wantsSource ? { source } : undefined);
+      element = <Live>{drawn}</Live>;
       elements.set(id, element);
     }
     return element;

@@ -9,7 +9,7 @@ import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { Trigger } from '../../lib/Trigger';
 import { useHandle } from '../../lib/useHandle';
-import { useRedraw } from '../../lib/useRedraw';
+import { useLive } from '../../lib/useLive';
 import { useTrigger } from '../../lib/useTrigger';
 import type { RootScreen } from '../../onboarding/setup/RouteSelector';
 import { SettlingView } from '../../ui/SettlingView';
@@ -65,6 +65,7 @@ interface Props {
 /** The bar above every screen: the way back, today's progress, the member's points and the star. */
 export const Toolbar = memo(function Toolbar(props: Props) {
   const { navigation, route, isInFront, depth = 0, backRoute } = props;
+  useLive();
   const isSetup = backRoute !== undefined;
   const points = useSelector((state: AppState) => toPoints(getMember(state).points));
   const percentToday = useSelector(getDailyPercent);
@@ -93,7 +94,6 @@ export const Toolbar = memo(function Toolbar(props: Props) {
     if (isInFront) toolbar.updateToolbar();
   }, [isInFront, toolbar]);
   useTrigger(['App.resume', 'Bonus.available'], toolbar.updateToolbar, { skipIfFired: true });
-  useRedraw('Program.set');
   useEffect(() => {
     Lib.Lifecycle.performMemberChecks();
   });

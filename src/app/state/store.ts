@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware } from 'redux';
 import type { Action } from '../../lib/actions';
+import { changes } from '../../lib/changes';
 import { handles } from '../../lib/handles';
 import { OrbexaReducer } from './orbexaSlice';
 import {
@@ -67,3 +68,4 @@ const deferredActions: Middleware =
 export const store = legacy_createStore(RootReducer, undefined, applyMiddleware(deferredActions));
 
 handles.store = store;
+store.subscribe(changes.tell);

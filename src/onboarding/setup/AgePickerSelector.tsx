@@ -1,9 +1,11 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { Lib } from '../../lib/Lib';
+import { useLive } from '../../lib/useLive';
 
 /** The age step of the setup, in the version that the member's feed has. */
 export function AgePickerSelector({ navigation, route }: StackScreenProps<ParamListBase>) {
+  useLive();
   const name = Lib.Feed.agePickerVersion() === 2 ? 'age_picker_v2' : 'age_picker';
   return Lib.Router.renderRoute({ name, params: { ...route.params, navigation, route } });
 }
