@@ -31,7 +31,9 @@ function makePhone(): PhoneOnPage {
 
   return {
     deviceId: state.deviceId,
-    advertisingId: state.advertisingId,
+    get advertisingId() {
+      return state.showsAdvertisingId ? state.advertisingId : undefined;
+    },
     initialLink: new URL(location.href).searchParams.get('link') ?? undefined,
 
     installedApps: () => [...state.installed],

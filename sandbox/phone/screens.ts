@@ -139,19 +139,21 @@ export async function showApp(packageName: string): Promise<void> {
 
 const switches: Record<string, string> = {
   usageAccess: 'Usage access',
+  showsAdvertisingId: 'Advertising ID',
   fine_location: 'Location',
   background_location: 'Location all the time',
   notifications: 'Notifications',
 };
 
+/** Not a permission, which the app can ask for. */
+const isOwnSwitch = (name: string) => name === 'usageAccess' || name === 'showsAdvertisingId';
+
 export function showSettings(action: string): void {
   const isOn = (name: string) =>
-    name === 'usageAccess'
-      ? state.usageAccess
-      : state.permissions[name as SimulatedPermission] === 'granted';
+    isOwnSwitch(name) ? state[name] : state.permissions[name as SimulatedPermission] === 'granted';
   const turn = (name: string) => () => {
     const on = !isOn(name);
-    if (name === 'usageAccess') state.usageAccess = on;
+    if (isOwnSwitch(name)) state[name] = on;
     else state.permissions[name as SimulatedPermission] = on ? 'granted' : 'blocked';
     state.permissions.coarse_location = state.permissions.fine_location;
     save();

@@ -4,6 +4,8 @@ import type { SimulatedPermission } from '../../src/platform/simulatedPhone';
 interface State {
   deviceId: string;
   advertisingId: string;
+  /** Whether apps may read it. */
+  showsAdvertisingId: boolean;
   installed: string[];
   /** Milliseconds in the foreground by day and package name. */
   usage: Record<string, Record<string, number>>;
@@ -64,6 +66,7 @@ function fresh(kind = 'new'): State {
     // The servers tell by its first word what to know about the member.
     deviceId: `${kind}-${uuid()}`,
     advertisingId: uuid(),
+    showsAdvertisingId: true,
     installed: [],
     usage: {},
     usageAccess: settled,

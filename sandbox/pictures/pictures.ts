@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { type IconName, SVGList } from '../../src/ui/icons/SVGList';
 import type { Routes } from '../routes';
+import { advertisingBanner, advertisingSteps } from './advertisingId';
 import { appCard, appIcon, letterIcon, screenshot, webBanner } from './apps';
 import { type Pair, pairFor } from './canvas';
 import { background, invitation, slide, sticker, storeIcon } from './editions';
@@ -77,8 +78,9 @@ const drawings: [RegExp, Draw][] = [
   [/program\/sticker-league\/(\w+)/, (league) => sticker(`${league}-${ballOf(league)}`)],
   [/inmarket\/([\w-]+)_location_slide_(\d)/, (slug, number) => locationSlide(slug, Number(number))],
   [/support\/\w+_support_slide_(\d)/, (number) => supportSlide(Number(number))],
+  [/advertising_id\/TurnOnAdId/, () => advertisingBanner()],
   [/advertising_id\/AdId-iOS/, () => trackingSlide()],
-  [/advertising_id\//, () => scene('mega_phone_outline', BLUE, 600, 600)],
+  [/advertising_id\//, () => advertisingSteps()],
   [/program\/([\w-]+)\/([\w-]+)/, (name, slug) => scene('gift', pairFor(`${name} ${slug}`))],
 
   [/trivia\/bg-([\w-]+)/, quizGround],

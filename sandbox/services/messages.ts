@@ -143,6 +143,12 @@ const templates: Record<string, Partial<Message>> = {
     component: 'request_usage_stat_permissions_button',
     goto: 'my_apps',
   },
+  'Advertising ID': {
+    title: 'More apps wait for you',
+    body: 'We can offer them as soon as your phone shows its advertising ID.',
+    component: 'request_ad_id',
+    goto: 'more_apps',
+  },
   'Support Reply': {
     title: 'We have answered you',
     body: 'Your points are on their way.',

@@ -52,8 +52,20 @@ export const Assets = {
   splashScreen: () =>
     slugOfEdition() && Assets.program(`splash/${slugOfEdition()}-secondary-splash.png`),
 
-  adIdInstructions: (generic = false) =>
-    shared(`advertising_id/AdId-iOS${generic ? '' : `-14-${slugOfEdition()}`}.png`),
+  /** Asks members to turn the advertising id on. */
+  adIdBanner: () =>
+    shared(`advertising_id/TurnOnAdId${Lib.Build.isIOS() ? 'IOS' : 'Android'}.png?refresh`),
+
+  /** How they do that, step by step, in the settings of a phone like this one. */
+  adIdInstructions() {
+    const { Build, Device } = Lib;
+    if (Build.isIOS()) {
+      const edition = Device.platformVersionIsAtLeast(14) ? `-14-${slugOfEdition()}` : '';
+      return shared(`advertising_id/AdId-iOS${edition}.png`);
+    }
+    const version = Device.platformVersionIsAtLeast(7) ? 'Nouget' : 'Lolipop';
+    return shared(`advertising_id/AdId-${version}.png?square3`);
+  },
 
   /** Slides are numbered from 1, `index` counts from 0. */
   inmarketInstructions: (index: number) =>

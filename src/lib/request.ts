@@ -8,13 +8,15 @@ const patience = 60_000;
 interface Content {
   body?: object;
   token?: string | null;
+  /** What else a server wants to read there, such as a key of its own. */
+  headers?: Record<string, string>;
 }
 
 /** One request. It always ends with an answer, whatever happens to it, and is never tried again. */
 export async function request<Reply>(
   method: string,
   url: string,
-  { body, token }: Content = {},
+  { body, token, headers }: Content = {},
 ): Promise<Answer<Reply>> {
   const silence = new AbortController();
   const timer = setTimeout(() => silence.abort(), patience);
@@ -24,6 +26,7 @@ export async function request<Reply>(
       headers: {
         ...(token !== undefined && { Authorization: `Bearer ${token ?? ''}` }),
         ...(body && { 'Content-Type': 'application/json' }),
+        ...headers,
       },
       body: body && JSONHelper.stringify(body),
       signal: silence.signal,

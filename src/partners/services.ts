@@ -2,8 +2,12 @@ import type { Loaded } from '../lib/Lib';
 
 /** Each loads its module when it is first used. */
 export const services = {
+  AdIdAd: () => (require('./tracking/AdIdAd') as typeof import('./tracking/AdIdAd')).AdIdAd,
   InMarketManager: () =>
     (require('./InMarketManager') as typeof import('./InMarketManager')).InMarketManager,
+  TurnOnAdTracking: () =>
+    (require('./tracking/TurnOnAdTracking') as typeof import('./tracking/TurnOnAdTracking'))
+      .TurnOnAdTracking,
 };
 
 /** These load at the start, because they listen from then on. */

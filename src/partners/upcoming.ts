@@ -33,10 +33,6 @@ declare module '../lib/Lib' {
         callbacks?: { onReward?(): void; onDismiss?(): void; onError?(): void },
       ): void;
     };
-    /** Asks for ad tracking where offers can't show without it. */
-    AdIdAd: ComponentType<{ width?: number; height?: number }>;
-    /** Tells step by step how to allow ad tracking. */
-    TurnOnAdTracking: ComponentType;
     Survey: {
       /** The partners that have surveys for the member: a name to show and the partner's key. */
       supportedSurveys(): Promise<{ name: string; value: string }[]>;

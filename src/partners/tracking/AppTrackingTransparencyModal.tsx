@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { PermissionsHelper } from '../../lib/PermissionsHelper';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { ModalCard } from '../../ui/ModalCard';
+import { Text } from '../../ui/Text';
+
+interface Props {
+  modal_type?: string;
+}
+
+/** Explains why an iPhone is about to ask for tracking. */
+export function AppTrackingTransparencyModal({
+  modal_type = AppTrackingTransparencyModal.modal_type,
+}: Props) {
+  const [isAsked, setAsked] = useState(false);
+  const ask = () => {
+    setAsked(true);
+    PermissionsHelper.requestPermission('app_tracking_transparency', ([answer]) => {
+      const outcome = answer === 'granted' ? 'granted' : 'denied';
+      Lib.Event.track(`app_tracking_transparency_permissions_${outcome}`);
+      setTimeout(() => {
+        Lib.Router.goHome();
+        Lib.Modals.close(modal_type);
+      }, 1000);
+    });
+  };
+  return (
+    <ModalCard
+      modalType={modal_type}
+      closeTestID="Close AppTrackingTransparencyModal Button"
+      testID="AppTrackingTransparencyModal"
+      style={styles.card}
+    >
+      <Text role="heading" style={styles.title}>
+        Make sure you get your points!
+      </Text>
+      <Text style={styles.text}>
+        <Text style={styles.bold}>In order to provide you with offers, </Text>
+        we need "App Tracking Transparency" enabled.
+      </Text>
+      <Text style={styles.text}>
+        <Text style={styles.bold}>To enable,</Text> click "Enable App Tracking" below and select
+        "Allow Tracking".
+      </Text>
+      <AwesomeButton
+        text="Enable App Tracking"
+        disabled={isAsked}
+        onPress={ask}
+        style={styles.button}
+      />
+    </ModalCard>
+  );
+}
+AppTrackingTransparencyModal.modal_type = 'app_tracking_transparency_modal';
+AppTrackingTransparencyModal.getModalSettings = () => ({ disableScrolling: true });
+
+const text = { color: Colors.gray, fontSize: 16, lineHeight: 22 };
+
+const styles = StyleSheet.create({
+  card: { paddingTop: 40, paddingBottom: 15 },
+  title: { ...text, marginBottom: 10, fontSize: 22, lineHeight: 28, fontWeight: 'bold' },
+  text: { ...text, marginBottom: 15, textAlign: 'center' },
+  bold: { ...text, fontWeight: 'bold' },
+  button: { width: Dimensions.SCREEN_WIDTH - 80 },
+});

@@ -1,0 +1,89 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { PermissionsHelper } from '../../lib/PermissionsHelper';
+import { useIsShown } from '../../lib/useIsShown';
+import { useTrigger } from '../../lib/useTrigger';
+import type { MessageRecord } from '../../messaging/MessageModel';
+import { Dimensions } from '../../ui/Dimensions';
+import { Image } from '../../ui/Image';
+import { onPage } from '../../ui/onPage';
+import { Text } from '../../ui/Text';
+import { whenModalsAreFree } from '../../ui/whenModalsAreFree';
+import { AppTrackingTransparencyModal } from './AppTrackingTransparencyModal';
+
+interface Props {
+  /** The message that it stands in. */
+  message?: MessageRecord;
+  /** Of the square picture. */
+  width?: number;
+}
+
+/** Tells how to turn the advertising id on. When it is there, the message goes on. */
+export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH }: Props) {
+  const isShown = useIsShown();
+  const hasGoneOn = useRef(false);
+  // Each return to the app refreshes the id.
+  useTrigger(
+    'AdTracking.refreshed',
+    () => {
+      if (!message || hasGoneOn.current || !Lib.AdTracking.adId()) return;
+      hasGoneOn.current = true;
+      Lib.Message.fireCTA(message);
+    },
+    { skipIfFired: true },
+  );
+  useEffect(() => {
+    Lib.AdTracking.refresh().then(() => {
+      if (!Lib.AdTracking.adId()) askForTracking(() => isShown.current);
+    });
+  }, [isShown]);
+
+  // Messages are white.
+  const color = message ? Colors.gray : Theme.text();
+  return (
+    <View style={styles.place} testID="TurnOnAdTracking">
+      <Text role="heading" style={[styles.title, { color }]}>
+        How to Fix
+      </Text>
+      <Text style={[styles.text, { color }]}>
+        Follow these step-by-step instructions to continue receiving amazing offers.
+      </Text>
+      <View
+        role="img"
+        aria-label="Turn on the advertising ID in the settings of your phone, then come back."
+        style={[styles.frame, !message && Theme.shadow({}, true), { width, height: width }]}
+      >
+        <Image
+          source={{ uri: Assets.adIdInstructions() }}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      </View>
+    </View>
+  );
+}
+
+export const TurnOnAdTrackingScreen = onPage(TurnOnAdTracking);
+
+/** An iPhone can be asked once, as long as its member has not refused for good. */
+function askForTracking(isWanted: () => boolean) {
+  if (!PermissionsHelper.isAppTrackingEligible()) return;
+  PermissionsHelper.checkPermission('app_tracking_transparency', (status) => {
+    if (status !== 'denied') return;
+    whenModalsAreFree(() => {
+      if (isWanted()) Lib.Modals.component(<AppTrackingTransparencyModal />);
+    });
+  });
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', maxWidth: '100%' },
+  title: { marginTop: 20, fontSize: 28, lineHeight: 34, fontWeight: 'bold' },
+  text: { margin: 15, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  frame: { maxWidth: '100%', backgroundColor: Colors.offWhite },
+  picture: { flex: 1 },
+});

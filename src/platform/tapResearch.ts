@@ -1,0 +1,4 @@
+import { noSurveys } from './surveyPartner';
+
+/** Its SDK is not bound to this build. */
+export const tapResearch = noSurveys;
