@@ -1,6 +1,18 @@
 import type { Routes, RoutesToCome } from '../lib/routes';
 
-export const routes = {} as const satisfies Routes;
+export const routes = {
+  'trivia/home': { load: () => require('./trivia/TriviaHome').TriviaHome },
+  'trivia/difficulty': { load: () => require('./trivia/TriviaDifficulty').TriviaDifficulty },
+  'trivia/game': { load: () => require('./trivia/TriviaGame').TriviaGame },
+  'trivia/results': {
+    load: () => require('./trivia/TriviaResults').TriviaResults,
+    needs: ['round'],
+  },
+  'trivia/postgame': {
+    load: () => require('./trivia/TriviaPostGame').TriviaPostGame,
+    needs: ['round'],
+  },
+} as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
@@ -13,11 +25,6 @@ export const toCome = {
   'app_battle/entries': {},
   trivia_question: {},
   trivia_question_tile: {},
-  'trivia/home': {},
-  'trivia/difficulty': {},
-  'trivia/game': {},
-  'trivia/results': {},
-  'trivia/postgame': {},
   'trivia/tryouts/review': {},
   'trivia/tryouts/createQuestion': {},
   'trivia/tryouts/myQuestions': {},

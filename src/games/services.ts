@@ -1,7 +1,9 @@
 import type { Loaded } from '../lib/Lib';
 
 /** Each loads its module when it is first used. */
-export const services = {};
+export const services = {
+  Trivia: () => require('./trivia/Trivia').Trivia as typeof import('./trivia/Trivia').Trivia,
+};
 
 /** These load at the start, because they listen from then on. */
 export const listeners = {};

@@ -30,7 +30,14 @@ declare module '../lib/Lib' {
       /** Shows a video that pays; the callbacks tell how it ended. */
       show(
         placement: string,
-        callbacks?: { onReward?(): void; onDismiss?(): void; onError?(): void },
+        callbacks?: {
+          /** The video was watched to its end. */
+          onComplete?(): void;
+          /** What it has paid, and which network showed it. */
+          onReward?(points: number, details: { adNetwork?: string }): void;
+          onDismiss?(): void;
+          onError?(): void;
+        },
       ): void;
     };
     Survey: {

@@ -65,10 +65,9 @@ it.each([Button, AwesomeButton])('is pressed only while it is enabled', (AnyButt
 
 it('tells whether the answer on it was right, and can hide', () => {
   const button = { current: null as ButtonHandle | null };
-  render(<Button text="Phoenix" ref={button} />);
-  act(() => button.current?.setState({ answerReveal: true }));
+  render(<Button text="Phoenix" ref={button} answerReveal />);
   expect(screen.getByText('YOUR ANSWER')).toBeVisible();
-  act(() => button.current?.setState({ answerCorrect: true }));
+  screen.rerender(<Button text="Phoenix" ref={button} answerReveal answerCorrect />);
   expect(screen.getByText('CORRECT ANSWER')).toBeVisible();
   act(() => button.current?.setState({ hidden: true }));
   expect(screen.queryByText('Phoenix')).toBeNull();

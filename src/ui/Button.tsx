@@ -36,6 +36,9 @@ export interface ButtonProps {
   selectedStyle?: StyleProp<ViewStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
   textShadow?: boolean;
+  /** Says whether the answer on this button was right. */
+  answerReveal?: boolean;
+  answerCorrect?: boolean;
   onPress?: () => void;
   testID?: string;
   ref?: Ref<ButtonHandle>;
@@ -46,9 +49,6 @@ export interface ButtonState {
   selected?: boolean;
   hidden?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Tells whether the answer on this button was right. */
-  answerReveal?: boolean;
-  answerCorrect?: boolean;
 }
 
 export interface ButtonHandle {
@@ -74,6 +74,8 @@ export function Button({
   selectedStyle = { backgroundColor: Colors.shadow },
   selectedTextStyle = { color: 'white' },
   textShadow = true,
+  answerReveal = false,
+  answerCorrect = false,
   onPress,
   testID,
   ref,
@@ -128,8 +130,8 @@ export function Button({
     >
       <View style={styles.content}>
         <ButtonIcon spec={icon} />
-        {state.answerReveal ? (
-          <Answer text={text} isCorrect={state.answerCorrect} style={labelStyle} />
+        {answerReveal ? (
+          <Answer text={text} isCorrect={answerCorrect} style={labelStyle} />
         ) : (
           <>
             <Text style={[labelStyle, styles.label]} numberOfLines={1}>
@@ -153,11 +155,11 @@ export function Button({
 
 interface AnswerProps {
   text: string;
-  isCorrect?: boolean;
+  isCorrect: boolean;
   style: StyleProp<TextStyle>;
 }
 
-function Answer({ text, isCorrect = false, style }: AnswerProps) {
+function Answer({ text, isCorrect, style }: AnswerProps) {
   return (
     <View style={styles.answer}>
       <Text style={[style, styles.answerCaption]}>

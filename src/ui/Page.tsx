@@ -1,16 +1,17 @@
-import type { ReactNode, Ref } from 'react';
+import type { ComponentProps, ReactNode, Ref } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Background } from './Background';
 import { RefreshControl } from './RefreshControl';
 
-interface Props {
+/** Of what lies behind it. */
+type Ground = Pick<ComponentProps<typeof Background>, 'image' | 'backgroundColor' | 'solid'>;
+
+interface Props extends Ground {
   /** Loads the page anew; without it the page can't be pulled down. */
   onRefresh?: () => void;
   isRefreshing?: boolean;
   /** Of what scrolls. */
   style?: StyleProp<ViewStyle>;
-  /** Colour alone behind it, no picture. */
-  solid?: boolean;
   testID?: string;
   children: ReactNode;
   ref?: Ref<ScrollView>;
@@ -21,10 +22,10 @@ export const Page = ({
   onRefresh,
   isRefreshing = false,
   style,
-  solid,
   testID,
   children,
   ref,
+  ...ground
 }: Props) => (
   <View style={styles.page}>
     <ScrollView
@@ -39,7 +40,7 @@ export const Page = ({
     >
       {children}
     </ScrollView>
-    <Background solid={solid} />
+    <Background {...ground} />
   </View>
 );
 

@@ -1,14 +1,11 @@
 import { View } from 'react-native';
 import { AwesomeButton } from '../../../src/ui/AwesomeButton';
-import { Button, type ButtonHandle } from '../../../src/ui/Button';
+import { Button } from '../../../src/ui/Button';
 import { Styles } from '../../../src/ui/Styles';
 import { Text } from '../../../src/ui/Text';
 import type { Shelf } from '../Shelf';
 
 const types = Object.keys(Styles.button).filter((type) => !/^(disabled|small)/.test(type));
-
-const reveal = (isCorrect: boolean) => (button: ButtonHandle | null) =>
-  button?.setState({ answerReveal: true, answerCorrect: isCorrect });
 
 export const buttons: Shelf = {
   ...Object.fromEntries(
@@ -38,9 +35,9 @@ export const buttons: Shelf = {
   bubble: () => <Button text="Enter now" bubble="FREE" buttonType="blue" />,
   selected: () => <Button text="Selected" ref={(button) => button?.setState({ selected: true })} />,
   'right answer': () => (
-    <Button text="Phoenix" buttonType="green" ref={reveal(true)} style={{ height: 40 }} />
+    <Button text="Phoenix" buttonType="green" answerReveal answerCorrect style={{ height: 40 }} />
   ),
-  'wrong answer': () => <Button text="Tucson" buttonType="red" ref={reveal(false)} />,
+  'wrong answer': () => <Button text="Tucson" buttonType="red" answerReveal />,
 };
 
 const themes = `primary secondary tertiary install initial_purchase app_usage goal purchase

@@ -14,11 +14,12 @@ declare module '../../lib/handles' {
 // or the app is closed, and other people's sites.
 const notForLinks = /^(invite|applink|memberDisabled|program_disabled|http.*)$/;
 
-// Only the app and its servers may grant points, fire events and say what a form asks for.
+// Only the app and its servers may grant points, fire events, say what a form asks for and open a level.
 const parametersNotForLinks = new Map([
   ['webview', ['points']],
   ['come_back', ['event', 'trigger', 'message']],
   ['userSettings', ['requiredFields', 'onSave']],
+  ['trivia/game', ['level']],
 ]);
 
 /** Links out of the app, and links in one of the app's own schemes into it. */

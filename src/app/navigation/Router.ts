@@ -44,6 +44,13 @@ const replaced = new Set<string>([
   'redirect_tracker',
 ] satisfies RouteName[]);
 
+/** Each game is followed by the next: on the way back, these stand there once. */
+const starts = new Set<string>([
+  'trivia/home',
+  'trivia/difficulty',
+  'trivia/tryouts/home',
+] satisfies RouteName[]);
+
 const rooms = new Map<string, string>([
   ['home_room', 'HomeRoom'],
   ['game_room', 'GameRoom'],
@@ -232,6 +239,9 @@ function openScreen(name: RouteName, params: Params = {}) {
     if (name === 'tabs' && handles.tabs) jumpToRoom('HomeRoom');
     else Router.reset();
     Router.current_route = name;
+  } else if (starts.has(name) && stack.some((route) => route.name === name)) {
+    handles.navigation?.dispatch(StackActions.popTo(name, params));
+    arriveAt(name);
   } else if (top && stack.length > 1 && replaced.has(top.name)) {
     Router.replace(name, params);
   } else if (top?.name === name && isSame(top.params, params)) {

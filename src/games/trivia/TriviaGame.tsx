@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { Loader } from '../../ui/Loader';
+import { type Level, levelNames } from './levels';
+import { NoQuestions } from './NoQuestions';
+import type { TriviaGameRecord } from './records';
+import { TriviaQuestion } from './TriviaQuestion';
+import { useQuiz } from './useQuiz';
+
+/** A game against the clock. Who leaves the app during it has to start anew. */
+export function TriviaGame({ level: wanted }: { level?: Level }) {
+  const level = levelNames.find((name) => name === wanted) ?? 'Rookie';
+  const [game, setGame] = useState<TriviaGameRecord>();
+  const isFocused = useIsFocused();
+  const isMissing = game !== undefined && game.question_count < 10;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, it is played at the level that it began with
+  useEffect(() => {
+    Lib.Trivia.create_game({ difficulty_level: level }).then(setGame);
+  }, []);
+
+  const forfeit = () => {
+    // Under a message the game stands still.
+    if (!isFocused || isMissing) return;
+    Lib.Modals.alert(
+      "If you pause the app during Trivia, you'll have to start a new game.",
+      'Welcome Back',
+    );
+    Lib.Router.goto('trivia/home', { source: 'trivia_game' });
+  };
+  useTrigger('App.resume', forfeit, { skipIfFired: true });
+
+  if (!game) return <Loader />;
+  return isMissing ? <NoQuestions /> : <Play game={game} level={level} />;
+}
+
+function Play({ game, level }: { game: TriviaGameRecord; level: Level }) {
+  const quiz = useQuiz(game, {
+    onAnswer: ({ correct }, question_number) =>
+      Lib.Event.track('trivia_round_question_answered', {
+        difficulty_level: level,
+        question_number,
+        correct,
+      }),
+    onEnd: (progress) => Lib.Router.goto('trivia/results', { round: { game, level, progress } }),
+  });
+  return <TriviaQuestion quiz={quiz} time_limit={game.time_limit} />;
+}

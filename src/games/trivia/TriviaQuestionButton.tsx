@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import type { TriviaChoiceRecord } from './records';
+import { lookOf, type Quiz } from './useQuiz';
+
+interface Props {
+  quiz: Quiz;
+  choice: TriviaChoiceRecord;
+}
+
+const themes = { open: 'primary', right: 'green', wrong: 'red' };
+
+/** An answer to choose. One that goes leaves its place, so nothing moves under the member's finger. */
+export function TriviaQuestionButton({ quiz, choice }: Props) {
+  const look = lookOf(choice, quiz.chosen);
+  return (
+    <View style={styles.place}>
+      {look !== 'hidden' && (
+        <AwesomeButton
+          theme={themes[look]}
+          text={String(choice.body ?? '')}
+          style={styles.button}
+          containerStyle={styles.container}
+          onPress={() => quiz.answer(choice)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { height: 54 },
+  container: { marginTop: 0, marginBottom: 0 },
+  button: { height: 40 },
+});

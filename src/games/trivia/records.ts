@@ -1,0 +1,57 @@
+import type { Level } from './levels';
+
+/** A game as the server makes it. Its questions can all be answered. */
+export interface TriviaGameRecord {
+  id?: number;
+  questions: TriviaQuestionRecord[];
+  question_count: number;
+  /** Seconds for the whole game. */
+  time_limit?: number | null;
+  difficulty_level?: string;
+}
+
+export interface TriviaQuestionRecord {
+  trivia_question_id?: number;
+  body?: string;
+  choices: TriviaChoiceRecord[];
+  total_ratings?: number | null;
+  /** Who wrote it. */
+  member?: { name?: string } | null;
+}
+
+export interface TriviaChoiceRecord {
+  id?: number;
+  body?: string | number;
+  correct?: boolean;
+}
+
+/** A game that is over, with whether each answer was right. */
+export interface Round {
+  game: TriviaGameRecord;
+  level: Level;
+  progress: readonly boolean[];
+}
+
+/** What a member writes into the form. */
+export interface QuestionDraft {
+  body: string;
+  correct_answer: string;
+  option_1: string;
+  option_2: string;
+  option_3: string;
+  /** Of the edition that it is meant for, if the member has picked one. */
+  program_slug?: string;
+}
+
+/** A question that the member has written. Only one in rotation has figures. */
+export interface MyQuestionRecord {
+  id?: number;
+  body?: string;
+  approved?: boolean | null;
+  total_answers?: number | null;
+  /** The share of wrong answers, from 0 to 1. */
+  difficulty?: number | null;
+  total_ratings?: number | null;
+  /** The share of ratings that like it, from 0 to 1. */
+  quality?: number | null;
+}

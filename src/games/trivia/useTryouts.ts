@@ -1,0 +1,8 @@
+import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
+
+/** Whether the member may review the questions of others. Each opening of a screen asks again. */
+export function useTryouts(enabled = true): boolean {
+  useServerData(['trivia tryouts'], Lib.Trivia.has_unlocked_trivia_tryouts, { enabled });
+  return Lib.Trivia.tryoutsUnlocked();
+}
