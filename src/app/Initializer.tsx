@@ -2,7 +2,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { goDown } from '../account/maintenance';
 import { Lib } from '../lib/Lib';
-import { useRedraw } from '../lib/useRedraw';
+import { useLive } from '../lib/useLive';
 import { LoaderInit } from '../onboarding/setup/LoaderInit';
 import { links } from '../platform/links';
 import { performance } from '../platform/performance';
@@ -13,13 +13,12 @@ const patience = 10_000;
 
 /** Starts the app and shows the boot loader until a member, an edition and the settings are there. */
 export function Initializer({ children }: PropsWithChildren) {
+  useLive();
   const ready = useSelector(isAppReady);
   const status = useSelector(getStatusValue);
   const operations = useSelector(getOperations);
   const [trace] = useState(() => performance.startTrace('js_initialization'));
 
-  // The store hears of a new member just before the member service has it.
-  useRedraw('Member.set');
   useEffect(() => {
     startUp();
   }, []);

@@ -5,7 +5,6 @@ import { Lib } from '../lib/Lib';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { type EventName, Trigger } from '../lib/Trigger';
-import { useRedraw } from '../lib/useRedraw';
 import { CardTile } from '../tiles/CardTile';
 import { Button } from '../ui/Button';
 import { Countdown } from '../ui/Countdown';
@@ -38,7 +37,6 @@ export function ComeBack({
   title = 'Come back tomorrow',
   image,
 }: Props) {
-  useRedraw('Member.loaded');
   const isDue = Lib.Member.age() >= Number(min_age);
   useEffect(() => {
     if (!message) return;

@@ -25,7 +25,6 @@ import { Lib } from '../lib/Lib';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { useHandle } from '../lib/useHandle';
-import { useProgress } from '../lib/useProgress';
 import { Background } from '../ui/Background';
 
 interface ScrollShell {
@@ -86,7 +85,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
     if (height) for (const listener of listeners) listener();
   };
 
-  const isLegacy = useProgress(() => Lib.Mentorix.getHomeRoute() === 'home_feed6');
+  const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';
   const account = useSelector((state: AppState) => getMember(state).id);
   return (
     <View style={[styles.page, isLegacy && { backgroundColor: Colors.offWhite2 }]}>

@@ -3,7 +3,6 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { homeRoute } from '../lib/homeRoute';
 import { Lib } from '../lib/Lib';
-import { useRedraw } from '../lib/useRedraw';
 import { TileList } from '../tiles/TileList';
 import { Loader } from '../ui/Loader';
 import { Text } from '../ui/Text';
@@ -11,7 +10,6 @@ import { HomeFeed } from './HomeFeed';
 
 /** All that a member has, the heaviest first, on one page. */
 export function HomeFeed7View() {
-  useRedraw('Member.loaded');
   useEffect(() => {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
   }, []);

@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect } from 'react';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
-import { useRedraw } from '../lib/useRedraw';
 import { useTrigger } from '../lib/useTrigger';
 import { TileList } from '../tiles/TileList';
 import { Loader } from '../ui/Loader';
@@ -19,7 +18,6 @@ declare module '../lib/Trigger' {
 
 /** Home of a new member until the first reward. The servers choose its tiles. */
 export function HomeFeed8View() {
-  useRedraw('Member.loaded');
   // Before the feed hears that it is in front.
   useLayoutEffect(() => {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();

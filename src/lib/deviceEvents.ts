@@ -1,3 +1,5 @@
+import { changes } from './changes';
+
 /**
  * What the phone does, as it happens: a listener hears only what comes after it has registered.
  * Add names beside the code that sends them, as with the events of `Trigger`.
@@ -25,5 +27,6 @@ export const deviceEvents = {
 
   send<Name extends keyof DeviceEvents>(name: Name, data: DeviceEvents[Name]) {
     for (const listener of [...(listeners.get(name) ?? [])]) listener(data as never);
+    changes.tell();
   },
 };

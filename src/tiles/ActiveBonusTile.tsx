@@ -3,7 +3,6 @@ import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import { Util } from '../lib/Util';
-import { useRedraw } from '../lib/useRedraw';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { BonusProgress } from '../ui/BonusProgress';
 import { CountdownTicker } from '../ui/CountdownTicker';
@@ -14,7 +13,6 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 
 /** The extra points that the member can earn for a while. */
 export function ActiveBonusTile() {
-  useRedraw(['Bonus.available', 'Bonus.updated']);
   const bonus = Lib.Bonus.active();
   if (!bonus?.id || bonus.completed_at) return <HomeFeedEmptyTile />;
 

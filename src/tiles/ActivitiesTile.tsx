@@ -3,7 +3,6 @@ import type { ActivityModel } from '../lib/ActivityModel';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
-import { useRedraw } from '../lib/useRedraw';
 import type { ActivityButtonProps } from '../offers/activities/ActivityButton';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
@@ -25,12 +24,6 @@ interface Props {
 
 /** A few things to do in the member's apps, and the way to all of them. */
 export function ActivitiesTile({ icon, pick, row, ...frame }: Props) {
-  useRedraw([
-    'AdTracking.refreshed',
-    'Pusher.orbexa_challenge_completed',
-    'OrbexaNetwork.getInstalledApps.complete',
-    'Orbexa.Actions.Updated',
-  ]);
   useAwaited(!Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
   const activities = pick(Lib.Orbexa.Network.getInstalledApps());
   if (!activities.length) return <HomeFeedEmptyTile />;

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { useRedraw } from '../lib/useRedraw';
 import { Dimensions } from '../ui/Dimensions';
 import { SVG } from '../ui/icons/SVG';
 import { type DropdownOption, KRDropdown } from '../ui/KRDropdown';
@@ -56,11 +55,6 @@ const orders: Option[] = [
 
 /** All that the member can do in their apps, by kind, by points and by app. */
 export function ActivityFilterTile() {
-  useRedraw([
-    'AdTracking.refreshed',
-    'OrbexaNetwork.getInstalledApps.complete',
-    'Orbexa.Actions.Updated',
-  ]);
   const [kind, setKind] = useState(allKinds);
   const [order, setOrder] = useState(none);
   const [app, setApp] = useState(none);

@@ -7,7 +7,6 @@ import type { ChallengeGroup } from '../lib/offerRecords';
 import { formatNumber, toPoints } from '../lib/points';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
-import { useRedraw } from '../lib/useRedraw';
 import { OnboardingGroupChallenges } from '../onboarding/feed/OnboardingGroupChallenges';
 import { Countdown } from '../ui/Countdown';
 import { Dimensions } from '../ui/Dimensions';
@@ -28,7 +27,6 @@ declare module '../lib/Trigger' {
 export function ActivityGroupsTile() {
   const group = useSelector(getActivityGroupData);
   const challenges = useSelector(getActivityGroupChallenges);
-  useRedraw(['AdTracking.refreshed', 'ActivityGroup.expired', 'ActivityGroup.updated']);
   useAwaited(!challenges.length && !Trigger.fired['ActivityGroup.updated']);
   if (!Lib.AdTracking.adId()) {
     const { AdIdAd } = Lib;

@@ -6,7 +6,6 @@ import type { BattleRecord } from '../games/upcoming';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { TimeHelper } from '../lib/TimeHelper';
-import { useRedraw } from '../lib/useRedraw';
 import { useServerData } from '../lib/useServerData';
 import { PointsBubble } from '../rewards/PointsBubble';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -19,7 +18,6 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 
 /** The battles of this hour. They are fought in apps to install, which takes an advertising id. */
 export function AppBattleTile() {
-  useRedraw('AdTracking.refreshed');
   const { AdIdAd, AdTracking, Battle, Feature } = Lib;
   const canPlay = Boolean(AdTracking.adId());
   if (!Battle || !Feature.isAvailable('app_battle') || !(canPlay || AdIdAd)) {

@@ -7,7 +7,6 @@ import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
 import { Trigger } from '../lib/Trigger';
-import { useRedraw } from '../lib/useRedraw';
 import { Dimensions } from '../ui/Dimensions';
 import { Gauge } from '../ui/Gauge';
 import { SVG } from '../ui/icons/SVG';
@@ -31,7 +30,6 @@ interface Streak {
 
 /** Today's way to the daily goal, and the bonus that grows with each day in a row. */
 export function FivekDailyTile() {
-  useRedraw(['Points.earned', 'daily_points_history.updated', 'Member.loaded']);
   const points = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
   const isAwaited = !Trigger.fired['daily_points_history.updated'];
   useAwaited(isAwaited);

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 import { Assets } from '../account/Assets';
 import { getInstalledApps } from '../app/state/selectors';
 import { Lib } from '../lib/Lib';
-import { useRedraw } from '../lib/useRedraw';
 import { MyDownloadedApps } from '../offers/myApps/MyDownloadedApps';
 import { isPromoMet, promoApps } from '../offers/myApps/promoApps';
 import { Button } from '../ui/Button';
@@ -19,7 +18,6 @@ const steps = Array.from({ length: 5 }, () => ({}));
 /** Leads to the first gift card: five apps, used for two days each. */
 export function HomeFeedGiftCard() {
   const apps = useSelector(getInstalledApps);
-  useRedraw('Member.loaded');
   const { CheckPoints, Router } = Lib;
   if (CheckPoints.orbexaTileStep() !== 'gift_card_promo') return <HomeFeedEmptyTile />;
 

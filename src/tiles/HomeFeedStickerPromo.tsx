@@ -5,7 +5,6 @@ import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import type { MemberRecord } from '../lib/records';
-import { useRedraw } from '../lib/useRedraw';
 import { mayOrderSticker } from '../rewards/redemption/orderSticker';
 import { Button } from '../ui/Button';
 import { Dimensions } from '../ui/Dimensions';
@@ -19,11 +18,6 @@ const steps = [{}, {}, {}];
 /** A sticker by mail for three days in a row with points. */
 export function HomeFeedStickerPromo() {
   const member = useSelector((state: AppState) => getMember(state));
-  useRedraw([
-    'daily_points_history.updated',
-    'OrbexaNetwork.getInstalledApps.complete',
-    'sticker_order_complete',
-  ]);
   const { CheckPoints, DailyBonus, Feature, Program, Router } = Lib;
   if (
     !Feature.isAvailable('sticker') ||

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
-import { useRedraw } from '../lib/useRedraw';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
@@ -12,7 +11,6 @@ import { PlainTile } from './PlainTile';
 
 /** Installs that were started and that nobody has confirmed yet. */
 export function InstallingAppsTile() {
-  useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'app_install_cancelled', 'App.resume']);
   const installs = Lib.AppInstall.getStartedAppInstalls();
   if (!installs.length) return <HomeFeedEmptyTile />;
   return (

@@ -5,7 +5,6 @@ import type { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 import { Trigger } from '../lib/Trigger';
-import { useRedraw } from '../lib/useRedraw';
 import { openOffer } from '../offers/openOffer';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
@@ -21,11 +20,6 @@ import { PlainTile } from './PlainTile';
 export function MyAppsTile() {
   const [text, setText] = useState('');
   const [search, setSearch] = useState('');
-  useRedraw([
-    'AdTracking.refreshed',
-    'OrbexaNetwork.getInstalledApps.complete',
-    'Orbexa.Actions.Updated',
-  ]);
   if (!Lib.AdTracking.adId()) {
     const { AdIdAd } = Lib;
     const { SCREEN_WIDTH } = Dimensions;

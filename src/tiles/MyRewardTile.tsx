@@ -6,7 +6,6 @@ import { getMember } from '../app/state/selectors';
 import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
-import { useRedraw } from '../lib/useRedraw';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
@@ -16,7 +15,6 @@ import { Text } from '../ui/Text';
 /** How far the member is from the chosen reward, and the way to redeem it. */
 export function MyRewardTile() {
   const points = useSelector((state: AppState) => toPoints(getMember(state).points));
-  useRedraw(['Prize.chosen', 'Points.earned', 'Member.loaded', 'Bonus.updated']);
   const gold = { backgroundColor: Colors.getGold() };
   if (!Lib.CheckPoints.prize_chosen()) {
     return (

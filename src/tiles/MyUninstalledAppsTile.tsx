@@ -1,13 +1,11 @@
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
-import { useRedraw } from '../lib/useRedraw';
 import { AppGrid } from './AppGrid';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 
 /** Apps that are gone from the phone. For a week they can be had back with all that was reached in them. */
 export function MyUninstalledAppsTile() {
-  useRedraw(['AdTracking.refreshed', 'OrbexaNetwork.getInstalledApps.complete']);
   const apps = Lib.Orbexa.Network.getUninstalledApps();
   if (!apps.length || !Lib.AdTracking.adId()) return <HomeFeedEmptyTile />;
   return (

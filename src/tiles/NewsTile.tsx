@@ -4,7 +4,6 @@ import { BaseContent } from '../feeds/content/BaseContent';
 import { newsFeed, useNews } from '../feeds/content/useNews';
 import { LegacyTile } from '../feeds/legacy/LegacyTile';
 import { Lib } from '../lib/Lib';
-import { useProgress } from '../lib/useProgress';
 import { Button } from '../ui/Button';
 import { Carousel } from '../ui/Carousel';
 import { Dimensions } from '../ui/Dimensions';
@@ -14,9 +13,8 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 /** The latest news in the older feeds, for members past their first days. */
 export function NewsTile() {
   const { CheckPoints, Feature } = Lib;
-  const isShown = useProgress(
-    () => Feature.isAvailable('news') && (CheckPoints.phase2Enabled() || Feature.iosPrerelease()),
-  );
+  const isShown =
+    Feature.isAvailable('news') && (CheckPoints.phase2Enabled() || Feature.iosPrerelease());
   return isShown ? <News /> : <HomeFeedEmptyTile />;
 }
 

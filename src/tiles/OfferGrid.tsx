@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { useRedraw } from '../lib/useRedraw';
 import { useServerData } from '../lib/useServerData';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
@@ -28,12 +27,6 @@ export function OfferGrid({
     () => Lib.Orbexa.Offer.index({ limit: 20, fill_location }),
     { renewOn: ['Orbexa.install_created', 'Orbexa.Offer.blacklisted'] },
   );
-  useRedraw([
-    'AdTracking.refreshed',
-    'Orbexa.Actions.Updated',
-    'OrbexaNetwork.getInstalledApps.complete',
-  ]);
-
   const { Network } = Lib.Orbexa;
   if (Network.hasReachedRewardedInstallLimit()) {
     return (

@@ -1,5 +1,4 @@
 import { Lib } from '../lib/Lib';
-import { useRedraw } from '../lib/useRedraw';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { AppPages } from './AppPages';
@@ -9,7 +8,6 @@ import { PlainTile } from './PlainTile';
 
 /** The apps of a member who has three or more, nine at a time. */
 export function OnboardingMyAppsTile() {
-  useRedraw('OrbexaNetwork.getInstalledApps.complete');
   const { Network } = Lib.Orbexa;
   if (Network.installCount() < 3) return <HomeFeedEmptyTile />;
   return (

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { useRedraw } from '../lib/useRedraw';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
@@ -11,7 +10,6 @@ import { RewardsLocationGuide } from './RewardsLocationGuide';
 
 /** Asks members who save for nothing to choose a reward. */
 export function SelectRewardTile() {
-  useRedraw(['Prize.chosen', 'Points.earned']);
   if (Lib.CheckPoints.prize_chosen()) return <HomeFeedEmptyTile />;
   return (
     <View testID="SelectRewardTileView">

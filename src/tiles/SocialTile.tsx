@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { formatNumber } from '../lib/points';
-import { useRedraw } from '../lib/useRedraw';
 import { countOf } from '../messaging/friends/friends';
 import { InviteButton } from '../messaging/friends/InviteButton';
 import { InviteOffer } from '../messaging/friends/InviteOffer';
@@ -18,8 +17,6 @@ import { useAwaited } from './TilePlace';
 /** Asks the member to invite friends, or tells how many have come. */
 export function SocialTile() {
   const { data: friends, hasFailed } = useFriends();
-  // By then the member may have sent the first invitation.
-  useRedraw('HomeRoom.focused');
   const isAwaited = !friends && !hasFailed;
   useAwaited(isAwaited);
   if (isAwaited) return <HomeFeedEmptyTile />;

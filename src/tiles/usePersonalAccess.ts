@@ -1,4 +1,4 @@
-import { useIsAuthorized } from '../account/useIsAuthorized';
+import { Lib } from '../lib/Lib';
 import { useOrders } from '../rewards/redemption/orders';
 
 /**
@@ -6,7 +6,6 @@ import { useOrders } from '../rewards/redemption/orders';
  * orders have come or were refused: undefined until then.
  */
 export function usePersonalAccess(): boolean | undefined {
-  const isAuthorized = useIsAuthorized();
   const { data: orders, hasFailed } = useOrders();
-  return isAuthorized || (orders || hasFailed ? false : undefined);
+  return Lib.JWT.isAuthorized() || (orders || hasFailed ? false : undefined);
 }

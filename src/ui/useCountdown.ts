@@ -1,4 +1,5 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { changes } from '../lib/changes';
 
 export interface CountdownHandle {
   /** Ticks again, after the end too. */
@@ -37,9 +38,11 @@ export function useCountdown({ end_at, onComplete, ref }: CountdownProps): strin
   useEffect(() => {
     if (!isOver) return;
     clearInterval(ticking.current);
-    if (isReported.current || !latest.current) return;
+    if (isReported.current) return;
     isReported.current = true;
-    latest.current();
+    latest.current?.();
+    // What ends with it is gone everywhere.
+    changes.tell();
   }, [isOver, now]);
 
   const seconds = Math.floor(Math.max(end - now, 0) / 1000) || 0;

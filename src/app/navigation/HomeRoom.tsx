@@ -2,7 +2,6 @@ import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
-import { useRedraw } from '../../lib/useRedraw';
 import { TileList } from '../../tiles/TileList';
 import { getMember } from '../state/selectors';
 import type { AppState } from '../state/store';
@@ -17,7 +16,6 @@ declare module '../../lib/Trigger' {
 
 /** EARN: what the member can do for points today. */
 export function HomeRoom() {
-  useRedraw('Prize.chosen');
   useSelector((state: AppState) => getMember(state).phone_verification_status);
 
   // Before the room hears that it is in front.

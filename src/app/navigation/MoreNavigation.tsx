@@ -3,19 +3,10 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
-import { useHandle } from '../../lib/useHandle';
-import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import type { RouteName } from './RouteRegistry';
-
-declare module '../../lib/handles' {
-  interface Handles {
-    /** The menu, which others ask to draw itself anew. */
-    moreNav?: { update(): void };
-  }
-}
 
 interface Row {
   title: string;
@@ -36,9 +27,6 @@ declare module '../../lib/Trigger' {
 export function MoreNavigation() {
   const [isReviewer, setReviewer] = useState(false);
   const [unread, setUnread] = useState(0);
-  const update = useRedraw('Member.set');
-  const [menu] = useState(() => ({ update }));
-  useHandle('moreNav', menu);
 
   const fetchData = useCallback(() => {
     Lib.Member.isAppleReviewer().then(setReviewer);

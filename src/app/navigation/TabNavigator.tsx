@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { Text } from '../../ui/Text';
 import type { RouteName } from './RouteRegistry';
@@ -23,7 +22,6 @@ declare module '../../lib/Trigger' {
 /** The home screen of members who joined by the older onboarding. */
 export function TabNavigator() {
   const [selected, setSelected] = useState(Lib.Router.HOME_TAB);
-  useRedraw('Feature.checkedIOSLive');
   useTrigger('HourlyPrize.feed', () => setSelected(Lib.Router.HOME_TAB), { skipIfFired: true });
   useEffect(() => {
     Lib.Router.current_tab = selected;

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { TileKey } from '../../app/navigation/TileRegistry';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { AdCarousel } from '../../offers/strips/AdCarousel';
 import { TileList } from '../../tiles/TileList';
 import { Text } from '../../ui/Text';
@@ -39,7 +38,7 @@ interface Props {
 
 /** An older home feed, whose tiles the app itself names. They come and go as the member gets on. */
 export function FixedFeed({ name, label, tiles }: Props) {
-  const keys = useProgress(() => tiles().join()).split(',');
+  const keys = tiles().join().split(',');
   return (
     <HomeFeed testID={name}>
       {label && Lib.Member.isDeveloper() && <Text style={styles.label}>{label}</Text>}

@@ -2,8 +2,6 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getDailyPercent } from '../../app/state/selectors';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
-import { useRedraw } from '../../lib/useRedraw';
 import { DailyStepProgress } from '../../rewards/DailyStepProgress';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { ProgressBar } from '../../ui/ProgressBar';
@@ -12,8 +10,7 @@ import { contentWidth, LegacyTile } from './LegacyTile';
 
 /** Today's way to 5,000 points, and the days in a row that had them. */
 export function HomeFeed5kDay() {
-  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());
-  useRedraw(['Points.earned', 'daily_points_history.updated']);
+  const isShown = Lib.CheckPoints.phase2Enabled();
   const percent = useSelector(getDailyPercent);
   return (
     <LegacyTile

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { DifferenceGame } from '../../account/DifferenceGame';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
-import { useProgress } from '../../lib/useProgress';
 import { useHomeCheck } from '../useHomeCheck';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';
 
@@ -13,7 +12,7 @@ export function HomeFeed6() {
     Trigger.fire('Home.mounted');
   }, []);
   useHomeCheck('home_feed6');
-  const player = useProgress(() => Lib.Member.current.player_id);
+  const player = Lib.Member.current.player_id;
   return (
     <FixedFeed
       name="HomeFeed6"

@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { useProgress } from '../../lib/useProgress';
-import { useRedraw } from '../../lib/useRedraw';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
@@ -12,16 +10,9 @@ import { LegacyTile, restingButton } from './LegacyTile';
 
 /** Pays new members for each time they come back. */
 export function HomeFeedComebackPoints() {
-  const redraw = useRedraw('App.resume');
-  const isShown = useProgress(
-    () =>
-      !(Lib.Member.age() > 7) && toPoints(Lib.Member.current.xp) <= Lib.Member.onboardingPoints(),
-  );
+  const isShown =
+    !(Lib.Member.age() > 7) && toPoints(Lib.Member.current.xp) <= Lib.Member.onboardingPoints();
   const { points, endAt, isAvailable } = comebackLevel();
-  const collect = () => {
-    collectComebackPoints();
-    redraw();
-  };
   return (
     <LegacyTile
       tag="COMEBACK"
@@ -35,7 +26,6 @@ export function HomeFeedComebackPoints() {
         <Countdown
           key={endAt}
           end_at={endAt}
-          onComplete={redraw}
           prepend="Come back in "
           append={` for +${points} more points`}
           style={[HomeFeedTileStyles.p, styles.countdown]}
@@ -46,7 +36,7 @@ export function HomeFeedComebackPoints() {
         buttonType="green"
         points={points}
         {...(!isAvailable && restingButton)}
-        onPress={collect}
+        onPress={collectComebackPoints}
         testID={`Comeback ${isAvailable ? 'Available' : 'Unavailable'} Button`}
       />
     </LegacyTile>

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { useProgress } from '../../lib/useProgress';
 import { useSpecials } from '../../rewards/catalogue/useSpecials';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import { Button } from '../../ui/Button';
@@ -11,7 +10,7 @@ import { LegacyTile } from './LegacyTile';
 
 /** The first of the special drawings. One edition has it. */
 export function HomeFeedFeaturedPrize() {
-  const isShown = useProgress(() => Lib.Program.is('track-perks') && !Lib.Feature.iosPrerelease());
+  const isShown = Lib.Program.is('track-perks') && !Lib.Feature.iosPrerelease();
   return isShown ? <FirstSpecial /> : <HomeFeedEmptyTile />;
 }
 

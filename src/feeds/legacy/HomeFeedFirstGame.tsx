@@ -1,12 +1,11 @@
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { Button } from '../../ui/Button';
 import { Offers } from './HomeFeedNewApps';
 import { LegacyTile } from './LegacyTile';
 
 /** The first app to install. */
 export function HomeFeedFirstGame() {
-  const isShown = useProgress(() => Lib.CheckPoints.orbexaTileStep() === 'first_game');
+  const isShown = Lib.CheckPoints.orbexaTileStep() === 'first_game';
   return (
     <LegacyTile
       tag="PLAY GAMES"

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
@@ -75,7 +74,7 @@ export function HomeFeedFirstSteps({ guide }: { guide: keyof typeof guides }) {
     setStarted(true);
   };
   return (
-    <LegacyTile tag="WELCOME" isShown={useProgress(isShown)} title={title} text={text}>
+    <LegacyTile tag="WELCOME" isShown={isShown()} title={title} text={text}>
       <Button text="Get Started" buttonType="blue" onPress={start} />
       {isStarted && (
         <View style={styles.steps}>

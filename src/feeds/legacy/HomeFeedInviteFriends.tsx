@@ -1,13 +1,12 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { useInvitation } from '../../messaging/friends/useInvitation';
 import { Button } from '../../ui/Button';
 import { RERiri } from '../../ui/icons/RERiri';
 import { LegacyTile } from './LegacyTile';
 
 export function HomeFeedInviteFriends() {
-  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());
+  const isShown = Lib.CheckPoints.phase2Enabled();
   const { isOpening, invite } = useInvitation();
   return (
     <LegacyTile

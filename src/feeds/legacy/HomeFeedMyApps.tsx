@@ -1,18 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { MyDownloadedApps } from '../../offers/myApps/MyDownloadedApps';
 import { Button } from '../../ui/Button';
 import { LegacyTile } from './LegacyTile';
 
 /** The apps that the member has to use before the next install. */
 export function HomeFeedMyApps() {
-  const isShown = useProgress(
-    () =>
-      Lib.CheckPoints.has_fired_trigger('OrbexaNetwork.getInstalledApps.complete') &&
-      Lib.Orbexa.Network.installedApps.length > 0 &&
-      !Lib.Feature.iosPrerelease(),
-  );
+  const isShown =
+    Lib.CheckPoints.has_fired_trigger('OrbexaNetwork.getInstalledApps.complete') &&
+    Lib.Orbexa.Network.installedApps.length > 0 &&
+    !Lib.Feature.iosPrerelease();
   return (
     <LegacyTile
       tag="MY APPS"

@@ -1,11 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
-import { Trigger } from '../../lib/Trigger';
-import { useProgress } from '../../lib/useProgress';
-import { useRedraw } from '../../lib/useRedraw';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
@@ -17,17 +13,9 @@ import { PrizeCollectionView } from './PrizeCollectionView';
 
 /** The reward that the member is saving for, or some to choose from. */
 export function HomeFeedMyReward() {
-  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease());
-  const hasPrize = useChosenPrize();
+  const isShown = Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease();
   if (!isShown) return <HomeFeedEmptyTile />;
-  return hasPrize ? <ChosenReward /> : <Choice />;
-}
-
-function useChosenPrize() {
-  useRedraw(['Prize.chosen', 'Points.earned', 'Points.used', 'Member.loaded', 'Bonus.updated']);
-  // Whoever shows the prize too looks at it anew.
-  useEffect(() => Trigger.fire('Prize.chosen'), []);
-  return Lib.CheckPoints.prize_chosen();
+  return Lib.CheckPoints.prize_chosen() ? <ChosenReward /> : <Choice />;
 }
 
 function ChosenReward() {

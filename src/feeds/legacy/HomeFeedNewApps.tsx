@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { OfferGrid } from '../../tiles/OfferGrid';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
@@ -8,7 +7,7 @@ import { contentWidth, LegacyTile } from './LegacyTile';
 
 /** Apps to install, for members who know how it goes. */
 export function HomeFeedNewApps() {
-  const isShown = useProgress(() => Lib.CheckPoints.orbexaTileStep() === 'new_apps');
+  const isShown = Lib.CheckPoints.orbexaTileStep() === 'new_apps';
   return (
     <LegacyTile
       tag="NEW APPS"

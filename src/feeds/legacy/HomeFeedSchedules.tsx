@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { useMemberTeam } from '../../tiles/useMemberTeam';
 import { useTeamName } from '../../tiles/useTeamName';
 import { Button } from '../../ui/Button';
@@ -8,11 +7,9 @@ import { LegacyTile } from './LegacyTile';
 
 /** The next game of the member's team, and how it stands. */
 export function HomeFeedSchedules() {
-  const isAvailable = useProgress(
-    () =>
-      (Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease()) &&
-      Lib.Feature.isAvailable('rosters'),
-  );
+  const isAvailable =
+    (Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease()) &&
+    Lib.Feature.isAvailable('rosters');
   const { slug } = useMemberTeam();
   const { Program, StandingsWidget, UpcomingGame } = Lib;
   // The edition of a single team knows its name.

@@ -5,15 +5,12 @@ import { getDailyPercent, getMember } from '../../app/state/selectors';
 import type { AppState } from '../../app/state/store';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
-import { useProgress } from '../../lib/useProgress';
-import { useRedraw } from '../../lib/useRedraw';
 import { Text } from '../../ui/Text';
 import { LegacyTile } from './LegacyTile';
 
 /** The member's points in one line. */
 export function HomeFeedStatus() {
-  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled());
-  useRedraw(['Prize.chosen', 'Bonus.updated']);
+  const isShown = Lib.CheckPoints.phase2Enabled();
   const points = useSelector((state: AppState) => toPoints(getMember(state).points));
   const today = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
   const percent = useSelector(getDailyPercent);

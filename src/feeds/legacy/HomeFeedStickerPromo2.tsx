@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { mayOrderSticker } from '../../rewards/redemption/orderSticker';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
@@ -9,13 +8,9 @@ import { LegacyTile } from './LegacyTile';
 
 /** A sticker by mail for whoever has used two apps. */
 export function HomeFeedStickerPromo2() {
-  const isShown = useProgress(
-    () =>
-      Lib.CheckPoints.has_used_apps() &&
-      !Lib.CheckPoints.has_ordered_sticker() &&
-      mayOrderSticker(),
-  );
-  const isEarned = useProgress(() => Lib.CheckPoints.has_used_2_apps());
+  const isShown =
+    Lib.CheckPoints.has_used_apps() && !Lib.CheckPoints.has_ordered_sticker() && mayOrderSticker();
+  const isEarned = Lib.CheckPoints.has_used_2_apps();
   return (
     <LegacyTile
       tag="FREE STICKER"

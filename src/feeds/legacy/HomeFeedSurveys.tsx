@@ -1,6 +1,5 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Text } from '../../ui/Text';
@@ -8,7 +7,7 @@ import { LegacyTile } from './LegacyTile';
 
 /** The partners that pay for answers. */
 export function HomeFeedSurveys() {
-  const isShown = useProgress(() => Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease());
+  const isShown = Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease();
   const { TakeSurveyTile } = Lib;
   return (
     <LegacyTile

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { LegacyTile } from './LegacyTile';
 
 export function HomeFeedTrivia() {
-  const isPrerelease = useProgress(() => Lib.Feature.iosPrerelease());
+  const isPrerelease = Lib.Feature.iosPrerelease();
   return (
     <LegacyTile
       tag="TRIVIA"

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useProgress } from '../../lib/useProgress';
-import { useRedraw } from '../../lib/useRedraw';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
@@ -10,14 +8,9 @@ import { claimStreakBonus, streakBonus, streakDays } from './streakBonus';
 
 /** Pays new members for each day in a row on which they earn points. */
 export function HomeFeedUseEveryDay() {
-  const redraw = useRedraw(['daily_points_history.updated', 'Target.loaded', 'App.resume']);
-  const isShown = useProgress(() => !(Lib.Member.age() >= 5));
+  const isShown = !(Lib.Member.age() >= 5);
   const bonus = streakBonus();
   const { day, hasEarned, points, pointsTomorrow } = bonus;
-  const claim = () => {
-    claimStreakBonus();
-    redraw();
-  };
   return (
     <LegacyTile
       tag="USE DAILY"
@@ -37,7 +30,12 @@ export function HomeFeedUseEveryDay() {
       {!hasEarned ? (
         <Button text="Earn points to unlock today's bonus" {...restingButton} />
       ) : points ? (
-        <Button text="Claim Bonus Points" buttonType="green" points={points} onPress={claim} />
+        <Button
+          text="Claim Bonus Points"
+          buttonType="green"
+          points={points}
+          onPress={claimStreakBonus}
+        />
       ) : (
         <Button text="Come back tomorrow!" points={pointsTomorrow} {...restingButton} />
       )}

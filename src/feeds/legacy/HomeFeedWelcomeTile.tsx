@@ -3,18 +3,15 @@ import { Assets } from '../../account/Assets';
 import { DifferenceGame } from '../../account/DifferenceGame';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { useProgress } from '../../lib/useProgress';
 import { Image } from '../../ui/Image';
 import { contentWidth, LegacyTile } from './LegacyTile';
 import { useOnboardingPrizes } from './useOnboardingPrizes';
 
 /** Tells new members what the app is about. */
 export function HomeFeedWelcomeTile() {
-  const isShown = useProgress(
-    () =>
-      !Lib.Feature.iosPrerelease() &&
-      (!Lib.CheckPoints.has_installed_apps() || toPoints(Lib.Member.current.xp) < 100),
-  );
+  const isShown =
+    !Lib.Feature.iosPrerelease() &&
+    (!Lib.CheckPoints.has_installed_apps() || toPoints(Lib.Member.current.xp) < 100);
   return (
     <LegacyTile
       tag="WELCOME"

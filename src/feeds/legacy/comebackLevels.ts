@@ -1,3 +1,4 @@
+import { changes } from '../../lib/changes';
 import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
 import { TestMode } from '../../lib/TestMode';
@@ -39,6 +40,7 @@ export function collectComebackPoints() {
   if (!isAvailable) return;
   Store.set('easy/points/level', Math.min(number + 1, last));
   Store.set('easy/points/started_at', TimeHelper.isoWithOffset());
+  changes.tell();
 
   Lib.Event.track(`easy_points_level_${number}`);
   Lib.Event.track(`comeback_points_level_${number}`);

@@ -1,3 +1,4 @@
+import { changes } from '../../lib/changes';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
@@ -53,4 +54,5 @@ export function claimStreakBonus() {
       graceful: false,
     });
   });
+  changes.tell();
 }

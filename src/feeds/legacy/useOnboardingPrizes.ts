@@ -1,10 +1,8 @@
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
 
 /** What new members are offered. Which prizes these are depends on the campaign that brought the member. */
 export function useOnboardingPrizes(enabled = true) {
-  useRedraw('AppsFlyer.onDataLoaded');
   const { PrizeCollection, Prize } = Lib;
   const name = Prize.onboarding_collection_name();
   return useServerData(['prize collection', name], () => PrizeCollection.find(name), { enabled });

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useIsAuthorized } from '../../account/useIsAuthorized';
+import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { useInvitation } from './useInvitation';
@@ -12,11 +12,10 @@ interface Props {
 
 /** Shares an invitation, once the member has proved who they are. */
 export function InviteButton({ cta = 'Invite Friends Now', containerStyle }: Props) {
-  const isAuthorized = useIsAuthorized();
   const { isOpening, invite } = useInvitation();
   return (
     <AwesomeButton
-      text={isAuthorized ? cta : 'Verify Account To Invite Friends'}
+      text={Lib.JWT.isAuthorized() ? cta : 'Verify Account To Invite Friends'}
       loading={isOpening}
       style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
       containerStyle={containerStyle}

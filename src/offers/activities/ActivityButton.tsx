@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ActivityModel } from '../../lib/ActivityModel';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
 import { useTrigger } from '../../lib/useTrigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -31,13 +30,6 @@ export interface ActivityButtonProps {
   testID?: string;
 }
 
-const changes = [
-  'Activity.skipped',
-  'Orbexa.Install.usage.updated',
-  'OrbexaNetwork.getInstalledApps.complete',
-  'Survey.dismissed',
-] as const;
-
 /** Something to do for points. A press leads to where it is done. */
 export function ActivityButton({
   activity,
@@ -54,8 +46,6 @@ export function ActivityButton({
   const [isAnswered, setAnswered] = useState(false);
   const isReported = useIsReported(guid);
   const openSurvey = useSurvey(activity);
-  useRedraw(changes);
-
   const app = type === 'app_battle_challenge' ? undefined : installedAppOf(activity);
   const isCompleted = isReported || activity.is_completed;
   const isAsking =

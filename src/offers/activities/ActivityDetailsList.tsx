@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
-import { useRedraw } from '../../lib/useRedraw';
 import { Tabber } from '../../ui/Tabber';
 import { activityRows } from '../activityRows';
 import { ActivityList, UninstalledList } from './ActivityList';
@@ -13,7 +12,6 @@ interface Props {
 
 /** What there is to do in an app, and what is done. */
 export function ActivityDetailsList({ installedApp, inactive = false }: Props) {
-  useRedraw(['AppUsage.added', 'Orbexa.Install.usage.updated', 'Points.earned']);
   const { open, completed } = activityRows(installedApp);
   const List = inactive ? UninstalledList : ActivityList;
   const tabs = [

@@ -5,7 +5,6 @@ import { Lib } from '../../lib/Lib';
 import type { Challenge } from '../../lib/offerRecords';
 import { formatNumber } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
-import { useRedraw } from '../../lib/useRedraw';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
@@ -66,7 +65,6 @@ export function OfferChallenge({ challenge }: { challenge: Challenge }) {
 }
 
 function OpenChallenge({ challenge, title }: { challenge: Challenge; title: string }) {
-  const redraw = useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'AppUsage.added']);
   const { available_at, icon, incremental_usage } = challenge;
   const isPending = challenge.challenge_type === 'pending';
   const isWaiting = isDayOfUse(challenge) && !TimeHelper.isAfter(available_at);
@@ -90,7 +88,7 @@ function OpenChallenge({ challenge, title }: { challenge: Challenge; title: stri
         {isWaiting && (
           <>
             <Text style={styles.title}>Come back in</Text>
-            <Countdown end_at={available_at} append=" to continue" onComplete={redraw} />
+            <Countdown end_at={available_at} append=" to continue" />
           </>
         )}
         {!isPending && !isWaiting && (

@@ -5,7 +5,6 @@ import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
 import { combinedPoints } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { Dimensions } from '../../ui/Dimensions';
@@ -46,7 +45,6 @@ export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = 
       ],
     },
   );
-  useRedraw(['AdTracking.refreshed', 'Orbexa.Actions.Updated']);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the screen opens
   useEffect(() => {
     Lib.Event.track('more_apps_viewed', { source });

@@ -7,7 +7,6 @@ import { isOlderThan } from '../../lib/isOlderThan';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
-import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
 import { RERiri } from '../../ui/icons/RERiri';
 import { Text } from '../../ui/Text';
@@ -103,8 +102,6 @@ function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
   const { featured, introduction, inactive, testMode, hideProgress } = props;
   const { Install, Network, OfferProgress } = Lib.Orbexa;
   const [isHidden, setHidden] = useState(false);
-  useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'Orbexa.Actions.Updated']);
-
   const previewed = isRecord(preview) ? (preview as InstalledApp) : undefined;
   const app = previewed ?? Install.forOffer(offer);
   const isInstalled = Boolean(app) || Network.hasInstalled(offer);

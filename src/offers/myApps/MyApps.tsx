@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { Text } from '../../ui/Text';
 import { MoreApps } from '../browsing/MoreApps';
@@ -14,7 +13,6 @@ const news = ['App.resume', 'OrbexaNetwork.getInstalledApps.complete'] as const;
 /** The member's apps, and all that there are to be had. `id` is the page to open, counted from 0. */
 export function MyApps({ id = 0 }: { id?: number | string }) {
   const [selected, setSelected] = useState(() => pageToOpen(id));
-  useRedraw(news);
   // Whoever comes back sees what there is to do now.
   useTrigger(news, () => setSelected(pageToOpen(id)));
 

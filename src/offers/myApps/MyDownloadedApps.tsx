@@ -5,7 +5,6 @@ import { Theme } from '../../account/Theme';
 import type { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
-import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Loader } from '../../ui/Loader';
@@ -32,12 +31,6 @@ declare module '../../lib/Trigger' {
 
 /** All apps of the member, by what there is to do with them. */
 export function MyDownloadedApps({ unlock = false, promo = false, source = '' }: Props) {
-  useRedraw([
-    'OrbexaNetwork.getInstalledApps.complete',
-    'Orbexa.Actions.Updated',
-    'app_install_cancelled',
-    'App.resume',
-  ]);
   const isScreen = !unlock && !promo;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the screen opens
   useEffect(() => {

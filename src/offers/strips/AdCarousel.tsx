@@ -5,7 +5,6 @@ import { DifferenceGame } from '../../account/DifferenceGame';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
-import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import { Button } from '../../ui/Button';
@@ -46,7 +45,6 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
     },
     { renewOn: ['AdTracking.refreshed', 'Orbexa.Offer.blacklisted', 'Orbexa.install_created'] },
   );
-  useRedraw(['AdTracking.refreshed', 'Bonus.updated']);
   useEffect(() => {
     Lib.Event.track('orbexa_carousel_shown');
     Lib.Event.track('ad_carousel_mounted');

@@ -5,7 +5,6 @@ import type { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
 import { formatNumber } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -23,7 +22,6 @@ interface Props {
 
 /** The member's first three apps, and what each of them is worth. */
 export function InstallSlots({ schedule = {}, onPress, testID }: Props) {
-  useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'Orbexa.Install.opened']);
   const apps = Lib.Orbexa.Network.getInstalledApps().sort(byInstallation).slice(0, 3);
   useReloadOfMember(apps);
 

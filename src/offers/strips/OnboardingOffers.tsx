@@ -3,7 +3,6 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
-import { useRedraw } from '../../lib/useRedraw';
 import { useServerData } from '../../lib/useServerData';
 import { useTrigger } from '../../lib/useTrigger';
 import { Button } from '../../ui/Button';
@@ -54,7 +53,6 @@ export function OnboardingOffers({
       ],
     },
   );
-  useRedraw('AdTracking.refreshed');
   useTrigger(
     'onboarding_feed_focused',
     () => list.current?.scrollToOffset({ offset: 0, animated: false }),

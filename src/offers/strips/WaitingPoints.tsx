@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
@@ -9,7 +8,6 @@ import { Text } from '../../ui/Text';
 
 /** What the member's own apps can still earn; nothing when they are done for today. */
 export function WaitingPoints() {
-  useRedraw(['OrbexaNetwork.getInstalledApps.complete', 'Orbexa.Actions.Updated']);
   const { Network, Usage } = Lib.Orbexa;
   const apps = Network.installedApps.filter(({ offer }) => Usage.canToday(offer));
   const points = Network.myAppsPointsAvailable();

@@ -2,12 +2,10 @@ import { StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
-import { useRedraw } from '../../lib/useRedraw';
 import { Image } from '../../ui/Image';
 
 /** The $5 card that a new member has chosen, or any. */
 export function FirstRewardPicture({ width }: { width: number }) {
-  useRedraw('Prize.chosen');
   const isChosen = Lib.Prize.is_five_dollar_gift_card();
   return (
     <Image

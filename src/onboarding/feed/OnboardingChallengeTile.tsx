@@ -8,7 +8,6 @@ import { limit } from '../../lib/limit';
 import type { Challenge, ChallengeGroup } from '../../lib/offerRecords';
 import { formatNumber, toPoints } from '../../lib/points';
 import { Trigger } from '../../lib/Trigger';
-import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { CardTile } from '../../tiles/CardTile';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
@@ -126,7 +125,6 @@ function CurrentChallenge({ step }: { step: Step }) {
 
 /** An arrow to the first app, once it is known that the member has none. */
 function FirstAppGuide() {
-  useRedraw('OrbexaNetwork.getInstalledApps.complete');
   const show = Boolean(Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
   return Lib.Feed.arrowGuide({ position: styles.arrow, size: 84, show });
 }

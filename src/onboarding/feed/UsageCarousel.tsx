@@ -5,7 +5,6 @@ import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { Trigger } from '../../lib/Trigger';
-import { useRedraw } from '../../lib/useRedraw';
 import { useNeedsUsageAccess } from '../../offers/activities/useNeedsUsageAccess';
 import { isNoBattle } from '../../offers/myApps/promoApps';
 import { Dimensions } from '../../ui/Dimensions';
@@ -18,12 +17,6 @@ const goal = { days: 2, apps: 3 };
 /** The member's apps, and how far each of them is on its way to two days of use. */
 export function UsageCarousel({ points = 0 }: { points?: number }) {
   const needsAccess = useNeedsUsageAccess();
-  useRedraw([
-    'AdTracking.refreshed',
-    'AppUsage.added',
-    'Orbexa.Install.usage.updated',
-    'OrbexaNetwork.getInstalledApps.complete',
-  ]);
   const apps = Lib.Orbexa.Network.installedApps.filter(isNoBattle);
   const isMet = apps.filter((app) => daysOf(app) >= goal.days).length >= goal.apps;
   useEffect(() => {

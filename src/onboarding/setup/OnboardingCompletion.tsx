@@ -6,7 +6,6 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { ConfettiCannon } from '../../ui/ConfettiCannon';
 import { Dimensions } from '../../ui/Dimensions';
@@ -27,7 +26,6 @@ export function OnboardingCompletion({ source = '', fromMenu }: Props) {
   const { Event, Feed, Member, Prize, Router } = Lib;
   const [hasCard] = useState(Prize.is_five_dollar_gift_card);
   const [isElite] = useState(Member.isElite);
-  useRedraw(['Prize.chosen', 'Member.loaded']);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     if (isElite) Event.track('elite_completion_viewed', { source });

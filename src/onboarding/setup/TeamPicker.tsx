@@ -6,7 +6,6 @@ import { getTeams } from '../../app/state/selectors';
 import { dispatch, setTeams } from '../../lib/actions';
 import { Lib } from '../../lib/Lib';
 import { useAskAgain } from '../../lib/useAskAgain';
-import { useRedraw } from '../../lib/useRedraw';
 import type { LeagueTeam } from '../../sports/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -41,7 +40,6 @@ export function TeamPicker(props: StepProps) {
   const takenColors = useRef(Program.current.colors);
   const body = useRef<ScrollView>(null);
   const { isSaving, save } = useAnswer(props, { menuEnd: leaveMenu });
-  useRedraw('Program.set');
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     if (!fromMenu) Event.track('team_question_impression');

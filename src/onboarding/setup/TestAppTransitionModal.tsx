@@ -4,7 +4,6 @@ import { Colors } from '../../account/Colors';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { ModalCard } from '../../ui/ModalCard';
@@ -24,7 +23,6 @@ export function TestAppTransitionModal({
   modal_type = TestAppTransitionModal.modal_type,
   testID = 'TestAppTransitionModal',
 }: Props) {
-  useRedraw(['Points.earned', 'Member.loaded']);
   useEffect(() => {
     Lib.Event.track('test_app_transition_modal_viewed');
     handles.playerTransitionedFromTestApp = false;

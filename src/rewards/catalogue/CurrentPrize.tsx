@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Page } from '../../ui/Page';
 import { DayBurst } from '../DayBurst';
@@ -10,7 +9,6 @@ import { Card } from './Card';
 
 /** How far the member is from the chosen prize. */
 export function CurrentPrize() {
-  useRedraw(['Prize.chosen', 'Points.earned']);
   const { CheckPoints, Prize, Router } = Lib;
   return (
     <Page>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
@@ -31,7 +30,6 @@ export function optionsOf(gear: PrizeRecord): Variant[] {
 /** Gear of web shops comes in styles, of which the member chooses one first. */
 export function GearOptions({ gear }: { gear: PrizeRecord }) {
   const [style, setStyle] = useState<Variant>();
-  useRedraw('Bonus.updated');
   const { Event, Prize } = Lib;
   const options = optionsOf(gear);
   const hasStyles = Prize.provider_is_shopified(gear.provider);

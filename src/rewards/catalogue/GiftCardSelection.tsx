@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { decodeHtml } from '../../ui/decodeHtml';
@@ -23,7 +22,6 @@ import { Section } from './Section';
 /** A gift card, of which the member chooses a value. */
 export function GiftCardSelection({ card }: { card: PrizeRecord }) {
   const [value, setValue] = useState<Variant>();
-  useRedraw('Bonus.updated');
   useEffect(() => Lib.Event.track('gift_card_detail_viewed'), []);
 
   const { Event, Prize } = Lib;

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
@@ -10,7 +9,6 @@ import { PointsLine } from './PointsLine';
 
 /** What the member saves for, over the edition's background. */
 export function PrizeCurrentHeader() {
-  useRedraw(['Prize.chosen', 'Bonus.updated']);
   const { Prize } = Lib;
   const prize = Prize.chosen();
   const color = { color: Theme.text() };

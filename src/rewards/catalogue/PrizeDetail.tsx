@@ -5,7 +5,6 @@ import { Theme } from '../../account/Theme';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { useTrigger } from '../../lib/useTrigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
@@ -21,7 +20,6 @@ import { Card } from './Card';
 
 /** "MY REWARD": how far the member is, and how the reward is earned. By default it is the chosen one. */
 export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
-  useRedraw(['Prize.chosen', 'Points.earned', 'Bonus.updated']);
   // What was handed over counts at once, also while the choice waits for its turn, until the next choice.
   const [former, setFormer] = useState<PrizeRecord>();
   useTrigger('Prize.chosen', () => setFormer(prize), { skipIfFired: true });

@@ -2,7 +2,6 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
@@ -22,7 +21,6 @@ interface Props {
 
 /** A prize among others: what it costs, in how many days the member can have it, and the way to it. */
 export function PrizeItem({ item, mode, style }: Props) {
-  useRedraw(['Prize.chosen', 'Bonus.updated']);
   if (!item) return <View style={[styles.cell, style]} />;
 
   const { Prize } = Lib;

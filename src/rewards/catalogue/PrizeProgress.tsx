@@ -3,8 +3,6 @@ import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import type { EventName } from '../../lib/Trigger';
-import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { onPage } from '../../ui/onPage';
@@ -12,18 +10,8 @@ import { ProgressCircle } from '../../ui/ProgressCircle';
 import { Text } from '../../ui/Text';
 import { DayBurst } from '../DayBurst';
 
-interface Props {
-  rimColor?: string;
-  /** These events may change what it shows. */
-  updateOn?: readonly EventName[];
-}
-
 /** How far the member is from the chosen prize, and the way to have it. */
-export function PrizeProgress({
-  rimColor = 'white',
-  updateOn = ['Points.earned', 'Bonus.updated'],
-}: Props) {
-  useRedraw(updateOn);
+export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
   const { CheckPoints, Prize, Router } = Lib;
   const hasPrize = CheckPoints.prize_chosen();
   const prize = Prize.chosen();

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { Text } from '../../ui/Text';
 
 const offers = new Map([
@@ -11,7 +10,6 @@ const offers = new Map([
 
 /** Stands above a list of prizes; `type` is "gift_cards", "gear" or "specials". */
 export function PrizesHeader({ type = 'gift_cards' }: { type?: string }) {
-  useRedraw('Prize.chosen');
   return (
     <View style={styles.header}>
       <Text role="heading" style={styles.title}>

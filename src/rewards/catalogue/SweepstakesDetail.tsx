@@ -4,7 +4,6 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
-import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { decodeHtml } from '../../ui/decodeHtml';
@@ -20,7 +19,6 @@ import { Section } from './Section';
 /** A drawing that is entered for points: at once, or when the member has enough of them. */
 export function SweepstakesDetail({ sweepstakes }: { sweepstakes: PrizeRecord }) {
   const [isEntering, setEntering] = useState(false);
-  useRedraw(['Points.earned', 'Member.loaded']);
   useEffect(() => Lib.Event.track('sweep_stakes_detail_viewed'), []);
 
   const { Member, Modals, Prize, Redemption, Router } = Lib;

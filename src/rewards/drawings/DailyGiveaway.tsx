@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
@@ -37,7 +36,6 @@ export function DailyGiveaway() {
   const { Prize, Router } = Lib;
   const [isLoading, setLoading] = useState(true);
   const [isEntering, setEntering] = useState(false);
-  useRedraw(['Prize.gotDaily', 'Points.earned', 'Member.loaded']);
   useEffect(() => {
     Lib.Prize.get_daily().then(() => setLoading(false));
   }, []);

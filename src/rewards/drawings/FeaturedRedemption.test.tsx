@@ -8,6 +8,13 @@ import { FeaturedRedemption } from './FeaturedRedemption';
 const recent = 'GET /programs/gleam-play/tiles/redemptions.json';
 const reward = 'POST /rewards';
 
+const TwoPlaces = () => (
+  <>
+    <FeaturedRedemption tile />
+    <FeaturedRedemption buttonOnly />
+  </>
+);
+
 beforeEach(() => {
   jest.useFakeTimers();
   Lib.Build.init({ PROGRAM_ID: 'gleam-play' });
@@ -19,12 +26,7 @@ beforeEach(() => {
 test('a fist bump pays what the button said and lets all others rest for ten seconds', async () => {
   servers.answer(reward, { status: 'success', balance: 7 });
   Lib.RandomReward.set('high5', 7);
-  await showScreen(
-    <>
-      <FeaturedRedemption tile />
-      <FeaturedRedemption buttonOnly />
-    </>,
-  );
+  await showScreen(<TwoPlaces />);
   const [button] = screen.getAllByText('Fist Bump!');
   if (button) await userEvent.press(button);
   act(() => Lib.RandomReward.set('high5', 15));

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Colors } from '../../account/Colors';
@@ -8,7 +8,6 @@ import { dispatch, setFeaturedRedemption } from '../../lib/actions';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { TestMode } from '../../lib/TestMode';
-import { useRedraw } from '../../lib/useRedraw';
 import { videoAds } from '../../platform/videoAds';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Button } from '../../ui/Button';
@@ -54,9 +53,7 @@ export function FeaturedRedemption({
   testMode = false,
 }: Props) {
   const { endAt, completed = false } = useSelector(getFeaturedRedemption) as Shared;
-  const [points, setPoints] = useState(() => Lib.RandomReward.currentValue('high5'));
-  useEffect(() => Lib.RandomReward.onChange('high5', setPoints), []);
-  const redraw = useRedraw([]);
+  const points = Lib.RandomReward.currentValue('high5');
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a showing
   useEffect(() => {
     share({ completed: false });
@@ -74,7 +71,7 @@ export function FeaturedRedemption({
       {!buttonOnly && <SocialProof textColor={textColor} />}
       <View style={!buttonOnly && !tile && styles.apart}>
         {endAt && Date.now() < endAt.getTime() ? (
-          <Rest key={endAt.getTime()} endAt={endAt} onEnd={redraw} />
+          <Rest key={endAt.getTime()} endAt={endAt} />
         ) : (
           <BumpButton points={points} isDone={completed} buttonType={buttonType} onPress={press} />
         )}
@@ -110,11 +107,10 @@ function BumpButton({ points, isDone, buttonType, onPress }: ButtonProps) {
 }
 
 /** Stands in the place of the button while it rests. */
-const Rest = ({ endAt, onEnd }: { endAt: Date; onEnd: () => void }) => {
+const Rest = ({ endAt }: { endAt: Date }) => {
   const countdown = (
     <Countdown
       end_at={endAt}
-      onComplete={onEnd}
       prepend="Come back in "
       append=" for more points"
       style={styles.countdown}

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
-import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Ion } from '../../ui/icons/Ion';
 import { Text } from '../../ui/Text';
@@ -12,7 +11,6 @@ import { BonusHeader } from '../points/BonusHeader';
 
 /** How far the member is from the chosen prize. `modal` adds what else there is to earn. */
 export function GoalProgress({ modal = false }: { modal?: boolean }) {
-  useRedraw(['Prize.chosen', 'Points.earned', 'Bonus.updated', 'Member.loaded']);
   const { CheckPoints, Prize } = Lib;
   const hasPrize = CheckPoints.prize_chosen();
   const prize = Prize.chosen();

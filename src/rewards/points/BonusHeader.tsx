@@ -1,13 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { DailyStepProgress } from '../DailyStepProgress';
 
 /** In how many good days in a row the chosen prize is earned, above the days of the streak. */
 export function BonusHeader() {
-  useRedraw(['Prize.chosen', 'daily_points_history.updated']);
   const { DailyBonus, Modals, Prize, Program, Router } = Lib;
   const color = Program.colors(1);
   const openLevels = () => {

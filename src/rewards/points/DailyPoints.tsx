@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
-import { useRedraw } from '../../lib/useRedraw';
 import { Empty } from '../../ui/Empty';
 import { DailyPointsRow } from './DailyPointsRow';
 import { GrowingRows } from './GrowingRows';
@@ -11,7 +10,6 @@ const news = 'daily_points_history.updated';
 
 /** What the member has earned each day, for a page that scrolls. */
 export function DailyPoints() {
-  useRedraw(news);
   const days = Object.entries(Lib.DailyBonus.daily_points_history).filter(([day]) =>
     day.includes('-'),
   );

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
@@ -10,7 +9,6 @@ import { InfoRow } from '../InfoRow';
 
 /** Explains the daily bonus, below the days of the member's streak. */
 export function LevelsInfo() {
-  useRedraw('daily_points_history.updated');
   const { DailyBonus, Program, Router } = Lib;
   const goal = DailyBonus.goal_text();
   const rows = [

@@ -2,13 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
 import { ProgressCircle } from '../../ui/ProgressCircle';
 import { Text } from '../../ui/Text';
 
 /** Tells a member without orders how far the first one is, and how to get there. */
 export function NoRedemptions() {
-  useRedraw(['Prize.chosen', 'Points.earned']);
   const color = { color: Theme.text() };
   const link = [styles.bold, styles.link, color];
   return (

@@ -8,7 +8,6 @@ import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records';
 import { TestMode } from '../../lib/TestMode';
-import { useRedraw } from '../../lib/useRedraw';
 import { Background } from '../../ui/Background';
 import { Loader } from '../../ui/Loader';
 import { SettlingView } from '../../ui/SettlingView';
@@ -63,8 +62,6 @@ function Steps({ order, ...start }: Start) {
   const [isCodeSent, setCodeSent] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const phoneStatus = usePhoneStatus();
-  // The price may change while the member reads.
-  useRedraw('Redemption.start');
   const isTyping = useKeyboardHeight() > 0;
 
   const step: Step = !phoneStatus.isVerified ? 1 : needsName ? 2 : needsTerms ? 3 : 4;
@@ -135,7 +132,6 @@ function Steps({ order, ...start }: Start) {
 function usePhoneStatus() {
   const current = () => Lib.Member.current.phone_verification_status;
   const [status, setStatus] = useState(current);
-  useRedraw('Member.loaded');
   return {
     isVerified: TestMode.testing ? Boolean(status) : current() === 'verified',
     update: () => setStatus(current()),

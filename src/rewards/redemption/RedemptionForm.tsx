@@ -37,7 +37,7 @@ export function RedemptionForm() {
 }
 
 function DeliveryForm({ order }: { order: RedemptionDraft }) {
-  const redraw = useRedraw([]);
+  const redraw = useRedraw();
   const change = (fields: Partial<RedemptionDraft>) => {
     Object.assign(order, fields);
     redraw();

@@ -11,7 +11,6 @@ import { toPoints } from '../../lib/points';
 import type { PersonalData } from '../../lib/records';
 import { Throttle } from '../../lib/Throttle';
 import { TimeHelper } from '../../lib/TimeHelper';
-import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Image } from '../../ui/Image';
@@ -29,7 +28,6 @@ interface Props {
 
 /** A new member orders a free sticker of the team by mail. */
 export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
-  useRedraw('Member.set');
   const [isOrdered, setOrdered] = useState(false);
   const phone = usePhone();
 

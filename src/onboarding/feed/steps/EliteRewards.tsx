@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
 import { TimeHelper } from '../../../lib/TimeHelper';
-import { useRedraw } from '../../../lib/useRedraw';
 import { useServerData } from '../../../lib/useServerData';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
@@ -23,7 +22,6 @@ interface Props {
 
 /** The three rewards that a new member can have within a week. */
 export function EliteRewards({ scope, order, min_points, max_points, q, limit }: Props) {
-  useRedraw('Prize.chosen');
   const query = {
     scope: scope || 'gear',
     min_points: Number(min_points) || 200_000,

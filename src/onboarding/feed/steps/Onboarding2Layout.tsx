@@ -6,7 +6,6 @@ import { handles } from '../../../lib/handles';
 import { Lib } from '../../../lib/Lib';
 import { Store } from '../../../lib/Store';
 import { Trigger } from '../../../lib/Trigger';
-import { useRedraw } from '../../../lib/useRedraw';
 import { useTrigger } from '../../../lib/useTrigger';
 import { Image } from '../../../ui/Image';
 import { Page } from '../../../ui/Page';
@@ -54,7 +53,6 @@ export function Onboarding2Layout() {
   const [isComplete, setComplete] = useState(false);
   /** Developers look at any step, until something happens. */
   const [chosen, choose] = useState<number>();
-  useRedraw(news);
   useTrigger(news, () => choose(undefined), { skipIfFired: true });
   const [onboarding] = useState<Onboarding>(() => ({
     complete: () => setComplete(true),

@@ -4,7 +4,6 @@ import { Theme } from '../../../account/Theme';
 import { handles } from '../../../lib/handles';
 import { Lib } from '../../../lib/Lib';
 import type { Offer } from '../../../lib/OfferModel';
-import { useRedraw } from '../../../lib/useRedraw';
 import { useServerData } from '../../../lib/useServerData';
 import { AppGrid, AppGridSkeleton } from '../../../tiles/AppGrid';
 import { Text } from '../../../ui/Text';
@@ -13,7 +12,6 @@ import { Onboarding2Footer } from './Onboarding2Footer';
 
 /** The steps in which the member plays: their own apps come first, then those that are to be had. */
 export function Onboarding2Offers() {
-  useRedraw('AdTracking.refreshed');
   const [opened, setOpened] = useState<Offer>();
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
     ['onboarding2_offers'],

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
-import { useRedraw } from '../../../lib/useRedraw';
 import { PrizeProgress } from '../../../rewards/catalogue/PrizeProgress';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
@@ -62,7 +61,6 @@ function Feed({ event, steps }: { event: string; steps: readonly FeedStep[] }) {
 
 /** The reward that the member has picked. */
 function Header() {
-  useRedraw('Prize.chosen');
   if (!Lib.CheckPoints.prize_chosen()) {
     const picture = Lib.Build.get('ONBOARDING_PICTURES')?.header;
     return <Image source={{ uri: picture }} resizeMode="cover" style={styles.picture} />;

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
-import { useRedraw } from '../../../lib/useRedraw';
 import { useServerData } from '../../../lib/useServerData';
 import { Loader } from '../../../ui/Loader';
 import { Text } from '../../../ui/Text';
@@ -26,7 +25,6 @@ function OnboardingFeedElite({ variant }: { variant: keyof typeof eliteLists }) 
     { enabled: needsGear },
   );
   const isLate = usePassed(patience);
-  useRedraw('Prize.chosen');
   useEffect(() => {
     Lib.Event.track('onboarding_feed');
     Lib.Event.track(`onboarding_feed_elite${variant}`);

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Lib } from '../../../lib/Lib';
 import { Throttle } from '../../../lib/Throttle';
-import { useRedraw } from '../../../lib/useRedraw';
 import { Page } from '../../../ui/Page';
 import { type FeedStep, isPossible } from './FeedStep';
 import { StepFeedFooter } from './StepFeedFooter';
@@ -18,23 +17,9 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What may bring a member on to another step, or back to one. */
-const news = [
-  'OrbexaNetwork.getInstalledApps.complete',
-  'Orbexa.install_created',
-  'Orbexa.usage_tracked',
-  'Member.loaded',
-  'Prize.chosen',
-  'Redemption.redeemed',
-  'Points.earned',
-  'Target.loaded',
-  'sticker_order_complete',
-] as const;
-
 /** Leads a new member through a list of steps: the first that is not done can be done right there. */
 export function StepFeed({ steps, isBlind = false, children }: Props) {
   const page = useRef<ScrollView>(null);
-  useRedraw(news);
   const list = steps.filter(isPossible);
   const current = list.findIndex((one) => !isDone(one));
   const step = list[current];

@@ -4,7 +4,6 @@ import { Assets } from '../../../account/Assets';
 import { GiftCardFeedTile } from '../../../feeds/legacy/GiftCardFeedTile';
 import { Lib } from '../../../lib/Lib';
 import { formatNumber } from '../../../lib/points';
-import { useRedraw } from '../../../lib/useRedraw';
 import { platformName } from '../../../platform/platformName';
 import { GoalProgress } from '../../../rewards/drawings/GoalProgress';
 import { RatingsCarousel } from '../../../tiles/RatingsCarousel';
@@ -21,8 +20,6 @@ const isIOS = platformName === 'ios';
 export function Introduction() {
   const { AdIdAd, AdTracking, Feature, Member, Orbexa, Program } = Lib;
   const { NascarSchedule, NascarStandings, TakeSurveyTile, UpcomingGame } = Lib;
-  useRedraw(['AdTracking.refreshed', 'Prize.chosen']);
-
   const surveys = TakeSurveyTile && (
     <View style={styles.surveys}>
       <TakeSurveyTile />
