@@ -49,9 +49,8 @@ export const memberAccount = {
     await buildIsReady();
     const answer = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
     checkOutage(answer);
-    const { reply, failed } = answer;
-    Lib.JWT.setAuthorizedStatus(reply, answer);
-    if (failed || !isRecord(reply) || !Lib.JWT.isAuthorized()) return null;
+    const { reply } = answer;
+    if (!Lib.JWT.setAuthorizedStatus(reply, answer) || !isRecord(reply)) return null;
     return { first_name: '', last_name: '', ...textsOf(reply) };
   },
 

@@ -25,14 +25,14 @@ test.each([
   ['a record without errors', { errors: [] }, true],
   ['a record with errors', { errors: ['no'] }, false],
   ['a refusal', { status: 'unauthorized' }, false],
-  ['a failure', { status: 500 }, false],
+  ['a failure', { status: 500 }, undefined],
   ['a list', [{}], true],
-  ['an empty list', [], false],
+  ['an empty list', [], undefined],
 ])('%s tells whether the token opens personal data', (_name, reply, authorized) => {
-  JWT.authorized = !authorized;
-  JWT.setAuthorizedStatus(reply);
+  JWT.authorized = undefined;
+  expect(JWT.setAuthorizedStatus(reply)).toBe(authorized === true);
   JWT.setAuthorizedStatus(null);
-  expect(JWT.isAuthorized()).toBe(authorized);
+  expect(JWT.authorized).toBe(authorized);
 });
 
 test('listeners hear of a change, and only of a change', () => {
@@ -42,7 +42,11 @@ test('listeners hear of a change, and only of a change', () => {
   JWT.setAuthorizedStatus({ id: 1 });
   JWT.setAuthorizedStatus({ id: 1 });
   const reply = { error: 'no' };
-  JWT.setAuthorizedStatus(reply, { reply, failed: true, status: 500 });
+  for (const status of [500, 429, 404]) {
+    JWT.setAuthorizedStatus(reply, { reply, failed: true, status });
+  }
+  expect(JWT.isAuthorized()).toBe(true);
   JWT.setAuthorizedStatus(reply, { reply, failed: true, status: 403 });
-  expect(heard.mock.calls).toEqual([[true], [false]]);
+  expect(JWT.isClosed()).toBe(true);
+  expect(heard).toHaveBeenCalledTimes(2);
 });

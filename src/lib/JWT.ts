@@ -1,12 +1,14 @@
 import { secureStorage } from '../platform/secureStorage';
 import { Debug } from './Debug';
+import { isRecord } from './isRecord';
+import { onOtherAccount } from './onOtherAccount';
 import type { Answer } from './reply';
 import { Trigger } from './Trigger';
 
 declare module './Trigger' {
   interface Events {
-    /** Whether the server now accepts the token for the member's personal data. */
-    'JWT.authorized': boolean;
+    /** The server shows the member's personal data from now on, or has closed them. */
+    'JWT.authorized': undefined;
     'JWT.removed': undefined;
   }
 }
@@ -14,7 +16,8 @@ declare module './Trigger' {
 /** The token that every request carries, and whether it opens the member's personal data. */
 export const JWT = {
   val: (secureStorage.get('jwt') ?? '') as string | null,
-  authorized: false,
+  /** Undefined until a server has told. */
+  authorized: undefined as boolean | undefined,
 
   set(token?: string | null) {
     if (!token) return;
@@ -26,35 +29,51 @@ export const JWT = {
     callback(JWT.val ?? '');
   },
 
-  isAuthorized: () => JWT.authorized,
+  isAuthorized: () => JWT.authorized === true,
+  /** The server has refused personal data: the member has to enter a code first. */
+  isClosed: () => JWT.authorized === false,
 
-  /** Learns from the reply to a request for personal data. */
-  setAuthorizedStatus(reply: unknown, answer?: Answer) {
-    // A server in trouble says nothing about the member.
-    if (!reply || (answer?.status ?? 0) >= 500) return;
-    authorize(!answer?.failed && !isRefusal(reply));
+  /**
+   * Learns from the reply to a request for personal data, and answers whether it holds them. Only a
+   * refusal closes them: a server in trouble says nothing about the member.
+   */
+  setAuthorizedStatus(reply: unknown, answer?: Answer): boolean {
+    const isRefused = isRefusal(reply, answer?.status);
+    const isOpen = !isRefused && !answer?.failed && isData(reply);
+    if (isRefused || isOpen) authorize(isOpen);
+    return isOpen;
   },
 
   remove(callback?: () => void) {
     JWT.val = null;
     keep('');
-    authorize(false);
+    authorize(undefined);
     Trigger.fire('JWT.removed');
     callback?.();
   },
 };
 
-function authorize(authorized: boolean) {
+function authorize(authorized?: boolean) {
   if (authorized === JWT.authorized) return;
   JWT.authorized = authorized;
-  Trigger.fire('JWT.authorized', authorized);
+  Trigger.fire('JWT.authorized');
 }
 
-function isRefusal(reply: unknown) {
-  if (Array.isArray(reply)) return reply.length === 0;
+function isRefusal(reply: unknown, httpStatus = 200) {
+  if (httpStatus >= 500) return false;
+  if (httpStatus === 401 || httpStatus === 403) return true;
+  if (!isRecord(reply)) return false;
   const { status, errors } = reply as { status?: unknown; errors?: { length?: number } | null };
-  return /unauthorized|500/.test(String(status)) || Boolean(errors?.length);
+  return String(status).includes('unauthorized') || Boolean(errors?.length);
 }
+
+/** An empty list may be all there is, or all that is shown. */
+const isData = (reply: unknown) =>
+  Array.isArray(reply)
+    ? reply.length > 0
+    : isRecord(reply) && !String(reply.status).includes('500');
+
+onOtherAccount('JWT', () => authorize(undefined));
 
 function keep(token: string) {
   try {

@@ -121,9 +121,7 @@ export const Redemption = {
     const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
     const orders = listOf(answer);
     // A late refusal may be from before the member confirmed the phone.
-    const isLatest = number === asked;
-    // No orders would read as no access to the member's own data.
-    if (isLatest && (!orders || orders.length)) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
+    if (number === asked) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
     return orders;
   },
 
@@ -162,7 +160,7 @@ async function build(order: Begun): Promise<RedemptionDraft | undefined> {
 
 /** While the server keeps personal data closed, orders go out without. */
 const fetchAddressee = async () =>
-  (await Lib.Member.fetchPII()) ?? (Lib.JWT.isAuthorized() ? null : {});
+  (await Lib.Member.fetchPII()) ?? (Lib.JWT.isClosed() ? {} : null);
 
 /** All values of a gift card share their id and their number. */
 const isSame = (a: PrizeRecord, b: PrizeRecord) =>

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AuthorizationModal } from '../account/AuthorizationModal';
 import { Colors } from '../account/Colors';
+import { usePersonalAccess } from '../account/usePersonalAccess';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import { clipboard } from '../platform/clipboard';
@@ -17,7 +18,6 @@ import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { useAwaited } from './TilePlace';
 import { useClaimableCards } from './useClaimableCards';
-import { usePersonalAccess } from './usePersonalAccess';
 
 /** Hands over the gift cards that are ready, and then their codes for three days. */
 export function ClaimGiftCardsTile() {

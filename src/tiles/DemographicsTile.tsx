@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AuthorizationModal } from '../account/AuthorizationModal';
 import { UserSettings2 } from '../account/UserSettings2';
+import { usePersonalAccess } from '../account/usePersonalAccess';
 import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Skeleton } from '../ui/Skeleton';
 import { PlainTile } from './PlainTile';
 import { useAwaited } from './TilePlace';
-import { usePersonalAccess } from './usePersonalAccess';
 
 /** Where rewards go: the member's name and address, once the phone was confirmed. */
 export function DemographicsTile() {

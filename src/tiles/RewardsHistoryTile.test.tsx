@@ -1,19 +1,37 @@
 import { act, screen } from '@testing-library/react-native';
+import { press } from '../../test/press';
+import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
 import { Lib } from '../lib/Lib';
-import type { RedemptionRecord } from '../rewards/records';
 import { RewardsHistoryTile } from './RewardsHistoryTile';
 
-test('after a start nobody is asked to verify the phone before the server has refused', async () => {
+const orders = 'GET /api/v3/redemptions.json';
+const person = 'GET /api/v3/member/pii.json';
+
+beforeEach(() => {
   jest.useFakeTimers();
-  let answer: (orders?: RedemptionRecord[]) => void = () => {};
-  const orders = new Promise<RedemptionRecord[] | undefined>((resolve) => (answer = resolve));
-  jest.spyOn(Lib.Redemption, 'index').mockReturnValue(orders);
+  Lib.Build.init();
+  Lib.JWT.remove();
+});
+
+test.each([
+  ['has no orders', [], 200, /haven't claimed any rewards yet/],
+  ['is in trouble', '<html>', 500, /couldn't load/],
+  ['refuses them', { status: 'unauthorized' }, 200, /Reverify your account/],
+])('a code is asked for only after a refusal: the server %s', async (_case, body, status, text) => {
+  servers.answer(orders, body, status);
+  if (!String(text).includes('Reverify')) servers.answer(person, { first_name: 'Ann' });
   await showScreen(<RewardsHistoryTile />);
   await act(answered);
-  expect(screen.queryByText(/Reverify|View My/)).toBeNull();
-  answer(undefined);
+  screen.getByText(text);
+});
+
+test('orders that did not come are there after another try', async () => {
+  servers.answer(person, { first_name: 'Ann' });
+  await showScreen(<RewardsHistoryTile />);
   await act(answered);
-  screen.getByText('Reverify your account to view your past rewards.');
+  servers.answer(orders, [{ id: 1, prize: { name: 'Coffee' } }]);
+  await press('Try Again');
+  screen.getByText('Coffee');
 });

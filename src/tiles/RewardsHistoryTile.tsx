@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AuthorizationModal } from '../account/AuthorizationModal';
+import { usePersonalAccess } from '../account/usePersonalAccess';
 import { Lib } from '../lib/Lib';
 import { TimeHelper } from '../lib/TimeHelper';
 import { OrderRow } from '../rewards/redemption/OrderRow';
@@ -8,46 +9,55 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Skeleton } from '../ui/Skeleton';
 import { counted } from './counted';
 import { PlainTile } from './PlainTile';
-import { usePersonalAccess } from './usePersonalAccess';
 
 /** The rewards that the member has had so far. */
 export function RewardsHistoryTile() {
-  const isAuthorized = usePersonalAccess();
-  const { data: orders } = useOrders();
+  const isOpen = usePersonalAccess();
+  const { data, hasFailed, refresh, isRefreshing } = useOrders();
+  // Until the server has told, an empty list may only be hidden.
+  const orders = isOpen ? data : undefined;
   return (
     <PlainTile
       icon="gift"
       title="Past Rewards"
-      subtitle={subtitle(isAuthorized, orders?.length)}
+      subtitle={
+        isOpen === false
+          ? 'Reverify your account to view your past rewards.'
+          : hasFailed
+            ? "We couldn't load your past rewards."
+            : orders
+              ? praise(orders.length)
+              : ' '
+      }
       testID="RewardsHistoryTileView"
     >
-      {isAuthorized ? (
-        <ScrollView nestedScrollEnabled style={styles.list}>
-          {orders?.map((order) => (
-            <OrderRow key={order.id} order={order} subtitle={earnedOn(order.created_at)} />
-          ))}
-        </ScrollView>
-      ) : isAuthorized === undefined ? (
-        <Skeleton style={styles.list}>
-          <View style={styles.place} />
-          <View style={styles.place} />
-        </Skeleton>
-      ) : (
+      {isOpen === false ? (
         <AwesomeButton
           text="View My Past Rewards"
           onPress={() => Lib.Modals.component(<AuthorizationModal />)}
         />
+      ) : hasFailed ? (
+        <AwesomeButton text="Try Again" loading={isRefreshing} onPress={refresh} />
+      ) : orders ? (
+        <ScrollView nestedScrollEnabled style={styles.list}>
+          {orders.map((order) => (
+            <OrderRow key={order.id} order={order} subtitle={earnedOn(order.created_at)} />
+          ))}
+        </ScrollView>
+      ) : (
+        <Skeleton style={styles.list}>
+          <View style={styles.place} />
+          <View style={styles.place} />
+        </Skeleton>
       )}
     </PlainTile>
   );
 }
 
-function subtitle(isAuthorized?: boolean, count?: number) {
-  if (isAuthorized === false) return 'Reverify your account to view your past rewards.';
-  if (count === undefined) return ' ';
-  if (!count) return "Looks like you haven't claimed any rewards yet. 😞";
-  return `Well done! You've already earned ${counted(count, 'reward')}.`;
-}
+const praise = (count: number) =>
+  count
+    ? `Well done! You've already earned ${counted(count, 'reward')}.`
+    : "Looks like you haven't claimed any rewards yet. 😞";
 
 const earnedOn = (date?: string) => (date ? `Earned on ${TimeHelper.date3(new Date(date))}` : '');
 

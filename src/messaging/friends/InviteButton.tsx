@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { usePersonalAccess } from '../../account/usePersonalAccess';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { useInvitation } from './useInvitation';
@@ -12,10 +12,11 @@ interface Props {
 
 /** Shares an invitation, once the member has proved who they are. */
 export function InviteButton({ cta = 'Invite Friends Now', containerStyle }: Props) {
+  const isAuthorized = usePersonalAccess();
   const { isOpening, invite } = useInvitation();
   return (
     <AwesomeButton
-      text={Lib.JWT.isAuthorized() ? cta : 'Verify Account To Invite Friends'}
+      text={isAuthorized === false ? 'Verify Account To Invite Friends' : cta}
       loading={isOpening}
       style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
       containerStyle={containerStyle}

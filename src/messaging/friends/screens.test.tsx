@@ -58,9 +58,8 @@ test('a cheer counts for the day once the servers have taken it', async () => {
 test('an invitation is shared when the servers accept the member, else they ask for the phone', async () => {
   const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
   const verify = jest.spyOn(Lib.Modals, 'component').mockImplementation();
-  await show(<InviteDetails />);
-
   servers.answer('GET /api/v3/member/pii.json', { status: 'unauthorized' });
+  await show(<InviteDetails />);
   await press('Verify Account To Invite Friends');
   expect(verify).toHaveBeenCalledTimes(1);
   expect(share).not.toHaveBeenCalled();

@@ -20,9 +20,9 @@ export function useInvitation() {
         customerID: encodeURIComponent(btoa(String(Lib.Member.current.player_id))),
         referrerName: person.first_name ?? '',
       });
-    } else if (!Lib.JWT.isAuthorized()) {
+    } else if (Lib.JWT.isClosed()) {
       Lib.Modals.component(<AuthorizationModal type="recruitment" />);
-    }
+    } else Lib.Modals.alert('Please check your connection and try again.', 'Error');
     setOpening(false);
   };
   return { isOpening, invite };

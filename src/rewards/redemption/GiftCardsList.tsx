@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
+import { usePersonalAccess } from '../../account/usePersonalAccess';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
@@ -10,12 +11,17 @@ import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Text } from '../../ui/Text';
 import type { GiftCardRecord } from '../records';
 import { CardList } from './CardList';
+import { ClosedRewards } from './ClosedRewards';
 import { GiftCardUse } from './GiftCardUse';
 import { nameOf } from './orders';
 
 /** "My Gift Cards": those that the member has claimed, each with what it takes to use it. */
 export function GiftCardsList() {
-  const cards = useServerData(['gift_cards/claimed'], loadCards);
+  const isOpen = usePersonalAccess();
+  const cards = useServerData(['gift_cards/claimed'], loadCards, {
+    renewOn: ['PhoneNumber.confirmed', 'PhoneNumber.reverified'],
+  });
+  if (isOpen === false) return <ClosedRewards />;
   return (
     <CardList
       testID="GiftCardsList"

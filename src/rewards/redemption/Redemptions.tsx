@@ -1,17 +1,21 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { usePersonalAccess } from '../../account/usePersonalAccess';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { Text } from '../../ui/Text';
 import type { RedemptionRecord } from '../records';
 import { CardList } from './CardList';
+import { ClosedRewards } from './ClosedRewards';
 import { NoRedemptions } from './NoRedemptions';
 import { OrderRow } from './OrderRow';
 import { messageOf, openOrder, useOrders } from './orders';
 
 /** "My Redemptions": what the member has ordered so far. */
 export function Redemptions() {
+  const isOpen = usePersonalAccess();
   const orders = useOrders();
+  if (isOpen === false) return <ClosedRewards />;
   // Without a prize there is nothing to tell.
   const data = orders.data?.filter(({ prize }) => prize);
   return (

@@ -11,6 +11,7 @@ import { toPoints } from '../../lib/points';
 import type { PersonalData } from '../../lib/records';
 import { Throttle } from '../../lib/Throttle';
 import { TimeHelper } from '../../lib/TimeHelper';
+import { useAskAgain } from '../../lib/useAskAgain';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Image } from '../../ui/Image';
@@ -89,11 +90,10 @@ function usePhone() {
   const [isConfirmed, setConfirmed] = useState<boolean | undefined>(
     Lib.Member.current.phone_verification_status === 'verified' || undefined,
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the form opens
-  useEffect(() => {
-    if (isConfirmed) return;
-    Lib.Member.fetchPII().then((person) => setConfirmed(Boolean(person?.confirmed_phone_number)));
-  }, []);
+  useAskAgain(isConfirmed === undefined, async () => {
+    const person = await Lib.Member.fetchPII();
+    if (person || Lib.JWT.isClosed()) setConfirmed(Boolean(person?.confirmed_phone_number));
+  });
   return { isConfirmed, isLoading: isConfirmed === undefined, confirm: () => setConfirmed(true) };
 }
 

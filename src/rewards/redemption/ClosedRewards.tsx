@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { AuthorizationModal } from '../../account/AuthorizationModal';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { SVG } from '../../ui/icons/SVG';
+import { Page } from '../../ui/Page';
+import { Text } from '../../ui/Text';
+
+/** Stands for a list of rewards that the server shows only after the member has entered a code. */
+export const ClosedRewards = () => (
+  <Page style={styles.page}>
+    <SVG name="gift" size={70} />
+    <Text style={[styles.text, { color: Theme.text() }]}>
+      To view your rewards, please verify your account.
+    </Text>
+    <AwesomeButton
+      text="Verify My Account"
+      onPress={() => Lib.Modals.component(<AuthorizationModal />)}
+    />
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  page: { justifyContent: 'center', paddingHorizontal: 30 },
+  text: { marginVertical: 20, fontSize: 18, lineHeight: 25, textAlign: 'center' },
+});
