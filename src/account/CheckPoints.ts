@@ -24,7 +24,7 @@ export const CheckPoints = {
   min_day: (day: number) => CheckPoints.day() >= day,
   max_day: (day: number) => CheckPoints.day() <= day,
 
-  prize_chosen: () => Boolean(Lib.Prize.chosen().id),
+  prize_chosen: () => Lib.Prize.isChosen(),
   gift_card_chosen: () => CheckPoints.prize_chosen() && prizeType() === 'Giftcard',
   gear_chosen: () => CheckPoints.prize_chosen() && Lib.Prize.chosen().template === 'gear',
   can_redeem: () => Lib.Prize.can_redeem(),

@@ -43,7 +43,7 @@ export const Feed = {
     below('8.13') &&
     !Lib.Mentorix.getFeatureFlagValue('skip_onboarding_prize') &&
     toPoints(Lib.Member.current.redemption_count) < 1 &&
-    !Lib.Prize.current?.name &&
+    !Lib.Prize.isChosen() &&
     !Lib.Event.has_tracked('gift_card_selection_skipped'),
 
   inMarketSetupBackRoute: () => (from('8.8') ? 'GiftCardPicker' : 'AgePicker'),

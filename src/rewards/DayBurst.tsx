@@ -5,7 +5,7 @@ import { Lib } from '../lib/Lib';
 import { Text } from '../ui/Text';
 
 interface Props {
-  /** What the prize costs; without it there is no badge. */
+  /** What the prize costs, 0 when it is free; without it there is no badge. */
   points?: number;
   /** Stands in a plain circle in place of the days. */
   text?: string;
@@ -19,7 +19,7 @@ interface Props {
 
 /** In the corner of a prize: in how many days the member can have it, or that it can be had now. */
 export function DayBurst({ points, text, title, subtitle, style, testID = 'DayBurst' }: Props) {
-  if (!points) return null;
+  if (points === undefined) return null;
   if (text || title) {
     return (
       <View style={[styles.circle, style]} testID={testID}>

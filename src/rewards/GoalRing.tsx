@@ -1,11 +1,11 @@
-import { Assets } from '../account/Assets';
 import { Lib } from '../lib/Lib';
-import { formatNumber, toPoints } from '../lib/points';
+import { formatNumber } from '../lib/points';
 import { ProgressCircle } from '../ui/ProgressCircle';
+import { goalPicture } from './goalPicture';
 
 /** The chosen prize in a ring that fills with the member's points, with the days that are left. */
 export function GoalRing() {
-  const { CheckPoints, Prize, Program } = Lib;
+  const { Prize, Program } = Lib;
   return (
     <ProgressCircle
       size={160}
@@ -14,9 +14,9 @@ export function GoalRing() {
       barWidth={10}
       barColor={[Program.colors(2)]}
       rimColor="#eeeeee"
-      image={CheckPoints.prize_chosen() ? Prize.image() : Assets.img('generic-shirt.png')}
+      image={goalPicture()}
       label={`${Prize.days_to_earn()} days`}
-      subLabel={`${formatNumber(toPoints(Prize.chosen().earn_points))} points`}
+      subLabel={`${formatNumber(Prize.discounted_points(Prize.chosen()))} points`}
       labelColor="black"
     />
   );

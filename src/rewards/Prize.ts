@@ -25,6 +25,8 @@ declare module '../lib/Store' {
   }
 }
 
+/** When to ask again for the record of the chosen prize. */
+const comebacks = ['App.resume', 'Connection.aquired', 'Member.signin'] as const;
 /** Counts the member's choices. What waits, for its turn or for the server, goes on only as the newest. */
 let choices = 0;
 
@@ -68,14 +70,23 @@ export const Prize = {
 
   /** Restores the choice of the last run, then takes the server's record of it. */
   async init(): Promise<void> {
+    Trigger.remove(comebacks, 'Prize.init');
     const stored = Store.get('prize', {});
     if (stored.id) hold(stored);
     const { prize_id, prize_variant } = Lib.Member.current;
-    if (!prize_id) return;
     const number = choices;
-    const prize = await Prize.get(prize_id);
-    if (prize && number === choices) hold(Prize.prize_with_variant(prize, prize_variant));
+    const prize = prize_id ? await Prize.get(prize_id) : undefined;
+    if (number !== choices) return;
+    if (prize) hold(Prize.prize_with_variant(prize, prize_variant));
+    else if (prize_id || Lib.Member.anonymous()) {
+      Trigger.next(comebacks, 'Prize.init', () => {
+        Prize.init();
+      });
+    }
   },
+
+  /** Whether the member is saving for a prize. Its record may still be on its way. */
+  isChosen: (): boolean => Boolean(Prize.chosen().id || Lib.Member.current.prize_id),
 
   /** Chooses the cheapest gear that is offered to new members, for one who has chosen nothing. */
   async auto_choose_prize(ids?: unknown): Promise<PrizeRecord | undefined> {
@@ -97,8 +108,11 @@ export const Prize = {
 
   async auto_choose_prize_by_id(id: number | string): Promise<void> {
     Lib.Event.track('auto_choose_prize_by_id');
+    const number = choices;
     const prize = await Prize.get(id);
-    if (prize) Prize.choose(Prize.prize_with_variant(prize, Prize.variant(prize)), true);
+    // What the member has chosen meanwhile stays.
+    if (!prize || number !== choices) return;
+    Prize.choose(Prize.prize_with_variant(prize, Prize.variant(prize)), true);
   },
 
   /** Chooses a gift card with its first value; answers whether it has one. */
@@ -107,7 +121,6 @@ export const Prize = {
     const number = choices;
     const card = await Prize.get(id);
     const value = card?.cards?.[0];
-    // What the member has chosen meanwhile stays.
     if (!card || !value || number !== choices) return false;
     Prize.choose(Prize.prize_with_variant(card, value), true);
     Lib.Event.onboarding_track('auto_choose_giftcard_by_prize_id');
@@ -160,8 +173,9 @@ const removeInTurn = limit(1000, 'first and latest', async (number: number): Pro
 
 /** Makes a prize the chosen one on this phone. */
 function hold(prize: PrizeRecord) {
+  const listed = prize.points || prize.earn_points;
   const points =
-    prize.points || prize.earn_points || Prize.price_to_points(prize.price, prize.provider);
+    Prize.cost(prize) === 0 ? 0 : listed || Prize.price_to_points(prize.price, prize.provider);
   const name = prize.name || prize.title;
   const template = kindOf(prize) === 'Sweepstakes' ? 'sweepstakes' : prize.template;
   tell({ ...prize, prize_type: 'Giftcard', template, points, earn_points: points, name });

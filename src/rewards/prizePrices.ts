@@ -35,12 +35,17 @@ export const prizePrices = {
   /** What a prize costs with an option, by default its own. With the flag, before rebates. */
   variant_points(prize: PrizeRecord, variant?: Variant | null, withoutRebate = false): number {
     const points = fullPrice(prize, variant ?? prize.variant);
-    return withoutRebate ? points : points - prizePrices.rebate_points(prize, variant);
+    return withoutRebate ? points : Math.max(0, points - prizePrices.rebate_points(prize, variant));
   },
 
   /** What a member pays. */
-  discounted_points(prize?: PrizeRecord | null, variant?: Variant | null): number {
-    return prize ? Math.max(0, prizePrices.variant_points(prize, variant)) : 0;
+  discounted_points: (prize?: PrizeRecord | null, variant?: Variant | null): number =>
+    prize ? prizePrices.variant_points(prize, variant) : 0,
+
+  /** The same for the badges: 0 when a rebate makes it free, and nothing for what has no price. */
+  cost(prize: PrizeRecord): number | undefined {
+    const points = prizePrices.discounted_points(prize);
+    return points || prizePrices.discount_eligible(prize) ? points : undefined;
   },
 
   /** Whether a rebate applies. */
@@ -118,7 +123,7 @@ export const prizePrices = {
   days_to_earn(points?: number): number {
     const goal = pointValue('daily_goal');
     const step = pointValue('daily_goal_bonus');
-    let remaining = (points || prizePrices.discounted_points(Lib.Prize.chosen())) - memberPoints();
+    let remaining = (points ?? prizePrices.discounted_points(Lib.Prize.chosen())) - memberPoints();
     let days = 0;
     for (; days < 4 && remaining > 0; days++) remaining -= (days + 1) * step + goal;
     // The bonus grows no more from the fifth day on.

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
 import { Button } from '../../ui/Button';
 import { Page } from '../../ui/Page';
 import { DayBurst } from '../DayBurst';
@@ -24,7 +23,7 @@ export function CurrentPrize() {
             />
           </View>
         )}
-        <DayBurst points={toPoints(Prize.chosen().earn_points)} />
+        <DayBurst points={Prize.cost(Prize.chosen())} />
       </Card>
     </Page>
   );

@@ -4,7 +4,6 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
 import { useTrigger } from '../../lib/useTrigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
@@ -24,8 +23,7 @@ export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
   const [former, setFormer] = useState<PrizeRecord>();
   useTrigger('Prize.chosen', () => setFormer(prize), { skipIfFired: true });
   const { Prize, Router } = Lib;
-  const chosen = Prize.chosen();
-  const reward: PrizeRecord = isRecord(prize) && prize !== former ? prize : chosen;
+  const reward: PrizeRecord = isRecord(prize) && prize !== former ? prize : Prize.chosen();
   const hasReward = reward.id !== undefined;
   const progress = Prize.progress();
   const openPrizes = () => Router.goto('prizes', { source: 'prize_detail' });
@@ -42,7 +40,7 @@ export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
           barColor={[Colors.contrastColor(true)]}
           image={Prize.image()}
         />
-        <DayBurst points={chosen.earn_points} />
+        {kindOf(reward) !== 'Sweepstakes' && <DayBurst points={Prize.cost(reward)} />}
       </View>
       <Text role="heading" style={[styles.name, { color: Theme.text() }]}>
         {hasReward ? decodeHtml(reward.name || reward.title || '') : 'No Reward Selected Yet'}
@@ -106,7 +104,7 @@ function Explanation({ prize }: { prize: PrizeRecord }) {
 
 function daysTo(prize: PrizeRecord) {
   if (kindOf(prize) === 'Sweepstakes') return 1;
-  return Lib.Prize.days_to_earn(toPoints(prize.earn_points) || toPoints(prize.points));
+  return Lib.Prize.days_to_earn(Lib.Prize.discounted_points(prize));
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber } from '../../lib/points';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
@@ -72,13 +72,10 @@ export function PrizeItem({ item, mode, style }: Props) {
           onPress={showMore}
         />
       )}
-      {!isSold && kind !== 'Sweepstakes' && <DayBurst points={basePoints(item)} />}
+      {!isSold && kind !== 'Sweepstakes' && <DayBurst points={Prize.cost(item)} />}
     </View>
   );
 }
-
-const basePoints = (item: PrizeRecord) =>
-  Lib.Prize.discounted_points(item) || toPoints(item.earn_points);
 
 function Price({ item }: { item: PrizeRecord }) {
   const { Prize } = Lib;
@@ -86,7 +83,7 @@ function Price({ item }: { item: PrizeRecord }) {
   if (!Prize.discount_eligible(item)) {
     // A card costs more in a higher value.
     const more = kind === 'Giftcard' ? '+' : '';
-    return <PointsLine text={`${formatNumber(basePoints(item))}${more}`} />;
+    return <PointsLine text={`${formatNumber(Prize.discounted_points(item))}${more}`} />;
   }
   return (
     <>

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
@@ -9,6 +8,7 @@ import { onPage } from '../../ui/onPage';
 import { ProgressCircle } from '../../ui/ProgressCircle';
 import { Text } from '../../ui/Text';
 import { DayBurst } from '../DayBurst';
+import { goalPicture } from '../goalPicture';
 
 /** How far the member is from the chosen prize, and the way to have it. */
 export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
@@ -33,9 +33,9 @@ export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
           barColor={[Colors.green]}
           labelColor={Colors.green}
           rimColor={rimColor}
-          image={hasPrize ? Prize.image() : Assets.img('generic-shirt.png')}
+          image={goalPicture()}
         />
-        <DayBurst points={prize.earn_points} />
+        <DayBurst points={Prize.cost(prize)} />
       </Pressable>
       {progress >= 100 ? (
         <Button

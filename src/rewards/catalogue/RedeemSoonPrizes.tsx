@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
@@ -35,7 +35,7 @@ export function RedeemSoonPrizes() {
 
 function SmallPrize({ prize }: { prize: PrizeRecord }) {
   const { Modals, Prize, Program } = Lib;
-  const points = toPoints(prize.earn_points);
+  const points = Prize.discounted_points(prize);
   const days = Prize.days_to_earn(points);
   const open = () => {
     // Its screen would open behind the card of the progress.
@@ -56,14 +56,16 @@ function SmallPrize({ prize }: { prize: PrizeRecord }) {
 }
 
 async function load(): Promise<PrizeRecord[] | undefined> {
-  const { Device, Member, Prize } = Lib;
+  const { Device, Feature, Member, Prize } = Lib;
+  const gender = Member.current.gender ?? undefined;
   const [cards, gear] = await Promise.all([
     Prize.giftcards(),
-    Prize.gear({ gender: Member.current.gender ?? undefined, order: 'points asc' }),
+    Feature.isAvailable('gear') ? Prize.gear({ gender, order: 'points asc' }) : [],
   ]);
   if (!cards && !gear) return undefined;
   const room = Device.isSmallerDevice() ? 1 : 2;
-  return [...(cards ?? []).slice(0, 1), ...(gear ?? []).slice(0, room)];
+  // An edition without gear has more cards.
+  return [...(cards ?? []).slice(0, gear?.length ? 1 : room + 1), ...(gear ?? []).slice(0, room)];
 }
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   Lib.Build.init();
   replaceServices({
-    Router: { goto, ready: () => false },
+    Router: { goto, forget: jest.fn(), ready: () => false },
     Event: { track: jest.fn() },
     Modals: {
       alert: jest.fn(),
@@ -27,8 +27,8 @@ beforeEach(() => {
 const havePoints = (points: number) =>
   Lib.Member.set({ id: 1, player_id: 11, points, features: [] });
 
-test('a member with just the price saves for it', async () => {
-  havePoints(25_000);
+test('a member without enough points saves for it', async () => {
+  havePoints(24_999);
   render(<SweepstakesDetail sweepstakes={trip} />);
   await press('Choose Reward');
   expect(goto).toHaveBeenCalledWith('prize', { prize: trip });
@@ -36,8 +36,8 @@ test('a member with just the price saves for it', async () => {
   await act(() => jest.advanceTimersByTimeAsync(2000));
 });
 
-test('a member with more enters this drawing for its price, and again after a refusal', async () => {
-  havePoints(25_001);
+test('a member with just the price enters this drawing for its price, and again after a refusal', async () => {
+  havePoints(25_000);
   Lib.Redemption.start({ id: 7, name: 'Books', points: 100 });
   render(<SweepstakesDetail sweepstakes={trip} />);
   servers.answer(entry, { error: 'Too late' });

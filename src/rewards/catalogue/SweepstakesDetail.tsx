@@ -24,7 +24,7 @@ export function SweepstakesDetail({ sweepstakes }: { sweepstakes: PrizeRecord })
   const { Member, Modals, Prize, Redemption, Router } = Lib;
   const { title, name, description, disclaimer, end_at } = sweepstakes;
   const price = toPoints(sweepstakes.points);
-  const canEnter = toPoints(Member.current.points) > price;
+  const canEnter = toPoints(Member.current.points) >= price;
 
   const enter = async () => {
     setEntering(true);

@@ -41,7 +41,7 @@ export function PointsModal({
       subtitle={subtitle}
       details={bonus?.id !== undefined && <BonusProgress bonus={{ id: bonus.id }} />}
       progress={progress}
-      badge={<DayBurst points={Prize.chosen().earn_points} />}
+      badge={<DayBurst points={Prize.cost(Prize.chosen())} />}
       ribbon={
         <>
           <Text style={[styles.ribbon, styles.figure]}>+{points} </Text>
