@@ -30,6 +30,7 @@ export function startServices(build: Record<string, unknown> = {}) {
       goto: jest.fn(),
       push: jest.fn(),
       back: jest.fn(),
+      forget: jest.fn(),
       goHome: jest.fn(),
     },
   });

@@ -2,7 +2,7 @@ import { secureStorage } from '../platform/secureStorage';
 import { Debug } from './Debug';
 import { isRecord } from './isRecord';
 import { onOtherAccount } from './onOtherAccount';
-import type { Answer } from './reply';
+import { type Answer, isUnauthorized } from './reply';
 import { Trigger } from './Trigger';
 
 declare module './Trigger' {
@@ -62,9 +62,8 @@ function authorize(authorized?: boolean) {
 function isRefusal(reply: unknown, httpStatus = 200) {
   if (httpStatus >= 500) return false;
   if (httpStatus === 401 || httpStatus === 403) return true;
-  if (!isRecord(reply)) return false;
-  const { status, errors } = reply as { status?: unknown; errors?: { length?: number } | null };
-  return String(status).includes('unauthorized') || Boolean(errors?.length);
+  const { errors } = (reply ?? {}) as { errors?: { length?: number } | null };
+  return isUnauthorized(reply) || Boolean(errors?.length);
 }
 
 /** An empty list may be all there is, or all that is shown. */

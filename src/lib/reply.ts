@@ -36,5 +36,9 @@ export function recordWith({ reply, failed }: Answer, field: string) {
   return !failed && isRecord(reply) && reply[field] != null ? reply : undefined;
 }
 
+/** The server wants the member to enter a code before it goes on. */
+export const isUnauthorized = (reply: unknown) =>
+  isRecord(reply) && String(reply.status).includes('unauthorized');
+
 /** A server that is down has neither agreed nor refused. */
 export const isAnswered = ({ status }: Answer) => status !== undefined && status < 500;

@@ -29,6 +29,8 @@ const beginLoad = newestAnswers();
 
 let rebates: BonusRecord[] = [];
 let active: BonusRecord | null = null;
+/** The server's list may still hold them for a while. */
+const usedRebates = new Set<unknown>();
 
 /** What the messaging service offers for a while: extra points, and rebates on prizes. */
 export const Bonus = {
@@ -89,6 +91,12 @@ export const Bonus = {
     Lib.Orbexa.Install.index();
   },
 
+  /** An order that was accepted has used these rebates. */
+  consume(ids: readonly unknown[] = []) {
+    for (const id of ids) usedRebates.add(id);
+    if (ids.length) Trigger.fire('Bonus.updated');
+  },
+
   /** The rebates that apply to a prize, by its price without them. */
   get_rebates_for_item(prize?: PrizeRecord | null, variant?: Variant | null): BonusRecord[] {
     if (!prize || !rebates.length) return [];
@@ -97,7 +105,8 @@ export const Bonus = {
     if (!price || kindOf(prize) === 'Sweepstakes') return [];
     const vendors = ['all_vendors', (prize.vendor || prize.provider || '').toLowerCase()];
     return rebates.filter(
-      ({ vendor, expires_at, rebate_minimum_redemption_points: minimum }) =>
+      ({ id, vendor, expires_at, rebate_minimum_redemption_points: minimum }) =>
+        !usedRebates.has(id) &&
         vendors.includes(vendor ?? '') &&
         !(expires_at && Date.now() > Date.parse(expires_at)) &&
         toPoints(minimum) <= price,

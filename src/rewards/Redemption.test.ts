@@ -40,8 +40,8 @@ const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.map(([text]) => te
 const routes = () => jest.mocked(Lib.Router.goto).mock.calls.map(([route]) => route as string);
 const card = (value = five) => Lib.Prize.prize_with_variant(books, value);
 
-async function begun(prize = card(), attributes = {}) {
-  const redemption = await Lib.Redemption.start(prize, attributes);
+async function begun(prize = card(), options = {}) {
+  const redemption = await Lib.Redemption.start(prize, options);
   if (!redemption) throw new Error('No order was begun');
   return redemption;
 }
@@ -73,6 +73,13 @@ test.each([
   servers.answer(orders, { id: 901 });
   await Lib.Redemption.save(redemption);
   expect(sent()).toEqual(Array(end === true ? 1 : 2).fill(sent()[0]));
+});
+
+test('who has to enter a code first is asked for it, and has ordered nothing', async () => {
+  servers.answer(orders, { status: 'unauthorized' });
+  expect(await Lib.Redemption.save(await begun())).toBe(false);
+  expect(Lib.Modals.component).toHaveBeenCalledTimes(1);
+  expect(routes()).toEqual([]);
 });
 
 test('an order tells the price on screen, the option, and only the data it needs', async () => {
@@ -121,8 +128,8 @@ test('a choice that counts late leaves the order on screen alone', async () => {
 
 test('a second order has its own price, and neither the discount nor the end of the first', async () => {
   const whenPlaced = jest.fn();
-  const discount = { discount: 15_000, discount_notes: 'First card' };
-  Lib.Redemption.start(card(five), discount, whenPlaced);
+  Lib.Member.current.points = 30_000;
+  Lib.Redemption.start(card(five), { isFirstCard: true, whenPlaced });
   const first = await Lib.Redemption.open();
   if (first) await Lib.Redemption.save(first);
   expect(whenPlaced).toHaveBeenCalledTimes(1);
@@ -131,14 +138,15 @@ test('a second order has its own price, and neither the discount nor the end of 
   Lib.Prize.choose(card(ten));
   const second = await Lib.Redemption.open();
   if (second) await Lib.Redemption.save(second);
-  expect(sent()).toMatchObject([{ points: 45_000, ...discount }, { points: 90_000 }]);
+  expect(sent()).toMatchObject([{ points: 45_000, discount: 15_000 }, { points: 90_000 }]);
   expect(sent()[1]).not.toHaveProperty('discount');
   expect(whenPlaced).toHaveBeenCalledTimes(1);
   expect(routes()).toEqual(['redemption/confirm']);
 });
 
 test('an order that was begun with a discount waits for the member, any other ends with its flow', async () => {
-  await begun(card(), { discount: 15_000 });
+  Lib.Member.current.points = 30_000;
+  await begun(card(), { isFirstCard: true });
   Lib.Redemption.giveUp();
   expect(Lib.Redemption.processing).toMatchObject({ discount: 15_000 });
   Lib.Redemption.giveUp(true);
@@ -146,6 +154,53 @@ test('an order that was begun with a discount waits for the member, any other en
   await begun();
   Lib.Redemption.giveUp();
   expect(Lib.Redemption.processing).toBeNull();
+});
+
+test('the first card never costs more than the member has by now', async () => {
+  Lib.Member.current.points = 30_000;
+  const order = await begun(card(), { isFirstCard: true });
+  Lib.Member.current.points = 41_500;
+  expect(await Lib.Redemption.open()).toMatchObject({ points: 45_000, discount: 3500 });
+  Lib.Member.current.points = 45_500;
+  // What was on screen is not what would be paid.
+  expect(await Lib.Redemption.save(order)).toBe(false);
+  expect(alerts()).toEqual(['It costs 45,000 points now.']);
+  await Lib.Redemption.save(order);
+  expect(sent()).toHaveLength(1);
+  expect(sent()[0]).not.toHaveProperty('discount');
+});
+
+test('an order that comes while another one is on its way is told to wait', async () => {
+  const first = await begun();
+  const second = await begun(card(ten));
+  const answers = Promise.all([Lib.Redemption.save(first), Lib.Redemption.save(second)]);
+  expect(await answers).toEqual([true, false]);
+  expect(alerts()).toEqual([expect.stringMatching(/still on its way/)]);
+});
+
+test('a rebate counts for one order, also while the server still lists it', async () => {
+  servers.answer('GET /bonuses/available.json', [
+    { id: 3, bonus_type: 'rebate', vendor: 'all_vendors', points: 9000 },
+  ]);
+  await Lib.Bonus.init();
+  await Lib.Redemption.save(await begun());
+  expect(sent()).toMatchObject([{ points: 36_000, data: { bonus_ids: [3] } }]);
+  await Lib.Bonus.init();
+  expect(Lib.Prize.discounted_points(card())).toBe(45_000);
+});
+
+test('without a word about the personal data an order waits for them, after a refusal it goes without', async () => {
+  const person = 'GET /api/v3/member/pii.json';
+  servers.answer(person, '<html>', 500);
+  expect(await Lib.Redemption.start(card())).toBeUndefined();
+  servers.answer(person, { status: 'unauthorized' });
+  expect(await Lib.Redemption.start(card())).toMatchObject({ points: 45_000 });
+});
+
+test('a drawing that is the chosen reward is entered on its own screen', async () => {
+  Lib.Prize.choose({ id: 5, prize_type: 'Sweepstakes', points: 500 });
+  expect(await Lib.Redemption.open()).toBeUndefined();
+  expect(routes()).toEqual(['sweepstakesDetail']);
 });
 
 test('an order of the past is sent as it was, also when its points are spent', async () => {
@@ -157,7 +212,7 @@ test('an order of the past is sent as it was, also when its points are spent', a
     points: 90_000,
     city: 'Ash',
   } as const;
-  await Lib.Redemption.save(await begun({ id: 7 }, past));
+  await Lib.Redemption.save(await begun({ id: 7 }, { edited: past }));
   expect(sent()).toEqual([{ ...past, first_name: 'Anna' }]);
   expect(routes()).toEqual(['redemptions']);
 });

@@ -1,9 +1,11 @@
+import { verifyAccount } from '../account/verifyAccount';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
-import { listOf } from '../lib/reply';
+import { type Answer, isUnauthorized, listOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
-import { bodyOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
+import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
+import { kindOf } from './kindOf';
 import { outcomeOf } from './outcomeOf';
 import type { PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 
@@ -16,18 +18,27 @@ declare module '../lib/Trigger' {
   }
 }
 
-type Attributes = Partial<RedemptionDraft> | RedemptionRecord;
+interface Options {
+  /** An order of the past that the member changes. */
+  edited?: RedemptionRecord;
+  /** The app gives the points that a new member lacks for it. */
+  isFirstCard?: boolean;
+  /** Takes the place of the confirmation; it closes only screens of its own. */
+  whenPlaced?: () => void;
+}
 
 /** What a screen has asked for. The order itself comes once the member's data are there. */
-interface Begun {
+interface Begun extends Options {
   prize: PrizeRecord;
-  attributes?: Attributes;
-  whenPlaced?: () => void;
   building?: Promise<RedemptionDraft | undefined>;
 }
 
+/** None of these is there to come back to once its order was taken. */
+const orderScreens = ['redemption/flow', 'redemption/form', 'redemption/review'] as const;
+
 let begun: Begun | undefined;
-let isSaving = false;
+/** On its way to the server. */
+let sending: RedemptionDraft | undefined;
 let isEntering = false;
 /** Counts the requests for orders. */
 let asked = 0;
@@ -42,14 +53,9 @@ export const Redemption = {
   /**
    * Begins an order, or the edit of one whose record is handed over. Answers nothing when another
    * start has overtaken this one, or when the member's data cannot be had.
-   * `whenPlaced` takes the place of the confirmation; it closes only screens of its own.
    */
-  start(
-    prize: PrizeRecord,
-    attributes?: Attributes,
-    whenPlaced?: () => void,
-  ): Promise<RedemptionDraft | undefined> {
-    const order: Begun = { prize, attributes, whenPlaced };
+  start(prize: PrizeRecord, options?: Options): Promise<RedemptionDraft | undefined> {
+    const order: Begun = { ...options, prize };
     begun = order;
     Redemption.processing = null;
     order.building = build(order);
@@ -59,16 +65,17 @@ export const Redemption = {
   /** For the flow when it opens: the order that a screen has begun, else one for the chosen prize. */
   async open(): Promise<RedemptionDraft | undefined> {
     const order = begun;
-    if (!order || isEdit(order)) {
+    if (!order || order.edited) {
       const prize = Lib.Prize.chosen();
-      if (prize.id) return Redemption.start(prize);
-      Lib.Router.goto('prizes');
+      if (prize.id && kindOf(prize) !== 'Sweepstakes') return Redemption.start(prize);
+      // Leads to the prizes, or to the drawing.
+      Lib.Prize.redeem();
       return undefined;
     }
     const redemption = await order.building;
     if (order !== begun) return Redemption.open();
-    if (!redemption) return Redemption.start(order.prize, order.attributes, order.whenPlaced);
-    return Object.assign(redemption, priceOf(order.prize));
+    if (!redemption) return Redemption.start(order.prize, order);
+    return Object.assign(redemption, priceOf(redemption));
   },
 
   /** For the flow when it closes. An order with a discount waits for the member, except after "CHANGE". */
@@ -78,14 +85,16 @@ export const Redemption = {
 
   /** Sends an order, tells the member how it went and goes on. Answers whether the server has taken it. */
   async save(redemption: RedemptionDraft): Promise<boolean> {
-    if (isSaving || redemption === Redemption.placed || !canBeSent(redemption)) return false;
-    isSaving = true;
+    // Pressed twice.
+    if (redemption === sending || redemption === Redemption.placed) return false;
+    if (!canBeSent(redemption)) return false;
+    sending = redemption;
     const account = Lib.Member.current.id;
     const body = bodyOf(redemption);
     const answer = await Lib.Remote.post('/api/v3/redemptions', { redemption: body });
     const { isAccepted, reason } = outcomeOf(answer);
     if (account !== Lib.Member.current.id) {
-      isSaving = false;
+      sending = undefined;
       return false;
     }
     const reload = Lib.Member.load();
@@ -96,8 +105,8 @@ export const Redemption = {
         'We could not find out whether your request has arrived. Please look in "My Redemptions" before you try again.',
         'Error',
       );
-    } else if (!isAccepted) Lib.Modals.alert(reason, 'Error');
-    isSaving = false;
+    } else if (!isAccepted) tellRefusal(answer, reason);
+    sending = undefined;
     if (isAccepted) finish(redemption, body.prize_type);
     return isAccepted;
   },
@@ -149,10 +158,8 @@ export const Redemption = {
 async function build(order: Begun): Promise<RedemptionDraft | undefined> {
   const person = await fetchAddressee();
   if (!person || order !== begun) return undefined;
-  const { prize, attributes } = order;
-  const redemption = isEdit(order)
-    ? editOf(attributes as RedemptionRecord, person)
-    : { ...draftOf(prize, person), ...(attributes as Partial<RedemptionDraft>) };
+  const { prize, edited, isFirstCard } = order;
+  const redemption = edited ? editOf(edited, person) : draftOf(prize, person, isFirstCard);
   Redemption.processing = redemption;
   Trigger.fire('Redemption.start');
   return redemption;
@@ -166,8 +173,6 @@ const fetchAddressee = async () =>
 const isSame = (a: PrizeRecord, b: PrizeRecord) =>
   a.id === b.id && a.sku === b.sku && a.price === b.price;
 
-const isEdit = ({ attributes }: Begun) => attributes?.id !== undefined;
-
 function forget() {
   begun = undefined;
   Redemption.processing = null;
@@ -175,17 +180,30 @@ function forget() {
 
 /** Tells the member what stands in the way. */
 function canBeSent(redemption: RedemptionDraft): boolean {
-  const { id, data } = redemption;
-  if (!id && data && Lib.Prize.discounted_points(data) !== redemption.points) {
+  if (sending) {
+    Lib.Modals.alert('Your last order is still on its way. Please wait a moment.', 'Almost There.');
+    return false;
+  }
+  const agreed = costOf(redemption);
+  if (!redemption.id) Object.assign(redemption, priceOf(redemption));
+  if (costOf(redemption) !== agreed) {
     // A rebate has come or run out while the member was reading.
-    Object.assign(redemption, priceOf(data));
     Trigger.fire('Redemption.start');
-    Lib.Modals.alert(`It costs ${formatNumber(redemption.points ?? 0)} points now.`, 'New Price');
+    Lib.Modals.alert(`It costs ${formatNumber(costOf(redemption))} points now.`, 'New Price');
     return false;
   }
   if (isAffordable(redemption)) return true;
   Lib.Modals.alert("You don't have enough points", 'Almost There.');
   return false;
+}
+
+function tellRefusal({ reply }: Answer, reason: string) {
+  if (!isUnauthorized(reply)) {
+    Lib.Modals.alert(reason, 'Error');
+    return;
+  }
+  Lib.JWT.setAuthorizedStatus(reply);
+  verifyAccount();
 }
 
 function finish(redemption: RedemptionDraft, kind: RedemptionDraft['prize_type']) {
@@ -196,19 +214,20 @@ function finish(redemption: RedemptionDraft, kind: RedemptionDraft['prize_type']
   if (redemption.id) {
     Modals.alert('We made your changes', 'All Set');
     Router.goto('redemptions');
-    return;
+  } else {
+    Lib.Bonus.consume(redemption.rebate?.bonus_ids);
+    Trigger.fire('Redemption.redeemed');
+    Event.track('reward_earned');
+    trackRebate(redemption);
+    if (whenPlaced) whenPlaced();
+    else if (kind === 'Sweepstakes') {
+      Event.track('entered_sweepstakes');
+      Modals.alert("You've been entered!", 'Entry Complete');
+      Router.goto('redemption/confirmSweepstakes');
+    } else Router.goto('redemption/confirm');
   }
-  Trigger.fire('Redemption.redeemed');
-  Event.track('reward_earned');
-  trackRebate(redemption);
-  if (whenPlaced) {
-    if (Router.getCurrentRoute() === 'redemption/flow') Router.back();
-    whenPlaced();
-  } else if (kind === 'Sweepstakes') {
-    Event.track('entered_sweepstakes');
-    Modals.alert("You've been entered!", 'Entry Complete');
-    Router.goto('redemption/confirmSweepstakes');
-  } else Router.goto('redemption/confirm');
+  // A message may have come over them.
+  Router.forget(orderScreens);
 }
 
 function trackRebate({ rebate }: RedemptionDraft) {
@@ -221,9 +240,9 @@ function trackRebate({ rebate }: RedemptionDraft) {
 
 async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
   const redemption = { ...order, status: 'Cancelled', status_cd: 6 };
-  const { isAccepted } = outcomeOf(await Lib.Remote.post('/redemptions.json', { redemption }));
-  if (!isAccepted) {
-    Lib.Modals.alert("Sorry, we couldn't cancel your redemption. Please contact support", 'Error');
+  const answer = await Lib.Remote.post('/redemptions.json', { redemption });
+  if (!outcomeOf(answer).isAccepted) {
+    tellRefusal(answer, "Sorry, we couldn't cancel your redemption. Please contact support");
     return false;
   }
   Lib.Member.load();
@@ -238,5 +257,5 @@ onOtherAccount('Redemption', () => {
 });
 // What the member saves for no longer is not ordered either. A flow on screen keeps its own order.
 Trigger.on('Prize.chosen', 'Redemption', () => {
-  if (begun && !isEdit(begun) && !isSame(begun.prize, Lib.Prize.chosen())) forget();
+  if (begun && !begun.edited && !isSame(begun.prize, Lib.Prize.chosen())) forget();
 });

@@ -16,9 +16,14 @@ export const addressFields = [
 ] as const satisfies (keyof Addressee)[];
 
 /** The order of a prize at its price of today, for the member with this personal data. */
-export const draftOf = (prize: PrizeRecord, person: PersonalData): RedemptionDraft => ({
+export const draftOf = (
+  prize: PrizeRecord,
+  person: PersonalData,
+  isFirstCard = false,
+): RedemptionDraft => ({
   ...addresseeOf(person),
-  ...priceOf(prize),
+  ...priceOf({ data: prize, isFirstCard }),
+  isFirstCard,
   birth_year: Lib.Member.birth_year(),
   enable_gift_card_claim: true,
   redeemable_type: 'Prize',
@@ -27,21 +32,34 @@ export const draftOf = (prize: PrizeRecord, person: PersonalData): RedemptionDra
   notes: prize.name || prize.title,
 });
 
-export const priceOf = (prize: PrizeRecord): Pick<RedemptionDraft, 'points' | 'rebate'> => ({
-  points: Lib.Prize.discounted_points(prize),
-  rebate: {
-    bonus_ids: Lib.Bonus.get_rebates_for_item(prize).map(({ id }) => id),
-    rebate_discount: Lib.Prize.rebate_points(prize),
-    vendor: prize.provider || prize.vendor,
-  },
-});
+/** What an order costs today. Rebates come and go, and the member's points change. */
+export function priceOf({ data: prize = {}, isFirstCard }: RedemptionDraft) {
+  const points = Lib.Prize.discounted_points(prize);
+  return {
+    points,
+    ...discountOn(points, isFirstCard),
+    rebate: {
+      bonus_ids: Lib.Bonus.get_rebates_for_item(prize).map(({ id }) => id),
+      rebate_discount: Lib.Prize.rebate_points(prize),
+      vendor: prize.provider || prize.vendor,
+    },
+  } satisfies RedemptionDraft;
+}
+
+/** The first card costs no more than the member has. */
+function discountOn(points: number, isFirstCard = false) {
+  const missing = points - toPoints(Lib.Member.current.points);
+  return isFirstCard && missing > 0 && !Lib.CheckPoints.has_redeemed()
+    ? { discount: missing, discount_notes: 'Onboarding Gift Card after 5 installs' }
+    : { discount: undefined, discount_notes: undefined };
+}
 
 /** An order of the past as the member may change it; the member's data fills its gaps. */
 export const editOf = (order: RedemptionRecord, person: PersonalData) =>
   ({ ...addresseeOf(person), ...order }) as RedemptionDraft;
 
 /** The order as it is sent. The draft stays as it is, since it may have to be sent again. */
-export function bodyOf({ rebate, birth_year, ...order }: RedemptionDraft) {
+export function bodyOf({ rebate, birth_year, isFirstCard, ...order }: RedemptionDraft) {
   if (order.id) return order;
   const { data: prize = {} } = order;
   const hasOption = prize.variant || rebate?.bonus_ids.length;

@@ -1,5 +1,5 @@
 import { isRecord } from '../lib/isRecord';
-import type { Answer } from '../lib/reply';
+import { type Answer, isUnauthorized } from '../lib/reply';
 
 /**
  * Whether a server has taken what was sent: an order, a cancellation, an agreement. Only a record
@@ -20,7 +20,8 @@ export function figuresOf<Figures extends object>({ reply, failed }: Answer<Figu
 function refusalIn(reply: unknown) {
   const { error, errors, message } = isRecord(reply) ? reply : {};
   // A saved order has a message too, but as a record.
-  return error || errors || (typeof message === 'string' && message);
+  const isClosed = isUnauthorized(reply) && 'Please verify your account first.';
+  return error || errors || (typeof message === 'string' && message) || isClosed;
 }
 
 const textOf = (refusal: unknown) =>

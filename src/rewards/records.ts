@@ -141,7 +141,9 @@ export interface RedemptionDraft extends Addressee {
   data?: PrizeRecord;
   /** The price after rebates, as the screens show it. */
   points?: number;
-  /** Points that the app gives towards a first gift card. */
+  /** A new member's first gift card, towards which the app gives the points that are missing. */
+  isFirstCard?: boolean;
+  /** These points. */
   discount?: number | null;
   discount_notes?: string;
   notes?: string;

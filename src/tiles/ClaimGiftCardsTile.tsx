@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AuthorizationModal } from '../account/AuthorizationModal';
 import { Colors } from '../account/Colors';
 import { usePersonalAccess } from '../account/usePersonalAccess';
+import { verifyAccount } from '../account/verifyAccount';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import { clipboard } from '../platform/clipboard';
@@ -27,7 +27,6 @@ export function ClaimGiftCardsTile() {
   useAwaited(isUnknown);
   if (isUnknown || !cards.length) return <HomeFeedEmptyTile />;
 
-  const verify = () => Lib.Modals.component(<AuthorizationModal />);
   const viewInstructions = () => {
     const [first, second] = cards;
     if (first?.redemption && !second) showDetails(first.redemption);
@@ -37,7 +36,7 @@ export function ClaimGiftCardsTile() {
   const isPlural = cards.length > 1;
   const text = (isClaimed ? claimedTexts : readyTexts)(isPlural);
   const [label, press] = !isAuthorized
-    ? ['Verify My Account', verify]
+    ? ['Verify My Account', verifyAccount]
     : isClaimed
       ? ['View Instructions', viewInstructions]
       : [`Accept ${isPlural ? 'These Gift Cards' : 'This Gift Card'}`, claim];

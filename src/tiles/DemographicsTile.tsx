@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AuthorizationModal } from '../account/AuthorizationModal';
 import { UserSettings2 } from '../account/UserSettings2';
 import { usePersonalAccess } from '../account/usePersonalAccess';
-import { Lib } from '../lib/Lib';
+import { verifyAccount } from '../account/verifyAccount';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Skeleton } from '../ui/Skeleton';
 import { PlainTile } from './PlainTile';
@@ -24,10 +23,7 @@ export function DemographicsTile() {
       ) : isAuthorized === undefined ? (
         <FormSkeleton />
       ) : (
-        <AwesomeButton
-          text="View Or Update My Info"
-          onPress={() => Lib.Modals.component(<AuthorizationModal />)}
-        />
+        <AwesomeButton text="View Or Update My Info" onPress={verifyAccount} />
       )}
     </PlainTile>
   );

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AuthorizationModal } from '../account/AuthorizationModal';
 import { usePersonalAccess } from '../account/usePersonalAccess';
-import { Lib } from '../lib/Lib';
+import { verifyAccount } from '../account/verifyAccount';
 import { TimeHelper } from '../lib/TimeHelper';
 import { OrderRow } from '../rewards/redemption/OrderRow';
 import { useOrders } from '../rewards/redemption/orders';
@@ -32,10 +31,7 @@ export function RewardsHistoryTile() {
       testID="RewardsHistoryTileView"
     >
       {isOpen === false ? (
-        <AwesomeButton
-          text="View My Past Rewards"
-          onPress={() => Lib.Modals.component(<AuthorizationModal />)}
-        />
+        <AwesomeButton text="View My Past Rewards" onPress={verifyAccount} />
       ) : hasFailed ? (
         <AwesomeButton text="Try Again" loading={isRefreshing} onPress={refresh} />
       ) : orders ? (

@@ -164,6 +164,16 @@ export const Router = {
     arriveAt(names[names.length - 1 - count]);
   },
 
+  /** Takes screens out of the stack, wherever they lie: nobody comes back to them. */
+  forget(names: readonly RouteName[]) {
+    const state = handles.navigation?.getState();
+    const routes = state?.routes.filter(({ name }) => !names.some((gone) => gone === name));
+    if (!state || !routes?.length || routes.length === state.routes.length) return;
+    const reset = { ...state, routes, index: routes.length - 1 };
+    handles.navigation?.dispatch(CommonActions.reset(reset));
+    arriveAt(routes.at(-1)?.name);
+  },
+
   popToBottom() {
     if (Router.getNavStack().length > 1) handles.navigation?.dispatch(StackActions.popToTop());
   },

@@ -1,6 +1,5 @@
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
 import type { PrizeRecord } from '../../rewards/records';
 import { tellUnavailable } from './GiftCardGrid';
 import { fiveDollarsOf } from './useFirstCards';
@@ -15,7 +14,7 @@ export function orderFirstCard(card: PrizeRecord, isGoal = false) {
   }
   const prize = Prize.prize_with_variant(card, value);
   if (isGoal) Prize.choose(prize);
-  Redemption.start(prize, discountOn(prize), handles.onboarding && finish);
+  Redemption.start(prize, { isFirstCard: true, whenPlaced: handles.onboarding && finish });
   Router.goto('redemption/flow');
 }
 
@@ -25,13 +24,6 @@ export function goOnWithFirstCard() {
   if (Redemption.processing?.discount && !CheckPoints.has_redeemed()) {
     Router.goto('redemption/flow');
   }
-}
-
-/** Only the first card costs no more than the member has. */
-function discountOn(prize: PrizeRecord) {
-  const discount = Lib.Prize.discounted_points(prize) - toPoints(Lib.Member.current.points);
-  if (discount <= 0 || Lib.CheckPoints.has_redeemed()) return undefined;
-  return { discount, discount_notes: 'Onboarding Gift Card after 5 installs' };
 }
 
 /** The member may have left the flow of first steps before the order was sent. */

@@ -14,7 +14,7 @@ beforeEach(() => {
   Lib.Program.current = { slug: 'gleam-play' };
   replaceServices({
     Event: { track: jest.fn() },
-    Router: { goto: jest.fn(), ready: () => false },
+    Router: { goto: jest.fn(), forget: jest.fn(), ready: () => false },
     Modals: { alert: jest.fn() },
   });
   servers.answer('GET /programs/gleam-play/prizes/daily.json', {

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { AuthorizationModal } from '../../account/AuthorizationModal';
 import { Theme } from '../../account/Theme';
-import { Lib } from '../../lib/Lib';
+import { verifyAccount } from '../../account/verifyAccount';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
@@ -14,10 +13,7 @@ export const ClosedRewards = () => (
     <Text style={[styles.text, { color: Theme.text() }]}>
       To view your rewards, please verify your account.
     </Text>
-    <AwesomeButton
-      text="Verify My Account"
-      onPress={() => Lib.Modals.component(<AuthorizationModal />)}
-    />
+    <AwesomeButton text="Verify My Account" onPress={verifyAccount} />
   </Page>
 );
 

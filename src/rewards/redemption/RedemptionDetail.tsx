@@ -130,7 +130,7 @@ function Changes({ order }: { order: RedemptionRecord }) {
   };
   const edit = async () => {
     setOpening(true);
-    const draft = await Lib.Redemption.start(order.prize ?? {}, order);
+    const draft = await Lib.Redemption.start(order.prize ?? {}, { edited: order });
     setOpening(false);
     if (draft) Lib.Router.goto('redemption/form');
     else Lib.Modals.alert('Please check your connection and try again.', 'Error');

@@ -46,7 +46,7 @@ async function openFlow({
   servers.answer('GET /api/v2/member/attributes.json', record);
   servers.answer('GET /api/v3/member/pii.json', { first_name: 'Ann', last_name: 'Lee', ...person });
   Lib.Member.set({ ...record });
-  Lib.Redemption.start(coffee, {}, whenPlaced);
+  Lib.Redemption.start(coffee, { whenPlaced });
   await showScreen(<RedemptionFlowV4 />);
   await wait(500);
   await wait(300);

@@ -60,6 +60,7 @@ function Steps({ order, ...start }: Start) {
   const [needsName, setNeedsName] = useState(() => lacksName(order));
   const [needsTerms, setNeedsTerms] = useState(start.needsTerms);
   const [isCodeSent, setCodeSent] = useState(false);
+  const [isSending, setSending] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const phoneStatus = usePhoneStatus();
   const isTyping = useKeyboardHeight() > 0;
@@ -81,6 +82,14 @@ function Steps({ order, ...start }: Start) {
     return true;
   };
 
+  const send = async () => {
+    setSending(true);
+    await Lib.Redemption.save(order);
+    setSending(false);
+    await Lib.Member.load();
+    Lib.DozovErirManager.deleteCache();
+  };
+
   /** The order is the former account's: it stays behind. */
   const leave = async () => {
     setLeaving(true);
@@ -94,7 +103,7 @@ function Steps({ order, ...start }: Start) {
   return (
     <View style={styles.page}>
       <Background solid />
-      <RedemptionHeaderV4 prize={{ ...order.data, points: costOf(order) }} />
+      <RedemptionHeaderV4 prize={{ ...order.data, points: costOf(order) }} isFixed={isSending} />
       <ScrollView
         key={step}
         automaticallyAdjustKeyboardInsets
@@ -120,7 +129,14 @@ function Steps({ order, ...start }: Start) {
           )}
           {step === 2 && <NameForm buttonText="Save & Continue" delivery onSave={saveName} />}
           {step === 3 && <RedemptionTerms2 onComplete={() => setNeedsTerms(false)} />}
-          {step === 4 && <RedemptionReview2 order={order} onEdit={() => setNeedsName(true)} />}
+          {step === 4 && (
+            <RedemptionReview2
+              order={order}
+              isSending={isSending}
+              onSend={send}
+              onEdit={() => setNeedsName(true)}
+            />
+          )}
         </SettlingView>
       </ScrollView>
       {step <= 2 && !isTyping && <Footer />}

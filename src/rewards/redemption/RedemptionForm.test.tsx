@@ -28,7 +28,12 @@ beforeEach(() => {
   Lib.Build.init();
   Lib.Member.set({ id: 1, player_id: 11, points: 0, birth_year: 1990, features: [] });
   replaceServices({
-    Router: { goto: jest.fn(), getNavStack: () => [] },
+    Router: {
+      goto: jest.fn(),
+      getNavStack: () => [],
+      getPreviousRoute: () => '',
+      forget: jest.fn(),
+    },
     Modals: {
       text: jest.fn(),
       alert: jest.fn(),
@@ -39,7 +44,7 @@ beforeEach(() => {
 
 async function edit(view: React.ReactElement, order = {}, pii = { email: 'anna@example.com' }) {
   servers.answer(person, pii);
-  await Lib.Redemption.start({}, { ...hoodie, ...order });
+  await Lib.Redemption.start({}, { edited: { ...hoodie, ...order } });
   await showScreen(view);
   await act(answered);
 }

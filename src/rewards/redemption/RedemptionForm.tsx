@@ -70,7 +70,9 @@ function DeliveryForm({ order }: { order: RedemptionDraft }) {
       setSaving(true);
       const isSaved = !account.isMadeUp || (await account.save(order));
       setSaving(false);
-      if (isSaved) Lib.Router.goto('redemption/review');
+      if (!isSaved) return;
+      if (Lib.Router.getPreviousRoute() === 'redemption/flow') Lib.Router.back();
+      else Lib.Router.goto('redemption/review');
     }
   };
 

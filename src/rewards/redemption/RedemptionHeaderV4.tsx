@@ -13,13 +13,15 @@ import { nameOf, pictureOf } from './orders';
 interface Props {
   /** What is being ordered. The member can still change it. */
   prize?: PrizeRecord;
+  /** For now it can't be changed. */
+  isFixed?: boolean;
   /** An order of the past, without `prize`. */
   redemption?: RedemptionRecord;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** The bar that names the prize above the screens of an order. */
-export function RedemptionHeaderV4({ prize, redemption = {}, containerStyle }: Props) {
+export function RedemptionHeaderV4({ prize, isFixed, redemption = {}, containerStyle }: Props) {
   const picture = prize ? Lib.Prize.image(prize, 'small') : pictureOf(redemption);
   const points = toPoints((prize ?? redemption).points);
   const backgroundColor = Theme.isDefault() ? Colors.offWhite2 : Colors.offWhite;
@@ -47,7 +49,10 @@ export function RedemptionHeaderV4({ prize, redemption = {}, containerStyle }: P
         </Text>
       </View>
       {prize && (
-        <Text style={styles.change} onPress={() => changePrize(prize)}>
+        <Text
+          style={[styles.change, isFixed && styles.resting]}
+          onPress={isFixed ? undefined : () => changePrize(prize)}
+        >
           CHANGE
         </Text>
       )}
@@ -86,4 +91,5 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textDecorationLine: 'underline',
   },
+  resting: { opacity: 0.4 },
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { PhoneNumber } from '../../account/PhoneNumber';
@@ -8,38 +7,34 @@ import { replayClass } from '../../platform/sessionReplay';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
-import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import type { RedemptionDraft } from '../records';
 import { goldLetters } from './goldLetters';
-import { isGiftCard, useOrders } from './orders';
+import { isGiftCard } from './orders';
 
 interface Props {
   order: RedemptionDraft;
+  /** The order is on its way to the server: until it has answered, nothing else can be done. */
+  isSending: boolean;
+  onSend: () => void;
   /** The member wants to correct the names. */
   onEdit: () => void;
 }
 
 /** The last step of an order: what the member has to know, and the button that sends it. */
-export function RedemptionReview2({ order, onEdit }: Props) {
-  const orders = useOrders();
-  const [isSending, setSending] = useState(false);
+export function RedemptionReview2({ order, isSending, onSend, onEdit }: Props) {
   const isCard = isGiftCard(order);
-
-  // With the orders comes whether the address may be shown.
-  if (!isCard && !orders.data && !orders.hasFailed) return <Loader style={styles.loader} />;
-
-  const request = async () => {
-    setSending(true);
-    await Lib.Redemption.save(order);
-    setSending(false);
-    await Lib.Member.load();
-    Lib.DozovErirManager.deleteCache();
-  };
-
+  // While the server keeps the address to itself, the order goes there all the same.
+  const showsAddress = !isCard && Lib.JWT.isAuthorized();
+  const needsAddress = showsAddress && lacksAddress(order);
   return (
     <View>
-      {!isCard && Lib.JWT.isAuthorized() && <Address order={order} onEdit={onEdit} />}
+      {showsAddress && (
+        <Address
+          order={order}
+          onEdit={isSending ? undefined : needsAddress ? () => askForAddress(order) : onEdit}
+        />
+      )}
       {(isCard ? giftCardNotes : gearNotes).map(([icon, before, point, after]) => (
         <View key={icon} style={styles.row}>
           <View style={styles.icon}>
@@ -57,16 +52,28 @@ export function RedemptionReview2({ order, onEdit }: Props) {
         text={isSending ? 'Processing' : isCard ? 'Request Gift Card' : 'Continue'}
         loading={isSending}
         disabled={isSending}
-        onPress={request}
+        onPress={needsAddress ? () => askForAddress(order) : onSend}
       />
-      <Text style={[styles.home, { color: Theme.text() }]} onPress={() => Lib.Router.goHome()}>
+      <Text
+        style={[styles.home, { color: Theme.text() }, isSending && styles.resting]}
+        onPress={isSending ? undefined : () => Lib.Router.goHome()}
+      >
         Nah, Keep My Points And Take Me Home
       </Text>
     </View>
   );
 }
 
-function Address({ order, onEdit }: Props) {
+const lacksAddress = ({ address, city, state, zip }: RedemptionDraft) =>
+  !address || !city || !state || state === 'State' || !zip;
+
+/** The delivery form leads back here. */
+function askForAddress(order: RedemptionDraft) {
+  Lib.Redemption.processing = order;
+  Lib.Router.push('redemption/form');
+}
+
+function Address({ order, onEdit }: { order: RedemptionDraft; onEdit?: () => void }) {
   const { first_name, last_name, address, city, state, zip, phone_number } = order;
   const color = { color: Theme.text() };
   const lines = [
@@ -139,7 +146,6 @@ const gearNotes: Note[] = [
 const isNarrow = Dimensions.SCREEN_WIDTH < 400;
 
 const styles = StyleSheet.create({
-  loader: { height: 300 },
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: isNarrow ? 15 : 25 },
   icon: { width: 60, alignItems: 'flex-start' },
   // On a narrow phone the button would be out of sight.
@@ -152,6 +158,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     textDecorationLine: 'underline',
   },
+  resting: { opacity: 0.4 },
   address: { marginBottom: 20 },
   heading: { marginBottom: 8, fontSize: 18, fontWeight: 'bold' },
   lines: {
