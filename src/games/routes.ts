@@ -12,14 +12,14 @@ export const routes = {
     load: () => require('./trivia/TriviaPostGame').TriviaPostGame,
     needs: ['round'],
   },
+  app_battle: { load: () => require('./battles/AppBattleHome').AppBattleHome },
+  'app_battle/battle': { load: () => require('./battles/AppBattleBattleShow').AppBattleBattleShow },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
-  app_battle: {},
   'app_battle/series': {},
   'app_battle/battles': {},
-  'app_battle/battle': {},
   'app_battle/tabs': {},
   'app_battle/winners': {},
   'app_battle/entries': {},

@@ -1,12 +1,9 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import type { BattleRecord } from '../games/upcoming';
+import type { BattleRecord } from '../games/battles/records';
+import { useBattles } from '../games/battles/useBattles';
 import { Lib } from '../lib/Lib';
-import { limit } from '../lib/limit';
-import { TimeHelper } from '../lib/TimeHelper';
-import { useServerData } from '../lib/useServerData';
 import { PointsBubble } from '../rewards/PointsBubble';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { CountdownTicker } from '../ui/CountdownTicker';
@@ -18,9 +15,9 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 
 /** The battles of this hour. They are fought in apps to install, which takes an advertising id. */
 export function AppBattleTile() {
-  const { AdIdAd, AdTracking, Battle, Feature } = Lib;
+  const { AdIdAd, AdTracking, Feature } = Lib;
   const canPlay = Boolean(AdTracking.adId());
-  if (!Battle || !Feature.isAvailable('app_battle') || !(canPlay || AdIdAd)) {
+  if (!Feature.isAvailable('app_battle') || !(canPlay || AdIdAd)) {
     return <HomeFeedEmptyTile />;
   }
   return (
@@ -35,18 +32,8 @@ export function AppBattleTile() {
   );
 }
 
-const loadBattles = limit(2000, 'first', () => Lib.Battle?.all());
-
 function Battles() {
-  const { data: battles = [], refresh } = useServerData(['battles'], async () => loadBattles(), {
-    renewOn: ['AdTracking.refreshed'],
-  });
-  const [end, setEnd] = useState(TimeHelper.endOfHour);
-  const beginNext = () => {
-    setEnd(TimeHelper.endOfHour());
-    // The server's clock may be a little behind.
-    setTimeout(refresh, 2000);
-  };
+  const { data: battles = [], end } = useBattles();
   return (
     <>
       <ScrollView
@@ -60,13 +47,7 @@ function Battles() {
         ))}
       </ScrollView>
       <Text style={styles.now}>{`Now Battling: ${battles[0]?.title ?? ''}`}</Text>
-      <CountdownTicker
-        key={end.getTime()}
-        hourly
-        end_at={end}
-        onComplete={beginNext}
-        backgroundColor={boxColor()}
-      />
+      <CountdownTicker key={end.getTime()} hourly end_at={end} backgroundColor={boxColor()} />
       <AwesomeButton
         text="Battle Now!"
         points={4000}

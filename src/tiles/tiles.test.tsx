@@ -35,6 +35,7 @@ const good = {
   'GET /messages.json': { messages: [{ id: 1, title: 'Welcome' }] },
   'GET /programs//tiles/redemptions.json': [{ name: 'Sam', prize: card }],
   'GET /programs//tiles/winners': [{ name: 'Sam', prize: card }],
+  'GET /v1/battle/battles': [{ id: 1, series: { title: 'Gem Canyon Showdown' } }],
   'GET /v2/offer_challenges.json': { offer_challenges: [{ guid: 'a', challenge_title: 'Play' }] },
   'GET /v2/offers.json': { result: [offer] },
 };
@@ -44,7 +45,6 @@ let isFine = true;
 const later = (reply: unknown) => async () => (isFine ? reply : undefined);
 const team = { name: 'Bears', slug: 'bears' };
 const services = {
-  Battle: { all: later([{ id: 1, title: 'Gem Canyon Showdown' }]) },
   SportsData: {
     currentGame: later({ home_sports_team: team, away_sports_team: team }),
     getStandings: later({ conferences: [{ divisions: [{ teams: [{ sports_team: team }] }] }] }),

@@ -53,6 +53,15 @@ function show(key: string) {
     serverData.setQueryData(['offer_grid', place], { result: offers });
   }
   serverData.setQueryData(
+    ['battles'],
+    ['Gem Canyon Showdown', 'Hoop Heroes Showdown'].map((title, index) => ({
+      id: index + 1,
+      title,
+      icon,
+      reward_points: 1000 * (index + 1),
+    })),
+  );
+  serverData.setQueryData(
     ['onboarding activities'],
     ['goal', 'app_usage'].map(
       (challenge_type) =>
@@ -69,6 +78,7 @@ function show(key: string) {
 }
 
 const keys = [
+  'app_battle_2',
   'activity_filter',
   'gift_card_promo',
   'sticker_promo',

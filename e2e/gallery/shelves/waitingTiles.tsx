@@ -19,15 +19,6 @@ const bears = team('Bears', '#0b162a,#c83803');
 const rows = [packers, bears, team('Lions', '#0076b6'), team('Vikings', '')];
 
 const services = {
-  Battle: {
-    all: async () =>
-      ['Gem Canyon Showdown', 'Hoop Heroes Showdown'].map((title, id) => ({
-        id,
-        title,
-        icon: picture,
-        reward_points: 1000 * (id + 1),
-      })),
-  },
   SportsData: {
     currentGame: async () => ({ home_sports_team: packers, away_sports_team: bears }),
     getStandings: async () => ({
@@ -82,7 +73,6 @@ const services = {
 };
 
 const keys = [
-  'app_battle_2',
   'surveys_2',
   'surveys_question',
   'trivia_2',

@@ -12,7 +12,6 @@ const apps = [681871, 348945, 780208, 419645];
 export function HomeFeedAppBattle() {
   const [isShown] = useState(
     () =>
-      Boolean(Lib.Battle) &&
       Lib.CheckPoints.phase2Enabled() &&
       Lib.Feature.isAvailable('app_battle') &&
       !Lib.Feature.iosPrerelease(),

@@ -1,0 +1,102 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
+import { FontAwesome } from '../../ui/icons/FontAwesome';
+import { Page } from '../../ui/Page';
+import { Text } from '../../ui/Text';
+import { AppBattleBattleHeader } from './AppBattleBattleHeader';
+import { AppBattleBonusPointsTile } from './AppBattleBonusPointsTile';
+import { AppBattleJoinButton } from './AppBattleJoinButton';
+import { AppBattleLeaderboard } from './AppBattleLeaderboard';
+import { useLeaderboard, useMyEntry } from './battleData';
+import { goldText } from './goldText';
+import { type BattleRecord, turnsLeft } from './records';
+import { updateTime } from './times';
+import { useBattleChanges } from './useBattleChanges';
+import { useBattles } from './useBattles';
+
+/** One battle: what there is to win, the way into it and who leads. */
+export const AppBattleBattleShow = ({ battle }: { battle?: BattleRecord }) =>
+  // A link can only bring a text.
+  battle?.id ? (
+    <Battle opened={battle} />
+  ) : (
+    <Page style={styles.missing}>
+      <Text style={[styles.note, { color: Theme.text() }]}>No Battle Available</Text>
+    </Page>
+  );
+
+function Battle({ opened }: { opened: BattleRecord }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each battle that is opened
+  useEffect(() => Lib.Event.track('app_battle_viewed', { k1: opened.title }), []);
+  const battle = useLatest(opened);
+  const changed_at = useBattleChanges(battle);
+  const { data: leaderboard } = useLeaderboard(battle);
+  const updated_at = Math.max(changed_at.getTime(), leaderboard?.updated_at.getTime() ?? 0);
+
+  return (
+    <Page style={styles.page} testID="AppBattleBattleShow">
+      <AppBattleBattleHeader battle={battle} />
+      <Jackpot points={battle.reward_points} />
+      {battle.live && <Turns battle={battle} />}
+      {battle.live && <AppBattleBonusPointsTile series={battle.series} />}
+      <AppBattleLeaderboard battle={battle} entries={leaderboard?.entries} />
+      <Text style={[styles.updated, { color: Theme.text('sub') }]}>
+        Last Updated: {updateTime(new Date(updated_at))}
+      </Text>
+    </Page>
+  );
+}
+
+/** A battle that has ended is no longer among those of the hour, and stays as it was last. */
+function useLatest(opened: BattleRecord): BattleRecord {
+  const { data: battles } = useBattles();
+  const latest = useRef(opened);
+  latest.current = battles?.find(({ id }) => id === opened.id) ?? latest.current;
+  return latest.current;
+}
+
+const Jackpot = ({ points }: { points: number }) => {
+  const gold = [Theme.textShadow(), { color: goldText() }];
+  return (
+    <View style={styles.jackpot}>
+      <FontAwesome name="trophy" size={52} color={goldText()} />
+      <View>
+        <Text style={[styles.place, gold]}>1st Place Jackpot</Text>
+        <Text style={[styles.points, gold]}>{formatNumber(points)} Points!</Text>
+      </View>
+    </View>
+  );
+};
+
+function Turns({ battle }: { battle: BattleRecord }) {
+  const { data: entry, hasFailed } = useMyEntry(battle);
+  const { max_turns } = battle.series;
+  const isPlayedOut = max_turns > 0 && entry?.turns?.length === max_turns;
+  return (
+    <>
+      <AppBattleJoinButton battle={battle} isPlayedOut={isPlayedOut} />
+      <Text style={[styles.turns, { color: Theme.text() }]}>
+        Turns Remaining:
+        {/* Its place is kept until it is known what the member has played. */}
+        <Text style={[styles.turns, { color: goldText() }, !entry && !hasFailed && styles.unknown]}>
+          {` ${turnsLeft(battle.series, entry)}/${max_turns}`}
+        </Text>
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 0 },
+  missing: { justifyContent: 'center' },
+  note: { fontSize: 18 },
+  jackpot: { flexDirection: 'row', alignItems: 'center', columnGap: 15, marginTop: 20 },
+  place: { fontSize: 18, fontWeight: 'bold' },
+  points: { fontSize: 32, lineHeight: 40, fontWeight: 'bold' },
+  turns: { marginBottom: 20, fontSize: 18, fontWeight: 'bold' },
+  unknown: { opacity: 0 },
+  updated: { marginTop: 20, fontSize: 12, textAlign: 'center' },
+});

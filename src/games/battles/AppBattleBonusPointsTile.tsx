@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../../account/Theme';
+import { formatNumber, toPoints } from '../../lib/points';
+import { PointsBubble } from '../../rewards/PointsBubble';
+import { PlainTile } from '../../tiles/PlainTile';
+import { SVG } from '../../ui/icons/SVG';
+import { Text } from '../../ui/Text';
+import { goldText } from './goldText';
+import type { SeriesRecord } from './records';
+
+/** What the scores of a battle earn besides the jackpot. */
+export function AppBattleBonusPointsTile({ series }: { series: SeriesRecord }) {
+  const { level_point_cap, levels } = series;
+  if (!levels.length) return null;
+  return (
+    <PlainTile title="Earn Bonus Points" testID="AppBattleBonusPointsTile">
+      <Text style={[styles.intro, { color: Theme.text('sub') }]}>
+        Earn up to
+        <Text style={[styles.intro, { color: goldText() }]}>
+          {` +${formatNumber(level_point_cap)} `}
+        </Text>
+        bonus points per hour by reaching these milestones.
+      </Text>
+      {levels.map(({ score, points }) => (
+        <View key={score} style={styles.row}>
+          <SVG name="star" size={24} />
+          <Text numberOfLines={2} style={[styles.text, { color: Theme.text() }]}>
+            Reach {formatNumber(toPoints(score))} pts
+          </Text>
+          <PointsBubble points={toPoints(points)} />
+        </View>
+      ))}
+    </PlainTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  intro: {
+    marginVertical: 10,
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  row: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    paddingVertical: 6,
+  },
+  text: { flex: 1, fontSize: 18, fontWeight: 'bold' },
+});

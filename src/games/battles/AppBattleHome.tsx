@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { toPoints } from '../../lib/points';
+import { useServerData } from '../../lib/useServerData';
+import { tileTabs } from '../../tiles/TileList';
+import { Page } from '../../ui/Page';
+import { Tabber } from '../../ui/Tabber';
+import { Text } from '../../ui/Text';
+import { Unavailable } from '../../ui/Unavailable';
+
+/** How many points battles pay in a day. */
+const dailyLimit = 10_000;
+
+const tabs = tileTabs('AppBattleHome', {
+  BATTLES: ['app_battle_live', 'app_battle_entries'],
+  WINNERS: ['app_battle_winners'],
+  SCHEDULE: ['app_battle_schedule'],
+});
+
+interface Props {
+  /** Where the member came from. */
+  source?: string;
+  /** The tab to begin with. */
+  page?: string;
+}
+
+/** Battles to join, who has won today, and what is to come. */
+export function AppBattleHome({ source = '', page = '' }: Props) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
+  useEffect(() => Lib.Event.track('app_battle_home_viewed', { source }), []);
+  const { data: today } = useServerData(
+    ['points by type'],
+    () => Lib.Reward.daily_points_by_type(),
+    { renewOn: ['App.resume'] },
+  );
+
+  if (!Lib.Feature.isAvailable('app_battle')) return <Unavailable />;
+  if (toPoints(today?.app_battle) >= dailyLimit) return <EnoughForToday />;
+  return (
+    <Page style={styles.page} testID="AppBattleHome">
+      <Lib.DevHeader />
+      <Tabber tabs={tabs} selected={page} testID="AppBattle Tabs" />
+    </Page>
+  );
+}
+
+function EnoughForToday() {
+  const line = [styles.line, { color: Theme.text() }];
+  return (
+    <Page solid style={styles.enough} testID="AppBattleHome">
+      <Text role="heading" style={[styles.title, { color: Theme.text('contrast') }]}>
+        Beast Mode!
+      </Text>
+      <Text style={line}>You've hit your limit today.</Text>
+      <Text style={line}>Do it again tomorrow!</Text>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 0 },
+  enough: { justifyContent: 'center' },
+  title: { marginBottom: 10, fontSize: 36, fontWeight: 'bold' },
+  line: { fontSize: 18, lineHeight: 26 },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet } from 'react-native';
+import { formatNumber, toPoints } from '../../lib/points';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { replayClass } from '../../platform/sessionReplay';
+import { Card } from '../../rewards/catalogue/Card';
+import { PlainTile } from '../../tiles/PlainTile';
+import { Avatar } from '../../ui/Avatar';
+import { Text } from '../../ui/Text';
+import { EntryList } from './EntryList';
+import { goldText } from './goldText';
+import { ListSkeleton } from './ListSkeleton';
+import { type BattleRecord, type EntryRecord, isMine, playerName } from './records';
+import { battleTime } from './times';
+
+interface Props {
+  battle: BattleRecord;
+  /** From the first place on; missing until they have come. */
+  entries?: readonly EntryRecord[];
+}
+
+/** Who leads in a battle, or who has won it, and how the member does. */
+export function AppBattleLeaderboard({ battle, entries }: Props) {
+  const [first] = entries ?? [];
+  return (
+    <>
+      {first && !battle.live && <Winner entry={first} />}
+      <PlainTile
+        title="Leaderboard"
+        subtitle={battle.live ? placeOf(entries) : `Battle Ended ${endOf(battle)}`}
+        testID="AppBattleLeaderboard"
+      >
+        {!entries && <ListSkeleton />}
+        {first && <EntryList entries={entries ?? []} format="rank" />}
+        {entries && !first && (
+          <Card>
+            <Text style={styles.empty}>Nobody is here yet.</Text>
+          </Card>
+        )}
+      </PlainTile>
+    </>
+  );
+}
+
+const Winner = ({ entry }: { entry: EntryRecord }) => (
+  <Card style={styles.winner} testID="AppBattleLeaderboard Winner">
+    <Avatar size={50} />
+    <Text numberOfLines={2} style={styles.name} {...replayClass('fs-mask')}>
+      {playerName(entry)} won!
+    </Text>
+    <Text style={[styles.score, { color: goldText(true) }]}>
+      +{formatNumber(toPoints(entry.total_score))}
+    </Text>
+  </Card>
+);
+
+function placeOf(entries?: readonly EntryRecord[]): string {
+  // The line keeps its place.
+  if (!entries) return ' ';
+  const position = entries.find(isMine)?.position;
+  if (!position) return entries.length ? 'Join this battle!' : 'Be the first to join this battle!';
+  const place = TimeHelper.ordinal(position);
+  return position > 3 ? `You're in ${place} place.` : `Woohoo ${place} place!`;
+}
+
+const endOf = ({ ends }: BattleRecord) => (ends ? battleTime(ends) : '');
+
+const styles = StyleSheet.create({
+  winner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    padding: 15,
+  },
+  name: { flex: 1, fontSize: 20, lineHeight: 25, fontWeight: 'bold' },
+  score: { fontSize: 20, fontWeight: 'bold' },
+  empty: { padding: 20, fontSize: 16, textAlign: 'center' },
+});

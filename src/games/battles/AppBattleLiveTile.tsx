@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { PlainTile } from '../../tiles/PlainTile';
+import { useAwaited } from '../../tiles/TilePlace';
+import { Dimensions } from '../../ui/Dimensions';
+import { Skeleton } from '../../ui/Skeleton';
+import { AppBattleBattleTile } from './AppBattleBattleTile';
+import { useBattles } from './useBattles';
+
+/** The battles that can be joined now. */
+export function AppBattleLiveTile() {
+  const { data: battles } = useBattles();
+  useAwaited(!battles);
+  return (
+    <PlainTile
+      title="Battles Happening Now"
+      subtitle="Compete for first place and win the jackpot!"
+      testID="AppBattleLiveTile"
+    >
+      {battles ? (
+        battles.map((battle) => <AppBattleBattleTile key={battle.id} battle={battle} />)
+      ) : (
+        <AppBattleLiveTileSkeleton />
+      )}
+    </PlainTile>
+  );
+}
+
+const AppBattleLiveTileSkeleton = () => (
+  <Skeleton style={styles.skeleton}>
+    {[0, 1].map((index) => (
+      <View key={index} style={styles.battle}>
+        <View style={styles.jackpot} />
+        <View style={styles.card} />
+      </View>
+    ))}
+  </Skeleton>
+);
+
+const styles = StyleSheet.create({
+  skeleton: { opacity: 0.25 },
+  battle: { alignItems: 'center', marginTop: 15 },
+  jackpot: { width: 120, height: 24, marginBottom: 8, borderRadius: 12 },
+  card: { width: Dimensions.SCREEN_WIDTH - 30, height: 270, borderRadius: 15 },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Image } from '../../ui/Image';
+import { Text } from '../../ui/Text';
+import { goldText } from './goldText';
+import { openBattle } from './openBattle';
+import type { SeriesRecord } from './records';
+import { hourText } from './times';
+import { useBattles } from './useBattles';
+
+interface Props {
+  /** Of today, from 0 to 23. */
+  hour: number;
+  series: readonly SeriesRecord[];
+}
+
+/** The battles that begin at one hour. Those of this hour can be joined. */
+export function AppBattleScheduleBlock({ hour, series }: Props) {
+  const now = new Date().getHours();
+  const isNow = hour === now;
+  return (
+    <View
+      aria-current={isNow ? 'time' : undefined}
+      style={[styles.block, isNow && { backgroundColor: `${Colors.contrastColor(true)}80` }]}
+    >
+      <Text style={[styles.time, { color: isNow ? goldText() : Theme.text('disclaimer') }]}>
+        {hourText(hour)}
+      </Text>
+      <View
+        style={[styles.games, { borderColor: Theme.text('disclaimer') }, hour < now && styles.past]}
+      >
+        {series.map((each) => (
+          <View key={each.id} style={styles.game}>
+            <Image
+              source={{ uri: each.icon }}
+              style={[styles.icon, Theme.shadow()]}
+              imageStyle={styles.rounded}
+            />
+            <Text
+              numberOfLines={2}
+              style={[styles.title, { color: Theme.text(isNow ? 'title' : 'disclaimer') }]}
+            >
+              {each.title}
+            </Text>
+            {isNow && <JoinButton title={each.title} />}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function JoinButton({ title }: Pick<SeriesRecord, 'title'>) {
+  const { data: battles } = useBattles();
+  const join = () => {
+    const battle = battles?.find((each) => each.title === title);
+    if (battle) return openBattle(battle);
+    Lib.Router.back();
+    Lib.Router.goto('app_battle', { source: 'app_battle_schedule_block' });
+  };
+  return (
+    <AwesomeButton text="Join" style={styles.join} containerStyle={styles.button} onPress={join} />
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { flexDirection: 'row', paddingHorizontal: 15 },
+  time: { width: 70, paddingTop: 12, fontSize: 16, fontWeight: 'bold' },
+  games: { flex: 1, minHeight: 44, borderTopWidth: StyleSheet.hairlineWidth, paddingVertical: 6 },
+  past: { opacity: 0.5 },
+  game: { flexDirection: 'row', alignItems: 'center', columnGap: 12, paddingVertical: 6 },
+  icon: { width: 50, height: 50, borderRadius: 10 },
+  rounded: { borderRadius: 10 },
+  title: { flex: 1, fontSize: 16, lineHeight: 20, fontWeight: 'bold' },
+  join: { width: 70, height: 36 },
+  button: { marginTop: 0 },
+});

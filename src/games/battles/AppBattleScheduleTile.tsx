@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { PlainTile } from '../../tiles/PlainTile';
+import { useAwaited } from '../../tiles/TilePlace';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { Text } from '../../ui/Text';
+import { AppBattleScheduleBlock } from './AppBattleScheduleBlock';
+import { useBattleSeries } from './battleData';
+import { ListSkeleton } from './ListSkeleton';
+import { hourLabel } from './times';
+
+const hours = Array.from({ length: 24 }, (_, hour) => hour);
+
+/** Which battles begin at which hour of today. */
+export function AppBattleScheduleTile() {
+  const { data: series } = useBattleSeries();
+  useAwaited(!series);
+  const startingAt = (hour: number) =>
+    series?.filter((each) => each.hours.includes(hourLabel(hour))) ?? [];
+  const isEmpty = series && !hours.some((hour) => startingAt(hour).length);
+  const label = [styles.label, { color: Theme.text('sub') }];
+  return (
+    <PlainTile
+      title="Today's Battle Schedule"
+      subtitle={isEmpty ? 'No battles scheduled today.' : TimeHelper.date3()}
+      testID="AppBattleScheduleTile"
+    >
+      {!series && <ListSkeleton />}
+      {series && series.length > 0 && (
+        <View style={styles.list}>
+          <View style={styles.head}>
+            <Text style={[label, styles.time]}>Time</Text>
+            <Text style={label}>Game</Text>
+          </View>
+          {hours.map((hour) => (
+            <AppBattleScheduleBlock key={hour} hour={hour} series={startingAt(hour)} />
+          ))}
+        </View>
+      )}
+      <AwesomeButton
+        text="View Weekly Schedule"
+        containerStyle={styles.button}
+        onPress={() => Lib.Router.goto('app_battle/series', { source: 'app_battle_schedule_tile' })}
+      />
+    </PlainTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { width: Dimensions.SCREEN_WIDTH },
+  head: { flexDirection: 'row', paddingHorizontal: 15, paddingBottom: 8 },
+  label: { fontSize: 12, fontWeight: 'bold' },
+  time: { width: 70 },
+  button: { marginTop: 25 },
+});

@@ -1,0 +1,106 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { formatNumber, toPoints } from '../../lib/points';
+import { TimeHelper } from '../../lib/TimeHelper';
+import { replayClass } from '../../platform/sessionReplay';
+import { Card } from '../../rewards/catalogue/Card';
+import { Avatar } from '../../ui/Avatar';
+import { Image } from '../../ui/Image';
+import { Text } from '../../ui/Text';
+import { goldText } from './goldText';
+import { openBattle } from './openBattle';
+import { type EntryRecord, isMine, playerName } from './records';
+import { hourText } from './times';
+
+/** The battles of one player, the winners of one day, or the players of one battle. */
+type Format = 'date' | 'hour' | 'rank';
+
+interface Props {
+  entries: readonly EntryRecord[];
+  format: Format;
+}
+
+export const EntryList = ({ entries, format }: Props) => (
+  <Card style={styles.list}>
+    <View style={styles.row}>
+      <Text style={[styles.label, styles.place]}>{format === 'rank' ? 'Rank' : 'Date'}</Text>
+      {format !== 'rank' && (
+        <Text style={[styles.label, format === 'date' ? styles.wide : styles.picture]}>Game</Text>
+      )}
+      {format !== 'date' && <Text style={[styles.label, styles.wide]}>Player</Text>}
+      <Text style={styles.label}>{format === 'rank' ? 'Points This Hour' : 'Points'}</Text>
+    </View>
+    {entries.map((entry) => (
+      <EntryRow key={entry.id} entry={entry} format={format} />
+    ))}
+  </Card>
+);
+
+function EntryRow({ entry, format }: { entry: EntryRecord; format: Format }) {
+  const { battle, position } = entry;
+  const score = (
+    <Text style={[styles.score, { color: goldText(true) }]}>
+      +{formatNumber(toPoints(entry.total_score))}
+    </Text>
+  );
+  const player = (
+    <>
+      <Avatar size={40} />
+      <Text numberOfLines={2} style={[styles.name, styles.wide]} {...replayClass('fs-mask')}>
+        {playerName(entry)}
+      </Text>
+    </>
+  );
+  if (format === 'rank') {
+    const mine = isMine(entry) && { backgroundColor: `${Theme.contrastColor(true)}80` };
+    return (
+      <View style={[styles.row, mine]}>
+        <Text style={[styles.name, styles.place]}>#{position}</Text>
+        {player}
+        {score}
+      </View>
+    );
+  }
+  if (!battle?.begins) return null;
+  const { begins, icon, title } = battle;
+  return (
+    <Pressable role="button" style={styles.row} onPress={() => openBattle(battle)}>
+      <View style={styles.place}>
+        <Text style={styles.day}>
+          {TimeHelper.month_name(begins).toUpperCase()} {begins.getDate()}
+        </Text>
+        <Text style={styles.hour}>{hourText(begins.getHours())}</Text>
+      </View>
+      <Image source={{ uri: icon }} style={styles.picture} imageStyle={styles.rounded} />
+      {format === 'hour' ? (
+        player
+      ) : (
+        <Text numberOfLines={2} style={[styles.name, styles.wide]}>
+          {title}
+        </Text>
+      )}
+      {score}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: 8, overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 10,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+  },
+  label: { color: Colors.gray6, fontSize: 12, fontWeight: 'bold' },
+  place: { width: 48 },
+  picture: { width: 40, height: 40 },
+  rounded: { borderRadius: 8 },
+  wide: { flex: 1 },
+  name: { fontSize: 15, lineHeight: 19, fontWeight: 'bold' },
+  day: { fontSize: 13, fontWeight: 'bold' },
+  hour: { color: Colors.gray6, fontSize: 13 },
+  score: { fontSize: 17, fontWeight: 'bold', textAlign: 'right' },
+});

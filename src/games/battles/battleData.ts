@@ -1,0 +1,33 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
+import type { BattleRecord } from './records';
+
+/** The member's part in recent battles. */
+export const useMyEntries = () =>
+  useServerData(['battle entries'], () => Lib.Battle.player(), { renewOn: ['App.resume'] });
+
+/** Who has won today. */
+export const useBattleWinners = () =>
+  useServerData(['battle winners'], () => Lib.Battle.winners(), { renewOn: ['App.resume'] });
+
+/** Which battles there are, and when. */
+export const useBattleSeries = () => useServerData(['battle series'], () => Lib.Battle.series());
+
+/** The member's part in a battle, new each time its screen comes to the front. */
+export const useMyEntry = (battle: BattleRecord) =>
+  useServerData(['battle entry', battle.id], () => Lib.Battle.player_battle(battle), {
+    renewOn: ['App.resume', 'Battle.changed'],
+    enabled: useIsFocused(),
+  });
+
+/** The best players of a battle, and when they were asked for. */
+export const useLeaderboard = (battle: BattleRecord) =>
+  useServerData(
+    ['battle leaderboard', battle.id],
+    async () => {
+      const entries = await Lib.Battle.leaderboard_combined(battle);
+      return entries && { entries, updated_at: new Date() };
+    },
+    { renewOn: ['App.resume', 'Battle.changed'], enabled: useIsFocused() },
+  );
