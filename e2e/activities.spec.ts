@@ -33,3 +33,47 @@ test('a few minutes in an app earn a day, and a goal that was forgotten is repor
   await expect(page.getByText('COMPLETED').first()).toBeVisible();
   expect(earned()).toBe(1600);
 });
+
+test('on a phone that does not count the use of apps, every day of it is paid all the same', async ({
+  page,
+  request,
+  sandbox,
+  member,
+}) => {
+  await page.goto('/?member=settled&link=gleamplay://more_apps');
+  const press = (name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).first().click();
+  const { deviceId, history } = await member();
+  const ask = (path: string, data: object) =>
+    request.post(`/sandbox/${path}`, { data: { device_id: deviceId, ...data } });
+  const daysPaid = () => history.filter(({ notes }) => notes === 'Word Harbor').length;
+  const use = async () => {
+    await press('Use it for 5 minutes');
+    await press('Back to the app');
+  };
+  const isPaid = (days: number) => expect.poll(daysPaid, { timeout: 20_000 }).toBe(days);
+  const nextDay = async () => sandbox.world.passTime(await member(), 24 * 60 * 60_000);
+
+  await page.getByRole('button', { name: /^Word Harbor, / }).click();
+  await ask('count-use', { counts: 'no' });
+  await expect.poll(() => page.evaluate(() => phone?.countsUse())).toBe(false);
+  await press(/^Try it now/);
+  await press('Approve');
+  await press('Install');
+  await press('Open');
+  await use();
+  await isPaid(1);
+  await expect(page.getByText('Daily Usage Complete!')).toBeVisible();
+  await press('Close');
+
+  await nextDay();
+  const report = { method: 'POST', path: '/orbexa/api/v2/actions.json' };
+  await ask('faults', { ...report, status: 429, body: '{"error": "Slow down"}' });
+  await press('Use it NOW!');
+  const isRefused = page.waitForResponse((response) => response.status() === 429);
+  await use();
+  await isRefused;
+  await nextDay();
+  await request.delete('/sandbox/faults');
+  await isPaid(2);
+});

@@ -41,6 +41,7 @@ function makePhone(): PhoneOnPage {
     openStore: showStore,
     openSettings: showSettings,
 
+    countsUse: () => state.countsUse,
     usageAccess: () => state.usageAccess,
     usage(days) {
       const total: Record<string, number> = {};
@@ -92,6 +93,10 @@ function followServers(): void {
     const { event, data: text } = JSON.parse(data);
     if (event === 'push') {
       for (const listener of pushListeners) listener(JSON.parse(text));
+    }
+    if (event === 'counts-use') {
+      state.countsUse = JSON.parse(text).countsUse;
+      save();
     }
     if (event !== 'time') return;
     const { ahead } = JSON.parse(text);

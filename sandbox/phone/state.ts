@@ -10,6 +10,8 @@ interface State {
   /** Milliseconds in the foreground by day and package name. */
   usage: Record<string, Record<string, number>>;
   usageAccess: boolean;
+  /** Whether it tells at all how long apps were used. */
+  countsUse: boolean;
   permissions: Record<SimulatedPermission, Permission>;
   /** How far the phone's clock is ahead of the browser's, in milliseconds. */
   ahead: number;
@@ -70,6 +72,7 @@ function fresh(kind = 'new'): State {
     installed: [],
     usage: {},
     usageAccess: settled,
+    countsUse: true,
     permissions: {
       fine_location: answer,
       coarse_location: answer,

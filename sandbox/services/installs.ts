@@ -33,6 +33,18 @@ export function register(routes: Routes, world: World): void {
   registerTools(network, world);
 
   routes.control({
+    name: 'count-use',
+    section: 'Apps and games',
+    title: 'Let the phone count the use of apps',
+    fields: { counts: ['no', 'yes'] },
+    run(member, values) {
+      const countsUse = values.text('counts', 'no') === 'yes';
+      world.realtime.send(`phone-${member.deviceId}`, 'counts-use', { countsUse });
+      return { counts: values.text('counts', 'no') };
+    },
+  });
+
+  routes.control({
     name: 'reach-goal',
     section: 'Apps and games',
     title: 'Reach the next goal',

@@ -1,4 +1,5 @@
 import { dispatch, loadMember, setMember } from '../lib/actions';
+import { askLater, neverMind } from '../lib/askLater';
 import { handles } from '../lib/handles';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
@@ -60,8 +61,6 @@ let isSigningOut = false;
 /** The last account that was signed in during this run. */
 let account: MemberRecord['id'];
 const beginLoad = newestAnswers();
-/** When to try again after a load that brought nothing. */
-const comebacks = ['App.resume', 'Connection.aquired'] as const;
 
 /** The member who uses the app: their record, and every call about their account. */
 export const Member = {
@@ -91,7 +90,7 @@ export const Member = {
 
   /** Asks the server for the member's record; nothing when none arrives. */
   async load(): Promise<MemberRecord | null> {
-    Trigger.remove(comebacks, 'Member.load');
+    neverMind('Member.load');
     const isNews = beginLoad();
     const answer = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
     // Without a good token, as after a restored backup, only the device can prove who this is.
@@ -238,7 +237,7 @@ function nobody(): MemberRecord {
 /** The member, unless nobody is signed in. */
 const known = () => (Member.anonymous() ? null : Member.current);
 
-const loadLater = () => Trigger.next(comebacks, 'Member.load', () => Member.load());
+const loadLater = () => askLater('Member.load', () => Member.load());
 
 /** A record that the app could not start with must never be kept: no later start would get past it. */
 function isMember(record?: MemberReply | null): record is MemberReply {

@@ -40,5 +40,12 @@ export function recordWith({ reply, failed }: Answer, field: string) {
 export const isUnauthorized = (reply: unknown) =>
   isRecord(reply) && String(reply.status).includes('unauthorized');
 
-/** A server that is down has neither agreed nor refused. */
-export const isAnswered = ({ status }: Answer) => status !== undefined && status < 500;
+/** With these a server asks to come back: with a good token, or at a better time. */
+const comeBack = [401, 407, 408, 425, 429];
+
+/**
+ * Whether a server has agreed or refused. Else nobody has decided anything yet, and what is owed has to
+ * be asked for again: after silence, an outage, an empty reply or the page of somebody on the way.
+ */
+export const isAnswered = ({ status = 0, reply }: Answer) =>
+  status === 204 || (isRecord(reply) && status < 500 && !comeBack.includes(status));

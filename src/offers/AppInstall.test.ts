@@ -1,5 +1,5 @@
 import { servers } from '../../test/servers';
-import { type Services, startServices } from '../../test/services';
+import { answered, type Services, startServices } from '../../test/services';
 
 const offers = [1, 2, 3].map((id) => ({
   id,
@@ -12,12 +12,14 @@ type Offer = (typeof offers)[0];
 
 const creation = 'POST /v1/installed_apps.json';
 let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
 const onPhone = new Set<string>();
 const fork = jest.fn();
 
 beforeEach(() => {
   jest.useFakeTimers();
-  ({ Lib } = startServices());
+  ({ Lib, Trigger } = startServices());
+  Lib.AppInstall;
   Object.assign(Lib.Modals, { fork });
   fork.mockClear();
   onPhone.clear();
@@ -52,6 +54,24 @@ test('all installs are confirmed, also after a lost connection, and one that sta
   expect(fork).not.toHaveBeenCalled();
 });
 
+test.each<[string, unknown, number, isDecided: boolean]>([
+  ['a lost sign-in', { error: 'Sign in' }, 401, false],
+  ['too many requests', { error: 'Slow down' }, 429, false],
+  ['the page of a wireless network', '<html>Welcome!</html>', 200, false],
+  ['null', null, 200, false],
+  ['a refusal', { status: 'error', result: 'no such offer' }, 404, true],
+])('an install that is answered with %s', async (_case, body, status, isDecided) => {
+  const isFree = jest.fn();
+  Trigger.on('app_install_cancelled', 'test', isFree);
+  onPhone.add('app.1');
+  Lib.AppInstall.handleAppInstallStarted(first);
+  servers.answer(creation, body, status);
+  await Lib.AppInstall.checkForInstallCompletion();
+  expect(pending()).toEqual(isDecided ? [] : [1]);
+  expect(isFree).toHaveBeenCalledTimes(isDecided ? 1 : 0);
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(isDecided ? 1 : 0);
+});
+
 test('back from the store, each missing app is asked about once', async () => {
   for (const offer of [first, second]) Lib.AppInstall.handleAppInstallStarted(offer);
   for (let time = 0; time < 4; time++) await Lib.AppInstall.askAboutMissingApp();
@@ -81,24 +101,36 @@ test('only a later run brings the member back to an install', async () => {
   expect(opened()).toEqual(['offer']);
 });
 
-test('an iPhone does not tell what is on it: the server is asked about each install, and the first use counts', async () => {
-  jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(true);
-  jest.spyOn(Lib.Build, 'isAndroid').mockReturnValue(false);
-  const track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
+describe('an iPhone does not tell what is on it: the server does, and the first use counts', () => {
   const onIPhone = (id: number) => ({ ...first, id, app: { itunes_id: id } });
   const installed = onIPhone(2);
-  for (const offer of [onIPhone(1), installed]) Lib.AppInstall.handleAppInstallStarted(offer);
-  Lib.Orbexa.Install.startedAt = new Date();
-  Lib.Member.current = { id: 1, account_age: 2 };
-  jest.setSystemTime(Date.now() + 360_000);
   const app = { id: 9, offer_id: 2, offer: installed, opened_at: '2026-03-01' };
-  servers.answer('GET /v2/installed_apps.json', { active: [app] });
-  await Lib.AppInstall.askAboutMissingApp();
-  expect(pending()).toEqual([1]);
-  expect(track.mock.calls.map(([event]) => event)).toContain('orbexa_install');
-  expect(fork).not.toHaveBeenCalled();
+  const know = () => servers.answer('GET /v2/installed_apps.json', { active: [app] });
 
-  await jest.advanceTimersByTimeAsync(5000);
-  const steps = servers.received('POST /v2/actions.json');
-  expect(steps.map(({ params }) => Object(params.action_params).total_usage)).toEqual([300]);
+  test.each(['at the return', 'later'])('that it hears of %s', async (time) => {
+    jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(true);
+    jest.spyOn(Lib.Build, 'isAndroid').mockReturnValue(false);
+    const track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
+    for (const offer of [onIPhone(1), installed]) Lib.AppInstall.handleAppInstallStarted(offer);
+    Lib.Member.current = { id: 1, account_age: 2 };
+    Trigger.fire('App.pause');
+    jest.setSystemTime(Date.now() + 360_000);
+    if (time === 'at the return') know();
+    Trigger.fire('App.resume');
+    await answered();
+    if (time === 'later') {
+      expect(pending()).toEqual([1, 2]);
+      jest.setSystemTime(Date.now() + 3_600_000);
+      know();
+      await Lib.Orbexa.Install.index_unthrottled();
+      await Lib.AppInstall.checkForInstallCompletion();
+    }
+    expect(pending()).toEqual([1]);
+    expect(track.mock.calls.filter(([event]) => event === 'orbexa_install')).toHaveLength(1);
+    expect(fork).not.toHaveBeenCalled();
+
+    await jest.advanceTimersByTimeAsync(5000);
+    const steps = servers.received('POST /v2/actions.json');
+    expect(steps.map(({ params }) => Object(params.action_params).total_usage)).toEqual([300]);
+  });
 });

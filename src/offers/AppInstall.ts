@@ -12,6 +12,8 @@ export interface PendingInstall {
   ad: Offer;
   /** The member was asked why the app is not there. */
   prompted?: boolean;
+  /** Seconds since then in which the member was away from our app. */
+  away?: number;
 }
 
 declare module '../lib/Trigger' {
@@ -36,6 +38,8 @@ const mostPending = 10;
 const day = 86_400;
 
 let isWatching = false;
+/** When the member left our app, until they are back. The last run may have ended meanwhile. */
+let leftAt = Store.get('App.paused_at', 0);
 /** Installs that this run has started. Nobody has to be brought back to those. */
 const startedNow = new Set<unknown>();
 
@@ -43,8 +47,13 @@ const startedNow = new Set<unknown>();
 export const AppInstall = {
   init() {
     AppInstall.resumeInstall();
-    if (!isWatching) setInterval(AppInstall.checkForInstallCompletion, checkInterval);
+    if (isWatching) return;
     isWatching = true;
+    countTimeAway();
+    setInterval(() => {
+      // The first use may still go on: it counts at the return.
+      if (handles.app_state !== 'paused') AppInstall.checkForInstallCompletion();
+    }, checkInterval);
   },
 
   /** Brings the member back to the install that the app was left for, if it has ended since. */
@@ -71,9 +80,19 @@ export const AppInstall = {
 
   /** Gives an install up. */
   handleAppInstallCanceled(offer: Offer) {
-    forget(offer);
+    AppInstall.forget(offer);
     Trigger.fire('app_install_cancelled');
   },
+
+  /** Nothing is left to watch for. */
+  forget(offer: Offer) {
+    if (Store.get('installingApp', {}).id === offer.id) Store.rm('installingApp');
+    keep((item) => !isOf(offer)(item));
+  },
+
+  /** How long the member was elsewhere since they went to the store for an offer. */
+  secondsAway: (offerId?: number | null): number =>
+    Store.get('inProgressAppInstalls', []).find(({ ad }) => ad.id === offerId)?.away ?? 0,
 
   /** Those of the last day that are not among my apps yet. */
   getStartedAppInstalls: (): PendingInstall[] =>
@@ -83,12 +102,16 @@ export const AppInstall = {
 
   /** Confirms every install whose app is on the phone by now. */
   async checkForInstallCompletion(): Promise<void> {
-    const waiting = AppInstall.getStartedAppInstalls();
     await Promise.all(
-      waiting.map(async ({ ad }) => {
+      AppInstall.getStartedAppInstalls().map(async ({ ad }) => {
         if (await Lib.Orbexa.Install.check(ad)) await confirm(ad);
       }),
     );
+    // The server may have heard of one from others.
+    for (const { ad } of Store.get('inProgressAppInstalls', [])) {
+      const app = Lib.Orbexa.Network.installedApps.find(({ offer_id }) => offer_id === ad.id);
+      if (app) Lib.Orbexa.Usage.onInstallFound(ad, app);
+    }
     if (Store.get('inProgressAppInstalls', []).length) keep(isWaiting);
   },
 
@@ -106,12 +129,7 @@ export const AppInstall = {
 async function confirm(offer: Offer) {
   const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
   if (outcome === 'missing') change(offer, { prompted: true });
-  else if (outcome !== 'unanswered') forget(offer);
-}
-
-function forget(offer: Offer) {
-  if (Store.get('installingApp', {}).id === offer.id) Store.rm('installingApp');
-  keep((item) => !isOf(offer)(item));
+  else if (outcome !== 'unanswered') AppInstall.forget(offer);
 }
 
 const isOf = (offer?: Offer | null) => (item: Pick<PendingInstall, 'ad'>) =>
@@ -132,11 +150,27 @@ function change(offer: Offer, changes: Partial<PendingInstall>) {
   Store.set('inProgressAppInstalls', changed);
 }
 
+function countTimeAway() {
+  if (!leftAt) return;
+  const start = leftAt / 1000;
+  leftAt = 0;
+  const secondsSince = (time: number) => Math.max(0, Math.floor(Date.now() / 1000 - time));
+  const counted = Store.get('inProgressAppInstalls', []).map((item) => ({
+    ...item,
+    away: (item.away ?? 0) + secondsSince(Math.max(start, item.insertedTime)),
+  }));
+  if (counted.length) Store.set('inProgressAppInstalls', counted);
+}
+
 Trigger.on(['Home.loaded', 'Onboarding.loaded'], 'AppInstall.init', () => AppInstall.init());
+Trigger.on('App.pause', 'AppInstall.leave', () => {
+  leftAt ||= Date.now();
+});
 Trigger.on(
   'App.resume',
   'AppInstall.askAboutMissingApp',
   () => {
+    countTimeAway();
     AppInstall.askAboutMissingApp();
   },
   undefined,

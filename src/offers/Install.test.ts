@@ -103,6 +103,7 @@ describe('a day of use', () => {
     ['taken', { status: 'ok' }, 200, 0],
     ['refused', { status: 'error' }, 200, 1],
   ])('is reported once when it was %s, until there is more', async (_case, body, status, told) => {
+    jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
     servers.answer(steps, body, status);
     countOnPhone(800);
     for (let pass = 0; pass < 4; pass++) {
@@ -110,27 +111,33 @@ describe('a day of use', () => {
       await jest.advanceTimersByTimeAsync(11_000);
     }
     expect([sent(), alerts()]).toEqual([[800], told]);
+    expect(Lib.Modals.component).toHaveBeenCalledTimes(1 - told);
+    if (told) {
+      await jest.advanceTimersByTimeAsync(120_000);
+      expect([sent().splice(1), alerts()]).toEqual([[800], 1]);
+    }
     countOnPhone(1200);
     Lib.Orbexa.Network.refresh_cache();
     await jest.advanceTimersByTimeAsync(11_000);
-    expect(sent()).toEqual([800, 1200]);
+    expect(sent().at(-1)).toBe(1200);
   });
 
-  test.each(['the phone', 'the app'])(
-    'that %s has counted is reported again when nobody answered',
-    async (counter) => {
-      servers.answer(steps, {}, 503);
-      Lib.Orbexa.Network.refresh_cache();
-      await answered();
-      if (counter === 'the phone') countOnPhone(800);
-      else Lib.InstallUsage.add_daily_usage(words, 800);
-      await jest.advanceTimersByTimeAsync(11_000);
-      Lib.Orbexa.Network.refresh_cache();
-      await jest.advanceTimersByTimeAsync(60_000);
-      expect(sent().slice(0, 2)).toEqual([800, 800]);
-      expect(alerts()).toBe(0);
-    },
-  );
+  // The app adds what it has counted to what the server knows.
+  test.each<[string, number]>([
+    ['the phone', 800],
+    ['the app', 1300],
+  ])('that %s has counted is reported again when nobody answered', async (counter, total) => {
+    servers.answer(steps, {}, 503);
+    Lib.Orbexa.Network.refresh_cache();
+    await answered();
+    if (counter === 'the phone') countOnPhone(800);
+    else Lib.InstallUsage.add_daily_usage(words, 800);
+    await jest.advanceTimersByTimeAsync(11_000);
+    Lib.Orbexa.Network.refresh_cache();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(sent().slice(0, 2)).toEqual([total, total]);
+    expect(alerts()).toBe(0);
+  });
 });
 
 test('a member with apps is no beginner at the next start, until the list says otherwise', async () => {

@@ -40,8 +40,6 @@ export const Install = {
   ...usageReports,
 
   remote: gatewayClient(),
-  /** When the member was last sent to the store. */
-  startedAt: undefined as Date | undefined,
 
   index: limit(1000, 'first and latest', (): Promise<void> => Install.index_unthrottled()),
 
@@ -106,8 +104,8 @@ export const Install = {
     }
     const attributes = app.offer ? Lib.Orbexa.Network.eventAttributes(app.offer) : {};
     // The caller's record may be older than the one that is held.
-    if (!(Install.find_in_cache(app.id) ?? app).opened_at) {
-      Install.update(app, { opened_at: TimeHelper.isoWithOffset() });
+    if (!(Install.find_in_cache(app.id) ?? app).opened_at && !openings.has(app.id)) {
+      reportOpening(app);
       if (app.campaign_type !== 'app_battle') Lib.Event.track('install_first_open', attributes);
     }
     Trigger.fire('Orbexa.Install.opened');
@@ -179,7 +177,6 @@ export const Install = {
 
   /** Opens the store and waits for the app from then on. Answers whether there was a store to open. */
   async onInstalledStarted(offer: Offer, storeUrl?: string): Promise<boolean> {
-    Install.startedAt = new Date();
     Lib.AppInstall.handleAppInstallStarted(offer);
     const url = storeUrl || Lib.Orbexa.Offer.click_url(offer);
     const hasOpened = await Lib.LinkingHelper.open(url);
@@ -188,6 +185,15 @@ export const Install = {
     return hasOpened;
   },
 };
+
+/** The first openings that the server has heard of, whatever it made of them. */
+const openings = new Set<InstalledApp['id']>();
+
+async function reportOpening(app: InstalledApp) {
+  openings.add(app.id);
+  const isHeard = await Install.update(app, { opened_at: TimeHelper.isoWithOffset() });
+  if (!isHeard) openings.delete(app.id);
+}
 
 function keep({ active, inactive }: Lists) {
   const models = (apps?: InstalledApp[]) => (apps ?? []).map((app) => new InstalledAppModel(app));

@@ -21,10 +21,11 @@ const sessions = 'POST /v1/app_sessions.json';
 
 let Lib: Services['Lib'];
 let Trigger: Services['Trigger'];
+let Store: Services['Store'];
 
 beforeEach(() => {
   jest.useFakeTimers();
-  ({ Lib, Trigger } = startServices());
+  ({ Lib, Trigger, Store } = startServices());
   Lib.Orbexa.Network.installedApps = [app(1), app(2)];
   Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
 });
@@ -53,7 +54,45 @@ test('the time away is reported later when the list of apps did not come at the 
 
   Lib.Orbexa.Network.installedApps = [usable];
   Lib.InstallUsage.report_missed();
-  expect(track.mock.calls).toEqual([[usable, 210]]);
+  expect(track.mock.calls.map(([{ id }, seconds]) => [id, seconds])).toEqual([[1, 210]]);
+});
+
+test('a day of use that nobody answered is paid on the next one, and shown only then', async () => {
+  const steps = 'POST /v2/actions.json';
+  const lists = 'GET /v2/installed_apps.json';
+  const usable = { ...app(1), campaign_type: 'ongoing_usage', step_count: 1 };
+  const totals = () =>
+    servers.received(steps).map(({ params }) => Object(params.action_params).total_usage);
+  const list = (total_usage?: number) =>
+    servers.answer(lists, { active: [{ ...usable, total_usage }] });
+  const shown = () => jest.mocked(Lib.Modals.component).mock.calls.length;
+  Lib.Orbexa.Network.installedApps = [usable];
+  list();
+  servers.answer(steps, '<html>', 200);
+  Lib.InstallUsage.add_daily_usage(usable, 200);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect([totals(), shown()]).toEqual([[200], 0]);
+
+  jest.setSystemTime(Date.now() + 86_400_000);
+  ({ Lib, Trigger, Store } = startServices());
+  jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
+  servers.answer(steps, { status: 'ok' });
+  await Lib.Orbexa.Install.index_unthrottled();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect([totals(), shown()]).toEqual([[200, 200], 1]);
+
+  // The one day that can be paid today is used up: the next one waits.
+  list(200);
+  await Lib.Orbexa.Install.index_unthrottled();
+  Lib.InstallUsage.add_daily_usage({ ...usable, total_usage: 200 }, 300);
+  list(500);
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.setSystemTime(Date.now() + 86_400_000);
+  Lib.Orbexa.Network.forgetToday();
+  await Lib.Orbexa.Install.index_unthrottled();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(totals()).toEqual([200, 200, 500, 500]);
+  expect(Store.get('app/usage/owed', [])).toEqual([]);
 });
 
 test('an app opens within three seconds, whatever the server does', async () => {

@@ -13,11 +13,13 @@ interface RunningUse {
   started_at?: string;
 }
 
+type DayKey = `app/usage/${number}/${string}`;
+
 declare module '../lib/Trigger' {
   interface Events {
     /** The app has counted more use of an installed app. */
     'AppUsage.added': undefined;
-    /** A day of use is complete: once a day for each app. */
+    /** A day of use that the app has counted was paid. */
     'AppUsage.completed': undefined;
     'InstallUsage.app_session_set': undefined;
     'InstallUsage.app_session_deleted': undefined;
@@ -30,7 +32,11 @@ declare module '../lib/Store' {
     'app/usage': RunningUse;
     'app/usage/session': AppSession;
     /** Seconds of use by installed app and day. */
-    [day: `app/usage/${number}/${string}`]: number;
+    [day: DayKey]: number;
+    /** Those of an installed app that the server does not know of. */
+    [use: `app/usage/unreported/${number}`]: number;
+    /** The days of use that no server has decided about yet, the oldest first. */
+    'app/usage/owed': readonly DayKey[];
   }
 }
 
@@ -86,12 +92,15 @@ export const InstallUsage = {
   },
   clear_usage: () => Store.rm('app/usage'),
 
+  /** All seconds of use that are known. */
+  get_total_usage: (app: InstalledApp): number => (app.total_usage ?? 0) + unreported(app),
+
   /** Today's seconds. */
   get_daily_usage: (app: InstalledApp): number => Store.get(keyOf(app), 0),
 
   set_daily_usage(app: InstalledApp, seconds: number) {
-    Store.set(keyOf(app), seconds);
-    if (isDay(seconds)) InstallUsage.daily_usage_complete(app, seconds);
+    note(app, seconds);
+    if (isDay(seconds)) InstallUsage.daily_usage_complete(app);
   },
 
   add_daily_usage(app: InstalledApp, seconds: number) {
@@ -99,33 +108,41 @@ export const InstallUsage = {
     Trigger.fire('AppUsage.added');
   },
 
-  /** Counts the time since the way to the store, less a minute for the install itself. */
+  /** Counts the time away since the way to the store, less a minute for the install itself. */
   add_installing_usage(app: InstalledApp) {
-    const startedAt = Store.get(`installingApp/${app.offer_id ?? 0}`, '');
-    if (startedAt) InstallUsage.add_daily_usage(app, Math.max(0, secondsSince(startedAt) - 60));
+    const seconds = Lib.AppInstall.secondsAway(app.offer_id) - 60;
+    if (seconds > 0) InstallUsage.add_daily_usage(app, seconds);
   },
 
   reset_daily_usage() {
     for (const app of Lib.Orbexa.Network.installedApps) InstallUsage.set_daily_usage(app, 0);
   },
 
-  daily_usage_complete(app: InstalledApp, seconds: number) {
-    Lib.Orbexa.Install.track_usage(app, seconds);
-    Throttle.daily(`app/usage/complete/${app.id}`, () => {
+  /** Reports all that was counted. A day of it is shown once the server has agreed. */
+  daily_usage_complete(app: InstalledApp) {
+    const seconds = unreported(app);
+    const total = InstallUsage.get_total_usage(app);
+    Lib.Orbexa.Install.track_usage(app, total, (outcome) => {
+      if (outcome !== 'refused') Store.set(unreportedKey(app), unreported(app) - seconds);
+      if (outcome === 'noted') return;
+      // A day pays the same, whichever it was.
+      const [oldest] = owedDays(app);
+      Store.set(
+        'app/usage/owed',
+        allOwed().filter((day) => day !== oldest),
+      );
+      if (outcome === 'refused') return;
       Trigger.fire('AppUsage.completed');
-      if (app.completed_at) return;
-      const total_usage = (app.total_usage ?? 0) + seconds;
-      const date = TimeHelper.isoWithOffset();
-      Lib.Orbexa.Install.display_usage([{ installedApp: app, date, total_usage }]);
+      if (!app.completed_at) Lib.Orbexa.Install.display_usage(app, total);
     });
   },
 
-  /** Reports the days of use that got no answer. */
+  /** Reports the days of use that got no answer, also those before today: one a day for each app. */
   report_missed() {
     for (const app of Lib.Orbexa.Install.usable()) {
-      const seconds = InstallUsage.get_daily_usage(app);
-      if (isDay(seconds) && Lib.Orbexa.Usage.canToday(app.offer)) {
-        InstallUsage.daily_usage_complete(app, seconds);
+      const [oldest] = owedDays(app);
+      if (oldest && Lib.Orbexa.Usage.canToday(app.offer)) {
+        InstallUsage.daily_usage_complete(app);
       }
     }
   },
@@ -179,9 +196,31 @@ export const InstallUsage = {
     Trigger.fire('InstallUsage.app_session_set');
   },
 
-  /** Forgets the sessions of the former account. */
-  forget: () => forgetSessions(() => true),
+  /** Forgets the sessions and the use of the former account. */
+  forget() {
+    forgetSessions(() => true);
+    Store.rm('app/usage/owed');
+  },
 };
+
+const unreportedKey = ({ id }: InstalledApp) => `app/usage/unreported/${id ?? 0}` as const;
+const unreported = (app: InstalledApp) => Store.get(unreportedKey(app), 0);
+
+const allOwed = () => Store.get('app/usage/owed', []);
+const owedDays = ({ id }: InstalledApp) =>
+  allOwed().filter((day) => day.startsWith(`app/usage/${id}/`));
+
+/** Keeps today's seconds. A whole day of them is owed from then on, once. */
+function note(app: InstalledApp, seconds: number) {
+  const day = keyOf(app);
+  const more = Math.max(0, seconds - Store.get(day, 0));
+  Store.set(unreportedKey(app), unreported(app) + more);
+  Store.set(day, seconds);
+  if (!isDay(seconds)) return;
+  Throttle.daily(`app/usage/complete/${app.id}`, () =>
+    Store.set('app/usage/owed', [...allOwed(), day]),
+  );
+}
 
 const isDay = (seconds: number) => seconds >= Lib.Orbexa.Network.targetSessionDuration();
 
@@ -212,7 +251,7 @@ function countUse() {
     const app = Lib.Orbexa.Install.find_in_cache(use.id);
     if (app) InstallUsage.add_daily_usage(app, use.seconds);
     // Without an answer the apps come later, and then a full day is reported.
-    else Store.set(keyOf(use), InstallUsage.get_daily_usage(use) + use.seconds);
+    else note(use, InstallUsage.get_daily_usage(use) + use.seconds);
   });
 }
 

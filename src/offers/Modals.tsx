@@ -1,6 +1,6 @@
-import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
+import { leaveOffer } from './leaveOffer';
 import type { BlacklistReason } from './Offer';
 import { OfferInstalled } from './OfferInstalled';
 
@@ -20,7 +20,7 @@ export const Modals = {
     }
     const giveUp = () => {
       Lib.AppInstall.handleAppInstallCanceled(offer);
-      leave();
+      leaveOffer(offer);
     };
     const tellMore = () => {
       Lib.AppInstall.handleAppInstallCanceled(offer);
@@ -34,7 +34,7 @@ export const Modals = {
         { title: 'Something went wrong', callback: tellMore },
       ],
       'The app is still downloading',
-      leave,
+      () => leaveOffer(offer),
     );
   },
 
@@ -44,17 +44,22 @@ export const Modals = {
       callback() {
         Lib.Orbexa.Offer.trackBlacklist(offer, reason);
         Lib.AppInstall.handleAppInstallCanceled(offer);
-        leave();
+        leaveOffer(offer);
       },
     }));
     Lib.Modals.fork('Uh oh...', 'What happened?', options);
   },
 
+  /** Nobody could say whether the app was installed. */
+  installUnconfirmed: () =>
+    Lib.Modals.alert('We could not confirm your install. Please try again later.', 'Sorry'),
+
+  installRefused: ({ display_title }: Offer) =>
+    Lib.Modals.alert(
+      `Your install of '${display_title}' was not accepted, so it earns no points.`,
+      'Sorry',
+    ),
+
   /** An install was seen and waits for its sponsor. */
   offerInstalled: (offer: Offer) => Lib.Modals.component(<OfferInstalled offer={offer} />),
 };
-
-/** The feed that guides a new member stays. */
-function leave() {
-  if (!handles.onboarding) Lib.Router.back();
-}

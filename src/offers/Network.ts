@@ -80,6 +80,13 @@ export const Network = {
     Trigger.fire('Orbexa.Actions.Updated');
   }),
 
+  /** A day of use was paid. Answers that were asked for before do not know it yet. */
+  addStep(offer_id?: number | null) {
+    beginActions()();
+    const step = { offer_id: offer_id ?? undefined, action_type: 'step' };
+    today = { ...today, actions: [...today.actions, step] };
+  },
+
   todaysActions: () => today,
   /** Until they are asked for again. */
   forgetToday() {

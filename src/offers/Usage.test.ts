@@ -1,5 +1,6 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
+import type { RouteObject } from '../lib/handles';
 import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import type { Offer } from '../lib/OfferModel';
 
@@ -81,4 +82,16 @@ test.each<[string, string, InstalledApp, isRemoved: boolean]>([
   const { installedAppState } =
     require('./installedAppState') as typeof import('./installedAppState');
   expect(installedAppState({ offer: plain, ...app }, isRemoved)).toMatchObject({ label, press });
+});
+
+test.each<[string, RouteObject, number]>([
+  ['its own screen', { name: 'offer_detail', params: { offer: plain } }, 1],
+  ['its own screen, opened by a link', { name: 'offer', params: { offer_id: '7' } }, 1],
+  ['that of another offer', { name: 'offer', params: { offer: { id: 8 } } }, 0],
+  ['a form', { name: 'user_settings' }, 0],
+])('an offer whose app is missing is left on %s', async (_case, route, times) => {
+  Lib.Router.getNavStack = () => [{ name: 'home' }, route];
+  servers.answer('POST /v2/installed_apps/1/uninstall', { status: 'ok' });
+  await Lib.Orbexa.Usage.onAppMissing({ id: 1, offer: plain });
+  expect(Lib.Router.back).toHaveBeenCalledTimes(times);
 });

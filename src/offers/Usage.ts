@@ -2,8 +2,8 @@ import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 import { TestMode } from '../lib/TestMode';
-import { TimeHelper } from '../lib/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
+import { leaveOffer } from './leaveOffer';
 
 /** How the confirmation of an install ended. "unanswered": nobody could say, so it has to be tried again. */
 export type InstallOutcome = 'confirmed' | 'refused' | 'unanswered' | 'missing';
@@ -70,7 +70,7 @@ export const Usage = {
     Lib.Modals.alert(text, 'Uh Oh');
     if (!app.id || !(await Lib.Orbexa.Network.reportUninstalledApp(app.id))) return;
     Lib.Orbexa.Network.refresh_cache();
-    Lib.Router.back();
+    leaveOffer(app.offer);
   },
 
   /** Asks the server first, then the phone. When the app is missing, the member is asked why. */
@@ -82,11 +82,19 @@ export const Usage = {
     return outcome;
   },
 
+  /** The server knows of an install already. */
+  onInstallFound(offer: Offer, app: InstalledApp) {
+    Lib.Orbexa.Install.opened(app, true);
+    Usage.onInstallConfirmed(offer, app);
+  },
+
+  /** What follows once for each install. */
   onInstallConfirmed(offer: Offer, app: InstalledApp) {
     const attributes = Lib.Orbexa.Network.eventAttributes(offer);
     if (offer.campaign_type !== 'app_battle') Lib.Event.track('orbexa_install', attributes);
     if (offer.rewarded) Lib.Orbexa.Network.setInstalledFirstApp();
-    if (Lib.Build.isIOS()) countFirstUse(app);
+    if (!Lib.AppUsage.counts()) countFirstUse(app);
+    Lib.AppInstall.forget(offer);
   },
 
   logPurchase: (offer: Offer) =>
@@ -103,8 +111,7 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
   const known = Install.forOffer(offer);
   // An iPhone does not tell what is on it: there the server's word is enough.
   if (known && (known.confirmed_at || Lib.Build.isIOS())) {
-    Install.opened(known, true);
-    Usage.onInstallConfirmed(offer, known);
+    Usage.onInstallFound(offer, known);
     return 'confirmed';
   }
   if (!(await Install.check(offer))) {
@@ -114,17 +121,22 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
     return 'missing';
   }
   const app: InstalledAppModel | null | undefined = await Install.create(offer);
-  if (!app) return app === null ? 'refused' : 'unanswered';
+  if (app === undefined) return 'unanswered';
+  if (app === null) {
+    Lib.AppInstall.handleAppInstallCanceled(offer);
+    Modals.installRefused(offer);
+    return 'refused';
+  }
   Usage.onInstallConfirmed(offer, app);
   return 'confirmed';
 }
 
-/** An iPhone does not tell how long an app was used: the time since the way to the store counts. */
+/** Where the phone does not tell how long an app was used, the time away since the way to the store counts. */
 function countFirstUse(app: InstalledApp) {
   const { Install } = Lib.Orbexa;
   Lib.InstallUsage.add_installing_usage(app);
-  const isAway = Install.startedAt && (TimeHelper.diff(new Date(), Install.startedAt) ?? 0) >= 300;
-  if (app.confirmed_at || !(Lib.Member.age() < 7) || !isAway || !app.offer) return;
+  const isLong = Lib.AppInstall.secondsAway(app.offer_id) >= 300;
+  if (app.confirmed_at || !(Lib.Member.age() < 7) || !isLong || !app.offer) return;
   Lib.Event.track('install_confirmed_2_min_away_track_usage');
   Install.track_usage(app, Lib.InstallUsage.get_daily_usage(app));
 }

@@ -1,7 +1,9 @@
 import { createElement } from 'react';
+import { askLater } from '../lib/askLater';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
+import { onOtherAccount } from '../lib/onOtherAccount';
 import { isAnswered } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TestMode } from '../lib/TestMode';
@@ -39,6 +41,22 @@ const reported = new Map<number | null | undefined, string>();
 const mark = (total: number) =>
   Lib.AppUsage.counts() ? String(total) : `${TimeHelper.str_date()}: ${total}`;
 
+/** Use of an app, as it is reported. */
+interface Step {
+  app: InstalledApp;
+  total: number;
+  account?: number | string;
+  /** It was refused before. */
+  isRetry?: boolean;
+  onAnswered?: (outcome: StepOutcome) => void;
+}
+
+/** "noted": the total was taken, and no more is paid today. */
+type StepOutcome = 'paid' | 'noted' | 'refused';
+
+/** Days of use that were paid and are still to be shown. */
+let unseen: FoundUsage[] = [];
+
 /** How long the member's apps were used, and the days of use that they are paid for. */
 export const usageReports = {
   total_usage: total_usage as Readonly<typeof total_usage>,
@@ -64,25 +82,32 @@ export const usageReports = {
     });
     for (const app of used) Lib.Orbexa.Install.opened(app, true);
     for (const { app, total } of wrong) correctTotal(app, total);
-    for (const { app, total } of found) takeStep(app, total);
-    const date = TimeHelper.isoWithOffset();
-    const news = found.map(({ app, total }) => ({ installedApp: app, date, total_usage: total }));
-    if (news.length) usageReports.display_usage(news);
+    for (const { app, total } of found) {
+      const onAnswered = (outcome: StepOutcome) => {
+        if (outcome === 'paid') usageReports.display_usage(app, total);
+      };
+      takeStep({ app, total, account: Lib.Member.current.id, onAnswered });
+    }
   }),
 
-  /** Reports a day of use. `seconds` were counted by the app: the phone's own total goes before. */
-  async track_usage(app: InstalledApp, seconds = 0): Promise<void> {
+  /** Reports a day of use. The app has counted `seconds` in all: the phone's own total goes before. */
+  async track_usage(
+    app: InstalledApp,
+    seconds = 0,
+    onAnswered?: Step['onAnswered'],
+  ): Promise<void> {
+    const account = Lib.Member.current.id;
     if (Lib.AppUsage.counts()) await readTotals([app]);
-    takeStep(app, totalOf(app) ?? seconds);
+    takeStep({ app, total: totalOf(app) ?? seconds, account, onAnswered });
   },
 
-  /** Shows each app once a day. */
-  display_usage: limit(120_000, 'first and latest', (found: readonly FoundUsage[]) => {
-    if (Lib.Member.isOnboarding()) return;
-    const usage = found.filter(isFirstToday);
-    const show = () => Lib.Modals.component(createElement(Lib.AppUsageFound, { usage }));
-    if (usage.length) setTimeout(whenModalsAreFree, 1000, show);
-  }),
+  /** Shows a day of use that was paid: each app once a day, and together what comes while another modal is open. */
+  display_usage(installedApp: InstalledApp, total_usage: number) {
+    const usage = { installedApp, date: TimeHelper.isoWithOffset(), total_usage };
+    if (Lib.Member.isOnboarding() || !isFirstToday(usage)) return;
+    unseen.push(usage);
+    if (unseen.length === 1) setTimeout(whenModalsAreFree, 1000, showUnseen);
+  },
 
   /** Seconds of use that the server does not know of; all of them when today is paid already. */
   usage_change(app: InstalledApp): number {
@@ -112,6 +137,11 @@ async function correctTotal(app: InstalledApp, total: number) {
   if (!isHeard) reported.delete(app.id);
 }
 
+function showUnseen() {
+  Lib.Modals.component(createElement(Lib.AppUsageFound, { usage: unseen }));
+  unseen = [];
+}
+
 function isFirstToday({ installedApp, date }: FoundUsage) {
   const key = `UsageChange.${installedApp.id ?? 0}` as const;
   const last = Store.get(key, '');
@@ -123,18 +153,19 @@ function isFirstToday({ installedApp, date }: FoundUsage) {
 /** Of several apps the last one goes first, and the others are found again. */
 const takeLast = limit(5000, 'latest', postStep);
 const takeFirstAndLast = limit(5000, 'first and latest', postStep);
-function takeStep(app: InstalledApp, total: number) {
+function takeStep(step: Step) {
   const take = Lib.Build.isDebug() ? takeFirstAndLast : takeLast;
-  take(app, total, Lib.Member.current.id);
+  take(step);
 }
 
-async function postStep(app: InstalledApp, total: number, account?: number | string) {
-  if (Lib.Member.current.id !== account) return;
+async function postStep(step: Step) {
+  const { app, total, account, isRetry, onAnswered } = step;
   const { id, offer, offer_id, daily_points } = app;
   const { Install, Network } = Lib.Orbexa;
   // It may have been found twice before it was sent.
-  if (reported.get(id) === mark(total)) return;
+  if (Lib.Member.current.id !== account || reported.get(id) === mark(total)) return;
   reported.set(id, mark(total));
+  const isPaying = earnsToday(app);
   const answer = await Network.remote.post<{ status?: string; result?: unknown }>(
     '/v2/actions.json',
     {
@@ -149,23 +180,45 @@ async function postStep(app: InstalledApp, total: number, account?: number | str
   );
   if (!isAnswered(answer)) {
     reported.delete(id);
-    // It is found again then, also when the member stays.
-    setTimeout(Network.refresh_cache, 30_000);
+    askLater(`step/${id}`, () => postStep(step));
     return;
   }
   Throttle.daily(`${offer_id}-step`, () =>
     Lib.Event.track('orbexa_step', Network.eventAttributes(offer)),
   );
   if (answer.reply?.status === 'ok') {
-    Install.updateCache(app, { step_count: (Install.find_in_cache(id)?.step_count ?? 0) + 1 });
+    const step_count = (Install.find_in_cache(id)?.step_count ?? 0) + (isPaying ? 1 : 0);
+    Install.updateCache(app, { step_count, total_usage: total });
+    Network.addStep(offer_id);
     Trigger.fire('Orbexa.usage_tracked');
     Lib.InstallUsage.complete_app_session(id);
-  } else onRefused(answer.reply?.result);
+    onAnswered?.(isPaying ? 'paid' : 'noted');
+  } else if (isRetry) {
+    onAnswered?.('refused');
+  } else {
+    tellRefusal(answer.reply?.result);
+    setTimeout(tryOnceMore, 60_000, step);
+  }
   Network.refresh_cache();
 }
 
-function onRefused(reason: unknown) {
+const earnsToday = ({ offer, ongoing_usage_unlocked }: InstalledApp) =>
+  ongoing_usage_unlocked !== false && Lib.Orbexa.Usage.canToday(offer);
+
+/** After a refusal, unless there was more to report meanwhile. */
+function tryOnceMore(step: Step) {
+  const { app, total } = step;
+  if (reported.get(app.id) !== mark(total)) return;
+  reported.delete(app.id);
+  postStep({ ...step, isRetry: true });
+}
+
+function tellRefusal(reason: unknown) {
   Lib.Event.track('orbexa_step_failed');
   const detail = reason && Lib.Member.isDeveloper() ? `\n${JSON.stringify(reason)}` : '';
   Lib.Modals.alert(`There was a problem tracking this action.${detail}`, 'Oh snap!');
 }
+
+onOtherAccount('usageReports', () => {
+  unseen = [];
+});

@@ -43,11 +43,7 @@ function usageOfDay(app: InstalledApp, target: number) {
 }
 
 /** All seconds of use that are known, also those that the server has not heard of. */
-function totalUsage(app: InstalledApp) {
-  const reported = app.total_usage ?? 0;
-  if (Lib.AppUsage.counts()) {
-    return Lib.Orbexa.Install.total_usage[app.bundle ?? ''] ?? reported;
-  }
-  const isNews = Lib.Orbexa.Usage.canToday(app.offer);
-  return reported + (isNews ? Lib.InstallUsage.get_daily_usage(app) : 0);
-}
+const totalUsage = (app: InstalledApp) =>
+  Lib.AppUsage.counts()
+    ? (Lib.Orbexa.Install.total_usage[app.bundle ?? ''] ?? app.total_usage ?? 0)
+    : Lib.InstallUsage.get_total_usage(app);

@@ -35,6 +35,8 @@ export interface SimulatedPhone {
    */
   openSettings(action: string): void;
 
+  /** Whether it counts how long apps are used, as not every phone does. */
+  countsUse(): boolean;
   /** Whether the member lets our app read how long other apps were used. */
   usageAccess(): boolean;
   /** Milliseconds in the foreground by package name: today and the given number of days before. */

@@ -3,16 +3,16 @@ import { simulatedPhone } from './simulatedPhone';
 import type { UsageStats } from './usageStats';
 
 export const usageStats: UsageStats = {
-  isSupported: () => simulatedPhone() !== undefined,
+  isSupported: () => simulatedPhone()?.countsUse() ?? false,
   async needPermission() {
     const phone = simulatedPhone();
-    return phone !== undefined && !phone.usageAccess();
+    return phone?.countsUse() === true && !phone.usageAccess();
   },
   grantPermission: () => intents.start('android.settings.USAGE_ACCESS_SETTINGS'),
 
   async usage(days, packageNames) {
     const phone = simulatedPhone();
-    if (!phone?.usageAccess()) return [];
+    if (!phone?.countsUse() || !phone.usageAccess()) return [];
     return Object.entries(phone.usage(days))
       .filter(([packageName]) => packageNames.includes(packageName))
       .map(([packageName, totalTimeInForeground]) => ({ packageName, totalTimeInForeground }));

@@ -17,9 +17,7 @@ export function ConfirmInstall({ offer }: { offer: Offer }) {
     const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
     if (!isShown.current) return;
     setAsking(false);
-    if (outcome === 'refused' || outcome === 'unanswered') {
-      Lib.Modals.alert('We could not confirm your install. Please try again later.', 'Sorry');
-    }
+    if (outcome === 'unanswered') Lib.Orbexa.Modals.installUnconfirmed();
   };
   return (
     <View style={styles.column}>

@@ -1,0 +1,27 @@
+import { Trigger } from './Trigger';
+
+/** When it is worth asking again what no server has answered. */
+const chances = ['App.resume', 'Connection.aquired'] as const;
+const pause = 30_000;
+const timers = new Map<string, ReturnType<typeof setTimeout>>();
+
+/**
+ * Asks once more: at the next return to the app, as soon as there is a connection, or in half a minute,
+ * whatever comes first. What waits under the same key already gives way.
+ */
+export function askLater(key: string, ask: () => void) {
+  const run = () => {
+    neverMind(key);
+    ask();
+  };
+  clearTimeout(timers.get(key));
+  timers.set(key, setTimeout(run, pause));
+  Trigger.next(chances, key, run);
+}
+
+/** It is asked by now. */
+export function neverMind(key: string) {
+  clearTimeout(timers.get(key));
+  timers.delete(key);
+  Trigger.remove(chances, key);
+}
