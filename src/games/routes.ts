@@ -14,15 +14,23 @@ export const routes = {
   },
   app_battle: { load: () => require('./battles/AppBattleHome').AppBattleHome },
   'app_battle/battle': { load: () => require('./battles/AppBattleBattleShow').AppBattleBattleShow },
+  'app_battle/series': {
+    load: () => require('./battles/AppBattleSeriesIndex').AppBattleSeriesIndex,
+  },
+  'app_battle/battles': {
+    load: () => require('./battles/AppBattleBattlesIndex').AppBattleBattlesIndex,
+  },
+  'app_battle/tabs': { load: () => require('./battles/AppBattleTabs').AppBattleTabs },
+  'app_battle/winners': {
+    load: () => require('./battles/AppBattleBattleWinners').AppBattleBattleWinners,
+  },
+  'app_battle/entries': {
+    load: () => require('./battles/AppBattleEntriesIndex').AppBattleEntriesIndex,
+  },
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
-  'app_battle/series': {},
-  'app_battle/battles': {},
-  'app_battle/tabs': {},
-  'app_battle/winners': {},
-  'app_battle/entries': {},
   trivia_question: {},
   trivia_question_tile: {},
   'trivia/tryouts/review': {},

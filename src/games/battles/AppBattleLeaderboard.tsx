@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 12,
+    marginTop: 20,
     padding: 15,
   },
   name: { flex: 1, fontSize: 20, lineHeight: 25, fontWeight: 'bold' },

@@ -26,7 +26,7 @@ export const EntryList = ({ entries, format }: Props) => (
     <View style={styles.row}>
       <Text style={[styles.label, styles.place]}>{format === 'rank' ? 'Rank' : 'Date'}</Text>
       {format !== 'rank' && (
-        <Text style={[styles.label, format === 'date' ? styles.wide : styles.picture]}>Game</Text>
+        <Text style={[styles.label, format === 'date' ? styles.wide : styles.narrow]}>Game</Text>
       )}
       {format !== 'date' && <Text style={[styles.label, styles.wide]}>Player</Text>}
       <Text style={styles.label}>{format === 'rank' ? 'Points This Hour' : 'Points'}</Text>
@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
   },
   label: { color: Colors.gray6, fontSize: 12, fontWeight: 'bold' },
   place: { width: 48 },
+  narrow: { width: 40 },
   picture: { width: 40, height: 40 },
   rounded: { borderRadius: 8 },
   wide: { flex: 1 },
