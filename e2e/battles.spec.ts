@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const control = (page: Page, name: string, data: object = {}) =>
+  page.evaluate(
+    ([address, body]) =>
+      fetch(address, {
+        method: 'POST',
+        body: JSON.stringify({ ...body, device_id: phone?.deviceId }),
+      }).then(() => {}),
+    [`/sandbox/${name}`, data] as const,
+  );
+const play = (page: Page, score: number) =>
+  control(page, 'battle-turn', { game: 'Hoop Heroes', score });
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+
+test('a battle is joined in its app, and its leaderboard follows each turn', async ({ page }) => {
+  await page.goto('/?member=settled&edition=harbor-city-hockey&link=breakers://app_battle');
+  await press(page, /^Join The Battle!/);
+  await expect(page.getByText('Turns Remaining: 5/30')).toBeVisible();
+
+  await press(page, /^Join The Battle!/);
+  await press(page, /^Install & Battle/);
+  await press(page, 'Approve');
+  await press(page, 'Install');
+  await play(page, 600);
+  await press(page, 'Open');
+  await press(page, 'Back to the app');
+  await expect(page.getByText('Turns Remaining: 4/30')).toBeVisible();
+  await expect(page.getByTestId('AppBattleLeaderboard').getByText('+600')).toBeVisible();
+
+  await press(page, /^Join The Battle!/);
+  await press(page, 'Back to the app');
+  await play(page, 2400);
+  await expect(page.getByText('Woohoo 1st place!')).toBeVisible();
+});
+
+test('each hour brings new battles, and those of the member show who has won', async ({ page }) => {
+  await page.goto('/?member=settled&edition=harbor-city-hockey&link=breakers://app_battle');
+  await expect(page.getByText('No battles found.')).toBeVisible();
+  await play(page, 2600);
+  await control(page, 'pass-time', { minutes: 60 });
+  await press(page, /Hoop Heroes Showdown \+2,600$/);
+  await expect(page.getByText(/^Battle Ended /)).toBeVisible();
+  await expect(page.getByText(/ won!$/)).toBeVisible();
+  await press(page, 'Back');
+
+  await page.getByRole('tab', { name: 'SCHEDULE' }).click();
+  await press(page, 'Join');
+  await expect(page.getByText('Turns Remaining: 5/30')).toBeVisible();
+});
+
+test('battles come back with their server, and rest when the day has paid enough', async ({
+  page,
+}) => {
+  const mend = () => page.request.delete('/sandbox/faults');
+  const leaveAndReturn = () => control(page, 'pass-time', { minutes: 1 });
+  const battle = page.getByText('Gem Canyon Showdown').first();
+
+  await page.goto('/?member=settled');
+  await control(page, 'faults', { path: '/orbexa/api/v1/battle/*', status: 500 });
+  await page.evaluate(() => phone?.openLink('gleamplay://app_battle'));
+  await expect(page.getByText('Battles Happening Now')).toBeVisible();
+  await expect(battle).toBeHidden();
+  await mend();
+  await leaveAndReturn();
+  await expect(battle).toBeVisible();
+
+  const path = '/rewards/daily_points_by_type.json';
+  await control(page, 'faults', { path, status: 200, body: '{"app_battle": 10000}' });
+  await leaveAndReturn();
+  await expect(page.getByText('Beast Mode!')).toBeVisible();
+  await mend();
+  await leaveAndReturn();
+  await expect(battle).toBeVisible();
+});

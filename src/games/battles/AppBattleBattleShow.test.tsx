@@ -1,0 +1,61 @@
+import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
+import { servers } from '../../../test/servers';
+import { answered, replaceServices } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { AppBattleBattleShow } from './AppBattleBattleShow';
+import { battleFrom } from './records';
+
+const leaderboard = 'GET /v1/battle/battles/7/leaderboard.json';
+const offer = 'GET /v1/battle/battles/7/offer.json';
+const sent = { id: 7, live: true, series: { title: 'Gem Canyon', free_turns: 5, max_turns: 30 } };
+
+/** Tells of a turn that somebody has played. */
+let playTurn = () => {};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  Lib.Build.init();
+  const bind = (_event: string, listener: () => void) => {
+    playTurn = listener;
+  };
+  const base = { subscribe: () => ({ bind }), unsubscribe: jest.fn() };
+  replaceServices({ Pusher: { base }, Modals: { alert: jest.fn(), visible: () => false } });
+  servers.answer(leaderboard, { start_at: 1, entries: [] });
+  await showScreen(<AppBattleBattleShow battle={battleFrom(sent)} />);
+  await act(answered);
+});
+
+test('many turns at once ask for the leaderboard twice', async () => {
+  screen.getByText('Nobody is here yet.');
+  const asked = () => servers.received(leaderboard).length;
+  const before = asked();
+  servers.answer(leaderboard, { start_at: 1, entries: [{ id: 1, player: { name: 'Maya' } }] });
+  await act(async () => {
+    for (let turn = 0; turn < 20; turn += 1) playTurn();
+    await answered();
+  });
+  screen.getByText('Maya');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(asked() - before).toBe(2);
+});
+
+test('the way into a battle stays when its app can neither be opened nor found', async () => {
+  await press('Join The Battle!');
+  expect(Lib.Modals.alert).toHaveBeenCalled();
+  screen.getByText('Join The Battle!');
+
+  servers.answer(offer, { id: 9, campaign_type: 'app_battle', app: {} });
+  await press('Join The Battle!');
+  screen.getByText('Install & Battle');
+});
+
+test('an iPhone does not ask for an app again that was installed', async () => {
+  jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(true);
+  servers.answer(offer, { id: 9, campaign_type: 'app_battle', app: {} });
+  jest.spyOn(Lib.Orbexa.Install, 'forOffer').mockReturnValue({ id: 1 } as never);
+  await press('Join The Battle!');
+  expect(Lib.Modals.alert).toHaveBeenCalledWith('Please open it from your home screen.', undefined);
+  screen.getByText('Join The Battle!');
+});

@@ -1,0 +1,59 @@
+import { act, screen } from '@testing-library/react-native';
+import { servers } from '../../../test/servers';
+import { answered } from '../../../test/services';
+import { showScreen } from '../../../test/showScreen';
+import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
+import { TileList } from '../../tiles/TileList';
+
+const hour = 14;
+const series = { id: 3, title: 'Gem Canyon', hours: ['2pm', '9pm', ''] };
+const battle = { id: 7, date: '2026-07-25', hour, live: true, reward_points: 25_000, series };
+const entry = { id: 1, player: { name: 'Maya' }, total_score: 12_345, battle };
+const good = {
+  'GET /v1/battle/battles': [battle],
+  'GET /v1/battle/series': [series],
+  'GET /v1/battle/entries/player.json': [entry],
+  'GET /v1/battle/entries/winners.json': [entry],
+};
+
+const tiles = [
+  ['app_battle_live', '+25,000 Jackpot!', 'Battles Happening Now'],
+  ['app_battle_entries', '+12,345', 'No battles found. Join a battle and see your results here.'],
+  ['app_battle_winners', 'Maya', "Today's winners by the hour."],
+  ['app_battle_schedule', 'Join', 'No battles scheduled today.'],
+] as const;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 6, 25, hour, 30) });
+  Lib.Build.init();
+});
+
+const returnToApp = () =>
+  act(async () => {
+    Trigger.fire('App.resume');
+    await answered();
+  });
+
+async function draw(tile: string) {
+  await showScreen(<TileList tiles={[tile]} source="test" />);
+  await act(answered);
+}
+
+test.each(tiles)('%s keeps what it shows when the server answers badly', async (tile, text) => {
+  for (const [route, body] of Object.entries(good)) servers.answer(route, body);
+  await draw(tile);
+  screen.getByText(text);
+  for (const [body, status] of [[{ error: 'Later' }], [null], [[], 500]] as const) {
+    for (const route of Object.keys(good)) servers.answer(route, body, status);
+    await returnToApp();
+    screen.getByText(text);
+  }
+});
+
+test.each(tiles)('%s takes an empty list for an answer', async (tile, _text, title) => {
+  for (const route of Object.keys(good)) servers.answer(route, []);
+  await draw(tile);
+  screen.getByText(title);
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+});
