@@ -129,14 +129,7 @@ function Steps({ order, ...start }: Start) {
           )}
           {step === 2 && <NameForm buttonText="Save & Continue" delivery onSave={saveName} />}
           {step === 3 && <RedemptionTerms2 onComplete={() => setNeedsTerms(false)} />}
-          {step === 4 && (
-            <RedemptionReview2
-              order={order}
-              isSending={isSending}
-              onSend={send}
-              onEdit={() => setNeedsName(true)}
-            />
-          )}
+          {step === 4 && <RedemptionReview2 order={order} isSending={isSending} onSend={send} />}
         </SettlingView>
       </ScrollView>
       {step <= 2 && !isTyping && <Footer />}

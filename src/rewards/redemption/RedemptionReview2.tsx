@@ -17,24 +17,21 @@ interface Props {
   /** The order is on its way to the server: until it has answered, nothing else can be done. */
   isSending: boolean;
   onSend: () => void;
-  /** The member wants to correct the names. */
-  onEdit: () => void;
 }
 
 /** The last step of an order: what the member has to know, and the button that sends it. */
-export function RedemptionReview2({ order, isSending, onSend, onEdit }: Props) {
+export function RedemptionReview2({ order, isSending, onSend }: Props) {
   const isCard = isGiftCard(order);
   // While the server keeps the address to itself, the order goes there all the same.
   const showsAddress = !isCard && Lib.JWT.isAuthorized();
-  const needsAddress = showsAddress && lacksAddress(order);
+  const askForAddress = () => {
+    // The delivery form leads back here.
+    Lib.Redemption.processing = order;
+    Lib.Router.push('redemption/form');
+  };
   return (
     <View>
-      {showsAddress && (
-        <Address
-          order={order}
-          onEdit={isSending ? undefined : needsAddress ? () => askForAddress(order) : onEdit}
-        />
-      )}
+      {showsAddress && <Address order={order} onEdit={isSending ? undefined : askForAddress} />}
       {(isCard ? giftCardNotes : gearNotes).map(([icon, before, point, after]) => (
         <View key={icon} style={styles.row}>
           <View style={styles.icon}>
@@ -52,7 +49,7 @@ export function RedemptionReview2({ order, isSending, onSend, onEdit }: Props) {
         text={isSending ? 'Processing' : isCard ? 'Request Gift Card' : 'Continue'}
         loading={isSending}
         disabled={isSending}
-        onPress={needsAddress ? () => askForAddress(order) : onSend}
+        onPress={showsAddress && lacksAddress(order) ? askForAddress : onSend}
       />
       <Text
         style={[styles.home, { color: Theme.text() }, isSending && styles.resting]}
@@ -66,12 +63,6 @@ export function RedemptionReview2({ order, isSending, onSend, onEdit }: Props) {
 
 const lacksAddress = ({ address, city, state, zip }: RedemptionDraft) =>
   !address || !city || !state || state === 'State' || !zip;
-
-/** The delivery form leads back here. */
-function askForAddress(order: RedemptionDraft) {
-  Lib.Redemption.processing = order;
-  Lib.Router.push('redemption/form');
-}
 
 function Address({ order, onEdit }: { order: RedemptionDraft; onEdit?: () => void }) {
   const { first_name, last_name, address, city, state, zip, phone_number } = order;
