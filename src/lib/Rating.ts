@@ -1,5 +1,6 @@
 import { review } from '../platform/review';
 import { Debug } from './Debug';
+import { isPast } from './isPast';
 import { Lib } from './Lib';
 import { Store } from './Store';
 import { Throttle } from './Throttle';
@@ -75,7 +76,7 @@ function isDue() {
   if (!Rating.isAvailable()) return false;
   const time = Store.get('ratingReviewTime', '');
   Debug.log(tag, 'requestInAppReview:ratingReviewTime', time);
-  return Boolean(time) && TimeHelper.isAfter(time);
+  return isPast(time);
 }
 
 function askForRating() {

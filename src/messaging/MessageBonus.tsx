@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
+import { isPast } from '../lib/isPast';
 import { formatNumber, toPoints } from '../lib/points';
-import { TimeHelper } from '../lib/TimeHelper';
 import type { BonusRecord } from '../rewards/records';
 import { BonusProgress } from '../ui/BonusProgress';
 import { Countdown } from '../ui/Countdown';
@@ -16,7 +16,7 @@ interface Props {
 /** What a message offers for a while, how long still, and how much of it is done. */
 export function MessageBonus({ bonus, width }: Props) {
   const { id, completed_at, expires_at, event_counter } = bonus;
-  const [isOver, setOver] = useState(() => isExpired(bonus));
+  const [isOver, setOver] = useState(() => isPast(bonus.expires_at));
   // None when the bonus is a prize.
   const value = toPoints(bonus.points);
   const points = value > 0 && `+${formatNumber(value)}`;
@@ -56,9 +56,6 @@ export function MessageBonus({ bonus, width }: Props) {
     </>
   );
 }
-
-export const isExpired = ({ expires_at }: BonusRecord) =>
-  Boolean(expires_at) && TimeHelper.isAfter(expires_at);
 
 const styles = StyleSheet.create({
   bar: {

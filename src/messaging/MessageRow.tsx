@@ -1,13 +1,13 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
+import { isPast } from '../lib/isPast';
 import { Lib } from '../lib/Lib';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Util } from '../lib/Util';
 import { replayClass } from '../platform/sessionReplay';
 import { Ion } from '../ui/icons/Ion';
 import { Text } from '../ui/Text';
-import { isExpired } from './MessageBonus';
 import type { MessageRecord } from './MessageModel';
 
 /** A message in a list: whether it is unread, from when it is, and how far the member is with it. */
@@ -42,7 +42,7 @@ function Progress({ message: { bonus, completed_at } }: { message: MessageRecord
     );
   }
   const { event_count = 0, event_counter = 0 } = bonus ?? {};
-  if (!bonus || isExpired(bonus) || event_count <= 1) return null;
+  if (!bonus || isPast(bonus.expires_at) || event_count <= 1) return null;
   return (
     <View style={[styles.pill, { backgroundColor: Colors.getGold() }]}>
       <Text style={styles.count}>{`${event_counter ?? 0} / ${event_count}`}</Text>

@@ -1,4 +1,5 @@
 import { dispatch } from '../lib/actions';
+import { isPast } from '../lib/isPast';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
@@ -37,7 +38,7 @@ export const Bonus = {
   bonuses: [] as readonly BonusRecord[],
 
   /** The one that the tiles show and offers count for. */
-  active: () => active,
+  active: () => (isPast(active?.expires_at) ? null : active),
 
   async init(): Promise<void> {
     if (!Lib.Member.ready()) return;
@@ -63,8 +64,8 @@ export const Bonus = {
 
   /** Makes a bonus the active one, unless it is over. */
   set(bonus: BonusRecord) {
-    if (bonus.id === active?.id || bonus.expired || bonus.completed_at || isBusy()) return;
-    activate(bonus);
+    const isOver = bonus.expired || bonus.completed_at || isPast(bonus.expires_at);
+    if (bonus.id !== active?.id && !isOver && !isBusy()) activate(bonus);
   },
 
   unset() {
@@ -108,7 +109,7 @@ export const Bonus = {
       ({ id, vendor, expires_at, rebate_minimum_redemption_points: minimum }) =>
         !usedRebates.has(id) &&
         vendors.includes(vendor ?? '') &&
-        !(expires_at && Date.now() > Date.parse(expires_at)) &&
+        !isPast(expires_at) &&
         toPoints(minimum) <= price,
     );
   },

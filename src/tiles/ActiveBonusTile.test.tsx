@@ -26,3 +26,16 @@ test('a bonus for several events tells how many are done, also after the first o
   await act(answered);
   expect(screen.queryAllByTestId(/^check/)).toHaveLength(1);
 });
+
+test('an ended bonus goes, also when nobody tells of the next one', async () => {
+  jest.useFakeTimers();
+  Lib.Member.set({ id: 1, player_id: 11 });
+  const expires_at = new Date(Date.now() + 60_000).toISOString();
+  servers.answer('GET /bonuses/available.json', [{ id: 8, reward_title: 'Rush Hour', expires_at }]);
+  await act(async () => Lib.Bonus.init());
+  await showScreen(<ActiveBonusTile />);
+  screen.getByText('Rush Hour');
+  servers.silence('GET /bonuses/available.json');
+  await act(() => jest.advanceTimersByTimeAsync(62_000));
+  expect(screen.queryByText('Rush Hour')).toBeNull();
+});

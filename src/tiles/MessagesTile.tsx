@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
+import { isPast } from '../lib/isPast';
 import { Lib } from '../lib/Lib';
 import { useTrigger } from '../lib/useTrigger';
-import { isExpired } from '../messaging/MessageBonus';
 import type { MessageRecord } from '../messaging/MessageModel';
 import { MessageRow } from '../messaging/MessageRow';
 import { useInbox } from '../messaging/useInbox';
@@ -51,7 +51,7 @@ export function MessagesTile() {
 }
 
 const hasOpenBonus = ({ bonus }: MessageRecord) =>
-  Boolean(bonus) && !bonus?.completed_at && !isExpired(bonus ?? {});
+  Boolean(bonus) && !bonus?.completed_at && !isPast(bonus?.expires_at);
 
 const isOpen = (message: MessageRecord) => {
   const { bonus, completed_at, viewed_at } = message;

@@ -55,6 +55,18 @@ test('the cards come in the order of their popularity, and a search finds those 
   }
 });
 
+test('the cards stay where they are under a press that takes the focus from the search', async () => {
+  await show(cards);
+  const field = screen.getByPlaceholderText('Search Gift Cards');
+  fireEvent.changeText(field, 'books');
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  const found = names();
+  expect(found).toEqual(['Big Books', 'Books']);
+  fireEvent(field, 'blur');
+  await act(answered);
+  expect(names()).toEqual(found);
+});
+
 test.each([
   ['an error', { error: 'Oops' }, 500],
   ['null', null, 200],

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ArrayHelper } from '../../lib/ArrayHelper';
@@ -13,6 +13,8 @@ import { MerchantNote } from './MerchantNote';
 import { PrizeRow } from './PrizeRow';
 import { PrizesHeader } from './PrizesHeader';
 import { findCards, useGiftCards } from './useGiftCards';
+
+const typingPause = 400;
 
 /** All gift cards with a search, for a page that scrolls. */
 export function GiftCards() {
@@ -50,10 +52,21 @@ export function GiftCards() {
   );
 }
 
-/** Keeps what is being typed to itself, so that the cards are not drawn for every letter. */
+/**
+ * The cards follow a moment after the last letter: they are not drawn for each one, and stay where they
+ * are when the field loses the focus to a press on one of them.
+ */
 function Search({ onSearch }: { onSearch: (text: string) => void }) {
   const [text, setText] = useState('');
-  const search = () => onSearch(text.trim());
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const search = (typed: string, delay = 0) => {
+    clearTimeout(waiting.current);
+    waiting.current = setTimeout(onSearch, delay, typed.trim());
+  };
+  const type = (typed: string) => {
+    setText(typed);
+    search(typed, typingPause);
+  };
   return (
     <SearchBar
       value={text}
@@ -61,9 +74,8 @@ function Search({ onSearch }: { onSearch: (text: string) => void }) {
       showIcon={!text}
       width={Dimensions.SCREEN_WIDTH - 60}
       containerStyle={styles.search}
-      onChangeText={setText}
-      onSubmitEditing={search}
-      onBlur={search}
+      onChangeText={type}
+      onSubmitEditing={() => search(text)}
     />
   );
 }

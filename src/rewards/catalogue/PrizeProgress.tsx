@@ -9,6 +9,7 @@ import { ProgressCircle } from '../../ui/ProgressCircle';
 import { Text } from '../../ui/Text';
 import { DayBurst } from '../DayBurst';
 import { goalPicture } from '../goalPicture';
+import { prizeKinds } from '../prizeKinds';
 
 /** How far the member is from the chosen prize, and the way to have it. */
 export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
@@ -54,9 +55,7 @@ export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
             onPress={() => Router.goto('prizes')}
           />
           <Text style={[styles.title, color]}>Redeem some rewards in days!</Text>
-          <Text style={[styles.text, color]}>
-            Official Gear, Gift Cards, Custom Shirts and more.
-          </Text>
+          <Text style={[styles.text, color]}>{prizeKinds()}</Text>
         </>
       )}
     </View>

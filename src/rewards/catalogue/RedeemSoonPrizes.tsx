@@ -5,6 +5,7 @@ import { formatNumber } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
+import { prizeKinds } from '../prizeKinds';
 import type { PrizeRecord } from '../records';
 
 /** The prizes that a member can have first. */
@@ -21,9 +22,7 @@ export function RedeemSoonPrizes() {
         <Text style={figure}>{days || 'NOW'}</Text>
         {days > 0 && ' days'}
       </Text>
-      <Text style={[styles.subtitle, { color }]}>
-        Official Gear, Gift Cards, Custom Shirts and more.
-      </Text>
+      <Text style={[styles.subtitle, { color }]}>{prizeKinds()}</Text>
       <View style={styles.row}>
         {prizes.map((prize, index) => (
           <SmallPrize key={prize.id ?? index} prize={prize} />

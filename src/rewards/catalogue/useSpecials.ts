@@ -1,11 +1,17 @@
+import { isPast } from '../../lib/isPast';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { serverData, useServerData } from '../../lib/useServerData';
 
 const key = ['contests', 'specials'];
 
-/** The drawings that members enter with their points. */
-export const useSpecials = () => useServerData(key, () => Lib.Contests.getContest('specials'));
+/** The drawings that members enter with their points, as long as they run. */
+export function useSpecials() {
+  const { data, ...list } = useServerData(key, () => Lib.Contests.getContest('specials'), {
+    renewOn: ['App.resume'],
+  });
+  return { data: data?.filter(({ end_at }) => !isPast(end_at)), ...list };
+}
 
 // By then the server has counted the entry.
 Trigger.on(

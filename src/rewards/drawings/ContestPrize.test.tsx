@@ -20,7 +20,7 @@ const jersey = {
 };
 
 beforeEach(() => {
-  jest.useFakeTimers();
+  jest.useFakeTimers({ now: new Date(2026, 2, 21) });
   Lib.Build.init();
   Lib.Member.set({ id: 1, player_id: 11, points: 500, features: [] });
   Trigger.fire('Member.replaced');
@@ -66,4 +66,13 @@ test.each([
   servers.answer(specials, body, status);
   await show();
   expect(screen.queryByText('Signed Jersey') !== null).toBe(isShown);
+});
+
+test('a drawing takes no entries after its end, also when the server still lists it', async () => {
+  servers.answer(specials, [jersey]);
+  await show();
+  screen.getByText('Enter');
+  jest.setSystemTime(new Date(2026, 2, 22, 0, 6));
+  await act(async () => Trigger.fire('Points.earned'));
+  expect(screen.queryByText('Enter')).toBeNull();
 });
