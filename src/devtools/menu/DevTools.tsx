@@ -7,11 +7,13 @@ import { Background } from '../../ui/Background';
 import { Text } from '../../ui/Text';
 import type { MenuItem, MenuSection } from './MenuSection';
 import { menuSections } from './menuSections';
+import { useNotificationAlerts } from './useNotificationAlerts';
 
 const delay = 1000;
 
 /** Everything that developers and testers can look at and change, in one list. */
 export function DevTools() {
+  useNotificationAlerts();
   // Switches change what no event tells of.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const press = ({ onPress }: MenuItem) => {

@@ -11,6 +11,16 @@ import {
   pointsItems,
   transitionItem,
 } from './memberTools';
+import {
+  adTrackingItem,
+  badgesItem,
+  crashItems,
+  networkItems,
+  permissionItems,
+  ratingItems,
+  tokenItem,
+  usageItems,
+} from './phoneProbes';
 import { openRecruitment, themeItem } from './themeTool';
 
 /** The whole menu as it is now: many titles tell how things stand. */
@@ -18,6 +28,8 @@ export const menuSections = (): MenuSection[] => [
   {
     title: 'Tools',
     items: [
+      adTrackingItem,
+      badgesItem,
       tool('Nav Map', 'navigation_dev_tools'),
       tool('DozovErir', 'paper_clip_dev_tools'),
       tool('QA', 'qaTools'),
@@ -32,11 +44,19 @@ export const menuSections = (): MenuSection[] => [
     title: 'Orbexa',
     items: [tool('Test Offers (preview mode)', 'testoffer'), ...installItems()],
   },
-  { title: 'Session', items: [logoutItem, tool('FullStory', 'fullstory_dev_tools'), restartItem] },
+  {
+    title: 'Session',
+    items: [logoutItem, tokenItem, tool('FullStory', 'fullstory_dev_tools'), restartItem],
+  },
   { title: 'Environment', items: environmentItems() },
   { title: 'Player State', items: playerItems() },
   { title: 'Points', items: pointsItems() },
   { title: 'Bonuses', items: [transitionItem] },
+  { title: 'Permissions', items: permissionItems() },
+  { title: 'Network', items: networkItems },
+  { title: 'Ratings', items: ratingItems },
+  { title: 'App Usage (Android Only)', items: usageItems },
+  { title: 'Firebase', items: crashItems },
 ];
 
 const tool = (title: string, route: RouteName): MenuItem => ({

@@ -1,0 +1,2 @@
+/** The phone in a browser is no iPhone. */
+export const watchNotifications = () => () => {};
