@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { Lib } from '../lib/Lib';
+import { useViewed } from '../lib/useViewed';
 import { TileList } from '../tiles/TileList';
 import { HomeFeed } from './HomeFeed';
 
@@ -12,8 +11,7 @@ interface Props {
 
 /** The member's apps: those on their way, those on the phone, and those that are gone. */
 export function MyApps({ source = '', navigation }: Props) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => Lib.Event.track('my_apps_viewed', { source }), []);
+  useViewed('my_apps_viewed', { source });
   const list = (
     <TileList tiles={['installing_apps', 'my_apps_2', 'my_uninstalled_apps']} source="MyApps2" />
   );

@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
+import { useViewed } from '../lib/useViewed';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Empty } from '../ui/Empty';
@@ -13,8 +13,7 @@ import { useInbox } from './useInbox';
 /** "My Messages": the newest of them, and the way to choose which kinds come. */
 export function Messages({ source = '' }: { source?: string }) {
   const { data: messages, hasFailed, refresh, isRefreshing } = useInbox();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
-  useEffect(() => Lib.Event.track('messages_viewed', { source }), []);
+  useViewed('messages_viewed', { source });
 
   return (
     <Page onRefresh={refresh} isRefreshing={isRefreshing}>

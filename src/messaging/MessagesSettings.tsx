@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
+import { useViewed } from '../lib/useViewed';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import type { MessageCategory } from './MessageModel';
@@ -19,7 +19,7 @@ export function MessagesSettings() {
   const [wishes, setWishes] = useState<Record<number, boolean>>({});
   /** The card keeps it when rows go, or the switches would move away from the finger. */
   const [minHeight, setMinHeight] = useState(0);
-  useEffect(() => Lib.Event.track('message_settings_viewed'), []);
+  useViewed('message_settings_viewed');
 
   const choose = async (id: number, isWanted: boolean) => {
     setWishes((known) => ({ ...known, [id]: isWanted }));

@@ -11,6 +11,7 @@ import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { Throttle } from '../../lib/Throttle';
 import { useServerPages } from '../../lib/useServerData';
+import { useViewed } from '../../lib/useViewed';
 import { Background } from '../../ui/Background';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
@@ -34,7 +35,7 @@ interface Props {
 
 /** Everything there is to read, page by page. */
 export function ContentFeed({ source = '', ...props }: Props) {
-  useEffect(() => Lib.Event.track('content_feed_viewed', { source }), [source]);
+  useViewed('content_feed_viewed', { source });
   return Lib.Feature.isAvailable('news') ? <Feed {...props} /> : <Unavailable />;
 }
 

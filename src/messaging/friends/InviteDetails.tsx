@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { Text as InnerText, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
+import { useViewed } from '../../lib/useViewed';
 import { DollarValueBubble } from '../../rewards/DollarValueBubble';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
@@ -20,7 +20,7 @@ import { useFriends } from './useFriends';
 export function InviteDetails() {
   const { data: friends, hasFailed } = useFriends();
   const hasMilestones = friends ? friends.bonus_schedule.length > 0 : !hasFailed;
-  useEffect(() => Lib.Event.track('social_details_viewed'), []);
+  useViewed('social_details_viewed');
 
   return (
     <Page solid testID="InviteDetails">

@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { SVG } from '../../ui/icons/SVG';
@@ -18,7 +17,7 @@ import { WinsTab } from './WinsTab';
 /** How far the member's friends are, and what they have brought. */
 export function RecruitProgress({ page }: { page?: string }) {
   const { data: friends, hasFailed, refresh, isRefreshing } = useFriends();
-  useEffect(() => Lib.Event.track('social_progress_viewed'), []);
+  useViewed('social_progress_viewed');
 
   return (
     <Page solid onRefresh={refresh} isRefreshing={isRefreshing} testID="RecruitProgress">

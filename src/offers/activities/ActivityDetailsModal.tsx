@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import type { ActivityModel } from '../../lib/ActivityModel';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
@@ -42,10 +43,7 @@ export function ActivityDetailsModal({
       ? 'asked'
       : undefined,
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it opens
-  useEffect(() => {
-    Lib.Event.track('orbexa_challenge_selected', { type, id: installedApp.id ?? 0 });
-  }, []);
+  useViewed('orbexa_challenge_selected', { type, id: installedApp.id ?? 0 });
 
   const close = () => Lib.Modals.close(modal_type);
   const play = () => {

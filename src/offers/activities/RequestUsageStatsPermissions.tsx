@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
@@ -31,7 +31,7 @@ export function RequestUsageStatsPermissions({
   const request = useAccessRequest(async () => {
     if (points) await Lib.Member.takeOnboardingStep('app_tracking_enabled');
   });
-  useEffect(() => Lib.Event.track('usage_access_enable_impression'), []);
+  useViewed('usage_access_enable_impression');
 
   const color = fontColor ?? Theme.text();
   const look = {

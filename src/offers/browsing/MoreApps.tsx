@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
@@ -6,6 +5,7 @@ import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
 import { combinedPoints } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
+import { useViewed } from '../../lib/useViewed';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
@@ -45,10 +45,7 @@ export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = 
       ],
     },
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the screen opens
-  useEffect(() => {
-    Lib.Event.track('more_apps_viewed', { source });
-  }, []);
+  useViewed('more_apps_viewed', { source });
 
   const { AdIdAd, TurnOnAdTracking } = Lib;
   if (!Lib.AdTracking.adId() && AdIdAd && TurnOnAdTracking) {

@@ -5,6 +5,7 @@ import { Theme } from '../../account/Theme';
 import type { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
+import { useViewed } from '../../lib/useViewed';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Loader } from '../../ui/Loader';
@@ -32,10 +33,7 @@ declare module '../../lib/Trigger' {
 /** All apps of the member, by what there is to do with them. */
 export function MyDownloadedApps({ unlock = false, promo = false, source = '' }: Props) {
   const isScreen = !unlock && !promo;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the screen opens
-  useEffect(() => {
-    if (isScreen) Lib.Event.track('my_downloaded_apps_viewed', { source });
-  }, []);
+  useViewed(isScreen ? 'my_downloaded_apps_viewed' : undefined, { source });
 
   const { Install, Network } = Lib.Orbexa;
   const apps = Network.installedApps.filter(isNoBattle);

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
+import { useViewed } from '../../lib/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Ion } from '../../ui/icons/Ion';
 import { onPage } from '../../ui/onPage';
@@ -31,7 +31,7 @@ export function AdCarouselSimple({ categories, width = Dimensions.SCREEN_WIDTH }
       ],
     },
   );
-  useEffect(() => Lib.Event.track('orbexa_icon_carousel_shown'), []);
+  useViewed('orbexa_icon_carousel_shown');
 
   return (
     <View style={[styles.band, { width }]} testID="Orbexa Icon Carousel">

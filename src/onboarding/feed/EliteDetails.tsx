@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '../../account/Theme';
 import { getInstalledApps } from '../../app/state/selectors';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { AppPages } from '../../tiles/AppPages';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -15,7 +15,7 @@ import { EliteOffer } from './EliteOffer';
 /** Explains how a purchase brings a second reward, and shows the apps to make it in. */
 export function EliteDetails() {
   const apps = useSelector(getInstalledApps);
-  useEffect(() => Lib.Event.track('elite_details_viewed'), []);
+  useViewed('elite_details_viewed');
   const look: StyleProp<TextStyle> = [{ color: Theme.text() }, Theme.textShadow()];
   const text = [styles.text, look];
   const heading = [styles.heading, look];

@@ -2,14 +2,14 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { Text } from '../../ui/Text';
 import { Celebration } from '../setup/Celebration';
 
 /** Celebrates a member's first purchase, which brings a second reward. */
 export function EliteJoined({ source = '' }: { source?: string }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useViewed('elite_joined_viewed', { source });
   useEffect(() => {
-    Lib.Event.track('elite_joined_viewed', { source });
     Lib.Member.load();
   }, []);
 

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { performance } from '../../platform/performance';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
@@ -21,7 +22,7 @@ const choices = [
 export function GenderPicker(props: StepProps) {
   const [pressed, setPressed] = useState('');
   const { isSaving, save } = useAnswer(props, { wait: 1500 });
-  useEffect(() => Lib.Event.track('gender_question_impression'), []);
+  useViewed('gender_question_impression');
 
   const choose = async (gender: string) => {
     if (isSaving) return;

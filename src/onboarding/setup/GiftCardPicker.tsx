@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, Switch, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import type { PrizeRecord } from '../../rewards/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
@@ -21,7 +22,7 @@ export function GiftCardPicker(props: StepProps) {
   /** Developers look at the page without cards. */
   const [isEmptied, setEmptied] = useState(false);
   const body = useRef<ScrollView>(null);
-  useEffect(() => Lib.Event.track('gift_card_selection_impression'), []);
+  useViewed('gift_card_selection_impression');
 
   const shown = isEmptied ? [] : cards;
   const canGoOn = selected !== undefined || shown?.length === 0;

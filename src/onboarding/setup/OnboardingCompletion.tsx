@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
+import { useViewed } from '../../lib/useViewed';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { ConfettiCannon } from '../../ui/ConfettiCannon';
 import { Dimensions } from '../../ui/Dimensions';
@@ -23,13 +24,10 @@ interface Props {
 
 /** Home of a member who has earned the first gift card: they redeem it, or keep the points. */
 export function OnboardingCompletion({ source = '', fromMenu }: Props) {
-  const { Event, Feed, Member, Prize, Router } = Lib;
+  const { Feed, Member, Prize, Router } = Lib;
   const [hasCard] = useState(Prize.is_five_dollar_gift_card);
   const [isElite] = useState(Member.isElite);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
-    if (isElite) Event.track('elite_completion_viewed', { source });
-  }, []);
+  useViewed(isElite ? 'elite_completion_viewed' : undefined, { source });
   useFocusEffect(
     useCallback(() => {
       if (fromMenu !== true) leaveIfDone();

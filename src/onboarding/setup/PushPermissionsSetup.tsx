@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
@@ -24,7 +25,7 @@ const advantages = [
 export function PushPermissionsSetup(props: StepProps) {
   const { Push } = Lib;
   const [isAsking, setAsking] = useState(false);
-  useEffect(() => Lib.Event.track(`${source}_viewed`), []);
+  useViewed(`${source}_viewed`);
 
   const finish = (wait = 0) => finishStep(props, { wait, source, release: () => setAsking(false) });
   const allow = async () => {

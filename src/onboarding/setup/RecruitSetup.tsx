@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { FormValidator } from '../../lib/FormValidator';
 import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { replayClass } from '../../platform/sessionReplay';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -27,7 +28,7 @@ export function RecruitSetup(props: StepProps) {
   const [answer, setAnswer] = useState<'accepted' | 'declined'>();
   const page = useRef<ScrollView>(null);
   const { af_referrer_name: friend } = Lib.AppsFlyer.installData();
-  useEffect(() => Lib.Event.track('recruit_setup_viewed'), []);
+  useViewed('recruit_setup_viewed');
 
   /** The step ends whatever becomes of the answer: nobody has to share anything. */
   const finish = async (given: 'accepted' | 'declined', send: () => Promise<unknown>) => {

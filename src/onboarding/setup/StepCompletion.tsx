@@ -4,6 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
+import { useViewed } from '../../lib/useViewed';
 import { Text } from '../../ui/Text';
 import { Celebration } from './Celebration';
 import { goOn } from './finishStep';
@@ -27,9 +28,8 @@ export function StepCompletion({
   fromRoot,
 }: Props) {
   const isSetup = fromRoot === true;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useViewed(isSetup ? 'player_setup_completion_viewed' : undefined, { source });
   useEffect(() => {
-    if (isSetup) Lib.Event.track('player_setup_completion_viewed', { source });
     Lib.Member.load();
   }, []);
 

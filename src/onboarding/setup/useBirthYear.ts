@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import type { StepProps } from './finishStep';
 import { useAnswer } from './useAnswer';
 import { useFirstCards } from './useFirstCards';
@@ -8,7 +8,7 @@ import { useFirstCards } from './useFirstCards';
 export function useBirthYear(step: StepProps, wait: number) {
   const { isSaving, save } = useAnswer(step, { wait, menuWait: 0, source: 'age_picker' });
   useFirstCards();
-  useEffect(() => Lib.Event.track('age_question_impression'), []);
+  useViewed('age_question_impression');
 
   return {
     isSaving,

@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
+import { useViewed } from '../../lib/useViewed';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import type { PrizeRecord } from '../records';
@@ -9,7 +9,7 @@ import { GearUnavailable } from './GearUnavailable';
 
 /** Gear, of which the member chooses a style, a size or a colour. */
 export function GearDetail({ gear }: { gear: PrizeRecord }) {
-  useEffect(() => Lib.Event.track('gear_detail_viewed'), []);
+  useViewed('gear_detail_viewed');
   // Lists of prizes may leave the options out.
   const isWhole = optionsOf(gear).length > 0;
   const { data, hasFailed } = useServerData(['prize', gear.id], () => Lib.Prize.get(gear.id), {

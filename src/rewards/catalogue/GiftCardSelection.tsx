@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
+import { useViewed } from '../../lib/useViewed';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { decodeHtml } from '../../ui/decodeHtml';
@@ -22,7 +23,7 @@ import { Section } from './Section';
 /** A gift card, of which the member chooses a value. */
 export function GiftCardSelection({ card }: { card: PrizeRecord }) {
   const [value, setValue] = useState<Variant>();
-  useEffect(() => Lib.Event.track('gift_card_detail_viewed'), []);
+  useViewed('gift_card_detail_viewed');
 
   const { Event, Prize } = Lib;
   const name = decodeHtml(card.name ?? '');

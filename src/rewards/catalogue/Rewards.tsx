@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { Page } from '../../ui/Page';
 import { type Tab, Tabber } from '../../ui/Tabber';
 import type { ContestOccurrence } from '../Contests';
@@ -21,8 +22,7 @@ interface Props {
 export function Rewards({ page, source = '' }: Props) {
   const specials = useSpecials();
   const giftCards = useGiftCards();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
-  useEffect(() => Lib.Event.track('rewards_viewed', { source }), []);
+  useViewed('rewards_viewed', { source });
   // Nobody waits long for a tab that may not even be there.
   const [isLate, setLate] = useState(false);
   useEffect(() => {

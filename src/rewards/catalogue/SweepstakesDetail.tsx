@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
+import { useViewed } from '../../lib/useViewed';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { decodeHtml } from '../../ui/decodeHtml';
@@ -19,7 +20,7 @@ import { Section } from './Section';
 /** A drawing that is entered for points: at once, or when the member has enough of them. */
 export function SweepstakesDetail({ sweepstakes }: { sweepstakes: PrizeRecord }) {
   const [isEntering, setEntering] = useState(false);
-  useEffect(() => Lib.Event.track('sweep_stakes_detail_viewed'), []);
+  useViewed('sweep_stakes_detail_viewed');
 
   const { Member, Modals, Prize, Redemption, Router } = Lib;
   const { title, name, description, disclaimer, end_at } = sweepstakes;

@@ -8,6 +8,7 @@ import { dispatch, setFeaturedRedemption } from '../../lib/actions';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { TestMode } from '../../lib/TestMode';
+import { useViewed } from '../../lib/useViewed';
 import { videoAds } from '../../platform/videoAds';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Button } from '../../ui/Button';
@@ -54,11 +55,8 @@ export function FeaturedRedemption({
 }: Props) {
   const { endAt, completed = false } = useSelector(getFeaturedRedemption) as Shared;
   const points = Lib.RandomReward.currentValue('high5');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once a showing
-  useEffect(() => {
-    share({ completed: false });
-    if (!tile) Lib.Event.track('featured_redemption_viewed', { source, type });
-  }, []);
+  useViewed(tile ? undefined : 'featured_redemption_viewed', { source, type });
+  useEffect(() => share({ completed: false }), []);
 
   const press = () => {
     share({ endAt: new Date(Date.now() + (TestMode.testing ? 3000 : 10_000)) });

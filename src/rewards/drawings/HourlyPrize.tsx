@@ -6,6 +6,7 @@ import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { Trigger } from '../../lib/Trigger';
+import { useViewed } from '../../lib/useViewed';
 import { Avatar } from '../../ui/Avatar';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
@@ -34,9 +35,8 @@ interface Props {
 /** Every hour one member wins: the drawing of this hour, and the way to enter it. */
 export function HourlyPrize({ source = '' }: { source?: string }) {
   const { data: drawing, hasFailed, refresh, isRefreshing } = useHourlyDrawing();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
+  useViewed('hourly_prize_viewed', { source });
   useEffect(() => {
-    Lib.Event.track('hourly_prize_viewed', { source });
     Trigger.fire('HourlyPrize.mounted');
   }, []);
 

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { Page } from '../../ui/Page';
@@ -14,8 +13,7 @@ import { WinnerRow } from './WinnerRow';
 /** Who has won a prize lately. */
 export function Winners({ source = '' }: { source?: string }) {
   const { data: winners, hasFailed, refresh, isRefreshing } = useWinners();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
-  useEffect(() => Lib.Event.track('winners_viewed', { source }), []);
+  useViewed('winners_viewed', { source });
 
   return (
     <Page onRefresh={refresh} isRefreshing={isRefreshing}>

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
+import { useViewed } from '../../../lib/useViewed';
 import { PrizeProgress } from '../../../rewards/catalogue/PrizeProgress';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
@@ -51,7 +51,7 @@ export const OnboardingFeed = () => <Feed event="onboarding_feed" steps={steps} 
 export const OnboardingFeedHof = () => <Feed event="onboarding_feed_elite" steps={stepsOfHof} />;
 
 function Feed({ event, steps }: { event: string; steps: readonly FeedStep[] }) {
-  useEffect(() => Lib.Event.track(event), [event]);
+  useViewed(event);
   return (
     <StepFeed steps={steps}>
       <Header />
