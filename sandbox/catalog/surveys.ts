@@ -54,7 +54,7 @@ export const surveys: Survey[] = [
     ['slider', 'How many people live with you?', ['Nobody', 'One', 'Two', 'Three', 'More']],
     ['buttons', 'Do you work from home?', YES_NO],
   ]),
-  survey(2, 'Staying Healthy', 'covid', 3000, 0, [
+  survey(2, 'Staying Healthy', 'health', 3000, 0, [
     ['buttons', 'Did you have a cold this winter?', YES_NO],
     ['chips', 'What keeps you fit?', ['Walking', 'Running', 'Gym', 'Yoga', 'Team sports']],
     ['stars', 'How well did you sleep last week?', STARS],

@@ -15,10 +15,10 @@ test('the drawing of an hour takes its events and ends with the hour on the phon
   sandbox.world.passTime(member, 25 * MINUTE);
   const hourly = () => get('/contests/get_hourly');
   const { entry_event_name: name, entry_event_count, end_at } = await hourly();
-  for (let count = 0; count <= entry_event_count; count += 1) {
+  for (let count = 0; count < entry_event_count; count += 1) {
     await post('/events/api/v1/track.json', { name });
   }
-  expect(await hourly()).toMatchObject({ entry_count: 1, event_count: 1 });
+  expect(await hourly()).toMatchObject({ entry_count: 1, event_count: 0 });
 
   const end = Date.parse(end_at) + 1;
   expect(end % HOUR).toBe(0);

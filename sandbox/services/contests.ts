@@ -101,7 +101,7 @@ const isFull = ({ entry_count, max_entries_per_player }: Contest) =>
 /** At each full hour on the member's phone a new one begins. */
 function hourlyOf(member: Member): Contest {
   const contests = contestsOf(member);
-  if (isOver(contests.hourly)) contests.hourly = hourlyPrize(member);
+  if (isOver(contests.hourly)) contests.hourly = hourlyPrize(member, contests.hourly);
   return contests.hourly;
 }
 
@@ -114,12 +114,14 @@ function specialsOf(member: Member): Contest[] {
 
 const isOver = ({ end_at }: Contest) => isPast(end_at);
 
-function hourlyPrize(member: Member): Contest {
+/** Surveys enter it in one hour, fist bumps in the next. */
+function hourlyPrize(member: Member, former?: Contest): Contest {
   const hour = hourOf(member);
   const start = hour * HOUR - member.ahead;
   const winners = ['Robin T.', 'Sam K.', 'Alex P.', 'Jordan M.', 'Casey W.'];
   return {
     ...SampleHourlyPrize,
+    ...(former?.entry_event_name !== bySurvey.entry_event_name && bySurvey),
     id: hour,
     start_at: new Date(start).toISOString(),
     end_at: new Date(start + HOUR - 1).toISOString(),
@@ -129,6 +131,14 @@ function hourlyPrize(member: Member): Contest {
     },
   };
 }
+
+const bySurvey = {
+  call_to_action: 'Take A Survey',
+  body: 'Enter as often as you like!',
+  entry_event_name: 'survey_complete',
+  entry_event_count: 1,
+  entry_event_target: 'om_surveys/home',
+};
 
 const newSpecials = () => [gearDrawing(), surveyDrawing()];
 
@@ -157,14 +167,12 @@ const gearDrawing = (): Contest => ({
 
 const surveyDrawing = (): Contest => ({
   ...special(),
+  ...bySurvey,
   id: 9102,
   name: 'Game Day Party Box',
   body: 'Everything for ten friends and one game. Finish three surveys for an entry.',
   assets_folder: `${SAMPLE_PICTURES}/contests/party-box`,
-  call_to_action: 'Take A Survey',
   entry_type: 'by_event',
-  entry_event_name: 'survey_complete',
   entry_event_count: 3,
-  entry_event_target: 'om_surveys/home',
   points: 0,
 });

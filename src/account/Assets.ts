@@ -28,6 +28,11 @@ const activityStars: Record<string, IconName> = {
   install: 'star_outline',
 };
 
+const surveyPictures = new Map<string | undefined, string>([
+  ['health', 'covid'],
+  ['politics', 'politics'],
+]);
+
 /** Addresses of the pictures and clips that the app does not bring along. */
 export const Assets = {
   img: (path: string) => shared(`img/${path}`),
@@ -66,6 +71,9 @@ export const Assets = {
     const version = Device.platformVersionIsAtLeast(7) ? 'Nouget' : 'Lolipop';
     return shared(`advertising_id/AdId-${version}.png?square3`);
   },
+
+  surveyPicture: (category?: string) =>
+    contentAddress(`surveys/${surveyPictures.get(category) ?? 'demographic'}.jpg`),
 
   /** Slides are numbered from 1, `index` counts from 0. */
   inmarketInstructions: (index: number) =>

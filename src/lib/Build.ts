@@ -43,6 +43,7 @@ export interface BuildValues {
   SEVRIN_STAGING_HOST: string;
   ORBEXA_STAGING_HOST: string;
   GATEWAY_STAGING_HOST: string;
+  SURVEYS_STAGING_HOST: string;
 
   API_KEY: string;
   CONFIG_API_KEY: string;

@@ -1,10 +1,14 @@
 import type { Routes, RoutesToCome } from '../lib/routes';
 
+const surveyHome = { load: () => require('./surveys/SurveyHome').SurveyHome };
 const turnOnAdTracking = {
   load: () => require('./tracking/TurnOnAdTracking').TurnOnAdTrackingScreen,
 };
 
 export const routes = {
+  'om_surveys/home': { load: () => require('./surveys/room/OMSurveysHome').OMSurveysHome },
+  survey: surveyHome,
+  takesurvey: surveyHome,
   'turn-on-ad-tracking': turnOnAdTracking,
   request_ad_id: turnOnAdTracking,
 } as const satisfies Routes;
@@ -16,9 +20,6 @@ export const toCome = {
   facebook_ad_small: {},
   facebook_ad: {},
   testAds: { only: 'ad testers' },
-  'om_surveys/home': {},
   innovate: {},
   innovate_completion: {},
-  survey: {},
-  takesurvey: {},
 } as const satisfies RoutesToCome;

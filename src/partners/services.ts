@@ -5,6 +5,12 @@ export const services = {
   AdIdAd: () => (require('./tracking/AdIdAd') as typeof import('./tracking/AdIdAd')).AdIdAd,
   InMarketManager: () =>
     (require('./InMarketManager') as typeof import('./InMarketManager')).InMarketManager,
+  OMSurveys: () =>
+    (require('./surveys/feed/OMSurveys') as typeof import('./surveys/feed/OMSurveys')).OMSurveys,
+  Survey: () => (require('./surveys/Survey') as typeof import('./surveys/Survey')).Survey,
+  TakeSurveyTile: () =>
+    (require('./surveys/TakeSurveyTile') as typeof import('./surveys/TakeSurveyTile'))
+      .TakeSurveyTile,
   TurnOnAdTracking: () =>
     (require('./tracking/TurnOnAdTracking') as typeof import('./tracking/TurnOnAdTracking'))
       .TurnOnAdTracking,

@@ -1,19 +1,5 @@
-import type { ComponentType } from 'react';
-
 declare module '../lib/Lib' {
   interface Upcoming {
-    /** One button for each partner with surveys. */
-    TakeSurveyTile: ComponentType<{
-      /** The points are the most that one can get. */
-      max?: boolean;
-      theme?: string;
-      buttonType?: string;
-    }>;
-    /** A question that is answered in place. */
-    OMSurveys: ComponentType<{
-      /** The room that shows it. */
-      source?: string;
-    }>;
     /** A wall of partner apps that pay without a daily limit. Its calls answer nothing when they fail. */
     Adjoe: {
       /** Starts the wall for the member; answers whether it runs. */
@@ -40,13 +26,6 @@ declare module '../lib/Lib' {
         },
       ): void;
     };
-    Survey: {
-      /** The partners that have surveys for the member: a name to show and the partner's key. */
-      supportedSurveys(): Promise<{ name: string; value: string }[]>;
-      init(name: string): void;
-      /** Opens a partner's surveys. */
-      show(value: string): void;
-    };
   }
 }
 
@@ -54,10 +33,4 @@ export interface OfferwallStatement {
   reward?: number;
   available_for_payout?: number;
   already_spent?: number;
-}
-
-declare module '../lib/Trigger' {
-  interface Events {
-    'Survey.dismissed': undefined;
-  }
 }

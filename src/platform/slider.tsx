@@ -5,13 +5,17 @@ interface SliderProps {
   value: number;
   /** The lowest is 0. */
   maximum: number;
+  /** The thumb rests only on its multiples; anywhere without it. */
+  step?: number;
   /** Of the thumb and of the way up to it. */
   color: string;
   /** Of the way that is left. */
   trackColor: string;
   /** The finger has taken the thumb. */
-  onStart: () => void;
-  onChange: (value: number) => void;
+  onStart?: () => void;
+  onChange?: (value: number) => void;
+  /** The finger has let it go. */
+  onEnd?: (value: number) => void;
   label: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -20,21 +24,25 @@ interface SliderProps {
 export const Slider = ({
   value,
   maximum,
+  step,
   color,
   trackColor,
   onStart,
   onChange,
+  onEnd,
   label,
   style,
 }: SliderProps) => (
   <NativeSlider
     value={value}
     maximumValue={maximum}
+    step={step}
     thumbTintColor={color}
     minimumTrackTintColor={color}
     maximumTrackTintColor={trackColor}
     onSlidingStart={onStart}
     onValueChange={onChange}
+    onSlidingComplete={onEnd}
     accessibilityLabel={label}
     style={style}
   />

@@ -1,15 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
+import { useSurveyPartners } from '../partners/surveys/useSurveyPartners';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
+import { useAwaited } from './TilePlace';
 
 /** The partners that pay for answers. */
 export function SurveysTile() {
-  const { TakeSurveyTile } = Lib;
-  if (!TakeSurveyTile) return <HomeFeedEmptyTile />;
+  const { data: partners, hasFailed } = useSurveyPartners();
+  useAwaited(!partners && !hasFailed);
+  if (!partners?.length) return <HomeFeedEmptyTile />;
   return (
     <PlainTile
       icon="chat"
@@ -18,7 +21,7 @@ export function SurveysTile() {
       testID="SurveysTileView"
     >
       <View style={styles.partners}>
-        <TakeSurveyTile max />
+        <Lib.TakeSurveyTile max />
       </View>
       <Text style={[styles.note, { color: Theme.text('disclaimer') }]}>
         * Survey points may take up to 24 hours to reflect in app

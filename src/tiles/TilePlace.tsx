@@ -39,7 +39,7 @@ export function TilePlace({ name, children }: Props) {
     Store.set('tiles.heights', { ...heights, [name]: height });
   }, [name, isAwaited, height]);
 
-  const kept = isAwaited ? (Store.get('tiles.heights', {})[name] ?? 0) : 0;
+  const kept = isAwaited ? lastHeight(name) : 0;
   return (
     <Awaited value={setAwaited}>
       <View style={[styles.place, { minHeight: kept }]}>
@@ -58,6 +58,14 @@ export function TilePlace({ name, children }: Props) {
       </View>
     </Awaited>
   );
+}
+
+/** A tile that is new to a room will be as high as it was in another. */
+function lastHeight(name: string) {
+  const heights = Store.get('tiles.heights', {});
+  const tile = name.slice(name.indexOf('/'));
+  const elsewhere = Object.keys(heights).find((known) => known.endsWith(tile)) ?? '';
+  return heights[name] ?? heights[elsewhere] ?? 0;
 }
 
 /** For a tile that can't tell yet what it shows, or whether it shows at all. */

@@ -39,6 +39,8 @@ export interface RaisedButtonProps {
   /** Colour of a spinner that stands in for the label meanwhile. */
   activityColor?: string;
   disabled?: boolean;
+  /** One of several that stay pressed. */
+  isSelected?: boolean;
   onPress?: () => void;
   testID?: string;
 }
@@ -79,6 +81,7 @@ export function RaisedButton({
   backgroundProgress = 'transparent',
   activityColor,
   disabled = false,
+  isSelected,
   onPress,
   testID,
 }: Props) {
@@ -120,6 +123,7 @@ export function RaisedButton({
   return (
     <Pressable
       role="button"
+      aria-selected={isSelected}
       testID={testID}
       disabled={disabled || isBusy}
       onPressIn={sink}

@@ -122,7 +122,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
 
   return (
     <SettlingView testID="ToolBar" style={[styles.bar, barColors()]}>
-      <View style={styles.side}>
+      <View style={[styles.side, styles.start]}>
         {hasBack && (customBack ?? <ToolbarBackIcon onPress={goBack} />)}
         {!hasBack && !isSetup && hasMenu() && <ToolbarMenuIcon />}
         {!isSetup && depth > 1 && <ToolbarHomeIcon />}
@@ -202,5 +202,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // What a screen puts there may be long.
+  start: { flexShrink: 1 },
   points: { height: '100%', justifyContent: 'center' },
 });

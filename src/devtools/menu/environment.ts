@@ -13,7 +13,7 @@ export const environmentItems = (): MenuItem[] => [
   serverSwitch('Sevrin', 'sevrinHost', Lib.Build.get('SEVRIN_STAGING_HOST')),
   serverSwitch('Orbexa', 'orbexaHost', Lib.Build.get('ORBEXA_STAGING_HOST')),
   serverSwitch('Gateway', 'gatewayHost', Lib.Build.get('GATEWAY_STAGING_HOST')),
-  serverSwitch('Survey', 'surveyHost', 'Staging'),
+  serverSwitch('Survey', 'surveyHost', Lib.Build.get('SURVEYS_STAGING_HOST')),
   { title: `Prerelease Mode: ${handles.prereleaseMode ? 'ON' : 'OFF'}`, onPress: switchPrerelease },
 ];
 

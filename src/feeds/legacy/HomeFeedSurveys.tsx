@@ -1,5 +1,6 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { useSurveyPartners } from '../../partners/surveys/useSurveyPartners';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Text } from '../../ui/Text';
@@ -8,16 +9,16 @@ import { LegacyTile } from './LegacyTile';
 /** The partners that pay for answers. */
 export function HomeFeedSurveys() {
   const isShown = Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease();
-  const { TakeSurveyTile } = Lib;
+  const { data: partners } = useSurveyPartners();
   return (
     <LegacyTile
       tag="SURVEYS"
-      isShown={isShown && Boolean(TakeSurveyTile)}
+      isShown={isShown && Boolean(partners?.length)}
       icon={<FontAwesome name="wpforms" size={50} color={Colors.gray2} />}
       title="Take Surveys"
       text="Answer simple questions for easy points"
     >
-      {TakeSurveyTile && <TakeSurveyTile />}
+      <Lib.TakeSurveyTile />
       <Text style={HomeFeedTileStyles.disclaimer}>
         * Survey points may take up to 24 hours to reflect in app
       </Text>

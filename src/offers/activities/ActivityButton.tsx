@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ActivityModel } from '../../lib/ActivityModel';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
 import { useTrigger } from '../../lib/useTrigger';
+import { useSurveysOf } from '../../partners/surveys/useSurveyPartners';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { ActivityRow } from './ActivityRow';
@@ -45,7 +45,7 @@ export function ActivityButton({
   const hasDetails = modalType === 'details';
   const [isAnswered, setAnswered] = useState(false);
   const isReported = useIsReported(guid);
-  const openSurvey = useSurvey(activity);
+  const openSurveys = useSurveysOf(type === 'survey_challenge' ? activity.provider : null);
   const app = type === 'app_battle_challenge' ? undefined : installedAppOf(activity);
   const isCompleted = isReported || activity.is_completed;
   const isAsking =
@@ -63,7 +63,7 @@ export function ActivityButton({
     if (eventName) Lib.Event.track(eventName, id ? { type, id } : { type });
     if (type === 'app_battle_challenge') Lib.Router.goto('app_battle');
     else if (type === 'install_challenge') Lib.Router.goto('more_apps');
-    else if (type === 'survey_challenge') openSurvey();
+    else if (type === 'survey_challenge') openSurveys();
     else openActivity(activity, { isCompleted, isGrouped, hasDetails });
   };
 
@@ -115,22 +115,6 @@ function useIsReported(guid: string | null) {
   useTrigger(`Activity.${guid ?? ''}.manually_completed`, () => setReported(true), later);
   useTrigger('OrbexaNetwork.getInstalledApps.complete', () => setReported(false), later);
   return isReported;
-}
-
-/** Opens the surveys of the activity's partner, who needs some time before. */
-function useSurvey({ challenge_type, provider }: ActivityModel) {
-  const enabled = challenge_type === 'survey_challenge';
-  const { data: partners } = useServerData(['survey partners'], prepareSurveys, { enabled });
-  return () => {
-    if (partners?.some(({ value }) => value === provider)) Lib.Survey?.show(provider ?? '');
-    else Lib.Modals.alert('There are no surveys for you right now. Please try again later.');
-  };
-}
-
-async function prepareSurveys() {
-  const partners = await Lib.Survey?.supportedSurveys();
-  for (const { name } of partners ?? []) Lib.Survey?.init(name);
-  return partners;
 }
 
 const styles = StyleSheet.create({

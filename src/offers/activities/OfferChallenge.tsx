@@ -5,6 +5,7 @@ import { Lib } from '../../lib/Lib';
 import type { Challenge } from '../../lib/offerRecords';
 import { formatNumber } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
+import { useSurveysOf } from '../../partners/surveys/useSurveyPartners';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
@@ -21,10 +22,16 @@ export function OfferChallenge({ challenge }: { challenge: Challenge }) {
   const title = titleOf(challenge);
   const points = `+${formatNumber(challenge.total_points ?? 0)}`;
   const isPending = challenge.challenge_type === 'pending';
+  const isSurvey = challenge.challenge_type === 'survey_challenge';
+  const openSurveys = useSurveysOf(isSurvey ? challenge.provider : null);
 
   const open = () => {
     trackActivity(challenge);
     if (isPending) return;
+    if (isSurvey) {
+      openSurveys();
+      return;
+    }
     const app = installedAppOf(challenge);
     if (app) Lib.Router.goto('offer_detail', { offer: app.offer });
     else Lib.Router.goto('myapps', { source: 'offer_challenge' });

@@ -64,14 +64,13 @@ test('at the full hour the next drawing begins', async () => {
   expect(screen.getByTestId('Hourly Prize Timer')).toHaveTextContent(/^59:/);
 });
 
-test('without survey buttons a general one leads to the surveys', async () => {
-  const survey = { entry_event_name: 'survey_complete', entry_event_count: 3, event_count: 1 };
-  replaceServices({ TakeSurveyTile: null });
-  servers.answer(hourly, { ...drawing, ...survey, entry_event_target: 'om_surveys/home' });
+test('the button leads to where the entries are won', async () => {
+  const trivia = { entry_event_name: 'trivia_round_end', entry_event_count: 3, event_count: 1 };
+  servers.answer(hourly, { ...drawing, ...trivia, entry_event_target: 'trivia/home' });
   await show();
   await press('Read');
-  expect(Lib.Router.follow).toHaveBeenCalledWith('om_surveys/home', {
+  expect(Lib.Router.follow).toHaveBeenCalledWith('trivia/home', {
     source: 'hourly_prize',
-    type: 'om_surveys/home',
+    type: 'trivia/home',
   });
 });

@@ -135,7 +135,6 @@ const Column = ({ title, children }: { title: string; children: ReactNode }) => 
 
 /** Fist bumps and surveys have buttons of their own. */
 function CallToAction({ drawing }: Props) {
-  const { TakeSurveyTile } = Lib;
   const { entry_event_name: event, entry_event_target: target } = drawing;
   if (event === 'fist_bump') {
     return (
@@ -146,9 +145,7 @@ function CallToAction({ drawing }: Props) {
       />
     );
   }
-  if (event === 'survey_complete' && TakeSurveyTile) {
-    return <TakeSurveyTile max />;
-  }
+  if (event === 'survey_complete') return <Lib.TakeSurveyTile max />;
   const open = () => {
     if (target === 'feed' && Lib.Router.homeRoute === 'tab_navigator') {
       Trigger.fire('HourlyPrize.feed');

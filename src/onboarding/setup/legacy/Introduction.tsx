@@ -19,10 +19,10 @@ const isIOS = platformName === 'ios';
 /** What members see first: their reward and the apps that lead to it, later also their team's game. */
 export function Introduction() {
   const { AdIdAd, AdTracking, Feature, Member, Orbexa, Program } = Lib;
-  const { NascarSchedule, NascarStandings, TakeSurveyTile, UpcomingGame } = Lib;
-  const surveys = TakeSurveyTile && (
+  const { NascarSchedule, NascarStandings, UpcomingGame } = Lib;
+  const surveys = (
     <View style={styles.surveys}>
-      <TakeSurveyTile />
+      <Lib.TakeSurveyTile />
     </View>
   );
   if (Feature.iosPrerelease()) return <Page>{surveys}</Page>;

@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import { expect, openRooms, test } from './test';
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+
+/** Answers the question that shows, whatever its kind, and waits for what comes after it. */
+async function answer(page: Page) {
+  const question = await page.getByRole('heading').last().textContent();
+  const slider = page.getByLabel('Answer', { exact: true });
+  const choices = page.getByRole('radio').or(page.getByRole('checkbox'));
+  const chip = page.getByRole('button', { name: 'Yoga' });
+  if (await page.getByRole('button', { name: 'No', exact: true }).isVisible())
+    await press(page, 'No');
+  else {
+    if (await slider.isVisible()) await slider.click();
+    else await choices.or(chip).last().click();
+    await press(page, 'Next');
+  }
+  await expect(page.getByRole('heading', { name: question ?? '' })).toHaveCount(0);
+}
+
+test('a member takes all surveys, and has the points of the activity too', async ({
+  page,
+  member,
+}) => {
+  await openRooms(page);
+  await page.getByText('Share your opinion!').first().click();
+  for (const questions of [5, 3, 3]) {
+    await press(page, 'Start Survey');
+    for (let count = 0; count < questions; count += 1) {
+      await expect(page.getByText(`${count} / ${questions}`)).toBeVisible();
+      await answer(page);
+    }
+    await press(page, 'Back to Surveys');
+  }
+  await expect(page.getByLabel('79750 points')).toBeVisible();
+  expect((await member()).record.points).toBe(79_750);
+
+  await page.evaluate(() => phone?.openLink('gleamplay://home'));
+  await page.getByRole('tab', { name: 'APPS' }).click();
+  await page.getByText('MORE POINTS', { exact: true }).click();
+  await expect(page.getByText('Win The Hourly Prize')).toBeVisible();
+  await expect(page.getByText('Take Surveys')).toBeHidden();
+});
+
+test('a survey goes on where it stood after a failure', async ({ page, baseURL }) => {
+  await openRooms(page);
+  await page.evaluate(() => phone?.openLink('gleamplay://om_surveys/home'));
+  await press(page, 'Start Survey');
+  await answer(page);
+  await page.getByRole('radio').first().click();
+  const fault = { method: 'POST', path: '/surveys/api/v1/player_answers', drop: true, times: 1 };
+  await page.request.post(`${baseURL}/sandbox/faults`, { data: fault });
+  await press(page, 'Next');
+  await expect(page.getByText('Survey ended!')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByLabel('Leave the survey')).toBeHidden();
+  await press(page, 'Complete Survey');
+  await expect(page.getByText('1 / 5')).toBeVisible();
+});

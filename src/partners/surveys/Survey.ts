@@ -1,0 +1,137 @@
+import { Colors } from '../../account/Colors';
+import { Debug } from '../../lib/Debug';
+import { Lib } from '../../lib/Lib';
+import { Throttle } from '../../lib/Throttle';
+import { Trigger } from '../../lib/Trigger';
+import { pollfish } from '../../platform/pollfish';
+import {
+  noSurveys,
+  type SurveyNews,
+  type SurveyPartner,
+  type SurveyTaker,
+} from '../../platform/surveyPartner';
+import { tapResearch } from '../../platform/tapResearch';
+import { trackFilled } from '../trackFilled';
+import { SurveysService } from './SurveysService';
+
+declare module '../../lib/Trigger' {
+  interface Events {
+    /** The member comes back from a survey. */
+    'Survey.dismissed': undefined;
+  }
+}
+
+/** A partner that has surveys for the member. */
+export interface SupportedSurvey {
+  /** To show. */
+  name: string;
+  /** The partner's key. */
+  value: string;
+}
+
+interface Provider {
+  name: string;
+  partner: SurveyPartner;
+  /** Who takes the surveys, as far as the partner needs to know; nobody while there are none to offer. */
+  taker(): SurveyTaker | undefined;
+}
+
+const playerId = () => String(Lib.Member.current.player_id ?? '');
+
+const providers: Record<string, Provider> = {
+  ostrelmobile: {
+    name: 'Gleam Answers',
+    partner: {
+      ...noSurveys,
+      hasSurveys: SurveysService.hasSurveys,
+      show: () => Lib.Router.goto('om_surveys/home'),
+    },
+    taker: () => ({ playerId: playerId() }),
+  },
+  pollfish: {
+    name: 'Pollfish',
+    partner: pollfish,
+    taker() {
+      const { Build, Member, Mentorix } = Lib;
+      if (Member.isSettingUp() || !Mentorix.getFeatureFlagValue('enable_pollfish'))
+        return undefined;
+      return {
+        playerId: playerId(),
+        year: String(Member.birth_year() ?? ''),
+        gender: Member.current.gender ?? '',
+        isTest: Build.isDebug(),
+      };
+    },
+  },
+  tapresearch: {
+    name: 'TapResearch',
+    partner: tapResearch,
+    taker: () => ({
+      playerId: playerId(),
+      colors: { bar: Colors.navbar(), text: Colors.offWhite4 },
+    }),
+  },
+};
+
+/** Whom each partner was started for. */
+const started = new Map<Provider, string>();
+
+/** Surveys that pay: our own and those of partners. */
+export const Survey = {
+  /** The partners that have surveys for the member now. One that fails has none. */
+  async supportedSurveys(): Promise<SupportedSurvey[]> {
+    const supported = await Promise.all(
+      Object.entries(providers).map(async ([value, provider]) =>
+        (await hasSurveys(provider)) ? [{ name: provider.name, value }] : [],
+      ),
+    );
+    return supported.flat();
+  },
+
+  /** Opens a partner's surveys. */
+  show: (value: string) => providers[value]?.partner.show(),
+
+  track: trackFilled,
+
+  /** Takes in what happens to a survey. One with an id counts once, however often it is taken. */
+  report(
+    provider: string,
+    news: SurveyNews,
+    { id, reason }: { id?: number; reason?: string } = {},
+  ) {
+    if (news === 'failed') {
+      Lib.Event.track('survey_error', { provider, error: reason || 'unknown' });
+      return;
+    }
+    Lib.Event.track(`survey_${news}`, { provider });
+    if (news === 'completed') countForDrawings(id);
+    if (news === 'dismissed') {
+      Trigger.fire('Survey.dismissed');
+      Lib.Member.load();
+    }
+  },
+};
+
+async function hasSurveys(provider: Provider) {
+  const { name, partner, taker } = provider;
+  const member = taker();
+  if (!member) return false;
+  try {
+    if (started.get(provider) !== member.playerId) partner.start(member);
+    started.set(provider, member.playerId);
+    return await partner.hasSurveys();
+  } catch (error) {
+    Debug.warn('surveys', `${name} does not answer`, error);
+    return false;
+  }
+}
+
+function countForDrawings(id?: number) {
+  const count = () => Lib.Event.track('survey_complete');
+  if (id === undefined) count();
+  else Throttle.once(`survey/${playerId()}/${id}`, count);
+}
+
+for (const [value, { partner }] of Object.entries(providers)) {
+  partner.listen((news, reason) => Survey.report(value, news, { reason }));
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { Loader } from '../../ui/Loader';
+import { onPage } from '../../ui/onPage';
+import { RoomHeader } from '../../ui/RoomHeader';
+import { Text } from '../../ui/Text';
+import { useSurveyPartners } from './useSurveyPartners';
+
+interface Props {
+  /** The message that it stands in. */
+  message?: object;
+}
+
+/** The partners whose surveys the member can take. */
+function SurveyChoice({ message }: Props) {
+  const { data: partners, hasFailed } = useSurveyPartners();
+  const isEmpty = hasFailed || partners?.length === 0;
+  // Messages are white, and have a title of their own.
+  const color = message ? Colors.gray : Theme.text('sub');
+  return (
+    <View style={styles.place} testID="SurveyHome">
+      {!message && <RoomHeader title="TAKE SURVEYS" />}
+      <Text style={[styles.text, { color }]}>
+        {isEmpty
+          ? 'There are no surveys for you right now. Please try again later.'
+          : 'Choose a survey:'}
+      </Text>
+      {partners || hasFailed ? <Lib.TakeSurveyTile max /> : <Loader style={styles.loader} />}
+    </View>
+  );
+}
+
+export const SurveyHome = onPage(SurveyChoice);
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center' },
+  text: { margin: 20, fontSize: 18, lineHeight: 24, fontWeight: 'bold', textAlign: 'center' },
+  loader: { height: 70, backgroundColor: 'transparent' },
+});

@@ -1,0 +1,130 @@
+import { handles } from '../../lib/handles';
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { pathSegment } from '../../lib/path';
+import { listOf } from '../../lib/reply';
+import { request } from '../../lib/request';
+
+export interface SurveyRecord {
+  id?: number;
+  name?: string;
+  points?: number;
+  max_questions?: number | string;
+  first_question?: number;
+  category?: string;
+  /** Seconds that the feed leaves between its questions. */
+  next_qa_interval?: number;
+}
+
+export interface QuestionRecord {
+  id?: number;
+  text?: string;
+  points?: number | null;
+}
+
+/** One of the answers to choose from. */
+export interface AnswerOptionRecord {
+  id?: number;
+  question_id?: number;
+  next_question_id?: number | null;
+  answer?: string;
+  /** How the question is answered: "buttons", "radio", "checkbox", "chips", "stars" or "slider". */
+  answer_type?: string;
+  skippable?: boolean;
+  survey?: SurveyRecord | null;
+  question?: QuestionRecord | null;
+}
+
+/** A survey, and how far the member has come with it. */
+export interface PlayerSurveyRecord {
+  survey_id?: number;
+  /** Missing as long as the member has not started it. */
+  player_id?: number | string;
+  completed?: boolean;
+  /** Of the current question, counted from 1. */
+  question_index?: number | string;
+  question?: QuestionRecord | null;
+  /** The answers to the current question. */
+  survey_qa?: AnswerOptionRecord[] | null;
+  survey?: SurveyRecord | null;
+}
+
+/** The survey whose questions the home feed asks one by one. */
+export const FEED_SURVEY = 0;
+
+/** Our own surveys. They have a server and a key of their own. Without a good answer there is nothing. */
+export const SurveysService = {
+  /** All surveys but the feed's, the started ones first. */
+  async getSurveys(): Promise<PlayerSurveyRecord[] | undefined> {
+    const started = listOf(await ask<PlayerSurveyRecord[]>('GET', forPlayer('player_surveys')));
+    const others = listOf(await ask<SurveyRecord[]>('GET', forPlayer('unstarted_surveys')));
+    if (!started || !others) return undefined;
+    return [...started, ...others.map((survey) => ({ survey_id: survey.id, survey }))].filter(
+      ({ survey_id }) => survey_id !== FEED_SURVEY,
+    );
+  },
+
+  /** Goes on with a survey, or starts it. Answers with it and its current question. */
+  async setOngoingPlayerSurveys(survey_id?: number) {
+    const path = forPlayer('player_surveys');
+    return findSurvey(survey_id, await ask<PlayerSurveyRecord[]>('PUT', path, { survey_id }));
+  },
+
+  /** Answers whether the server has saved it. */
+  async saveAnswer(
+    survey_id: number | undefined,
+    question_id: number | undefined,
+    chosen: readonly AnswerOptionRecord[],
+  ): Promise<boolean> {
+    const answer = { survey_id, question_id, survey_qa_id: chosenIds(chosen) };
+    return Boolean(
+      listOf(await ask('POST', '/player_answers', { player_id: player(), ...answer })),
+    );
+  },
+
+  /** Begins a completed survey again. Answers with it and its first question. */
+  async retakeSurvey(survey_id?: number) {
+    const body = { player_id: player(), survey_id };
+    return findSurvey(survey_id, await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body));
+  },
+
+  /** The answers to the feed's current question; an empty list when it has none to ask. */
+  async feedQuestions(): Promise<AnswerOptionRecord[] | undefined> {
+    const answer = await ask<AnswerOptionRecord[]>('GET', forPlayer('feed_question'));
+    if (isRecord(answer.reply) && answer.reply.status === 204) return [];
+    return filled(listOf(answer));
+  },
+
+  /** The answers to the question that comes in its place. */
+  async skipQuestion(question_id?: number): Promise<AnswerOptionRecord[] | undefined> {
+    const body = { question_id, player_id: player() };
+    return filled(listOf(await ask<AnswerOptionRecord[]>('POST', '/skip_question', body)));
+  },
+
+  async hasSurveys(): Promise<boolean> {
+    const path = forPlayer('available_surveys');
+    const { reply, failed } = await ask<{ message?: string; status?: number }>('GET', path);
+    return !failed && reply?.status !== 500 && Boolean(reply?.message);
+  },
+};
+
+/** Where several answers can be chosen, the server gets a list. */
+export function chosenIds(chosen: readonly AnswerOptionRecord[]) {
+  const ids = chosen.map(({ id }) => id);
+  return /checkbox|chips/.test(chosen[0]?.answer_type ?? '') ? ids : ids[0];
+}
+
+function ask<Reply>(method: string, path: string, body?: object) {
+  const { Build } = Lib;
+  const host = handles.surveyHost || Build.remote('surveys', 'api') || '';
+  const headers = { Authorization: Build.get('SURVEYS_API_KEY') ?? '' };
+  return request<Reply>(method, host + path, { body, headers });
+}
+
+const player = () => String(Lib.Member.current.player_id ?? '');
+const forPlayer = (list: string) => `/${list}/${pathSegment(player())}`;
+
+const findSurvey = (id: number | undefined, answer: Parameters<typeof listOf>[0]) =>
+  listOf<PlayerSurveyRecord>(answer)?.find(({ survey_id }) => survey_id === id);
+
+const filled = <Item>(list?: Item[]) => (list?.length ? list : undefined);

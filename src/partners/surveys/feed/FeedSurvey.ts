@@ -1,0 +1,160 @@
+import { Lib } from '../../../lib/Lib';
+import { onOtherAccount } from '../../../lib/onOtherAccount';
+import { toPoints } from '../../../lib/points';
+import { Trigger } from '../../../lib/Trigger';
+import {
+  type AnswerOptionRecord,
+  chosenIds,
+  FEED_SURVEY,
+  type QuestionRecord,
+  SurveysService,
+} from '../SurveysService';
+
+declare module '../../../lib/Trigger' {
+  interface Events {
+    /** Another question shows in the feeds, or none. */
+    'FeedSurvey.changed': undefined;
+  }
+}
+
+interface FeedQuestion {
+  question: QuestionRecord;
+  options: AnswerOptionRecord[];
+}
+
+interface State {
+  shown?: FeedQuestion;
+  isSaving: boolean;
+  /** It is known what comes next: a question, or none. */
+  isLoaded: boolean;
+  /** Since the last rest. */
+  answers: number;
+  rest?: ReturnType<typeof setTimeout>;
+}
+
+const answersBeforeRest = 2;
+
+const fresh = (): State => ({ isSaving: false, isLoaded: false, answers: 0 });
+
+let state = fresh();
+/** Seconds. */
+let restTime = 10;
+/** The room that the member is in. */
+let source = '';
+let steps = 0;
+
+/**
+ * The question that the rooms ask between their tiles: the same one in all of them. After two answers
+ * it rests for a while.
+ */
+export const FeedSurvey = {
+  current: () => state.shown,
+  isSaving: () => state.isSaving,
+  /** A question may still come, now or after the rest. */
+  isAwaited: () => !state.shown && (!state.isLoaded || state.rest !== undefined),
+
+  /** Each time a room comes to the front. What shows stays until the answer is there. */
+  async load(room = source) {
+    source = room;
+    if (state.isSaving || state.rest) return;
+    const isLatest = begin();
+    const options = await SurveysService.feedQuestions();
+    if (!isLatest()) return;
+    if (!options) {
+      track('refresh_question_error', { k2: 'Failed to fetch feed questions', k3: source });
+    } else if (!options.length) track('no_question_available');
+    // After a failure, what shows can still be answered.
+    show(options ? questionOf(options) : state.shown);
+  },
+
+  async answer(chosen: AnswerOptionRecord[]) {
+    const id = state.shown?.question.id;
+    if (state.isSaving || !chosen.length) return;
+    const isLatest = begin();
+    save(true);
+    const isSaved = await SurveysService.saveAnswer(FEED_SURVEY, id, chosen);
+    if (isSaved) track('answered', { k2: textOf(id), k3: source, k4: chosenIds(chosen) });
+    const survey = isSaved ? await SurveysService.setOngoingPlayerSurveys(FEED_SURVEY) : undefined;
+    if (!isLatest()) return;
+    save(false);
+    if (!survey) {
+      fail();
+      return;
+    }
+    state.answers += 1;
+    if (state.answers === answersBeforeRest) rest();
+    else show(survey.completed ? undefined : questionOf(survey.survey_qa ?? []));
+  },
+
+  async skip() {
+    const [option] = state.shown?.options ?? [];
+    if (state.isSaving || !option) return;
+    const isLatest = begin();
+    save(true);
+    track('skip', { k2: textOf(option.question_id), k3: source });
+    const options = await SurveysService.skipQuestion(option.question_id);
+    if (!isLatest()) return;
+    save(false);
+    if (options) show(questionOf(options));
+    else track('skip_question_error', { k2: 'Failed to skip question', k3: source });
+  },
+};
+
+/** Only the latest step counts, and none for a former account. */
+function begin() {
+  steps += 1;
+  const own = steps;
+  return () => own === steps;
+}
+
+function save(isSaving: boolean) {
+  state.isSaving = isSaving;
+  Trigger.fire('FeedSurvey.changed');
+}
+
+function show(question?: FeedQuestion) {
+  state.isLoaded = true;
+  // What the member has chosen already belongs to the record that shows.
+  if (question?.question.id !== state.shown?.question.id) state.shown = question;
+  if (question) {
+    restTime = toPoints(question.options[0]?.survey?.next_qa_interval) || restTime;
+    track('impression', { k2: textOf(question.question.id), k3: source });
+  }
+  Trigger.fire('FeedSurvey.changed');
+}
+
+function rest() {
+  state.rest = setTimeout(() => {
+    state = fresh();
+    FeedSurvey.load();
+  }, restTime * 1000);
+  show();
+}
+
+function fail() {
+  const error = { k2: 'Failed to save answer', k3: source };
+  track('get_next_question_error', error);
+  track('next_question_error', error);
+  Lib.Modals.alertWithCallback(
+    'We’re experiencing technical difficulties. Press “OK” to reload your questions.',
+    'Pardon us!',
+    () => FeedSurvey.load(),
+  );
+}
+
+function questionOf(options: AnswerOptionRecord[]): FeedQuestion | undefined {
+  const question = options[0]?.question;
+  return question ? { question, options } : undefined;
+}
+
+const textOf = (id?: number) => String(id ?? '');
+
+const track = (event: string, properties: object = {}) =>
+  Lib.Survey.track(`feed_survey_${event}`, properties);
+
+onOtherAccount('FeedSurvey', () => {
+  clearTimeout(state.rest);
+  state = fresh();
+  steps += 1;
+  FeedSurvey.load();
+});

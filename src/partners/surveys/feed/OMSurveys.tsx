@@ -1,0 +1,46 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../../account/Colors';
+import { Theme } from '../../../account/Theme';
+import { HomeFeedEmptyTile } from '../../../tiles/HomeFeedEmptyTile';
+import { useAwaited } from '../../../tiles/TilePlace';
+import { Dimensions } from '../../../ui/Dimensions';
+import { SurveyQA } from '../questions/SurveyQA';
+import { FeedSurvey } from './FeedSurvey';
+
+/** A quick question between the tiles of a room. */
+export function OMSurveys({ source }: { source?: string }) {
+  useFocusEffect(
+    useCallback(() => {
+      FeedSurvey.load(source);
+    }, [source]),
+  );
+  useAwaited(FeedSurvey.isAwaited());
+  const shown = FeedSurvey.current();
+  if (!shown) return <HomeFeedEmptyTile />;
+  return (
+    <View style={[styles.card, Theme.shadow()]}>
+      <SurveyQA
+        question={shown.question}
+        options={shown.options}
+        isSaving={FeedSurvey.isSaving()}
+        onAnswer={FeedSurvey.answer}
+        onSkip={FeedSurvey.skip}
+        submitText="Submit Answer"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: Dimensions.SCREEN_WIDTH - 40,
+    // Room for the points, which stand out of it.
+    marginTop: 30,
+    marginBottom: 25,
+    paddingBottom: 20,
+    backgroundColor: Colors.offWhite,
+    borderRadius: 10,
+  },
+});

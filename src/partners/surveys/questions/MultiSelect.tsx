@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../../account/Colors';
+import { AwesomeButton } from '../../../ui/AwesomeButton';
+import type { AnswerOptionRecord } from '../SurveysService';
+import { surveyButtonColor } from '../surveyButtonColor';
+import type { AnswerInputProps } from './answerInput';
+import { ChoiceRow } from './ChoiceRow';
+
+interface Props extends AnswerInputProps {
+  /** As buttons that stay pressed, in place of boxes with a check. */
+  asChips?: boolean;
+}
+
+export function MultiSelect({ options, chosen, onChange, asChips = false }: Props) {
+  const toggle = (option: AnswerOptionRecord) =>
+    onChange(options.filter((other) => chosen.includes(other) !== (other === option)));
+  return (
+    <View style={asChips && styles.chips}>
+      {options.map((option) => {
+        const isChosen = chosen.includes(option);
+        return asChips ? (
+          <AwesomeButton
+            key={option.id}
+            text={option.answer}
+            theme={isChosen ? 'gold' : 'chip'}
+            colorOf={surveyButtonColor}
+            isSelected={isChosen}
+            textShadow={isChosen}
+            textStyle={isChosen ? styles.chosenChip : styles.chip}
+            borderRadius={20}
+            style={styles.chipSize}
+            onPress={() => toggle(option)}
+          />
+        ) : (
+          <ChoiceRow
+            key={option.id}
+            role="checkbox"
+            label={option.answer}
+            isChosen={isChosen}
+            onPress={() => toggle(option)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 10 },
+  chipSize: { width: 130, height: 45 },
+  chip: { color: Colors.darkGray, fontSize: 14 },
+  chosenChip: { color: Colors.offWhite, fontSize: 14 },
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../../account/Colors';
+import { Slider } from '../../../platform/slider';
+import { Text } from '../../../ui/Text';
+import type { AnswerInputProps } from './answerInput';
+
+/** The options lie along a line. Only letting go of the thumb answers, also at its start. */
+export function OMSlider({ options, chosen, onChange }: AnswerInputProps) {
+  const [position, setPosition] = useState(0);
+  const end = (value: number) => {
+    setPosition(value);
+    onChange(options.slice(value, value + 1));
+  };
+  return (
+    <View style={styles.place}>
+      <Text style={styles.chosen}>{chosen[0]?.answer}</Text>
+      <Slider
+        label="Answer"
+        value={position}
+        maximum={options.length - 1}
+        step={1}
+        color={Colors.getGold()}
+        trackColor={Colors.shadow3}
+        onEnd={end}
+        style={styles.slider}
+      />
+      <View style={styles.ends}>
+        <Text style={styles.end}>{options[0]?.answer}</Text>
+        <Text style={styles.end}>{options.at(-1)?.answer}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center' },
+  // There before the first answer, so that nothing moves.
+  chosen: { minHeight: 24, fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
+  slider: { width: 250, height: 60 },
+  ends: { width: 270, flexDirection: 'row', justifyContent: 'space-between' },
+  end: { color: Colors.gray6, fontSize: 14 },
+});

@@ -1,0 +1,50 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Lib } from '../../../lib/Lib';
+import { SurveyQA } from './SurveyQA';
+
+const onAnswer = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  Lib.Build.init();
+  Lib.Program.current = { slug: 'gleam-play' };
+});
+
+function ask(answer_type: string, answers = ['none', 'one', 'two', 'three', 'four']) {
+  const options = answers.map((answer, id) => ({ id, answer, answer_type }));
+  const question = { id: 1, text: 'How many?' };
+  render(<SurveyQA question={question} options={options} isSaving={false} onAnswer={onAnswer} />);
+}
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const answered = () =>
+  onAnswer.mock.calls.map(([chosen]) => chosen.map(({ id }: { id: number }) => id));
+
+test.each([
+  ['radio', () => ['one', 'three'].forEach(press), [3]],
+  ['checkbox', () => ['four', 'one', 'two', 'one', 'none'].forEach(press), [0, 2, 4]],
+  ['chips', () => ['three', 'one'].forEach(press), [1, 3]],
+  ['stars', () => fireEvent.press(screen.getByLabelText('3 stars')), [3]],
+  // There is no option for them.
+  ['stars', () => fireEvent.press(screen.getByLabelText('5 stars')), [4]],
+  ['slider', () => slideTo(3), [3]],
+  ['slider', () => slideTo(0), [0]],
+])('"%s" answers with what was chosen last, in the order of the options', (type, choose, ids) => {
+  ask(type);
+  press('Next');
+  choose();
+  press('Next');
+  expect(answered()).toEqual([ids]);
+});
+
+const slideTo = (value: number) =>
+  fireEvent(screen.getByLabelText('Answer'), 'RNCSliderSlidingComplete', {
+    nativeEvent: { value },
+  });
+
+test('a button answers at once', () => {
+  ask('buttons', ['Yes', 'No']);
+  expect(screen.queryByText('Next')).toBeNull();
+  press('No');
+  expect(answered()).toEqual([[1]]);
+});

@@ -1,0 +1,146 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Colors } from '../../../account/Colors';
+import { formatNumber } from '../../../lib/points';
+import { AwesomeButton } from '../../../ui/AwesomeButton';
+import { Dimensions } from '../../../ui/Dimensions';
+import { Text } from '../../../ui/Text';
+import type { AnswerOptionRecord, QuestionRecord } from '../SurveysService';
+import { surveyButtonColor } from '../surveyButtonColor';
+import { MultiSelect } from './MultiSelect';
+import { OMSlider } from './OMSlider';
+import { SingleSelect } from './SingleSelect';
+import { Stars } from './Stars';
+
+interface Props {
+  question: QuestionRecord;
+  options: readonly AnswerOptionRecord[];
+  /** At least one answer, in the order of the options. */
+  onAnswer: (chosen: AnswerOptionRecord[]) => void;
+  /** Under way to the server. */
+  isSaving: boolean;
+  onSkip?: () => void;
+  submitText?: string;
+  /** Of the question. */
+  textAlign?: 'left' | 'center';
+}
+
+/** A question with the input that fits it. The next question takes its place. */
+export function SurveyQA(props: Props) {
+  const opacity = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: 1000, useNativeDriver: true }).start();
+  }, [opacity]);
+  return (
+    <Animated.View style={[styles.block, { opacity }]}>
+      <Question key={props.question.id} {...props} />
+    </Animated.View>
+  );
+}
+
+function Question({
+  question: { text, points },
+  options,
+  onAnswer,
+  isSaving,
+  onSkip,
+  submitText = 'Next',
+  textAlign = 'center',
+}: Props) {
+  const [chosen, setChosen] = useState<AnswerOptionRecord[]>([]);
+  const input = { options, chosen, onChange: setChosen };
+  const type = options[0]?.answer_type;
+  const answerAtOnce = (option: AnswerOptionRecord) => {
+    setChosen([option]);
+    onAnswer([option]);
+  };
+  return (
+    <>
+      {Boolean(points) && (
+        <View style={[styles.pill, { backgroundColor: Colors.getGold() }]}>
+          <Text style={styles.points}>{formatNumber(points ?? 0)}</Text>
+        </View>
+      )}
+      <Text style={[styles.caption, { textAlign }]}>GET POINTS FOR ANSWERS</Text>
+      <Text role="heading" style={[styles.title, { textAlign }]}>
+        {text}
+      </Text>
+      <View style={styles.answers}>
+        {type === 'radio' && <SingleSelect {...input} />}
+        {type === 'checkbox' && <MultiSelect {...input} />}
+        {type === 'chips' && <MultiSelect {...input} asChips />}
+        {type === 'stars' && <Stars {...input} />}
+        {type === 'slider' && <OMSlider {...input} />}
+        {type === 'buttons' &&
+          options.map((option) => (
+            <AwesomeButton
+              key={option.id}
+              text={option.answer}
+              colorOf={surveyButtonColor}
+              loading={isSaving && chosen.includes(option)}
+              onPress={() => answerAtOnce(option)}
+              style={styles.button}
+            />
+          ))}
+      </View>
+      {type !== 'buttons' && (
+        <AwesomeButton
+          text={submitText}
+          colorOf={surveyButtonColor}
+          disabled={!chosen.length}
+          loading={isSaving}
+          onPress={() => onAnswer(chosen)}
+          style={styles.button}
+        />
+      )}
+      {onSkip && options[0]?.skippable && (
+        <Text style={styles.skip} onPress={onSkip}>
+          SKIP
+        </Text>
+      )}
+    </>
+  );
+}
+
+const width = Dimensions.SCREEN_WIDTH - 100;
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center' },
+  // It stands half above the card.
+  pill: {
+    width: 138,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: -20,
+    marginBottom: 20,
+    borderRadius: 20,
+  },
+  points: {
+    color: Colors.offWhite,
+    fontSize: 26,
+    fontWeight: 'bold',
+    textShadowColor: Colors.gray6,
+    textShadowOffset: { width: -1, height: 2 },
+    textShadowRadius: 2,
+  },
+  caption: { width, color: Colors.gray6, fontSize: 14 },
+  title: {
+    width,
+    marginTop: 3,
+    marginBottom: 25,
+    color: Colors.gray,
+    fontSize: 20,
+    lineHeight: 26,
+    fontWeight: 'bold',
+  },
+  answers: { width, marginBottom: 20 },
+  button: { width },
+  skip: {
+    marginTop: 10,
+    padding: 12,
+    color: Colors.gray6,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+});

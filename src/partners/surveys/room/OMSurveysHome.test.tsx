@@ -1,0 +1,139 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { press } from '../../../../test/press';
+import { servers } from '../../../../test/servers';
+import { answered, replaceServices } from '../../../../test/services';
+import { showScreen } from '../../../../test/showScreen';
+import { handles } from '../../../lib/handles';
+import { Lib } from '../../../lib/Lib';
+import { alertQueue } from '../../../platform/alertQueue';
+import type { PlayerSurveyRecord } from '../SurveysService';
+import { OMSurveysHome } from './OMSurveysHome';
+
+const started = 'GET /player_surveys/11';
+const others = 'GET /unstarted_surveys/11';
+const goOn = 'PUT /player_surveys/11';
+const save = 'POST /player_answers';
+const survey = { id: 7, name: 'About You', points: 5000, max_questions: 3 };
+const track = jest.fn();
+
+/** The survey at that question, or at its end. */
+function at(question_index: number, answer_type = 'radio'): PlayerSurveyRecord {
+  const question = { id: 100 + question_index, text: `Question ${question_index}?` };
+  const survey_qa = ['A', 'B', 'C'].map((answer, index) => ({
+    id: 10 * question_index + index,
+    answer,
+    answer_type,
+    // The service may well ask another one.
+    next_question_id: 999,
+  }));
+  const completed = question_index > 3;
+  return { survey_id: 7, player_id: 11, completed, question_index, question, survey_qa, survey };
+}
+
+/** What the toolbar shows in place of its arrow. */
+let back: ReactElement<{ onLeave(): void }> | undefined;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  Lib.Build.init();
+  Lib.Program.current = { slug: 'gleam-play' };
+  Lib.Member.current = { id: 1, player_id: 11 };
+  replaceServices({ Event: { track } });
+  back = undefined;
+  handles.toolbar = {
+    altDisplay() {},
+    setBackCustomComponent(element?: typeof back) {
+      back = element;
+    },
+  } as unknown as typeof handles.toolbar;
+  servers.answer(started, [{ survey_id: 0, survey: { id: 0 } }]);
+  servers.answer(others, [survey]);
+  servers.answer(goOn, [at(1)]);
+  servers.answer(save, []);
+  await showScreen(<OMSurveysHome />);
+  await act(answered);
+});
+afterEach(() => {
+  delete handles.toolbar;
+});
+
+const answers = () => servers.received(save).map(({ params }) => params);
+const entries = () => track.mock.calls.filter(([name]) => name === 'survey_complete').length;
+
+test('each answer is sent once and leads to the next question, and the end counts once', async () => {
+  await press('Start Survey');
+  expect(back).toBeTruthy();
+  screen.getByText('0 / 3');
+  fireEvent.press(screen.getByText('B'));
+  servers.answer(goOn, [at(2, 'checkbox')]);
+  fireEvent.press(screen.getByText('Next'));
+  await press('Next');
+
+  screen.getByText('Question 2?');
+  await press('C');
+  await press('A');
+  servers.answer(goOn, [at(3, 'buttons')]);
+  await press('Next');
+  servers.answer(goOn, [at(4)]);
+  servers.answer(started, [at(4)]);
+  servers.answer(others, []);
+  await press('C');
+  expect(answers()).toEqual([
+    { player_id: '11', survey_id: 7, question_id: 101, survey_qa_id: 11 },
+    { player_id: '11', survey_id: 7, question_id: 102, survey_qa_id: [20, 22] },
+    { player_id: '11', survey_id: 7, question_id: 103, survey_qa_id: 32 },
+  ]);
+  screen.getByText('5,000 points');
+  expect(back).toBeUndefined();
+  expect(entries()).toBe(1);
+
+  servers.answer('POST /retake_survey', [at(3, 'buttons')]);
+  await press('Back to Surveys');
+  await press('COMPLETED!');
+  await press('A');
+  screen.getByText('Back to Surveys');
+  expect(entries()).toBe(1);
+});
+
+test('who leaves while an answer is under way stays in the list', async () => {
+  await press('Start Survey');
+  fireEvent.press(screen.getByText('A'));
+  fireEvent.press(screen.getByText('Next'));
+  act(() => back?.props.onLeave());
+  await act(answered);
+  screen.getByText('The Survey Room');
+});
+
+test.each([
+  ['refused', 500],
+  ['no list', 200],
+])(
+  'after an answer that is %s the survey ends, and goes on where it stood',
+  async (_case, status) => {
+    await press('Start Survey');
+    fireEvent.press(screen.getByText('A'));
+    servers.answer(save, { status: 500 }, status);
+    await press('Next');
+    expect(alertQueue.current()?.message).toBe('Survey ended!');
+    act(() => confirm('OK'));
+    await act(answered);
+    expect(back).toBeUndefined();
+    await press('Start Survey');
+    screen.getByText('Question 1?');
+  },
+);
+
+test('a survey that does not open leaves the list as it is', async () => {
+  servers.silence(goOn);
+  await press('Start Survey');
+  expect(alertQueue.current()?.message).toBe('Survey is not available at the moment');
+  act(() => confirm('OK'));
+  screen.getByText('Start Survey');
+});
+
+function confirm(text: string) {
+  const button = alertQueue.current()?.buttons.find((one) => one.text === text);
+  if (button) alertQueue.press(button);
+}

@@ -1,0 +1,122 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../../account/Colors';
+import { Theme } from '../../../account/Theme';
+import { handles } from '../../../lib/handles';
+import { toPoints } from '../../../lib/points';
+import { useServerData } from '../../../lib/useServerData';
+import { Dimensions } from '../../../ui/Dimensions';
+import { Empty } from '../../../ui/Empty';
+import { Page } from '../../../ui/Page';
+import { ProgressBar } from '../../../ui/ProgressBar';
+import { Text } from '../../../ui/Text';
+import { SurveyQA } from '../questions/SurveyQA';
+import { type PlayerSurveyRecord, SurveysService } from '../SurveysService';
+import { SurveyAlert } from './SurveyAlert';
+import { SurveyButton, SurveyButtonsSkeleton, surveyButtons } from './SurveyButton';
+import { SurveyCompleted } from './SurveyCompleted';
+import { useSurveyRun } from './useSurveyRun';
+
+/** The room of our own surveys: all of them, or the one that the member takes. */
+export function OMSurveysHome() {
+  const {
+    data: surveys,
+    hasFailed,
+    refresh,
+    isRefreshing,
+  } = useServerData(['surveys'], SurveysService.getSurveys, { renewOn: ['Survey.dismissed'] });
+  const { survey, isRunning, opening, isSaving, open, answer, leave } = useSurveyRun(refresh);
+  useToolbar(isRunning ? (survey?.survey?.name ?? '') : undefined, leave);
+
+  if (survey?.completed) return <SurveyCompleted points={survey.survey?.points} onBack={leave} />;
+  if (survey) {
+    return (
+      <ScrollView style={styles.paper} contentContainerStyle={styles.sheet}>
+        <Progress survey={survey} />
+        <SurveyQA
+          // The points of a question are the feed's.
+          question={{ ...survey.question, points: null }}
+          options={survey.survey_qa ?? []}
+          isSaving={isSaving}
+          onAnswer={answer}
+          textAlign="left"
+        />
+      </ScrollView>
+    );
+  }
+  return (
+    <Page onRefresh={refresh} isRefreshing={isRefreshing}>
+      <Text role="heading" style={[styles.header, { color: Theme.text() }, Theme.textShadow()]}>
+        The Survey Room
+      </Text>
+      <Text style={[styles.text, { color: Theme.text('sub') }]}>
+        {'Get points for talking about yourself!\nOne of the quickest and easiest ways to earn.'}
+      </Text>
+      {surveys?.length ? (
+        <View style={surveyButtons}>
+          {surveys.map((each) => (
+            <SurveyButton
+              key={each.survey_id}
+              survey={each}
+              isOpening={each === opening}
+              onSelect={open}
+            />
+          ))}
+        </View>
+      ) : surveys || hasFailed ? (
+        <Empty
+          icon="ion|chatbubbles"
+          message={
+            hasFailed
+              ? 'The surveys did not load. Pull down to try again.'
+              : 'There are no surveys for you right now. Please try again later.'
+          }
+        />
+      ) : (
+        <SurveyButtonsSkeleton />
+      )}
+    </Page>
+  );
+}
+
+function Progress({ survey: { question_index, survey } }: { survey: PlayerSurveyRecord }) {
+  const answered = Math.max(toPoints(question_index) - 1, 0);
+  const all = toPoints(survey?.max_questions);
+  return (
+    <View style={styles.progress}>
+      <ProgressBar percent={all && (answered / all) * 100} style={styles.bar} />
+      <Text style={styles.count}>{`${answered} / ${all}`}</Text>
+    </View>
+  );
+}
+
+/** The room needs the toolbar for the name of the survey, and to ask before the member leaves it. */
+function useToolbar(name: string | undefined, leave: () => void) {
+  useFocusEffect(
+    useCallback(() => {
+      const { toolbar } = handles;
+      toolbar?.altDisplay(true);
+      return () => toolbar?.altDisplay(false);
+    }, []),
+  );
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: leaving stays the same
+    useCallback(() => {
+      const { toolbar } = handles;
+      if (name === undefined) return;
+      toolbar?.setBackCustomComponent(<SurveyAlert name={name} onLeave={leave} />);
+      return () => toolbar?.setBackCustomComponent();
+    }, [name]),
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { fontSize: 30, lineHeight: 36, fontWeight: 'bold', textAlign: 'center' },
+  text: { marginTop: 10, marginBottom: 20, lineHeight: 20, textAlign: 'center' },
+  paper: { flex: 1, backgroundColor: Colors.offWhite },
+  sheet: { alignItems: 'center', paddingTop: 15, paddingBottom: 40 },
+  progress: { flexDirection: 'row', alignItems: 'center', marginBottom: 25 },
+  bar: { width: 0.7 * Dimensions.SCREEN_WIDTH, height: 20 },
+  count: { marginLeft: 10, color: Colors.darkGray },
+});

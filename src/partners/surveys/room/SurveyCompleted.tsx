@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../../account/Colors';
+import { Theme } from '../../../account/Theme';
+import { formatNumber } from '../../../lib/points';
+import { AwesomeButton } from '../../../ui/AwesomeButton';
+import { FontAwesome } from '../../../ui/icons/FontAwesome';
+import { Page } from '../../../ui/Page';
+import { Text } from '../../../ui/Text';
+import { surveyButtonColor } from '../surveyButtonColor';
+
+interface Props {
+  points?: number;
+  onBack: () => void;
+}
+
+/** The end of a survey. */
+export const SurveyCompleted = ({ points, onBack }: Props) => (
+  <Page style={styles.page}>
+    <FontAwesome name="star" size={90} color={Colors.gold} />
+    <Text role="heading" style={styles.title}>
+      COMPLETED!
+    </Text>
+    <Text style={[styles.text, { color: Theme.text('sub') }]}>
+      You earned <Text style={styles.points}>{formatNumber(points || 500)} points</Text>
+      {'\ntowards your next reward!'}
+    </Text>
+    <AwesomeButton
+      text="Back to Surveys"
+      theme="tertiary"
+      colorOf={surveyButtonColor}
+      containerStyle={styles.button}
+      onPress={onBack}
+    />
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 100 },
+  title: { color: Colors.gold, fontSize: 40, lineHeight: 50, fontWeight: 'bold' },
+  text: { marginTop: 10, fontSize: 18, lineHeight: 26, textAlign: 'center' },
+  points: { color: Colors.gold, fontSize: 18, fontWeight: 'bold' },
+  button: { marginTop: 40 },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react';
+import { Lib } from '../../../lib/Lib';
+import {
+  type AnswerOptionRecord,
+  type PlayerSurveyRecord,
+  SurveysService,
+} from '../SurveysService';
+
+type Step = () => Promise<PlayerSurveyRecord | undefined>;
+
+/**
+ * The survey that the member takes, question by question. One step at a time: presses meanwhile do
+ * nothing. Leaving ends the step, so nobody is called back by a late answer.
+ */
+export function useSurveyRun(renewList: () => void) {
+  /** With its current question, or completed; nothing while the list of surveys shows. */
+  const [survey, setSurvey] = useState<PlayerSurveyRecord>();
+  /** What the list is waiting for. */
+  const [opening, setOpening] = useState<PlayerSurveyRecord>();
+  const [isSaving, setSaving] = useState(false);
+  const step = useRef({ isUnderWay: false });
+
+  const take = async (ask: Step, then: (next?: PlayerSurveyRecord) => void) => {
+    const own = { isUnderWay: true };
+    step.current = own;
+    const next = await ask();
+    if (!own.isUnderWay) return;
+    own.isUnderWay = false;
+    setOpening(undefined);
+    setSaving(false);
+    then(next);
+  };
+
+  const open = (chosen: PlayerSurveyRecord) => {
+    if (step.current.isUnderWay) return;
+    const { completed, survey_id } = chosen;
+    const { retakeSurvey, setOngoingPlayerSurveys } = SurveysService;
+    setOpening(chosen);
+    take(
+      () => (completed ? retakeSurvey : setOngoingPlayerSurveys)(survey_id),
+      (opened) => {
+        if (opened?.completed) renewList();
+        else if (hasQuestion(opened)) setSurvey(opened);
+        else Lib.Modals.alert('Survey is not available at the moment', 'Surveys Alert');
+      },
+    );
+  };
+
+  const answer = (chosen: AnswerOptionRecord[]) => {
+    if (step.current.isUnderWay || !survey) return;
+    const { survey_id, question } = survey;
+    setSaving(true);
+    take(
+      async () => {
+        const isSaved = await SurveysService.saveAnswer(survey_id, question?.id, chosen);
+        return isSaved ? SurveysService.setOngoingPlayerSurveys(survey_id) : undefined;
+      },
+      (next) => {
+        if (next?.completed) Lib.Survey.report(provider, 'completed', { id: survey_id });
+        if (next?.completed || hasQuestion(next)) setSurvey(next);
+        else Lib.Modals.alertWithCallback('Survey ended!', 'Surveys Alert', leave);
+      },
+    );
+  };
+
+  const leave = () => {
+    step.current.isUnderWay = false;
+    setSaving(false);
+    setSurvey(undefined);
+  };
+  useEffect(
+    () => () => {
+      step.current.isUnderWay = false;
+    },
+    [],
+  );
+
+  const isRunning = Boolean(survey && !survey.completed);
+  useEffect(() => {
+    if (!isRunning) return;
+    Lib.Survey.report(provider, 'opened');
+    return () => Lib.Survey.report(provider, 'dismissed');
+  }, [isRunning]);
+
+  return { survey, isRunning, opening, isSaving, open, answer, leave };
+}
+
+const provider = 'ostrelmobile';
+
+const hasQuestion = (survey?: PlayerSurveyRecord) =>
+  Boolean(survey?.question && survey.survey_qa?.length);

@@ -1,0 +1,21 @@
+import type { EventProperties } from '../lib/Event';
+import { Lib } from '../lib/Lib';
+import { Util } from '../lib/Util';
+
+/** Tracks what partners tell: in snake case, and without what is null or an empty list or record. */
+export function trackFilled(
+  name: string,
+  properties: object,
+  rename: (key: string) => string = (key) => key,
+) {
+  const filled = Object.entries(properties).filter(
+    ([key, value]) => key !== 'event' && value != null && !isEmptyRecord(value),
+  );
+  const event: EventProperties = Object.fromEntries(
+    filled.map(([key, value]) => [rename(Util.toSnakeCase(key)), value]),
+  );
+  Lib.Event.track(Util.toSnakeCase(name), event);
+}
+
+const isEmptyRecord = (value: unknown) =>
+  typeof value === 'object' && value !== null && !Object.keys(value).length;
