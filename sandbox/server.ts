@@ -27,8 +27,8 @@ export interface Sandbox {
   close(): void;
 }
 
-/** Starts every server that the app talks to, on one port. */
-export function startSandbox({ port, log = () => {}, ...page }: Options): Promise<Sandbox> {
+/** Every server that the app talks to, without a network: `app.request(address)` asks them. */
+export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> = {}) {
   const realtime = new Realtime();
   const world = new World(realtime, page.debug);
   const controls: Control[] = [];
@@ -71,6 +71,12 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
     return context.json({ error: 'Internal Server Error' }, 500);
   });
 
+  return { app, world, realtime };
+}
+
+/** Starts them on one port. */
+export function startSandbox({ port, ...options }: Options): Promise<Sandbox> {
+  const { app, world, realtime } = buildServers(options);
   return new Promise((resolve, reject) => {
     const server = serve({ fetch: app.fetch, port }, ({ port }) => {
       resolve({
@@ -85,6 +91,6 @@ export function startSandbox({ port, log = () => {}, ...page }: Options): Promis
     }) as Server;
     server.on('error', reject);
     realtime.attach(server, '/realtime');
-    if (page.dist && isServer(page.dist)) joinDevServer(server, page.dist);
+    if (options.dist && isServer(options.dist)) joinDevServer(server, options.dist);
   });
 }

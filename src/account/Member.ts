@@ -1,5 +1,6 @@
 import { dispatch, loadMember, setMember } from '../lib/actions';
 import { askLater, neverMind } from '../lib/askLater';
+import { changes } from '../lib/changes';
 import { handles } from '../lib/handles';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
@@ -142,6 +143,7 @@ export const Member = {
     Object.assign(Member.current, fields);
     // The next start may come before the whole record does.
     Store.set('account:member', Member.current);
+    changes.tell();
   },
 
   /** Answers whether the member may go on: one who is disabled gets no further than this. */

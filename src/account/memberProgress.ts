@@ -44,6 +44,9 @@ export const memberProgress = {
   elite_allowed: (): boolean =>
     !/NBA|MLS/.test(Lib.Program.league()) && !hasRedeemed() && !(Lib.Member.age() >= 7),
 
+  /** How much of 5,000 points the member has earned today. */
+  percentToday: (): number => Math.floor((toPoints(Lib.Member.current.daily_points) / 5000) * 100),
+
   onboardingPoints: (): number => pointsThreshold,
   hasMetPointsThreshold: (): boolean => toPoints(Lib.Member.current.points) >= pointsThreshold,
 

@@ -16,10 +16,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../account/Colors';
-import { getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { Throttle } from '../lib/Throttle';
@@ -86,7 +83,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
   };
 
   const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';
-  const account = useSelector((state: AppState) => getMember(state).id);
+  const account = Lib.Member.current.id;
   return (
     <View style={[styles.page, isLegacy && { backgroundColor: Colors.offWhite2 }]}>
       <ScrollView

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { isPast } from '../lib/isPast';
@@ -16,7 +15,6 @@ interface Props {
 /** What a message offers for a while, how long still, and how much of it is done. */
 export function MessageBonus({ bonus, width }: Props) {
   const { id, completed_at, expires_at, event_counter } = bonus;
-  const [isOver, setOver] = useState(() => isPast(bonus.expires_at));
   // None when the bonus is a prize.
   const value = toPoints(bonus.points);
   const points = value > 0 && `+${formatNumber(value)}`;
@@ -29,7 +27,7 @@ export function MessageBonus({ bonus, width }: Props) {
       </View>
     );
   }
-  if (isOver) {
+  if (isPast(expires_at)) {
     return (
       <View style={[styles.bar, { backgroundColor: Colors.mediumGray }]}>
         <Text style={styles.label}>BONUS EXPIRED</Text>
@@ -41,14 +39,7 @@ export function MessageBonus({ bonus, width }: Props) {
       <View style={[styles.bar, { backgroundColor: Colors.getGold() }]}>
         <Text style={styles.label}>BONUS:</Text>
         {points && <Text style={styles.text}>{points} points</Text>}
-        {expires_at && (
-          <Countdown
-            key={expires_at}
-            end_at={expires_at}
-            onComplete={() => setOver(true)}
-            style={styles.text}
-          />
-        )}
+        {expires_at && <Countdown key={expires_at} end_at={expires_at} style={styles.text} />}
       </View>
       {id && (
         <BonusProgress key={`${id}/${event_counter}`} bonus={{ ...bonus, id }} width={width - 40} />

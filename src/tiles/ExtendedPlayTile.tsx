@@ -1,11 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Assets } from '../account/Assets';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -17,15 +14,13 @@ import { PlainTile } from './PlainTile';
 
 /** The way to a partner's apps, which pay without a daily limit. */
 export function ExtendedPlayTile() {
-  // The member's flag shows or hides the tile at once.
-  useSelector((state: AppState) => getMember(state).feature_flags);
   const isHidden = Lib.Mentorix.getFeatureFlagValue('ad_joe_tile') === 'hidden';
   if (!Lib.Adjoe || Lib.Build.isIOS() || isHidden) return <HomeFeedEmptyTile />;
   return <Offerwall />;
 }
 
 function Offerwall() {
-  const [isSignedIn] = useState(() => !Lib.Member.anonymous());
+  const isSignedIn = !Lib.Member.anonymous();
   useEffect(() => {
     if (isSignedIn) Lib.Adjoe?.sendEvent('teaser_shown');
   }, [isSignedIn]);

@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { getDailyPercent, getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
 import { Trigger } from '../lib/Trigger';
@@ -30,10 +27,10 @@ interface Streak {
 
 /** Today's way to the daily goal, and the bonus that grows with each day in a row. */
 export function FivekDailyTile() {
-  const points = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
+  const points = toPoints(Lib.Member.current.daily_points);
   const isAwaited = !Trigger.fired['daily_points_history.updated'];
   useAwaited(isAwaited);
-  const percent = useSelector(getDailyPercent);
+  const percent = Lib.Member.percentToday();
   const gauge = <DayGauge percent={percent} />;
   if (isAwaited) {
     return (

@@ -1,14 +1,12 @@
-import { useSelector } from 'react-redux';
 import { ConfirmPhoneNumber } from '../account/ConfirmPhoneNumber';
-import { getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
+import { Lib } from '../lib/Lib';
 import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { HomeFeedTile, HomeFeedTileStyles } from './HomeFeedTile';
 
 /** Asks a member whose phone number is not verified to do that, for it brings a lost account back. */
 export function HomeFeedPhoneVerification() {
-  const status = useSelector((state: AppState) => getMember(state).phone_verification_status);
+  const status = Lib.Member.current.phone_verification_status;
   if (!status || status === 'verified' || status === 'no_phone_number') {
     return <HomeFeedEmptyTile />;
   }

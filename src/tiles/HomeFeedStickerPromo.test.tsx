@@ -1,6 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
 import { showScreen } from '../../test/showScreen';
-import { dispatch, setMember } from '../lib/actions';
 import { daysAgo } from '../lib/days';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
@@ -31,7 +30,7 @@ test.each([
   ['2019-08-01', 40_000, 1, true],
   ['2019-08-01', 40_000, 2, false],
 ])('since %s, with %d points and %d rewards: %s', async (since, xp, redemption_count, isShown) => {
-  dispatch(setMember({ player_created_at: since, xp, redemption_count }));
+  Lib.Member.set({ id: 1, player_created_at: since, xp, redemption_count });
   await showScreen(<HomeFeedStickerPromo />);
   expect(screen.queryByText('Get a Free Sticker!') !== null).toBe(isShown);
 });

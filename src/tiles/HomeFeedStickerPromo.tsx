@@ -1,7 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import type { MemberRecord } from '../lib/records';
@@ -17,7 +14,7 @@ const steps = [{}, {}, {}];
 
 /** A sticker by mail for three days in a row with points. */
 export function HomeFeedStickerPromo() {
-  const member = useSelector((state: AppState) => getMember(state));
+  const member = Lib.Member.current;
   const { CheckPoints, DailyBonus, Feature, Program, Router } = Lib;
   if (
     !Feature.isAvailable('sticker') ||

@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -14,7 +11,7 @@ import { Text } from '../ui/Text';
 
 /** How far the member is from the chosen reward, and the way to redeem it. */
 export function MyRewardTile() {
-  const points = useSelector((state: AppState) => toPoints(getMember(state).points));
+  const points = toPoints(Lib.Member.current.points);
   const gold = { backgroundColor: Colors.getGold() };
   if (!Lib.CheckPoints.prize_chosen()) {
     return (

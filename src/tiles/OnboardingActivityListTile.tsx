@@ -1,6 +1,3 @@
-import { useSelector } from 'react-redux';
-import { getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
 import { SVG } from '../ui/icons/SVG';
@@ -9,7 +6,7 @@ import { PlainTile } from './PlainTile';
 
 /** The challenges that a new member has in their apps. */
 export function OnboardingActivityListTile() {
-  const enabled = useSelector((state: AppState) => Boolean(getMember(state).features?.length));
+  const enabled = Boolean(Lib.Member.current.features?.length);
   const { data: activities } = useServerData(['onboarding activities'], loadActivities, {
     enabled,
     renewOn: [

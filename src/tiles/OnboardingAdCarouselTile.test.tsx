@@ -1,6 +1,5 @@
 import { screen } from '@testing-library/react-native';
 import { showScreen } from '../../test/showScreen';
-import { dispatch, setMember } from '../lib/actions';
 import { Lib } from '../lib/Lib';
 import { OnboardingAdCarouselTile } from './OnboardingAdCarouselTile';
 
@@ -15,7 +14,7 @@ test.each([
   ['nothing that is known', {}, false, true],
 ])('with a step about %s', async (_case, data, isLast, isShown) => {
   jest.spyOn(Lib.Member, 'isOnFinalStep').mockReturnValue(isLast);
-  dispatch(setMember({ features: [{ slug: 'onboarding_challenge', data }] }));
+  Lib.Member.set({ id: 1, features: [{ slug: 'onboarding_challenge', data }] });
   await showScreen(<OnboardingAdCarouselTile />);
   expect(screen.queryByTestId('OnboardingAdCarouselTileView') !== null).toBe(isShown);
 });

@@ -1,6 +1,3 @@
-import { useSelector } from 'react-redux';
-import { getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import type { FeatureEntry } from '../lib/records';
@@ -12,8 +9,8 @@ import { PlainTile } from './PlainTile';
 
 /** Apps to install, for a new member whose present step is about apps. */
 export function OnboardingAdCarouselTile() {
-  const challenge = useSelector((state: AppState) =>
-    getMember(state).features?.find(({ slug }) => slug === 'onboarding_challenge'),
+  const challenge = Lib.Member.current.features?.find(
+    ({ slug }) => slug === 'onboarding_challenge',
   );
   if (!challenge || isAboutSomethingElse(challenge)) return <HomeFeedEmptyTile />;
   return (

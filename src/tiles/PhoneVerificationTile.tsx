@@ -7,6 +7,7 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 
 /** Asks for the member's phone number until it is verified. */
 export function PhoneVerificationTile() {
+  // It stays a little longer, so that the member can read that all went well.
   const [isHidden, setHidden] = useState(isVerified);
   useTrigger(['PhoneNumber.confirmed', 'PhoneNumber.merged'], () => setHidden(isVerified()));
 

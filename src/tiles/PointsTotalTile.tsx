@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { getMember } from '../app/state/selectors';
-import type { AppState } from '../app/state/store';
+import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
 import { SVG } from '../ui/icons/SVG';
 import { Text } from '../ui/Text';
@@ -11,7 +9,7 @@ import { PlainTile } from './PlainTile';
 
 /** All points that the member has. */
 export function PointsTotalTile() {
-  const points = useSelector((state: AppState) => toPoints(getMember(state).points));
+  const points = toPoints(Lib.Member.current.points);
   return (
     <PlainTile
       icon={

@@ -4,7 +4,6 @@ import { Assets } from '../account/Assets';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Trigger } from '../lib/Trigger';
-import { useTrigger } from '../lib/useTrigger';
 import { Dimensions } from './Dimensions';
 import { Image } from './Image';
 import { Text } from './Text';
@@ -24,11 +23,8 @@ export function Loader({
   loadingStyle,
 }: Props) {
   // White until the edition is known: there is no theme before.
-  const [background, setBackground] = useState(() =>
-    Trigger.fired['Program.set'] ? Theme.background() : '',
-  );
+  const background = Trigger.fired['Program.set'] ? Theme.background() : '';
   const [hasPicture, setHasPicture] = useState(false);
-  useTrigger('Program.set', () => setBackground(Theme.background()));
   const color = background ? Theme.text() : Colors.gray;
 
   return (

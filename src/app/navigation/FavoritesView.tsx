@@ -12,7 +12,7 @@ import { DraggableList } from '../../ui/DraggableList';
 import { Ion } from '../../ui/icons/Ion';
 import { RERiri } from '../../ui/icons/RERiri';
 import { Text } from '../../ui/Text';
-import { getFeatures, getMember } from '../state/selectors';
+import { getFeatures } from '../state/selectors';
 
 const favorites = 3;
 const rowHeight = 50;
@@ -20,7 +20,7 @@ const rowHeight = 50;
 /** The member picks up to three features that get a tab, by bringing them to the top. */
 export function FavoritesView() {
   const stored = useSelector(getFeatures);
-  const member = useSelector(getMember);
+  const member = Lib.Member.current;
   // The order is the member's from here on, whatever the server sends meanwhile.
   const [source] = useState(() => (stored.length ? stored : featuresByWeight(member.features)));
   const [slugs, setSlugs] = useState(() => offeredSlugs(source));

@@ -1,10 +1,7 @@
 import { useLayoutEffect } from 'react';
-import { useSelector } from 'react-redux';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { TileList } from '../../tiles/TileList';
-import { getMember } from '../state/selectors';
-import type { AppState } from '../state/store';
 import { Room } from './Room';
 import type { TileKey } from './TileRegistry';
 
@@ -16,8 +13,6 @@ declare module '../../lib/Trigger' {
 
 /** EARN: what the member can do for points today. */
 export function HomeRoom() {
-  useSelector((state: AppState) => getMember(state).phone_verification_status);
-
   // Before the room hears that it is in front.
   useLayoutEffect(() => {
     Lib.Rating.requestInAppReview();

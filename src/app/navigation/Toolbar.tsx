@@ -1,7 +1,6 @@
 import type { ParamListBase, Route } from '@react-navigation/native';
 import { memo, type ReactElement, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { handles, type Navigator } from '../../lib/handles';
@@ -13,8 +12,6 @@ import { useLive } from '../../lib/useLive';
 import { useTrigger } from '../../lib/useTrigger';
 import type { RootScreen } from '../../onboarding/setup/RouteSelector';
 import { SettlingView } from '../../ui/SettlingView';
-import { getDailyPercent, getMember } from '../state/selectors';
-import type { AppState } from '../state/store';
 import { BonusStar } from './BonusStar';
 import { PointsTicker } from './PointsTicker';
 import { remindOfAppSession } from './sessionReminder';
@@ -67,11 +64,13 @@ export const Toolbar = memo(function Toolbar(props: Props) {
   const { navigation, route, isInFront, depth = 0, backRoute } = props;
   useLive();
   const isSetup = backRoute !== undefined;
-  const points = useSelector((state: AppState) => toPoints(getMember(state).points));
-  const percentToday = useSelector(getDailyPercent);
+  const points = toPoints(Lib.Member.current.points);
+  const percentToday = Lib.Member.percentToday();
   const dots = useToolbarDots(isInFront);
 
-  const [hasProgress, setProgress] = useState(() => !isSetup && showsDailyProgress());
+  /** Whether it has the progress, where a screen has said so. */
+  const [isProgressWanted, setProgressWanted] = useState<boolean>();
+  const hasProgress = isProgressWanted ?? (!isSetup && showsDailyProgress());
   const [isAlternative, setAlternative] = useState(false);
   const [hasBack, setBack] = useState(isSetup ? backRoute !== '' : depth > 0);
   const [customBack, setCustomBack] = useState<ReactElement>();
@@ -86,7 +85,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
     setOnBackButton: (press) => setOwnBack(press && { press }),
     setBackCustomComponent: setCustomBack,
     showBackButton: setBack,
-    _showProgressBar: (isShown = !isSetup && showsDailyProgress()) => setProgress(isShown),
+    _showProgressBar: setProgressWanted,
   }));
   useHandle('toolbar', isInFront ? toolbar : undefined);
 

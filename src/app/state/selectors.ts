@@ -1,7 +1,6 @@
 import { type FeatureModel, isOnboardingFeature } from '../../lib/FeatureModel';
 import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { OfferModel } from '../../lib/OfferModel';
-import { toPoints } from '../../lib/points';
 import type { MemberRecord, ProgramRecord } from '../../lib/records';
 import type { AppState } from './store';
 
@@ -48,9 +47,6 @@ export const getTiles = someFeatures((all) => all.filter(({ showTile }) => showT
 export const getTabs = someFeatures((all) => all.filter(({ isTab }) => isTab).slice(0, mostTabs));
 
 export const getMember = (state: AppState) => state.member;
-/** How much of 5,000 points the member has earned today, in percent. */
-export const getDailyPercent = ({ member }: AppState) =>
-  Math.floor((toPoints(member.daily_points) / 5000) * 100);
 export const getProgram = (state: AppState) => state.program;
 export const getOperations = (state: AppState) => state.operations;
 export const getFeaturedRedemption = (state: AppState) => state.featuredRedemption;

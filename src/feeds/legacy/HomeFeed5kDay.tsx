@@ -1,6 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
-import { getDailyPercent } from '../../app/state/selectors';
 import { Lib } from '../../lib/Lib';
 import { DailyStepProgress } from '../../rewards/DailyStepProgress';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
@@ -11,7 +9,7 @@ import { contentWidth, LegacyTile } from './LegacyTile';
 /** Today's way to 5,000 points, and the days in a row that had them. */
 export function HomeFeed5kDay() {
   const isShown = Lib.CheckPoints.phase2Enabled();
-  const percent = useSelector(getDailyPercent);
+  const percent = Lib.Member.percentToday();
   return (
     <LegacyTile
       tag="5K/DAY"

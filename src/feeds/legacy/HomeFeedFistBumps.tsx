@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
@@ -7,7 +6,7 @@ import { LegacyTile } from './LegacyTile';
 
 /** A fist bump for a member who has just redeemed a reward. */
 export function HomeFeedFistBumps() {
-  const [isShown] = useState(() => Lib.CheckPoints.phase2Enabled() && !Lib.Feature.iosPrerelease());
+  const isShown = Lib.CheckPoints.phase2Enabled() && !Lib.Feature.iosPrerelease();
   return (
     <LegacyTile tag="FIST BUMPS" isShown={isShown}>
       <View style={styles.gap} />

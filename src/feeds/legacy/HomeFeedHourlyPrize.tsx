@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { Button } from '../../ui/Button';
@@ -7,7 +6,7 @@ import { LegacyTile } from './LegacyTile';
 
 /** Invites to the drawing of the hour. */
 export function HomeFeedHourlyPrize() {
-  const [isShown] = useState(() => Lib.CheckPoints.phase2Enabled() && !Lib.Feature.iosPrerelease());
+  const isShown = Lib.CheckPoints.phase2Enabled() && !Lib.Feature.iosPrerelease();
   return (
     <LegacyTile
       tag="HOURLY PRIZE"

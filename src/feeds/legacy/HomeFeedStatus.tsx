@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../../account/Colors';
-import { getDailyPercent, getMember } from '../../app/state/selectors';
-import type { AppState } from '../../app/state/store';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
 import { Text } from '../../ui/Text';
@@ -11,9 +8,9 @@ import { LegacyTile } from './LegacyTile';
 /** The member's points in one line. */
 export function HomeFeedStatus() {
   const isShown = Lib.CheckPoints.phase2Enabled();
-  const points = useSelector((state: AppState) => toPoints(getMember(state).points));
-  const today = useSelector((state: AppState) => toPoints(getMember(state).daily_points));
-  const percent = useSelector(getDailyPercent);
+  const points = toPoints(Lib.Member.current.points);
+  const today = toPoints(Lib.Member.current.daily_points);
+  const percent = Lib.Member.percentToday();
   const figures = [
     ['TOTAL', formatNumber(points)],
     ['TODAY', formatNumber(today)],

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../../account/Colors';
-import { getMember } from '../../app/state/selectors';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { recordWith } from '../../lib/reply';
@@ -20,7 +18,7 @@ const offeredBy = ['test_onboarding', 'onboarding_feed_elite2', 'onboarding_feed
 
 /** Lets a member reserve one of the places that open each hour for the elite. */
 export function Elite() {
-  const { elite, elite_joined_at, elite_reserved_at } = useSelector(getMember);
+  const { elite, elite_joined_at, elite_reserved_at } = Lib.Member.current;
   const [isReserved, setReserved] = useState(false);
   const { Member, Targeting } = Lib;
   if (!Member.elite_allowed() || offeredBy.some(Targeting.has_fired_event)) return null;
@@ -32,7 +30,7 @@ export function Elite() {
 export const EliteScreen = onPage(Elite);
 
 function Offer({ onReserved }: { onReserved: () => void }) {
-  const [end, setEnd] = useState(() => TimeHelper.endOfHour());
+  const end = TimeHelper.endOfHour();
   const { data: openings = 0, refresh } = useServerData(['elite_openings', end], loadOpenings);
   const [isBusy, setBusy] = useState(false);
 
@@ -61,7 +59,6 @@ function Offer({ onReserved }: { onReserved: () => void }) {
               : 'More reservations available soon. '
           }
           style={styles.time}
-          onComplete={() => setEnd(TimeHelper.endOfHour())}
         />
       </View>
       <Text role="heading" style={styles.title}>

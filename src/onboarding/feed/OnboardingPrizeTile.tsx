@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../../account/Colors';
-import { getMember } from '../../app/state/selectors';
-import type { AppState } from '../../app/state/store';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { CardTile } from '../../tiles/CardTile';
@@ -14,7 +11,6 @@ import { FirstRewardPicture, firstRewardDate } from './FirstReward';
 
 /** The first reward, and how far a new member is from it. */
 export function OnboardingPrizeTile() {
-  useSelector((state: AppState) => getMember(state));
   const { Member, Router } = Lib;
   const hasTakenSteps = Member.allOnboardingStepsComplete();
   const percent = Math.floor((toPoints(Member.current.points) / Member.onboardingPoints()) * 100);

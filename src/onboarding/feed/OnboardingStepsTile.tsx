@@ -1,9 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import { getMember } from '../../app/state/selectors';
-import type { AppState } from '../../app/state/store';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { PointsBubble } from '../../rewards/PointsBubble';
@@ -24,7 +21,6 @@ interface Step {
 /** All steps of a new member's way to the first reward, and the reward at its end. */
 export function OnboardingStepsTile() {
   const data = useOnboardingFeature('onboarding_steps')?.data;
-  useSelector((state: AppState) => toPoints(getMember(state).points));
   const steps: Step[] = Array.isArray(data) ? data : [];
   if (!steps.length) return <HomeFeedEmptyTile />;
 

@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { Trigger } from '../../lib/Trigger';
 import { replayClass } from '../../platform/sessionReplay';
 import { Background } from '../../ui/Background';
 import { Dimensions } from '../../ui/Dimensions';
@@ -20,9 +20,7 @@ const beat = 400;
 
 /** What the member sees while the app starts. */
 export function LoaderInit({ text = 'Loading...', showBackground = false }: Props) {
-  const [splash, setSplash] = useState('');
-  useTrigger('Program.set', () => setSplash(Assets.splashScreen()));
-
+  const splash = Trigger.fired['Program.set'] ? Assets.splashScreen() : '';
   const hasBackground = showBackground || Lib.Build.isIOS();
   return (
     <View style={styles.screen} {...replayClass('fs-unmask')}>
