@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
+import { useViewed } from '../../lib/useViewed';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
@@ -29,8 +29,7 @@ export const AppBattleBattleShow = ({ battle }: { battle?: BattleRecord }) =>
   );
 
 function Battle({ opened }: { opened: BattleRecord }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each battle that is opened
-  useEffect(() => Lib.Event.track('app_battle_viewed', { k1: opened.title }), []);
+  useViewed('app_battle_viewed', { k1: opened.title });
   const battle = useLatest(opened);
   const changed_at = useBattleChanges(battle);
   const { data: leaderboard } = useLeaderboard(battle);

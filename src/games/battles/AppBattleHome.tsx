@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
+import { useViewed } from '../../lib/useViewed';
 import { tileTabs } from '../../tiles/TileList';
 import { Page } from '../../ui/Page';
 import { Tabber } from '../../ui/Tabber';
@@ -28,8 +28,7 @@ interface Props {
 
 /** Battles to join, who has won today, and what is to come. */
 export function AppBattleHome({ source = '', page = '' }: Props) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
-  useEffect(() => Lib.Event.track('app_battle_home_viewed', { source }), []);
+  useViewed('app_battle_home_viewed', { source });
   const { data: today } = useServerData(
     ['points by type'],
     () => Lib.Reward.daily_points_by_type(),

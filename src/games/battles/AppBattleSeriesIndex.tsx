@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
@@ -14,8 +13,7 @@ import type { SeriesRecord } from './records';
 
 /** On which days and at which hours each game has its battles. */
 export function AppBattleSeriesIndex({ source = '' }: { source?: string }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where the member came from
-  useEffect(() => Lib.Event.track('app_battle_full_schedule_viewed', { source }), []);
+  useViewed('app_battle_full_schedule_viewed', { source });
   const { data: series, hasFailed, refresh, isRefreshing } = useBattleSeries();
   if (!series && !hasFailed) return <Loader />;
   return (
