@@ -149,6 +149,18 @@ const templates: Record<string, Partial<Message>> = {
     component: 'request_ad_id',
     goto: 'more_apps',
   },
+  'Trivia Card': {
+    title: 'Ten questions for you',
+    body: 'The first game of the day pays extra.',
+    component: 'trivia_question_tile',
+    goto: 'points',
+  },
+  'Trivia Time': {
+    title: 'Got a minute?',
+    body: 'Ten questions are waiting.',
+    call_to_action: 'Play',
+    goto: 'trivia_question_tile',
+  },
   'Support Reply': {
     title: 'We have answered you',
     body: 'Your points are on their way.',

@@ -28,7 +28,8 @@ export function register(routes: Routes): void {
       ...SampleTarget,
       player_id: record.player_id,
       programs: [record.program_slug],
-      members: { [String(record.program_slug)]: record.guid },
+      // Many members play in more than one edition.
+      members: { 'gridiron-universal': record.guid, [String(record.program_slug)]: record.guid },
       gender: record.gender,
       redemption_count: record.redemption_count ?? 0,
       usage_days: usageDays(member),

@@ -133,12 +133,14 @@ interface Question {
   member?: { name: string };
 }
 
-// Only questions with few ratings ask for one.
+// Only questions with few ratings ask for one, and those were written by a member.
 const pool = questions.map(([body, ...answers], index) =>
-  question(index + 1, body, answers, index % 3 ? 1200 : 40),
+  index % 3
+    ? question(index + 1, body, answers, 1200)
+    : { ...question(index + 1, body, answers, 40), member: { name: 'Maya' } },
 );
 const samples = tryouts.map(([name, body, ...answers], index) => ({
-  ...question(index + 301, body, answers, 3),
+  ...question(index + 301, body, answers, index ? 3 : 1000),
   member: { name },
 }));
 

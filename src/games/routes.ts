@@ -1,4 +1,4 @@
-import type { Routes, RoutesToCome } from '../lib/routes';
+import type { Routes } from '../lib/routes';
 
 export const routes = {
   'trivia/home': { load: () => require('./trivia/TriviaHome').TriviaHome },
@@ -12,6 +12,20 @@ export const routes = {
     load: () => require('./trivia/TriviaPostGame').TriviaPostGame,
     needs: ['round'],
   },
+  'trivia/tryouts/home': { load: () => require('./trivia/TriviaTryoutsHome').TriviaTryoutsHome },
+  'trivia/tryouts/review': {
+    load: () => require('./trivia/TriviaTryoutsReview').TriviaTryoutsReview,
+  },
+  'trivia/tryouts/createQuestion': {
+    load: () => require('./trivia/TriviaCreateQuestion').TriviaCreateQuestion,
+  },
+  'trivia/tryouts/myQuestions': {
+    load: () => require('./trivia/TriviaMyQuestions').TriviaMyQuestions,
+  },
+  trivia_question_tile: { load: () => require('./trivia/FeedTrivia').FeedTriviaScreen },
+  // A question is nothing without its game.
+  trivia_question: { load: () => require('../tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
+
   app_battle: { load: () => require('./battles/AppBattleHome').AppBattleHome },
   'app_battle/battle': { load: () => require('./battles/AppBattleBattleShow').AppBattleBattleShow },
   'app_battle/series': {
@@ -28,13 +42,3 @@ export const routes = {
     load: () => require('./battles/AppBattleEntriesIndex').AppBattleEntriesIndex,
   },
 } as const satisfies Routes;
-
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  trivia_question: {},
-  trivia_question_tile: {},
-  'trivia/tryouts/review': {},
-  'trivia/tryouts/createQuestion': {},
-  'trivia/tryouts/myQuestions': {},
-  'trivia/tryouts/home': {},
-} as const satisfies RoutesToCome;

@@ -23,7 +23,6 @@ import * as navigation from './routes';
 const toCome = {
   ...sports.toCome,
   ...partners.toCome,
-  ...games.toCome,
   ...devtools.toCome,
 };
 

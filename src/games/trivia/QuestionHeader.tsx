@@ -37,11 +37,15 @@ export function QuestionHeader({ quiz, text = quiz.question.body ?? '', children
 
 /** The same on a picture of its own, with the name of who wrote the question. */
 export const PicturedHeader = (props: Omit<Props, 'children'>) => (
-  <Image source={{ uri: Assets.img('trivia/bg-question-g.jpg') }} style={styles.picture}>
+  <View style={styles.pictured}>
+    <Image
+      source={{ uri: Assets.img('trivia/bg-question-g.jpg') }}
+      style={StyleSheet.absoluteFill}
+    />
     <QuestionHeader {...props}>
       <Author question={props.quiz.question} />
     </QuestionHeader>
-  </Image>
+  </View>
 );
 
 const Author = ({ question: { member } }: { question: TriviaQuestionRecord }) =>
@@ -55,7 +59,7 @@ const Author = ({ question: { member } }: { question: TriviaQuestionRecord }) =>
   ) : null;
 
 const styles = StyleSheet.create({
-  picture: { alignSelf: 'stretch', backgroundColor: Colors.triviaPurple },
+  pictured: { alignSelf: 'stretch', backgroundColor: Colors.triviaPurple },
   header: {
     alignSelf: 'stretch',
     height: 250,

@@ -4,6 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
+import { LoadingDots } from '../../ui/LoadingDots';
 import { Ribbon } from '../../ui/Ribbon';
 import { Text } from '../../ui/Text';
 
@@ -26,18 +27,22 @@ export const RibbonStar = ({
   </View>
 );
 
-/** What a game has earned, on such a ribbon. */
-export const EarnedPoints = ({
-  points,
-  background = Colors.shadow,
-}: {
-  points: number;
+interface PointsProps {
+  /** Missing until they are known. */
+  points?: number;
   background?: string;
-}) => (
+}
+
+/** What a game has earned, on such a ribbon. */
+export const EarnedPoints = ({ points, background = Colors.shadow }: PointsProps) => (
   <RibbonStar color={Colors.blue} background={background}>
-    <Text style={styles.text}>
-      <Text style={[styles.text, styles.points]}>+{formatNumber(points)}</Text> points
-    </Text>
+    {points === undefined ? (
+      <LoadingDots prepend="Collecting" style={styles.text} />
+    ) : (
+      <Text style={styles.text}>
+        <Text style={[styles.text, styles.points]}>+{formatNumber(points)}</Text> points
+      </Text>
+    )}
   </RibbonStar>
 );
 

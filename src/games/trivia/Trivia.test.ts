@@ -7,6 +7,7 @@ import type { QuestionDraft } from './records';
 const answers = (right: number) => Array.from({ length: 10 }, (_, index) => index < right);
 
 beforeEach(() => {
+  jest.useFakeTimers();
   Lib.Member.set({ id: 1, player_id: 11, points: 100, features: [] });
   replaceServices({ Event: { track: jest.fn() }, Modals: { alert: jest.fn() } });
 });

@@ -37,7 +37,7 @@ export const TriviaQuestion = ({ quiz, time_limit }: Props) => (
 
 const ReviewButton = ({ isHalf = false, ...button }: ReviewButtonProps) => (
   <AwesomeButton
-    style={{ height: 44, width: isHalf ? width / 2 - 6 : width }}
+    style={{ height: 40, width: isHalf ? width / 2 - 6 : width }}
     containerStyle={styles.button}
     {...button}
   />
@@ -47,6 +47,6 @@ const width = Dimensions.SCREEN_WIDTH - 60;
 
 const styles = StyleSheet.create({
   page: { paddingTop: 0, paddingBottom: 10 },
-  choices: { width, marginTop: 12 },
+  choices: { width, marginTop: 10 },
   button: { marginTop: 4 },
 });

@@ -29,7 +29,7 @@ export function TriviaQuestionButton({ quiz, choice }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { height: 54 },
+  place: { height: 50 },
   container: { marginTop: 0, marginBottom: 0 },
   button: { height: 40 },
 });

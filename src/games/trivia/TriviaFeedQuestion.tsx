@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Button } from '../../ui/Button';
+import { PicturedHeader } from './QuestionHeader';
+import { Review, type ReviewButtonProps } from './Review';
+import type { TriviaChoiceRecord } from './records';
+import { lookOf, type Quiz } from './useQuiz';
+
+/** A question on the trivia card. */
+export const TriviaFeedQuestion = ({ quiz }: { quiz: Quiz }) => (
+  <View style={styles.card}>
+    <PicturedHeader quiz={quiz} />
+    <View style={styles.choices}>
+      {quiz.question.choices.map((choice) => (
+        <Choice key={choice.id} quiz={quiz} choice={choice} />
+      ))}
+      <Review quiz={quiz} button={ReviewButton} color={Colors.textBase} />
+    </View>
+  </View>
+);
+
+const types = { open: 'blue', right: 'green', wrong: 'red' };
+
+function Choice({ quiz, choice }: { quiz: Quiz; choice: TriviaChoiceRecord }) {
+  const look = lookOf(choice, quiz.chosen);
+  if (look === 'hidden') return <View style={styles.gap} />;
+  return (
+    <Button
+      text={String(choice.body ?? '')}
+      buttonType={types[look]}
+      answerReveal={look !== 'open'}
+      answerCorrect={look === 'right'}
+      style={styles.button}
+      onPress={() => quiz.answer(choice)}
+    />
+  );
+}
+
+const ReviewButton = ({ isHalf = false, ...button }: ReviewButtonProps) => (
+  <Button buttonType="blue" style={[styles.button, isHalf && styles.half]} {...button} />
+);
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'stretch', minHeight: 560, backgroundColor: '#efefef' },
+  choices: { padding: 15, paddingTop: 8 },
+  button: { height: 40, marginTop: 6 },
+  half: { width: '49%' },
+  gap: { height: 46 },
+});

@@ -1,0 +1,155 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
+import { Arc } from '../../ui/Arc';
+import { Empty } from '../../ui/Empty';
+import { RERiri } from '../../ui/icons/RERiri';
+import { Loader } from '../../ui/Loader';
+import { Tabber } from '../../ui/Tabber';
+import { Text } from '../../ui/Text';
+import type { MyQuestionRecord } from './records';
+import { TriviaPage } from './TriviaPage';
+
+/** What the member has written: still to be approved, and in rotation. */
+export function TriviaMyQuestions({ page = '' }: { page?: string }) {
+  const { data, hasFailed, refresh, isRefreshing } = useServerData(
+    ['my questions'],
+    Lib.Trivia.my_questions,
+  );
+  const tab = (name: string, isLive: boolean, Row: ComponentType<RowProps>) => ({
+    name,
+    children: (
+      <Questions
+        questions={data?.filter(({ approved }) => (approved === true) === isLive)}
+        hasFailed={hasFailed}
+        row={Row}
+      />
+    ),
+  });
+  return (
+    <TriviaPage onRefresh={refresh} isRefreshing={isRefreshing} style={styles.page}>
+      <Tabber
+        selected={page}
+        tabs={[tab('Pending', false, PendingRow), tab('Live Questions', true, LiveRow)]}
+      />
+    </TriviaPage>
+  );
+}
+
+interface ListProps {
+  questions?: MyQuestionRecord[];
+  hasFailed: boolean;
+  row: ComponentType<RowProps>;
+}
+
+function Questions({ questions, hasFailed, row: Row }: ListProps) {
+  if (questions?.length)
+    return questions.map((question) => <Row key={question.id} question={question} />);
+  if (!questions && !hasFailed) return <Loader style={styles.loader} />;
+  return (
+    <Empty
+      icon="pika|help"
+      textColor={Colors.offWhite}
+      message={
+        questions
+          ? 'No questions yet.'
+          : "We couldn't load your questions. Pull the page down to try again."
+      }
+    />
+  );
+}
+
+interface RowProps {
+  question: MyQuestionRecord;
+}
+
+const PendingRow = ({ question }: RowProps) => (
+  <View style={[styles.row, styles.pending]}>
+    <RERiri name="help" size={30} color={Colors.disabledGray} />
+    <Text style={[styles.body, styles.grow]}>{question.body}</Text>
+  </View>
+);
+
+/** With how often it was answered right, how hard it is, and how it is liked. */
+function LiveRow({ question }: RowProps) {
+  const { body } = question;
+  const answers = question.total_answers ?? 0;
+  const difficulty = question.difficulty ?? 0;
+  const ratings = question.total_ratings ?? 0;
+  const quality = question.quality ?? 0;
+  return (
+    <View style={styles.row}>
+      <Text style={[styles.body, styles.centred]}>{body}</Text>
+      <View style={styles.figures}>
+        <Figure label="CORRECT">
+          <Share part={answers * (1 - difficulty)} of={answers} />
+        </Figure>
+        <Figure label="DIFFICULTY" color={Colors.green}>
+          <OutOfTen share={difficulty} />
+        </Figure>
+        <Figure label="QUALITY" color={Colors.green}>
+          <OutOfTen share={quality} />
+        </Figure>
+        <Figure label="VOTES">
+          <Share part={ratings * quality} of={ratings} />
+        </Figure>
+      </View>
+    </View>
+  );
+}
+
+interface FigureProps {
+  label: string;
+  color?: string;
+  children: ReactNode;
+}
+
+const Figure = ({ label, color, children }: FigureProps) => (
+  <View style={styles.figure}>
+    <View style={styles.place}>{children}</View>
+    <Text style={[styles.label, color ? { color } : null]}>{label}</Text>
+  </View>
+);
+
+const Share = ({ part, of }: { part: number; of: number }) => (
+  <Text style={styles.body}>
+    {Math.round(part)} / {of}
+  </Text>
+);
+
+const OutOfTen = ({ share }: { share: number }) => (
+  <>
+    <View style={styles.ring}>
+      <Arc size={ringSize} width={4} color={Colors.gray3} />
+      <Arc size={ringSize} width={4} color={Colors.green} sweep={360 * Math.min(share, 1)} />
+      <Text style={styles.body}>{Math.round(10 * share)}</Text>
+    </View>
+    <Text style={styles.range}>500-2,500</Text>
+  </>
+);
+
+const ringSize = 46;
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 0 },
+  loader: { height: 300, backgroundColor: 'transparent' },
+  row: {
+    alignSelf: 'stretch',
+    padding: 15,
+    backgroundColor: Colors.offWhite,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.lightGray,
+  },
+  pending: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  body: { fontSize: 16, fontWeight: 'bold' },
+  grow: { flex: 1 },
+  centred: { textAlign: 'center' },
+  figures: { flexDirection: 'row', marginTop: 12 },
+  figure: { width: '25%', alignItems: 'center' },
+  place: { height: 66, alignItems: 'center', justifyContent: 'center' },
+  ring: { width: ringSize, height: ringSize, alignItems: 'center', justifyContent: 'center' },
+  range: { marginTop: 3, color: Colors.gray6, fontSize: 10 },
+  label: { marginTop: 4, fontSize: 11, fontWeight: 'bold' },
+});
