@@ -77,10 +77,12 @@ function Turns({ battle }: { battle: BattleRecord }) {
   return (
     <>
       <AppBattleJoinButton battle={battle} isPlayedOut={isPlayedOut} />
-      <Text style={[styles.turns, { color: Theme.text() }]}>
+      <Text style={[styles.turns, styles.figures, { color: Theme.text() }]}>
         Turns Remaining:
         {/* Its place is kept until it is known what the member has played. */}
-        <Text style={[styles.turns, { color: goldText() }, !entry && !hasFailed && styles.unknown]}>
+        <Text
+          style={[styles.figures, { color: goldText() }, !entry && !hasFailed && styles.unknown]}
+        >
           {` ${turnsLeft(battle.series, entry)}/${max_turns}`}
         </Text>
       </Text>
@@ -95,7 +97,8 @@ const styles = StyleSheet.create({
   jackpot: { flexDirection: 'row', alignItems: 'center', columnGap: 15, marginTop: 20 },
   place: { fontSize: 18, fontWeight: 'bold' },
   points: { fontSize: 32, lineHeight: 40, fontWeight: 'bold' },
-  turns: { marginBottom: 20, fontSize: 18, fontWeight: 'bold' },
+  turns: { marginTop: 10, marginBottom: 20 },
+  figures: { fontSize: 18, fontWeight: 'bold' },
   unknown: { opacity: 0 },
   updated: { marginTop: 20, fontSize: 12, textAlign: 'center' },
 });
