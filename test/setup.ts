@@ -227,6 +227,8 @@ jest.mock('../src/platform/notifications', () => {
   return { notifications };
 });
 
+jest.mock('../src/platform/notificationWatch', () => ({ watchNotifications: () => () => {} }));
+
 jest.mock('../src/platform/pushMessages', () => {
   const pushMessages: PushMessages = {
     onMessage() {},

@@ -1,6 +1,12 @@
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
 
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'personal access': boolean;
+  }
+}
+
 const patience = 10_000;
 
 /**
@@ -9,7 +15,7 @@ const patience = 10_000;
  */
 export function usePersonalAccess(): boolean | undefined {
   const { authorized } = Lib.JWT;
-  useServerData(['personal_access'], askForAccess, {
+  useServerData(['personal access'], askForAccess, {
     enabled: authorized === undefined,
     renewEvery: patience,
   });

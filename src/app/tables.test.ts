@@ -1,10 +1,12 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 type Table = Record<string, Record<string, (() => unknown) | { load: () => unknown }>>;
 
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
+
 /** Every line of the tables in which the subsystems list their screens, tiles and services. */
-const lines = readdirSync('src', { recursive: true, encoding: 'utf8' })
+const lines = files
   .filter((file) => /(?<!^lib\/)(routes|tiles)\.ts$|services\.ts$/.test(file))
   .flatMap((file) => {
     const table: Table = require(join('../../src', file));
@@ -16,4 +18,14 @@ const lines = readdirSync('src', { recursive: true, encoding: 'utf8' })
 
 test.each(lines)('%s of %s is there', (_name, _file, load) => {
   expect(load()).toBeTruthy();
+});
+
+test('what is known by one name of the server data has one loader', () => {
+  const uses = /(?<!\* .*)(?:useServer(?:Data|Pages)\(\s*|\bkey = )\[\s*'([^']+)'/g;
+  const names = files
+    .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
+    .flatMap((file) => [...readFileSync(join('src', file), 'utf8').matchAll(uses)])
+    .map(([, name]) => name);
+  expect(names).toContain('winners');
+  expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([]);
 });

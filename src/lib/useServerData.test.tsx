@@ -9,10 +9,17 @@ declare module './Trigger' {
   }
 }
 
+declare module './useServerData' {
+  interface ServerData {
+    'test text': string;
+    'test list': string[];
+  }
+}
+
 const load = jest.fn<Promise<string | null>, []>();
 
 function Tile() {
-  const { data, hasFailed } = useServerData(['news'], load, { renewOn: ['Test.renewed'] });
+  const { data, hasFailed } = useServerData(['test text'], load, { renewOn: ['Test.renewed'] });
   return <Text>{hasFailed ? 'failed' : (data ?? 'loading')}</Text>;
 }
 
@@ -58,7 +65,7 @@ test('what was shown stays after a failure, and a return asks only for what neve
 
 test('what a return renews does not keep others from trying again', async () => {
   const loadOther = jest.fn().mockResolvedValue('other');
-  renderHook(() => useServerData(['other'], loadOther, { renewOn: ['App.resume'] }));
+  renderHook(() => useServerData(['test text', 'other'], loadOther, { renewOn: ['App.resume'] }));
   load.mockResolvedValueOnce(null).mockResolvedValueOnce('news');
   render(<Tile />);
   await settled();
@@ -89,7 +96,7 @@ test("another account sees nothing of the former one's", async () => {
 test('a list grows by one page at a time, up to an empty one', async () => {
   const pages = [['a', 'b'], ['c'], []];
   const loadPage = jest.fn(async (page: number) => pages[page - 1]);
-  const { result: list } = renderHook(() => useServerPages(['list'], loadPage));
+  const { result: list } = renderHook(() => useServerPages(['test list'], loadPage));
   list.current.loadMore();
   await settled();
   for (let pull = 0; pull < 4; pull++) {
@@ -105,7 +112,7 @@ test('a list grows by one page at a time, up to an empty one', async () => {
 test('a list that is renewed grows when it is done', async () => {
   const pages = [['a'], ['b'], []];
   const loadPage = jest.fn(async (page: number) => pages[page - 1]);
-  const { result: list } = renderHook(() => useServerPages(['list'], loadPage));
+  const { result: list } = renderHook(() => useServerPages(['test list'], loadPage));
   await settled();
   let answer: (page: string[]) => void = () => {};
   loadPage.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));

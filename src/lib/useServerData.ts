@@ -2,13 +2,24 @@ import {
   notifyManager,
   type Query,
   QueryClient,
-  type QueryKey,
   useInfiniteQuery,
   useQuery,
 } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { onOtherAccount } from './onOtherAccount';
 import { type EventName, Trigger } from './Trigger';
+
+/**
+ * What the servers' data is known by, with its type. Whoever loads it declares it there:
+ * `declare module '../lib/useServerData' { interface ServerData { winners: Winner[] } }`
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the owners
+export interface ServerData {}
+
+/** Its name, and what else the answer depends on: `['prize', id]`. */
+type Key<Name extends keyof ServerData> = readonly [Name, ...dependsOn: unknown[]];
+
+type ItemOf<Name extends keyof ServerData> = ServerData[Name] extends (infer Item)[] ? Item : never;
 
 interface Options {
   /** These tell that the server has something new. It is asked once, however many show it. */
@@ -21,6 +32,7 @@ interface Options {
 
 declare module '@tanstack/react-query' {
   interface Register {
+    queryKey: Key<keyof ServerData>;
     queryMeta: { renewOn?: readonly EventName[] };
   }
 }
@@ -39,6 +51,16 @@ export const serverData = new QueryClient({
 });
 notifyManager.setScheduler((notify) => queueMicrotask(notify));
 
+/** What a screen knows of such data. */
+export interface Served<Data> {
+  data: Data | undefined;
+  /** It was asked for, and nothing has ever come. */
+  hasFailed: boolean;
+  refresh: () => Promise<void>;
+  /** Turns for a pull on the page only, not for every renewal. */
+  isRefreshing: boolean;
+}
+
 /**
  * Loads what a screen or tile shows of a server. All who use the same key share one request, what was
  * shown stays when a later one fails, and what never came is asked for at the next return to the app.
@@ -47,11 +69,11 @@ notifyManager.setScheduler((notify) => queueMicrotask(notify));
  *
  * `load` returns nothing when it failed. `hasFailed` then holds until something has come.
  */
-export function useServerData<Data>(
-  key: QueryKey,
-  load: () => Promise<Data | null | undefined>,
+export function useServerData<Name extends keyof ServerData>(
+  key: Key<Name>,
+  load: () => Promise<ServerData[Name] | null | undefined>,
   { renewOn, enabled, renewEvery }: Options = {},
-) {
+): Served<ServerData[Name]> {
   useRenewal(renewOn);
   const { data, errorUpdateCount, refetch } = useQuery(
     {
@@ -68,9 +90,9 @@ export function useServerData<Data>(
 }
 
 /** The same for a list that comes page by page, the first page being 1. An empty page ends it. */
-export function useServerPages<Item>(
-  key: QueryKey,
-  loadPage: (page: number) => Promise<Item[] | null | undefined>,
+export function useServerPages<Name extends keyof ServerData>(
+  key: Key<Name>,
+  loadPage: (page: number) => Promise<ItemOf<Name>[] | null | undefined>,
   { renewOn, enabled }: Omit<Options, 'renewEvery'> = {},
 ) {
   useRenewal(renewOn);
@@ -87,7 +109,8 @@ export function useServerPages<Item>(
       queryKey: key,
       queryFn: async ({ pageParam }) => orThrow(await loadPage(pageParam)),
       initialPageParam: 1,
-      getNextPageParam: (last: Item[], pages) => (last.length ? pages.length + 1 : undefined),
+      getNextPageParam: (last: ItemOf<Name>[], pages) =>
+        last.length ? pages.length + 1 : undefined,
       enabled,
       meta: { renewOn },
     },

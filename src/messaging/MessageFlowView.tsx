@@ -10,6 +10,12 @@ import { Loader } from '../ui/Loader';
 import { Text } from '../ui/Text';
 import type { MessageRecord } from './MessageModel';
 
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'message flow': MessageRecord[];
+  }
+}
+
 interface FlowConfig {
   message_template_id?: number | string;
   title?: string;
@@ -27,7 +33,7 @@ export function MessageFlowView({ content, message_template_id }: Props) {
   // A link brings texts only.
   const config = isRecord(content) ? content.config : null;
   const template = config ? config.message_template_id : message_template_id;
-  const key = ['messageFlow', template];
+  const key = ['message flow', template] as const;
   const { data: messages } = useServerData(key, () => load(template), {
     renewOn: ['Message.onPushReceived', 'App.resume'],
   });

@@ -8,13 +8,19 @@ import { Text } from '../ui/Text';
 import type { MessageCategory } from './MessageModel';
 import { type CategoryGroup, messageCategories } from './messageCategories';
 
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'message categories': CategoryGroup[];
+  }
+}
+
 /** The kinds of messages that the member can do without: `Modals.component(<MessagesSettings />)`. */
 export function MessagesSettings() {
   const {
     data: groups,
     hasFailed,
     refresh,
-  } = useServerData(['messageCategories'], messageCategories.index);
+  } = useServerData(['message categories'], messageCategories.index);
   /** What the member has switched, until the server's answer shows. */
   const [wishes, setWishes] = useState<Record<number, boolean>>({});
   /** The card keeps it when rows go, or the switches would move away from the finger. */

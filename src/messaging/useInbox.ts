@@ -1,6 +1,13 @@
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
 import { useServerData } from '../lib/useServerData';
+import type { MessageModel } from './MessageModel';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    messages: MessageModel[];
+  }
+}
 
 /** The newest messages, which screens and tiles share. What they show counts as noticed. */
 export const useInbox = () =>

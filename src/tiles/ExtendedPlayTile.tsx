@@ -12,6 +12,12 @@ import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 
+declare module '../lib/useServerData' {
+  interface ServerData {
+    offerwall: Awaited<ReturnType<typeof startOfferwall>>;
+  }
+}
+
 /** The way to a partner's apps, which pay without a daily limit. */
 export function ExtendedPlayTile() {
   const isHidden = Lib.Mentorix.getFeatureFlagValue('ad_joe_tile') === 'hidden';

@@ -2,9 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
+import type { OffersReply } from '../offers/Offer';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
 import { AppGrid, AppGridSkeleton } from './AppGrid';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'offer grid': OffersReply;
+  }
+}
 
 interface Props {
   /** Tells the offer network where its offers show. */
@@ -23,7 +30,7 @@ export function OfferGrid({
   width = Dimensions.SCREEN_WIDTH,
 }: Props) {
   const { data } = useServerData(
-    ['offer_grid', fill_location],
+    ['offer grid', fill_location],
     () => Lib.Orbexa.Offer.index({ limit: 20, fill_location }),
     { renewOn: ['Orbexa.install_created', 'Orbexa.Offer.blacklisted'] },
   );

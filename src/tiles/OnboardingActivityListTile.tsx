@@ -1,8 +1,15 @@
+import type { ActivityModel } from '../lib/ActivityModel';
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
 import { SVG } from '../ui/icons/SVG';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'onboarding activities': ActivityModel[];
+  }
+}
 
 /** The challenges that a new member has in their apps. */
 export function OnboardingActivityListTile() {

@@ -15,6 +15,12 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { NumberBadge } from './NumberBadge';
 import { PlainTile } from './PlainTile';
 
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'favorite players': SubscriptionRecord[];
+  }
+}
+
 /** The players that the member follows. */
 export function PlayersTile() {
   const { Feature, Program, Subscription, Team } = Lib;

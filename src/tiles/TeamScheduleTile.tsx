@@ -4,6 +4,7 @@ import { Assets } from '../account/Assets';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
+import type { GameRecord } from '../sports/upcoming';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { FontAwesome } from '../ui/icons/FontAwesome';
@@ -12,6 +13,12 @@ import { Text } from '../ui/Text';
 import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { useMemberTeam } from './useMemberTeam';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'current game': GameRecord;
+  }
+}
 
 const pollPeriod = 300_000;
 
@@ -25,7 +32,7 @@ export function TeamScheduleTile() {
 function TeamSchedule({ slug }: { slug: string }) {
   const [isFollowed, setFollowed] = useState(false);
   const { data: game } = useServerData(
-    ['current_game', slug],
+    ['current game', slug],
     async () => Lib.SportsData?.currentGame({ team_slug: slug }),
     { renewEvery: isFollowed ? pollPeriod : undefined },
   );

@@ -3,7 +3,7 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
-import type { StandingsRow } from '../sports/upcoming';
+import type { StandingsRecord, StandingsRow } from '../sports/upcoming';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
@@ -13,6 +13,12 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { NumberBadge } from './NumberBadge';
 import { PlainTile } from './PlainTile';
 import { useMemberTeam } from './useMemberTeam';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    standings: StandingsRecord;
+  }
+}
 
 /** How the member's team and its rivals stand. */
 export const TeamStandingsTile = () => (Lib.SportsData ? <TeamStandings /> : <HomeFeedEmptyTile />);

@@ -4,10 +4,16 @@ import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
 import type { GiftCardRecord } from '../rewards/records';
 
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'gift cards ready': { ready: GiftCardRecord[]; claimed: GiftCardRecord[] };
+  }
+}
+
 /** The gift cards that are ready, and after the claim the same ones with their codes, for three days. */
 export function useClaimableCards() {
   const [isClaiming, setClaiming] = useState(false);
-  const { data, hasFailed, refresh } = useServerData(['gift_cards/ready'], loadCards, {
+  const { data, hasFailed, refresh } = useServerData(['gift cards ready'], loadCards, {
     renewOn: [
       'App.resume',
       'HomeRoom.focused',

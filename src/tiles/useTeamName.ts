@@ -1,6 +1,13 @@
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
+import type { LeagueTeam } from '../sports/records';
 import { useMemberTeam } from './useMemberTeam';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'league teams': LeagueTeam[];
+  }
+}
 
 /** What the league calls the member's team: "Packers". Nothing until that is known. */
 export function useTeamName(enabled = true) {

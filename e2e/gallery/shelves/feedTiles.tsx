@@ -50,7 +50,7 @@ function show(key: string) {
   dispatch(setMember(member));
   Lib.DailyBonus.daily_points_history = { [now.slice(0, 10)]: 500 };
   for (const place of ['', 'onboarding_carousel_ad']) {
-    serverData.setQueryData(['offer_grid', place], { result: offers });
+    serverData.setQueryData(['offer grid', place], { result: offers });
   }
   serverData.setQueryData(
     ['battles'],

@@ -1,3 +1,4 @@
+import type { QueryKey } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AdTracking } from '../../../src/lib/AdTracking';
@@ -25,7 +26,7 @@ const offers = titles.map(
 const schedule = { 1: 4000, 2: 5000, 3: 6000 };
 
 /** A member with two apps; the offers are those that have come for the step, if any have. */
-function prepare(key: unknown[], found?: unknown) {
+function prepare(key: QueryKey, found?: unknown) {
   Object.assign(AdTracking, { _adId: 'gallery', _canTrack: true });
   Lib.Orbexa.Network.installedApps = offers.slice(0, 2).map(
     (offer, index) =>
@@ -42,7 +43,7 @@ function prepare(key: unknown[], found?: unknown) {
 function showStrip(version: '' | 'V2' | 'V3', selection_key: string, found?: unknown) {
   const limit = version ? 16 : 8;
   const params = { selection_key, fill_location: 'onboarding_carousel_main', limit };
-  prepare(['onboarding_offers', params], found);
+  prepare(['onboarding offers', params], found);
   const Strip = Lib[`OnboardingCarousel${version}`];
   return (
     <Card>
@@ -52,7 +53,7 @@ function showStrip(version: '' | 'V2' | 'V3', selection_key: string, found?: unk
 }
 
 function showGrid() {
-  prepare(['offer_grid', ''], { result: offers });
+  prepare(['offer grid', ''], { result: offers });
   return (
     <Card>
       <OfferGrid limit={6} />

@@ -9,6 +9,12 @@ import type { ContentItem } from './Content';
 import { FeedImage } from './FeedImage';
 import { Missing } from './Missing';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    article: ContentItem;
+  }
+}
+
 interface Props extends ContentItem {
   /** Among other content the article comes as a whole. */
   content?: ContentItem;

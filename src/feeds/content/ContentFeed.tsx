@@ -22,6 +22,12 @@ import type { ContentItem } from './Content';
 import { ContentFeedSkeleton } from './ContentFeedSkeleton';
 import { newsFeed } from './useNews';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    content: ContentItem[];
+  }
+}
+
 interface Props {
   /** Templates that are left out; the servers still send some that are for newcomers only. */
   exclude?: readonly string[];

@@ -7,6 +7,12 @@ import { WebPage } from '../../platform/webPage';
 import { Loader } from '../../ui/Loader';
 import { Missing } from './Missing';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'legal page': string;
+  }
+}
+
 /** The rules of the drawings in this edition. */
 export const Rules = () => <LegalPage name="rules" />;
 

@@ -9,8 +9,14 @@ import { BasePromo } from './BasePromo';
 import { EarnedPromo } from './EarnedPromo';
 import { NoticePromo } from './NoticePromo';
 import { PromoSlide, slideWidth } from './PromoSlide';
-import { loadPromos, type PromoEntry, type PromoRecord } from './promos';
+import { loadPromos, type PromoEntry, type PromoRecord, type Promos } from './promos';
 import { TestimonialPromo } from './TestimonialPromo';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    promos: Promos;
+  }
+}
 
 /** What the edition promotes, and below it what members should know. */
 export function PromoSlider() {

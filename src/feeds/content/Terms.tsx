@@ -3,8 +3,15 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { useServerData } from '../../lib/useServerData';
+import type { TermsOfUseRecord } from '../../rewards/TermsOfUse';
 import { Text } from '../../ui/Text';
 import { Missing } from './Missing';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    terms: TermsOfUseRecord;
+  }
+}
 
 /** What the member agrees to with the first order. */
 export function Terms() {

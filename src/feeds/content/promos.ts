@@ -31,7 +31,7 @@ export interface PromoRecord extends NoticeRecord {
   data?: PromoEntry[] | null;
 }
 
-interface Promos {
+export interface Promos {
   promos?: PromoRecord[] | null;
   notices?: NoticeRecord[] | null;
 }

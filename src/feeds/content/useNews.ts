@@ -2,6 +2,12 @@ import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import type { ContentItem } from './Content';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    news: ContentItem[];
+  }
+}
+
 /** The latest news that have a picture; no list before they have come. */
 export function useNews(count: number) {
   const { data, hasFailed } = useServerData(['news'], () =>

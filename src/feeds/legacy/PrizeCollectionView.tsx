@@ -4,11 +4,18 @@ import { Lib } from '../../lib/Lib';
 import { Util } from '../../lib/Util';
 import { useServerData } from '../../lib/useServerData';
 import { popularPrizes, prizeOrder } from '../../rewards/catalogue/popularPrizes';
+import type { PrizeRecord } from '../../rewards/records';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { Skeleton } from '../../ui/Skeleton';
 import { useOnboardingPrizes } from './useOnboardingPrizes';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'prize grid': PrizeRecord[];
+  }
+}
 
 interface Props {
   /** "giftcards" or "gear"; without it, what new members are offered. */

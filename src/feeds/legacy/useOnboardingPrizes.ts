@@ -1,5 +1,12 @@
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
+import type { PrizeRecord } from '../../rewards/records';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'prize collection': PrizeRecord[];
+  }
+}
 
 /** What new members are offered. Which prizes these are depends on the campaign that brought the member. */
 export function useOnboardingPrizes(enabled = true) {

@@ -4,11 +4,18 @@ import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
 import { useViewed } from '../../lib/useViewed';
+import type { PointsByType } from '../../rewards/Reward';
 import { tileTabs } from '../../tiles/TileList';
 import { Page } from '../../ui/Page';
 import { Tabber } from '../../ui/Tabber';
 import { Text } from '../../ui/Text';
 import { Unavailable } from '../../ui/Unavailable';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'points by type': PointsByType;
+  }
+}
 
 /** How many points battles pay in a day. */
 const dailyLimit = 10_000;

@@ -1,7 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
-import type { BattleRecord } from './records';
+import type { BattleRecord, EntryRecord, SeriesRecord } from './records';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'battle entries': EntryRecord[];
+    'battle winners': EntryRecord[];
+    'battle series': SeriesRecord[];
+    'battle entry': EntryRecord;
+    'battle leaderboard': { entries: EntryRecord[]; updated_at: Date };
+  }
+}
 
 /** The member's part in recent battles. */
 export const useMyEntries = () =>

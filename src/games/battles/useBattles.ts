@@ -3,8 +3,15 @@ import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { serverData, useServerData } from '../../lib/useServerData';
 import { useTrigger } from '../../lib/useTrigger';
+import type { BattleRecord } from './records';
 
-const key = ['battles'];
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    battles: BattleRecord[];
+  }
+}
+
+const key = ['battles'] as const;
 
 /** The server's clock may be a little behind. */
 const patience = 2000;

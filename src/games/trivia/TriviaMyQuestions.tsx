@@ -12,6 +12,12 @@ import { Text } from '../../ui/Text';
 import type { MyQuestionRecord } from './records';
 import { TriviaPage } from './TriviaPage';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'my questions': MyQuestionRecord[];
+  }
+}
+
 /** What the member has written: still to be approved, and in rotation. */
 export function TriviaMyQuestions({ page = '' }: { page?: string }) {
   const { data, hasFailed, refresh, isRefreshing } = useServerData(

@@ -1,8 +1,15 @@
 import { View } from 'react-native';
 import { BasePromo } from '../../feeds/content/BasePromo';
+import type { PromoRecord } from '../../feeds/content/promos';
 import { loadPromo } from '../../feeds/content/promos';
 import { useServerData } from '../../lib/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    promo: PromoRecord;
+  }
+}
 
 const invitation = 14;
 

@@ -9,6 +9,12 @@ import { Avatar } from '../../ui/Avatar';
 import { Text } from '../../ui/Text';
 import { RecruitFriends } from './RecruitFriends';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'invited players': Player[];
+  }
+}
+
 interface Player {
   name?: string;
   created_at?: string;
@@ -16,7 +22,7 @@ interface Player {
 
 /** Who has come along so far, below the promotion that asks for more. */
 export function RecruitFriendsView() {
-  const { data: players } = useServerData(['invitedPlayers'], load);
+  const { data: players } = useServerData(['invited players'], load);
   return (
     <ScrollView style={styles.page}>
       <RecruitFriends />

@@ -1,5 +1,12 @@
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
+import type { Friends } from './friends';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    friends: Friends;
+  }
+}
 
 /** The friends whom the member has invited. A message tells when one of them has come further. */
 export const useFriends = () =>

@@ -12,12 +12,19 @@ import { Empty } from '../../ui/Empty';
 import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
+import type { OffersReply } from '../Offer';
 import { openOffer } from '../openOffer';
 import { AppIconCTA } from './AppIconCTA';
 import { postBack } from './DevOptionsButton';
 import { FeaturedAppHeader } from './FeaturedAppHeader';
 import { MoreAppsSkeleton } from './MoreAppsSkeleton';
 import { StarBadge } from './StarBadge';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    offers: OffersReply;
+  }
+}
 
 interface Props {
   /** Where the member came from. */

@@ -16,6 +16,12 @@ import { HideButton } from './HideButton';
 import { OfferHeader } from './OfferHeader';
 import { OfferSkeleton } from './OfferSkeleton';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    offer: Loaded;
+  }
+}
+
 export interface OfferViewProps {
   /** Shows at once. What comes with a link is text and counts as none. */
   offer?: Offer;

@@ -6,9 +6,15 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'offer device': { confirmation_rate?: number };
+  }
+}
+
 /** Why some installs earn no more points, and how many of the member's own were approved. */
 export function SponsorApproval() {
-  const { data: device } = useServerData(['offer_device'], () => Lib.Orbexa.Network.device());
+  const { data: device } = useServerData(['offer device'], () => Lib.Orbexa.Network.device());
   const rate = device?.confirmation_rate;
   return (
     <Page>

@@ -19,6 +19,12 @@ import { useFirstView } from './useFirstView';
 import { useSample } from './useSample';
 import { WaitingPoints } from './WaitingPoints';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'ad carousel': OfferModel[];
+  }
+}
+
 interface Props {
   /** How many offers show. What a route brings is text. */
   limit?: number | string;
@@ -37,7 +43,7 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
   const strip = useRef<View>(null);
   const params = { search: searchWord(), limit: 20, categories };
   const { data, hasFailed } = useServerData(
-    ['ad_carousel', params],
+    ['ad carousel', params],
     async () => {
       const offers = await Lib.Orbexa.Offer.list(params);
       if (offers) Lib.Event.track('ad_carousel_data_loaded');

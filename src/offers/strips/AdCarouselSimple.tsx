@@ -9,7 +9,14 @@ import { onPage } from '../../ui/onPage';
 import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
 import { AppIconCTA } from '../browsing/AppIconCTA';
+import type { OffersReply } from '../Offer';
 import { openOffer } from '../openOffer';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'ad carousel simple': OffersReply;
+  }
+}
 
 interface Props {
   /** "Games" */
@@ -21,7 +28,7 @@ interface Props {
 export function AdCarouselSimple({ categories, width = Dimensions.SCREEN_WIDTH }: Props) {
   const params = { limit: 20, categories };
   const { data, hasFailed } = useServerData(
-    ['ad_carousel_simple', params],
+    ['ad carousel simple', params],
     () => Lib.Orbexa.Offer.index(params),
     {
       renewOn: [

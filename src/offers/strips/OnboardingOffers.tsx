@@ -10,6 +10,12 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { useSample } from './useSample';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'onboarding offers': OfferModel[];
+  }
+}
+
 interface Props {
   limit: number;
   /** Names the step of the onboarding: the offer network chooses the offers for it. */
@@ -39,7 +45,7 @@ export function OnboardingOffers({
   const list = useRef<FlatList<OfferModel>>(null);
   const params = { selection_key, fill_location, limit };
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
-    ['onboarding_offers', params],
+    ['onboarding offers', params],
     () => Lib.Orbexa.Offer.list(params),
     {
       renewOn: [

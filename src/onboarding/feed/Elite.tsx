@@ -13,6 +13,12 @@ import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { EliteRewards } from './steps/EliteRewards';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'elite openings': number;
+  }
+}
+
 /** Who has seen one of these knows the offer. */
 const offeredBy = ['test_onboarding', 'onboarding_feed_elite2', 'onboarding_feed_elite3'];
 
@@ -31,7 +37,7 @@ export const EliteScreen = onPage(Elite);
 
 function Offer({ onReserved }: { onReserved: () => void }) {
   const end = TimeHelper.endOfHour();
-  const { data: openings = 0, refresh } = useServerData(['elite_openings', end], loadOpenings);
+  const { data: openings = 0, refresh } = useServerData(['elite openings', end], loadOpenings);
   const [isBusy, setBusy] = useState(false);
 
   const reserve = async () => {

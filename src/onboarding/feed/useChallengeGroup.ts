@@ -7,6 +7,12 @@ import type { Challenge, ChallengeGroup } from '../../lib/offerRecords';
 import { toPoints } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'challenge group': ChallengeGroup;
+  }
+}
+
 interface Params {
   count: number;
   group_name: string;
@@ -15,7 +21,7 @@ interface Params {
 /** The member's group of challenges, begun when it is first asked for. */
 export function useChallengeGroup(params: Params) {
   const { data: group, hasFailed } = useServerData(
-    ['challenge_group', params],
+    ['challenge group', params],
     () => Lib.Orbexa.Challenge.offerChallenges({ ...params, start: true }),
     {
       renewOn: [

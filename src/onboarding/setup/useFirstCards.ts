@@ -3,10 +3,16 @@ import { useServerData } from '../../lib/useServerData';
 import type { PrizeRecord, Variant } from '../../rewards/records';
 import { usePassed } from './usePassed';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'first cards': PrizeRecord[];
+  }
+}
+
 const patience = 10_000;
 
 /** The gift cards as they are offered. */
-export const useCards = () => useServerData(['first_cards'], () => Lib.Prize.giftcards());
+export const useCards = () => useServerData(['first cards'], () => Lib.Prize.giftcards());
 
 /**
  * The gift cards that can be a first reward. Earlier steps use this too, so that they are there in

@@ -2,6 +2,12 @@ import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import type { SupportedSurvey } from './Survey';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'survey partners': SupportedSurvey[];
+  }
+}
+
 /** The partners that have surveys for the member. */
 export const useSurveyPartners = (enabled = true) =>
   useServerData(['survey partners'], () => Lib.Survey.supportedSurveys(), {

@@ -15,6 +15,12 @@ import type { PrizeRecord } from '../records';
 import { PrizeItem } from './PrizeItem';
 import { popularPrizes } from './popularPrizes';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'featured prizes': Found;
+  }
+}
+
 /** Where the prizes come from. What a route brings is text. */
 interface Props {
   /** The name of a collection; without it the others ask the catalogue. */
@@ -38,7 +44,7 @@ export function FeaturedPrizes({
   limit,
 }: Props) {
   const source = { prize_collection, scope, order, min_points, max_points, q, limit };
-  const { data, hasFailed } = useServerData(['featured_prizes', source], () => load(source));
+  const { data, hasFailed } = useServerData(['featured prizes', source], () => load(source));
   const prizes = useMemo(
     () => (data?.isMixed ? Util.shuffle(data.prizes) : (data?.prizes ?? [])),
     [data],

@@ -13,6 +13,12 @@ import { firstChoice, GearFilter } from './GearFilter';
 import { PrizeRow } from './PrizeRow';
 import { PrizesHeader } from './PrizesHeader';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    gear: PrizeRecord[];
+  }
+}
+
 interface Props {
   /** Name of a collection that comes before the rest. */
   prize_collection?: string;

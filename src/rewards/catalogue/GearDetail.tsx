@@ -7,6 +7,12 @@ import type { PrizeRecord } from '../records';
 import { GearOptions, optionsOf } from './GearOptions';
 import { GearUnavailable } from './GearUnavailable';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    prize: PrizeRecord;
+  }
+}
+
 /** Gear, of which the member chooses a style, a size or a colour. */
 export function GearDetail({ gear }: { gear: PrizeRecord }) {
   useViewed('gear_detail_viewed');

@@ -15,6 +15,12 @@ import { Text } from '../../ui/Text';
 import { toDollars } from '../prizePrices';
 import type { PrizeRecord } from '../records';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'prize carousel': PrizeRecord[];
+  }
+}
+
 const peanuts = 'peanuts_and_cracker_jacks_carousel';
 const merchants = new Map([
   ['fanprint_carousel', 'fanprint'],
@@ -31,7 +37,7 @@ interface Props {
 
 /** A few prizes of a merchant, and the way to more. */
 export function PrizeCarousel({ scope = 'fanatics_carousel', min_points, purchase }: Props) {
-  const { data, hasFailed } = useServerData(['prize_carousel', scope, min_points], () =>
+  const { data, hasFailed } = useServerData(['prize carousel', scope, min_points], () =>
     Lib.Prize.scoped({ scope: scope === peanuts ? merchants.get(peanuts) : scope, min_points }),
   );
   const prizes = useMemo(() => Util.shuffle(data ?? []).slice(0, 5), [data]);

@@ -8,9 +8,15 @@ import { Text } from '../../ui/Text';
 import { prizeKinds } from '../prizeKinds';
 import type { PrizeRecord } from '../records';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'redeem soon': PrizeRecord[];
+  }
+}
+
 /** The prizes that a member can have first. */
 export function RedeemSoonPrizes() {
-  const { data: prizes = [] } = useServerData(['redeem_soon'], load);
+  const { data: prizes = [] } = useServerData(['redeem soon'], load);
   const { Prize, Program } = Lib;
   const days = Prize.days_to_earn(40_000);
   const color = Program.colors(1);

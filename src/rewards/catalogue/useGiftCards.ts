@@ -5,9 +5,15 @@ import { useServerPages } from '../../lib/useServerData';
 import { decodeHtml } from '../../ui/decodeHtml';
 import type { PrizeRecord } from '../records';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'gift cards': PrizeRecord[];
+  }
+}
+
 /** The gift cards of the catalogue, those first that members order most. There are 40 on a page. */
 export function useGiftCards() {
-  const { items, ...list } = useServerPages(['gift_cards'], (page) => Lib.Prize.giftcards(page), {
+  const { items, ...list } = useServerPages(['gift cards'], (page) => Lib.Prize.giftcards(page), {
     renewOn: ['Prize.chosen'],
   });
   return { cards: items && inOrder(items), ...list };

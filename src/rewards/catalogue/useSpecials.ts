@@ -2,8 +2,15 @@ import { isPast } from '../../lib/isPast';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { serverData, useServerData } from '../../lib/useServerData';
+import type { ContestOccurrence } from '../Contests';
 
-const key = ['contests', 'specials'];
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    specials: ContestOccurrence[];
+  }
+}
+
+const key = ['specials'] as const;
 
 /** The drawings that members enter with their points, as long as they run. */
 export function useSpecials() {

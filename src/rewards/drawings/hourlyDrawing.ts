@@ -4,7 +4,13 @@ import { type EventName, Trigger } from '../../lib/Trigger';
 import { serverData, useServerData } from '../../lib/useServerData';
 import type { ContestOccurrence } from '../Contests';
 
-const key = ['contests', 'hourly'];
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'hourly drawing': ContestOccurrence;
+  }
+}
+
+const key = ['hourly drawing'] as const;
 
 /** The drawing of this hour. What the member does for the next entry counts at once. */
 export const useHourlyDrawing = () => useServerData(key, load);

@@ -4,6 +4,13 @@ import { TimeHelper } from '../../lib/TimeHelper';
 import { useServerData } from '../../lib/useServerData';
 import type { PrizeImage } from '../records';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    winners: Winner[];
+    'recent redemptions': Winner[];
+  }
+}
+
 /** A member who has just won, or redeemed, a prize. */
 export interface Winner {
   name?: string;

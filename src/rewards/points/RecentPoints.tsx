@@ -8,6 +8,12 @@ import { GrowingRows } from './GrowingRows';
 import { RecentPointsRow } from './RecentPointsRow';
 import { RowsSkeleton } from './RowsSkeleton';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'reward history': RewardRecord[];
+  }
+}
+
 /** What the member has got points for lately, for a page that scrolls. */
 export function RecentPoints() {
   const { data, hasFailed } = useRewardHistory();
@@ -29,7 +35,7 @@ export function RecentPoints() {
 }
 
 export const useRewardHistory = () =>
-  useServerData(['reward_history'], loadHistory, { renewOn: ['Points.earned'] });
+  useServerData(['reward history'], loadHistory, { renewOn: ['Points.earned'] });
 
 const loadHistory = async () =>
   listOf(await Lib.Remote.get<RewardRecord[]>('/member/reward_history.json'));

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { useServerData } from '../../lib/useServerData';
+import type { Served } from '../../lib/useServerData';
 import { Background } from '../../ui/Background';
 import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';
@@ -8,7 +8,7 @@ import { Page } from '../../ui/Page';
 import { RefreshControl } from '../../ui/RefreshControl';
 
 interface Props<Item> {
-  list: ReturnType<typeof useServerData<Item[]>>;
+  list: Served<Item[]>;
   renderCard: (item: Item) => ReactElement;
   /** For a list without items. */
   empty: ReactNode;

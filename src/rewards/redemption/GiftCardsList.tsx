@@ -15,10 +15,16 @@ import { ClosedRewards } from './ClosedRewards';
 import { GiftCardUse } from './GiftCardUse';
 import { nameOf } from './orders';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'gift cards claimed': GiftCardRecord[];
+  }
+}
+
 /** "My Gift Cards": those that the member has claimed, each with what it takes to use it. */
 export function GiftCardsList() {
   const isOpen = usePersonalAccess();
-  const cards = useServerData(['gift_cards/claimed'], loadCards, {
+  const cards = useServerData(['gift cards claimed'], loadCards, {
     renewOn: ['PhoneNumber.confirmed', 'PhoneNumber.reverified'],
   });
   if (isOpen === false) return <ClosedRewards />;

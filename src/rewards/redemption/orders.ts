@@ -4,6 +4,12 @@ import { decodeHtml } from '../../ui/decodeHtml';
 import { kindOf } from '../kindOf';
 import type { RedemptionDraft, RedemptionRecord } from '../records';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    orders: RedemptionRecord[];
+  }
+}
+
 /** An order of the past, or one that is being built. */
 type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | null };
 

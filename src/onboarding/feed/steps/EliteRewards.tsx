@@ -3,12 +3,19 @@ import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
 import { TimeHelper } from '../../../lib/TimeHelper';
 import { useServerData } from '../../../lib/useServerData';
+import type { PrizeRecord } from '../../../rewards/records';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
 import { onPage } from '../../../ui/onPage';
 import { Text } from '../../../ui/Text';
 import { useCards } from '../../setup/useFirstCards';
 import { hasGear } from './FeedStep';
+
+declare module '../../../lib/useServerData' {
+  interface ServerData {
+    'elite gear': PrizeRecord[];
+  }
+}
 
 /** Which gear is shown. What a route brings is text. */
 interface Props {
@@ -31,7 +38,7 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
     limit,
   };
   const cards = useCards();
-  const gear = useServerData(['elite_gear', query], () => Lib.Prize.scoped(query), {
+  const gear = useServerData(['elite gear', query], () => Lib.Prize.scoped(query), {
     enabled: hasGear(),
   });
 

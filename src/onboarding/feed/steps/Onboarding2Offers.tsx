@@ -3,18 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../../account/Theme';
 import { handles } from '../../../lib/handles';
 import { Lib } from '../../../lib/Lib';
-import type { Offer } from '../../../lib/OfferModel';
+import type { Offer, OfferModel } from '../../../lib/OfferModel';
 import { useServerData } from '../../../lib/useServerData';
 import { AppGrid, AppGridSkeleton } from '../../../tiles/AppGrid';
 import { Text } from '../../../ui/Text';
 import { DidNotLoad } from './DidNotLoad';
 import { Onboarding2Footer } from './Onboarding2Footer';
 
+declare module '../../../lib/useServerData' {
+  interface ServerData {
+    'second onboarding offers': OfferModel[];
+  }
+}
+
 /** The steps in which the member plays: their own apps come first, then those that are to be had. */
 export function Onboarding2Offers() {
   const [opened, setOpened] = useState<Offer>();
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
-    ['onboarding2_offers'],
+    ['second onboarding offers'],
     () => Lib.Orbexa.Offer.list({ limit: 20 }),
     { renewOn: ['AdTracking.refreshed', 'Orbexa.Offer.blacklisted'] },
   );

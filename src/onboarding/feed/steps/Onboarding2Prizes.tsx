@@ -16,6 +16,12 @@ import { Text } from '../../../ui/Text';
 import { DidNotLoad } from './DidNotLoad';
 import { Onboarding2Footer } from './Onboarding2Footer';
 
+declare module '../../../lib/useServerData' {
+  interface ServerData {
+    'first gear choice': PrizeRecord[];
+  }
+}
+
 /** The step in which the member chooses the gear to save for, and its size. */
 export function Onboarding2Prizes() {
   const {
@@ -23,7 +29,7 @@ export function Onboarding2Prizes() {
     hasFailed,
     refresh,
     isRefreshing,
-  } = useServerData(['first_gear_choice'], loadGear);
+  } = useServerData(['first gear choice'], loadGear);
   const [picked, setPicked] = useState<PrizeRecord>();
   const pressed = useRef<PrizeRecord>(undefined);
   const isShown = useIsShown();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
 import { useServerData } from '../../../lib/useServerData';
+import type { PrizeRecord } from '../../../rewards/records';
 import { Loader } from '../../../ui/Loader';
 import { Text } from '../../../ui/Text';
 import { usePassed } from '../../setup/usePassed';
@@ -12,6 +13,12 @@ import { collectionOf, type EliteList, eliteLists } from './eliteLists';
 import { hasGear } from './FeedStep';
 import { StepFeed } from './StepFeed';
 
+declare module '../../../lib/useServerData' {
+  interface ServerData {
+    'first gear': PrizeRecord[];
+  }
+}
+
 /** How long the steps wait for their picture. */
 const patience = 5000;
 
@@ -20,7 +27,7 @@ function OnboardingFeedElite({ variant }: { variant: keyof typeof eliteLists }) 
   const { titles, gearFrom, steps }: EliteList = eliteLists[variant];
   const needsGear = gearFrom !== undefined && hasGear();
   const { data, hasFailed } = useServerData(
-    ['first_gear', gearFrom],
+    ['first gear', gearFrom],
     () => Lib.Prize.scoped({ scope: 'gear', min_points: gearFrom }),
     { enabled: needsGear },
   );

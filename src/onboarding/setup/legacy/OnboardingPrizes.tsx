@@ -7,14 +7,21 @@ import { useServerData } from '../../../lib/useServerData';
 import { MerchantNote } from '../../../rewards/catalogue/MerchantNote';
 import { PrizeRow } from '../../../rewards/catalogue/PrizeRow';
 import { GrowingRows } from '../../../rewards/points/GrowingRows';
+import type { PrizeRecord } from '../../../rewards/records';
 import { Loader } from '../../../ui/Loader';
 import { OnboardingHeader } from './OnboardingHeader';
+
+declare module '../../../lib/useServerData' {
+  interface ServerData {
+    'onboarding prizes': PrizeRecord[];
+  }
+}
 
 const longChoice = 30_000;
 
 /** New members choose what they want to earn first. */
 export function OnboardingPrizes() {
-  const { data: prizes } = useServerData(['onboarding_prizes'], load);
+  const { data: prizes } = useServerData(['onboarding prizes'], load);
   useEffect(() => {
     const { Event } = Lib;
     Event.onboarding_track('prize_selector');

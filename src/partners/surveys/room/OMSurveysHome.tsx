@@ -18,6 +18,12 @@ import { SurveyButton, SurveyButtonsSkeleton, surveyButtons } from './SurveyButt
 import { SurveyCompleted } from './SurveyCompleted';
 import { useSurveyRun } from './useSurveyRun';
 
+declare module '../../../lib/useServerData' {
+  interface ServerData {
+    surveys: PlayerSurveyRecord[];
+  }
+}
+
 /** The room of our own surveys: all of them, or the one that the member takes. */
 export function OMSurveysHome() {
   const {
