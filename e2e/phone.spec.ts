@@ -1,30 +1,41 @@
 import { MINUTE } from '../sandbox/time';
 import { expect, openRooms, test } from './test';
 
-test('after a very long pause the app shows what happened meanwhile', async ({
+test('what is credited while the app is away or cut off shows, and brings the bonus of the day', async ({
   page,
   member,
   sandbox,
 }) => {
-  const records: string[] = [];
-  await openRooms(page);
-  page.on('request', (request) => {
-    if (request.url().includes('/member/attributes.json')) records.push(request.url());
+  let cut = () => {};
+  let isOpen = true;
+  await page.routeWebSocket(/\/realtime\/app/, (socket) => {
+    if (!isOpen) return void socket.close();
+    const server = socket.connectToServer();
+    cut = () => {
+      server.close();
+      socket.close();
+    };
   });
-  const resumed = () =>
-    page.waitForRequest((request) => request.postData()?.includes('app_resume') ?? false);
-
+  await openRooms(page);
   const { record } = await member();
+  const isShown = (points: number) =>
+    expect(page.getByRole('button', { name: `${points} points` })).toBeVisible();
+  await isShown(61_250);
+
   record.points += 1000;
-  for (const pause of [0.1 * MINUTE, 2 * MINUTE]) {
-    const isBack = resumed();
-    sandbox.world.passTime(await member(), pause);
-    await isBack;
-  }
-  expect(records).toHaveLength(0);
-  sandbox.world.passTime(await member(), 6 * MINUTE);
-  await expect(page.getByRole('button', { name: `${record.points} points` })).toBeVisible();
-  expect(records).toHaveLength(1);
+  sandbox.world.passTime(await member(), 0.25 * MINUTE);
+  await isShown(62_250);
+
+  isOpen = false;
+  cut();
+  sandbox.world.credit(await member(), 500, 'A gift');
+  isOpen = true;
+  await isShown(62_750);
+
+  await page.evaluate(() => phone?.openSettings(''));
+  sandbox.world.credit(await member(), 6000, 'A gift');
+  await page.getByRole('button', { name: '‹ Back' }).click();
+  await isShown(71_250);
 });
 
 test('apps are installed from the store and used while ours waits', async ({ page, member }) => {

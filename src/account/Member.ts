@@ -78,7 +78,6 @@ export const Member = {
   init(): MemberRecord | null {
     const stored = Member.get();
     if (stored) Member.load();
-    Trigger.on('App.after_xlong_pause', 'Member.load', () => Member.load());
     return stored;
   },
 

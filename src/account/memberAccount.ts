@@ -114,8 +114,8 @@ export const memberAccount = {
     return bonusOf(Lib.Remote.put(`/api/v1/players/${player}/onboarding/${pathSegment(step)}`));
   },
 
-  skipOnboarding: (): Promise<BonusReply> =>
-    bonusOf(Lib.Remote.post('/api/v2/onboarding/skip_initial_redemption')),
+  skipOnboarding: (): Promise<Answer> =>
+    Lib.Remote.post('/api/v2/onboarding/skip_initial_redemption'),
 
   /** For a member who came over from the sibling test app. */
   transitionFromTestApp: (): Promise<BonusReply> =>

@@ -16,7 +16,7 @@ export async function welcomeFromTestApp(): Promise<void> {
 async function skip() {
   // Home may be this feed once more.
   handles.playerTransitionedFromTestApp = false;
-  if (await skipFirstReward()) Lib.Router.goHome();
+  if ((await skipFirstReward()).member) Lib.Router.goHome();
 }
 
 async function reward() {

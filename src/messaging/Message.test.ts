@@ -25,7 +25,7 @@ beforeEach(() => {
       closeOverTake: jest.fn(),
     },
     Modals: { closeAll: jest.fn(), component: jest.fn(), visible: () => isModalOpen },
-    Reward: { create: jest.fn() },
+    Reward: { owe: jest.fn() },
   });
   Lib.Member.set({ ...settled });
   Lib.Message;
@@ -47,7 +47,7 @@ describe('a message that comes', () => {
     stack = [];
     Lib.Message.onPushReceived({ id: 1, view_points: 50 });
     expect(stack).toEqual([]);
-    expect(Lib.Reward.create).not.toHaveBeenCalled();
+    expect(Lib.Reward.owe).not.toHaveBeenCalled();
   });
 
   it('waits as a cheer until the modal window is free', async () => {
@@ -139,7 +139,7 @@ test('opening a message pays once', () => {
   stack.pop();
   Lib.Message.launch(message);
   expect(opened()).toEqual([1]);
-  expect(Lib.Reward.create).toHaveBeenCalledTimes(1);
+  expect(Lib.Reward.owe).toHaveBeenCalledTimes(1);
 });
 
 describe('the action of a message', () => {
@@ -159,7 +159,7 @@ describe('the action of a message', () => {
     expect(Lib.Message.fireCTA(message)).toBe(false);
     expect(Lib.Modals.closeAll).toHaveBeenCalledTimes(1);
     expect(Lib.Router.follow).toHaveBeenCalledTimes(1);
-    expect(Lib.Reward.create).toHaveBeenCalledTimes(1);
+    expect(Lib.Reward.owe).toHaveBeenCalledTimes(1);
     expect(servers.received('PUT /messages/1.json')).toHaveLength(1);
   });
 

@@ -234,7 +234,7 @@ function payForView({ id, title, view_points }: MessageRecord) {
   const points = toPoints(view_points);
   if (!points) return;
   Throttle.once(`message/${id}/view`, () =>
-    Lib.Reward.create(points, {
+    Lib.Reward.owe(points, {
       exp: 'never',
       notes: `Viewed Message: ${title}`,
       point_type: 'messaging',
@@ -247,7 +247,7 @@ function payForAction({ id, title, completed_at, call_to_action_points }: Messag
   const points = toPoints(call_to_action_points);
   if (!id || !points || completed_at) return;
   Throttle.once(`message/${id}/reward`, () =>
-    Lib.Reward.create(points, { notes: title ?? '', point_type: 'engagement' }),
+    Lib.Reward.owe(points, { notes: title ?? '', point_type: 'engagement' }),
   );
 }
 

@@ -5,6 +5,7 @@ const ben = { id: 2, player_id: 12, guid: 'ben', features: [] };
 
 interface Connection {
   isOpen: boolean;
+  onConnected: () => void;
   channels: Map<string, Map<string, (data: unknown) => void>>;
 }
 
@@ -26,8 +27,8 @@ beforeEach(() => {
   Lib.Member.set({ ...anna });
 });
 
-function connect() {
-  const connection: Connection = { isOpen: true, channels: new Map() };
+function connect(_url: string, _key: string, onConnected: () => void) {
+  const connection: Connection = { isOpen: true, onConnected, channels: new Map() };
   connections.push(connection);
   return {
     subscribe(name: string) {
@@ -59,15 +60,32 @@ test('listens for the member who is there now, and for the phone once it can be 
 });
 
 test('there is one connection in the foreground and none behind it', () => {
-  const reconnected = jest.fn();
-  Trigger.on('Pusher.reconnected', 'test', reconnected);
   Trigger.fire('App.pause');
   Lib.Member.set({ ...anna, points: 5 });
   expect(heard()).toEqual([]);
   Trigger.fire('App.resume');
   Trigger.fire('App.resume');
   expect(heard()).toEqual([['anna', 'player-11']]);
-  expect(reconnected).toHaveBeenCalledTimes(2);
+});
+
+test('after each interruption the record tells what was missed', () => {
+  const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
+  const connected = () => connections.at(-1)?.onConnected();
+  const loads = () => load.mock.calls.length;
+  connected();
+  expect(loads()).toBe(0);
+  connected();
+  expect(loads()).toBe(1);
+
+  Trigger.fire('App.pause');
+  Trigger.fire('App.resume');
+  connected();
+  jest.advanceTimersByTime(3000);
+  expect(loads()).toBe(2);
+  // Where no connection can be had, the record comes all the same.
+  Trigger.fire('App.resume');
+  jest.advanceTimersByTime(3000);
+  expect(loads()).toBe(3);
 });
 
 test('a new member stays connected, also after a pause from before', () => {
@@ -94,10 +112,21 @@ test('what comes over two channels counts once, what happens again counts again'
   tell('anna', 'reward', news);
   tell(phone, 'reward', news);
   expect(counted()).toBe(2);
-  jest.advanceTimersByTime(2000);
-  tell(phone, 'reward', news);
-  expect(counted()).toBe(3);
   Lib.Member.makeAnonymous();
   tell('anna', 'reward', { balance: 200 });
-  expect(counted()).toBe(3);
+  expect(counted()).toBe(2);
+});
+
+test('news of a member whom the phone had before is dropped', async () => {
+  await Lib.AdTracking.refresh();
+  const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
+  replaceServices({ Message: { onPushReceived: jest.fn() } });
+  for (const player_id of [12, 11]) {
+    tell('test-advertising-id', 'message', { id: player_id, player_id });
+  }
+  expect(jest.mocked(Lib.Message.onPushReceived).mock.calls).toEqual([[{ id: 11, player_id: 11 }]]);
+  // A balance may be anybody's.
+  tell('test-advertising-id', 'reward', { balance: 5, daily_points: 5 });
+  expect(Lib.Reward.onServerCreated).not.toHaveBeenCalled();
+  expect(load).toHaveBeenCalledTimes(1);
 });

@@ -8,7 +8,7 @@ import { type Channel, type ServerEvent, serverEvents } from './serverEvents';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The app has come back and hears of news again: what happened meanwhile was missed. */
+    /** The app hears of news again: what happened meanwhile was missed. */
     'Pusher.reconnected': undefined;
     'Pusher.onboarding_step_completed': undefined;
     'Pusher.feature_flag_update': undefined;
@@ -28,12 +28,17 @@ declare module '../lib/deviceEvents' {
   }
 }
 
+/** Without a connection the member's record tells at least what has happened until now. */
+const patience = 3000;
 /** Over two channels the same event comes within this time. */
 const echoTime = 2000;
 
 /** The names of the channels that are open. */
 let open: Partial<Record<Channel, string>> = {};
 let isAway = false;
+/** The first connection of a run comes with the member's record. */
+let hasMissed = false;
+let waiting: ReturnType<typeof setTimeout> | undefined;
 let recent: { event: ServerEvent; text: string; channel: Channel; at: number }[] = [];
 
 /** The connection over which the servers tell the app what happens. */
@@ -45,7 +50,10 @@ export const Pusher = {
   init() {
     const url = Lib.Build.get('REALTIME_URL');
     if (isAway || !url || Lib.Feature.iosPrerelease() || !Lib.Member.current.guid) return;
-    Pusher.base ??= realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '');
+    Pusher.base ??= realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '', () => {
+      if (hasMissed) catchUp();
+      hasMissed = true;
+    });
     const wanted = channelNames();
     for (const channel of Object.keys(wanted) as Channel[]) {
       if (open[channel] === wanted[channel]) continue;
@@ -64,14 +72,24 @@ export const Pusher = {
   },
 
   reconnect() {
-    if (Pusher.base && Lib.Member.isOnboarding()) return;
+    if (Pusher.base && Lib.Member.isOnboarding()) {
+      catchUp();
+      return;
+    }
     isAway = false;
+    hasMissed = true;
     close();
     Pusher.init();
-    Trigger.fire('Pusher.reconnected');
-    Lib.Developer.toastMessage('Pusher: reconnected');
+    waiting = setTimeout(catchUp, Pusher.base ? patience : 0);
   },
 };
+
+function catchUp() {
+  clearTimeout(waiting);
+  Lib.Member.load();
+  Trigger.fire('Pusher.reconnected');
+  Lib.Developer.toastMessage('Pusher: reconnected');
+}
 
 function channelNames(): Partial<Record<Channel, string>> {
   const { guid, player_id } = Lib.Member.current;
@@ -88,14 +106,22 @@ function listen(connection: RealtimeConnection, channel: Channel, name: string) 
     const channels: readonly Channel[] = serverEvents[event];
     if (!channels.includes(channel)) continue;
     subscription.bind(event, (data) => {
-      // After a sign-out nobody may be there for a while.
-      const isHeard = Boolean(Lib.Member.current.guid);
-      if (isHeard && isRecord(data) && !isEcho(event, channel, data)) take(event, data);
+      if (!isRecord(data) || !isForMember(data) || isEcho(event, channel, data)) return;
+      // The phone may have had other members, and a balance does not say whose it is.
+      if (event === 'reward' && channel === 'device') Lib.Member.load();
+      else take(event, data);
     });
   }
 }
 
+/** After a sign-out nobody may be there for a while. */
+function isForMember({ player_id }: Record<string, unknown>) {
+  const { guid, player_id: own } = Lib.Member.current;
+  return Boolean(guid) && (player_id == null || String(player_id) === String(own));
+}
+
 function close() {
+  clearTimeout(waiting);
   Pusher.base?.disconnect();
   Pusher.base = null;
   open = {};

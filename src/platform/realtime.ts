@@ -13,15 +13,18 @@ export interface RealtimeConnection {
 }
 
 export interface Realtime {
-  /** `url` is that of a web server: "https://realtime.example.com/path". */
-  connect(url: string, key: string): RealtimeConnection;
+  /**
+   * `url` is that of a web server: "https://realtime.example.com/path". Calls back each time that the
+   * connection stands, also after an interruption.
+   */
+  connect(url: string, key: string, onConnected: () => void): RealtimeConnection;
 }
 
 export const realtime: Realtime = {
-  connect(url, key) {
+  connect(url, key, onConnected) {
     const { protocol, hostname, port, pathname } = new URL(url);
     const isSecure = protocol === 'https:';
-    return new Pusher(key, {
+    const pusher = new Pusher(key, {
       cluster: '',
       wsHost: hostname,
       wsPort: Number(port) || 80,
@@ -30,5 +33,7 @@ export const realtime: Realtime = {
       forceTLS: isSecure,
       enabledTransports: ['ws'],
     });
+    pusher.connection.bind('connected', onConnected);
+    return pusher;
   },
 };

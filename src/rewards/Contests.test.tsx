@@ -21,12 +21,12 @@ interface Card {
   options?: { title: string; callback?: () => void }[];
 }
 
-test.each([
-  ['accepted', { message: 'You have been entered to win!' }, 200, true],
-  ['refused', { message: "You don't have enough points." }, 200, false],
-  ['an error page', '<html>', 500, false],
-  ['null', null, 200, false],
-])('an entry that is answered with %s', async (_case, body, status, isIn) => {
+test.each<[string, unknown, number, boolean, string | undefined]>([
+  ['accepted', { message: 'You have been entered to win!' }, 200, true, undefined],
+  ['refused', { message: 'Too late.' }, 200, false, 'Too late.'],
+  ['an error page', '<html>', 500, false, 'Please try again later.'],
+  ['null', null, 200, false, 'Please try again later.'],
+])('an entry that is answered with %s', async (_case, body, status, isIn, told) => {
   servers.answer(entry, body, status);
   const presses = Promise.all([
     Lib.Contests.create_entry(jersey),
@@ -36,6 +36,7 @@ test.each([
   expect(servers.received(entry)).toHaveLength(1);
   expect(Lib.Member.current.points).toBe(isIn ? 0 : 500);
   expect(cards().map(({ image }) => image)).toEqual(isIn ? ['https://a/7/19.jpg'] : []);
+  expect(jest.mocked(Lib.Modals.alert).mock.calls[0]?.[0]).toBe(told);
 });
 
 test('an entry is not taken off a balance that the server has told already', async () => {

@@ -67,16 +67,20 @@ export const Contests = {
     isEntering = true;
     const { Event, Member, Modals, Remote, Reward } = Lib;
     const { id: account, points } = Member.current;
-    const { reply, failed } = await Remote.get<{ message?: string }>('/contests/create_entry', {
+    const answer = await Remote.get<{ message?: string }>('/contests/create_entry', {
       contest_occurrence_id: contest.id,
     });
+    const { reply, failed } = answer;
     isEntering = false;
     if (account !== Member.current.id) return false;
     const isIn = !failed && reply?.message === entered;
     // The server may have told the new balance before it answers.
     if (isIn && Member.current.points === points) Reward.rm_points(toPoints(contest.entry_points));
     Member.load();
-    if (!isIn) return false;
+    if (!isIn) {
+      Modals.alert(outcomeOf(answer).reason || 'Please try again later.', 'Sorry');
+      return false;
+    }
     Event.track('entered_by_pay');
     Trigger.fire('Points.used');
     Modals.component(

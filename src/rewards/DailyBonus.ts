@@ -1,5 +1,6 @@
 import { Assets } from '../account/Assets';
 import { dispatch, setPoints } from '../lib/actions';
+import { askLater } from '../lib/askLater';
 import { daysAgo } from '../lib/days';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
@@ -25,7 +26,7 @@ declare module '../lib/handles' {
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The server was asked for the history; if it gave one, that is held now. */
+    /** The history was loaded, or forgotten. */
     'daily_points_history.updated': undefined;
   }
 }
@@ -39,16 +40,18 @@ const beginLoad = newestAnswers();
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
 export const DailyBonus = {
   daily_points_history: {} as DailyPoints,
+  /** Until then nobody knows which day of the streak today is. */
+  hasHistory: false,
 
   /** Loads the history. It comes by itself with each load of the member. */
   async init(): Promise<DailyPoints | undefined> {
     const isNews = beginLoad();
     const path = '/member/daily_points_history.json';
     const history = figuresOf(await Lib.Remote.get<DailyPoints>(path));
-    const isKept = history && isNews();
-    if (isKept) keep(history);
-    Trigger.fire('daily_points_history.updated');
-    return isKept ? history : undefined;
+    if (!history) askLater('DailyBonus', followPoints);
+    if (!history || !isNews()) return undefined;
+    keep(history, true);
+    return history;
   },
 
   /** 1 to 5: the day of the streak that today is. */
@@ -61,9 +64,10 @@ export const DailyBonus = {
   consecutiveDaysOver: (threshold: number): number =>
     daysBeforeToday(threshold) + (hasEarned(0, threshold) ? 1 : 0),
 
-  /** 0 to 5: the days that are done. Today counts once its bonus was granted. */
+  /** 0 to 5: the days that are done. Today counts once its bonus was paid. */
   currentDayEarned(): number {
-    const isTodayDone = !Throttle.below_daily_limit(gate, 1);
+    const isTodayDone =
+      !Throttle.below_daily_limit(gate, 1) && !Lib.Reward.isOwed(notesOf(TimeHelper.str_date()));
     return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
   },
 
@@ -93,10 +97,14 @@ function daysBeforeToday(threshold: number) {
   return days;
 }
 
-function keep(history: DailyPoints) {
+function keep(history: DailyPoints, hasHistory: boolean) {
   DailyBonus.daily_points_history = history;
+  DailyBonus.hasHistory = hasHistory;
   dispatch(setPoints(history));
+  Trigger.fire('daily_points_history.updated');
 }
+
+const notesOf = (day: string) => `Daily Bonus ${day}`;
 
 /** Grants today's bonus, once. It grows with the days before, so without them it has to wait. */
 async function followPoints() {
@@ -107,7 +115,12 @@ async function followPoints() {
   const isReached = goal > 0 && toPoints(Member.current.daily_points) >= goal;
   if (!history || !isReached || today !== TimeHelper.str_date() || Member.isOnboarding()) return;
   Throttle.daily(gate, () =>
-    Reward.create(DailyBonus.bonus(), { notes: `Daily Bonus ${today}`, point_type: 'engagement' }),
+    // A refusal is no news: a phone that the app was installed on anew asks once more.
+    Reward.owe(DailyBonus.bonus(), {
+      notes: notesOf(today),
+      point_type: 'engagement',
+      graceful: true,
+    }),
   );
 }
 
@@ -115,6 +128,5 @@ Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
   followPoints();
 });
 onOtherAccount('DailyBonus', () => {
-  keep({});
-  Trigger.fire('daily_points_history.updated');
+  keep({}, false);
 });

@@ -29,19 +29,60 @@ const points = () => Lib.Member.current.points;
 const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls;
 const granted = () => servers.received(grants).map(({ params }) => [params.points, params.notes]);
 
-test.each([
-  ['the new balance', { status: 'success', balance: 1120 }, 200, 1120, []],
-  ['success alone', { status: 'success' }, 200, 1100, []],
-  ['a refusal', { status: 'Too late' }, 200, 1000, [['Too late', 'Oh Snap!']]],
-  ['an error page', '<html>', 500, 1000, []],
-  ['null', null, 200, 1000, []],
-])('a grant that is answered with %s', async (_case, body, status, balance, shown) => {
+test.each<[string, unknown, number, number, string[][], boolean | undefined]>([
+  ['the new balance', { status: 'success', balance: 1120 }, 200, 1120, [], true],
+  ['success alone', { status: 'success' }, 200, 1100, [], true],
+  ['a refusal', { status: 'Too late' }, 200, 1000, [['Too late', 'Oh Snap!']], false],
+  ['a lost sign-in', { status: 'Sign in' }, 401, 1000, [], undefined],
+  ['an error page', '<html>', 500, 1000, [], undefined],
+  ['null', null, 200, 1000, [], undefined],
+])('a grant that is answered with %s', async (_case, body, status, balance, shown, isCredited) => {
   servers.answer(grants, body, status);
-  expect(await Lib.Reward.create(100)).toBe(balance > 1000);
+  expect(await Lib.Reward.create(100)).toBe(isCredited);
   expect(points()).toBe(balance);
-  expect(Lib.Reward.recent()).toHaveLength(balance > 1000 ? 1 : 0);
+  expect(Lib.Reward.recent()).toHaveLength(isCredited ? 1 : 0);
   expect(alerts()).toEqual(shown);
 });
+
+test.each<[string, unknown]>([
+  ['credited', { status: 'success', balance: 1100 }],
+  ['refused, because only an answer was lost,', { status: 'You already earned these points.' }],
+])(
+  'what was earned for good is %s once a server answers, also after a restart',
+  async (_case, reply) => {
+    const { Trigger } = require('../lib/Trigger') as typeof import('../lib/Trigger');
+    await Lib.Reward.owe(100, { notes: 'A tip' });
+    Trigger.fire('App.resume');
+    await answered();
+    expect(granted()).toHaveLength(2);
+
+    jest.clearAllTimers();
+    ({ Lib } = startServices());
+    Lib.Reward;
+    servers.answer(attributes, settled);
+    servers.answer(grants, reply);
+    await Lib.Member.load();
+    await answered();
+    await Lib.Member.load();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(granted()).toEqual(Array(3).fill([100, 'A tip']));
+    expect(Lib.Reward.isOwed('A tip')).toBe(false);
+    expect(alerts()).toEqual([]);
+  },
+);
+
+test.each([
+  ['a balance', { balance: 900, daily_points: 0 }],
+  ['nothing', {}],
+])(
+  'a balance that the server tells counts, also on a day without points: %s',
+  async (_case, news) => {
+    servers.answer(attributes, { ...settled, points: 900 });
+    Lib.Reward.onServerCreated(news);
+    await answered();
+    expect(points()).toBe(900);
+  },
+);
 
 test('the newest grant sets the balance, in whatever order the answers come', async () => {
   const answers: ((reply: object) => void)[] = [];
@@ -79,10 +120,16 @@ test('a good day pays its bonus once, by the days before it', async () => {
   expect(granted()).toEqual([]);
 
   servers.answer(history, { '2026-03-22': 5000, '2026-03-21': '6,000', '2026-03-20': 7000 });
-  await Lib.Member.load();
+  servers.answer(grants, 'oops', 500);
   await Lib.Member.load();
   await answered();
-  expect(granted()).toEqual([[1500, 'Daily Bonus 2026-03-22']]);
+  expect(Lib.DailyBonus.currentDayEarned()).toBe(2);
+
+  servers.answer(grants, { status: 'success', balance: 9000, daily_points: 5000 });
+  await jest.advanceTimersByTimeAsync(30_000);
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toEqual(Array(2).fill([1500, 'Daily Bonus 2026-03-22']));
   expect(Lib.DailyBonus.currentDayEarned()).toBe(3);
 
   // The app stays open over midnight.
@@ -90,8 +137,7 @@ test('a good day pays its bonus once, by the days before it', async () => {
   expect(Lib.DailyBonus.currentDayEarned()).toBe(3);
   await Lib.Member.load();
   await answered();
-  expect(granted()).toHaveLength(2);
-  expect(granted()[1]).toEqual([2000, 'Daily Bonus 2026-03-23']);
+  expect(granted().slice(2)).toEqual([[2000, 'Daily Bonus 2026-03-23']]);
 });
 
 test.each([

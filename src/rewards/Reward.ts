@@ -1,3 +1,4 @@
+import { askLater } from '../lib/askLater';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
@@ -5,7 +6,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
 import type { MemberSession } from '../lib/records';
-import { listOf } from '../lib/reply';
+import { isAnswered, listOf } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
@@ -66,7 +67,14 @@ declare module '../lib/Trigger' {
 declare module '../lib/Store' {
   interface StoredValues {
     'Reward.recent': RewardRecord[];
+    /** What was earned, until a server has decided about it. */
+    'Reward.owed': readonly OwedReward[];
   }
+}
+
+interface OwedReward {
+  points: number;
+  options: RewardOptions;
 }
 
 const longestList = 500;
@@ -74,8 +82,11 @@ const beginGrant = newestAnswers();
 
 /** Gives points to the member, and keeps the balance on screen. */
 export const Reward = {
-  /** Answers whether they were credited. A refusal is shown, unless `graceful`. */
-  async create(points: number, options: RewardOptions = {}): Promise<boolean> {
+  /**
+   * Answers whether they were credited, and nothing when no server has decided. A refusal is shown, unless
+   * `graceful`.
+   */
+  async create(points: number, options: RewardOptions = {}): Promise<boolean | undefined> {
     const { Device, Event, Member, Modals, Remote } = Lib;
     const amount = toPoints(points);
     const isCrawler = Device.info.user_agent?.includes('AppCrawler');
@@ -85,14 +96,13 @@ export const Reward = {
     const account = Member.current.id;
     const isNews = beginGrant();
     handles.toolbarStar?.spin();
-    const { reply, failed } = await Remote.post<RewardNotice & { status?: unknown }>(
-      '/rewards',
-      reward,
-    );
+    const answer = await Remote.post<RewardNotice & { status?: unknown }>('/rewards', reward);
+    const { reply, failed } = answer;
     if (account !== Member.current.id) return false;
     if (failed || reply?.status !== 'success') {
       const status = typeof reply?.status === 'string' ? reply.status : undefined;
       Event.track('reward_failed', { reason: 'Remote failed', status });
+      if (!isAnswered(answer)) return undefined;
       if (status && !options.graceful) Modals.alert(status, 'Oh Snap!');
       return false;
     }
@@ -108,6 +118,17 @@ export const Reward = {
     Event.track('points_earned', { source: name || notes, points: amount, point_type });
     return true;
   },
+
+  /**
+   * Gives what was earned once and for good: without an answer it is asked for again, also by the next
+   * run of the app.
+   */
+  owe(points: number, options: RewardOptions = {}): Promise<boolean | undefined> {
+    const reward = { points, options };
+    setOwed([...owed(), reward]);
+    return claim(reward);
+  },
+  isOwed: (notes: string): boolean => owed().some(({ options }) => options.notes === notes),
 
   /** Drops what is asked for within 2 seconds. */
   create_throttled: limit(2000, 'first', (points: number, options?: RewardOptions) => {
@@ -137,12 +158,34 @@ export const Reward = {
 
   /** The server tells of a new balance. */
   onServerCreated(message: RewardNotice) {
-    if (!toPoints(message.balance) || !toPoints(message.daily_points)) return;
     keep(message);
     Trigger.fire('Points.earned');
     Lib.Member.load();
   },
 };
+
+const owed = () => Store.get('Reward.owed', []);
+const setOwed = (rewards: readonly OwedReward[]) => Store.set('Reward.owed', rewards);
+
+/** Those that are being asked for. */
+const claimed = new Set<OwedReward>();
+
+async function claim(reward: OwedReward) {
+  claimed.add(reward);
+  const isCredited = await Reward.create(reward.points, reward.options);
+  claimed.delete(reward);
+  if (isCredited === undefined) askLater('Reward.owed', claimAll);
+  else setOwed(owed().filter((other) => other !== reward));
+  return isCredited;
+}
+
+function claimAll() {
+  for (const reward of owed()) {
+    // It may have been credited, and only the answer was lost: then a refusal is no news.
+    reward.options.graceful = true;
+    if (!claimed.has(reward)) claim(reward);
+  }
+}
 
 const requestOf = (points: number, { modal, ...options }: RewardOptions): RewardRecord => ({
   name: 'Reward',
@@ -177,4 +220,8 @@ function remember(reward: RewardRecord) {
   Store.set('Reward.recent', [newest, ...Reward.recent()].slice(0, longestList));
 }
 
-onOtherAccount('Reward', () => Store.rm('Reward.recent'));
+Trigger.once(['Member.loaded', 'Member.signin'], 'Reward.owed', claimAll);
+onOtherAccount('Reward', () => {
+  Store.rm('Reward.recent');
+  Store.rm('Reward.owed');
+});

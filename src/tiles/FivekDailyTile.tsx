@@ -3,7 +3,6 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
-import { Trigger } from '../lib/Trigger';
 import { Dimensions } from '../ui/Dimensions';
 import { Gauge } from '../ui/Gauge';
 import { SVG } from '../ui/icons/SVG';
@@ -28,7 +27,7 @@ interface Streak {
 /** Today's way to the daily goal, and the bonus that grows with each day in a row. */
 export function FivekDailyTile() {
   const points = toPoints(Lib.Member.current.daily_points);
-  const isAwaited = !Trigger.fired['daily_points_history.updated'];
+  const isAwaited = !Lib.DailyBonus.hasHistory;
   useAwaited(isAwaited);
   const percent = Lib.Member.percentToday();
   const gauge = <DayGauge percent={percent} />;

@@ -164,7 +164,7 @@ async function joinElite() {
 }
 
 async function skipOnboarding() {
-  if (await skipFirstReward()) Lib.Router.goHome();
+  if ((await skipFirstReward()).member) Lib.Router.goHome();
 }
 
 /** Without the form, and without changing the member's profile. */

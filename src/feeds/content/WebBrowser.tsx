@@ -24,7 +24,7 @@ export function WebBrowser({ url = '', title, points, noReward }: Props) {
     () => () => {
       const notes = `Read More: ${title || url}`;
       if (!noReward && toPoints(points) > 0) {
-        Lib.Reward.create(toPoints(points), { notes, point_type: 'read_more', graceful: true });
+        Lib.Reward.owe(toPoints(points), { notes, point_type: 'read_more', graceful: true });
       }
       Lib.RandomReward.set('webview', 0);
     },

@@ -30,6 +30,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: noon });
   Store.clear();
   Lib.Event.tracked = {};
+  servers.answer('POST /rewards', { status: 'success' });
   Lib.Member.set({ id: 1, player_id: 11, account_age: 0, xp: 0, features: [] });
 });
 

@@ -10,22 +10,25 @@ type State = 'needs access' | 'has access' | 'granted';
 export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
   const [state, setState] = useState<State>('needs access');
 
-  const check = async () => {
+  const check = async (isPressed = false) => {
     if (state === 'granted') return;
     if (await Lib.AppUsage.needPermission()) {
       setState('needs access');
       return;
     }
     setState('has access');
-    const { bonus } = await Lib.Member.takeOnboardingStep('app_tracking_enabled');
-    if (!bonus) return;
+    const { bonus, error } = await Lib.Member.takeOnboardingStep('app_tracking_enabled');
     const isPaid =
-      bonus.status === 'granted' && bonus.bonus_name === 'bonus_onboarding_enabled_app_tracking';
+      bonus?.status === 'granted' && bonus.bonus_name === 'bonus_onboarding_enabled_app_tracking';
     if (isPaid) setState('granted');
+    else if (isPressed) {
+      const reason = error ?? bonus?.status ?? 'Please check your connection and try again.';
+      Lib.Modals.alert(reason, 'Sorry');
+    }
     // The next step is there.
-    Lib.Member.load();
+    if (bonus) Lib.Member.load();
   };
-  useTrigger('App.resume', check, { skipIfFired: true });
+  useTrigger('App.resume', () => check(), { skipIfFired: true });
   // biome-ignore lint/correctness/useExhaustiveDependencies: when it shows
   useEffect(() => {
     check();
@@ -38,7 +41,7 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
       text={state === 'needs access' ? 'Enable App Tracking' : 'Redeem Bonus Points'}
       points={points}
       disabled={state === 'granted'}
-      onPress={state === 'needs access' ? request : check}
+      onPress={state === 'needs access' ? request : () => check(true)}
     />
   );
 }

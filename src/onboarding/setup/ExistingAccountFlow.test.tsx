@@ -61,7 +61,7 @@ test('an account whose good news got lost is found all the same', async () => {
 
 test.each<[string, unknown, number, string]>([
   ['refuses', { errors: ['No such account.'] }, 200, 'No such account.'],
-  ['sends rubbish', 'null', 200, 'Invalid code'],
+  ['sends rubbish', 'null', 200, 'This code could not be checked.'],
   ['fails', {}, 500, 'This code could not be checked.'],
 ])('a code can be typed again when the server %s', async (_case, body, status, message) => {
   await askForCode();

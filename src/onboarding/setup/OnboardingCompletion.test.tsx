@@ -26,13 +26,20 @@ test.each<[string, MemberRecord, boolean, boolean]>([
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(stays ? 0 : 1);
 });
 
-test('keeping the points can be tried again until the new record is there', async () => {
+test('keeping the points can be tried again until the server has agreed', async () => {
+  const skip = 'POST /api/v2/onboarding/skip_initial_redemption';
+  servers.answer('GET /api/v2/member/attributes.json', { id: 1, points: 45_000 });
   await showScreen(<OnboardingSkipPrize />);
   await press('Go Home');
-  expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
+  servers.answer(skip, { error: 'Your card is on its way.' }, 422);
+  await press('Go Home');
+  expect(jest.mocked(Lib.Modals.alert).mock.calls.map(([text]) => text)).toEqual([
+    'Please check your connection and try again.',
+    'Your card is on its way.',
+  ]);
   expect(Lib.Router.goHome).not.toHaveBeenCalled();
 
-  servers.answer('GET /api/v2/member/attributes.json', { id: 1, points: 45_000 });
+  servers.answer(skip, { status: 'success' });
   await press('Go Home');
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);

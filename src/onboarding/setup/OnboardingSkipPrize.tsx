@@ -21,11 +21,11 @@ export function OnboardingSkipPrize() {
 
   const leave = async () => {
     setLeaving(true);
-    const member = await inTime(skipFirstReward(), patience);
+    const outcome = await inTime(skipFirstReward(), patience);
     if (!isShown.current) return;
     setLeaving(false);
-    if (!member) {
-      Lib.Modals.alert('Please check your connection and try again.', 'Error');
+    if (!outcome?.member) {
+      Lib.Modals.alert(outcome?.reason || 'Please check your connection and try again.', 'Error');
       return;
     }
     Lib.Router.goHome();

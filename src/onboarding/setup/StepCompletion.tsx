@@ -11,6 +11,7 @@ import { goOn } from './finishStep';
 
 interface Props {
   title?: string;
+  /** What the step has earned. At the end of the setup, all points count. */
   points?: number;
   callToAction?: string;
   /** The step of the setup that led here. */
@@ -63,7 +64,7 @@ export function StepCompletion({
       <Text style={[text, styles.earned]}>
         You've earned{' '}
         <Text style={[text, styles.points, { color: Colors.getGold() }]}>
-          {formatNumber(toPoints(points))} points
+          {formatNumber(toPoints(isSetup ? Lib.Member.current.points : points))} points
         </Text>
       </Text>
       <Text style={text}>towards your first gift card!</Text>

@@ -1,4 +1,5 @@
 import { servers } from '../../../test/servers';
+import { answered } from '../../../test/services';
 import { emptyStore } from '../../account/emptyStore';
 import { Lib } from '../../lib/Lib';
 import { earnPermission } from './earnPermission';
@@ -8,15 +9,19 @@ const rewards = 'POST /rewards';
 test('a permission pays once a phone, as soon as the server has taken it', async () => {
   jest.useFakeTimers();
   Lib.Member.set({ id: 1 });
-  jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
+  const alert = jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
   const earn = () => earnPermission(3000, 'Enabled push permissions');
 
-  await earn();
-  servers.answer(rewards, { status: 'success', balance: 3000 });
-  await earn();
+  earn();
+  await answered();
+  // Another installation of the app may have been paid for it.
+  servers.answer(rewards, { status: 'You already earned these points.' });
+  await jest.advanceTimersByTimeAsync(30_000);
   emptyStore();
   Lib.Member.set({ id: 2 });
-  await earn();
-  await earnPermission(500, 'Enabled Location Data');
+  earn();
+  earnPermission(500, 'Enabled Location Data');
+  await answered();
   expect(servers.received(rewards).map(({ params }) => params.points)).toEqual([3000, 3000, 500]);
+  expect(alert).not.toHaveBeenCalled();
 });

@@ -14,14 +14,10 @@ export const hasEarnedPermission = (notes: string) => paid().includes(notes);
 
 /**
  * Gives points for a permission that the member has just allowed, once a phone: also a second member
- * gets none for what was allowed before.
+ * gets none for what was allowed before. A refusal is no news: the app was here before.
  */
-export async function earnPermission(points: number, notes: string): Promise<void> {
+export function earnPermission(points: number, notes: string) {
   if (hasEarnedPermission(notes)) return;
-  const isPaid = await Lib.Reward.create(points, {
-    notes,
-    exp: 'never',
-    point_type: 'engagement',
-  });
-  if (isPaid) Store.set('permissions/paid', [...paid(), notes]);
+  Store.set('permissions/paid', [...paid(), notes]);
+  Lib.Reward.owe(points, { notes, exp: 'never', point_type: 'engagement', graceful: true });
 }

@@ -48,7 +48,6 @@ export function goOn({ fromRoot }: StepProps, source?: string) {
   } else if (source && Lib.Mentorix.getHomeRoute() === 'home_feed8') {
     handles.rootNavigation?.navigate('StepCompletion', {
       title: 'Great start!',
-      points: Lib.Member.current.points,
       fromRoot: true,
       source,
     });

@@ -1,6 +1,7 @@
-import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
+import type { MemberRecord } from '../../lib/records';
 import { Trigger } from '../../lib/Trigger';
+import { outcomeOf } from '../../rewards/outcomeOf';
 
 declare module '../../lib/Trigger' {
   interface Events {
@@ -9,9 +10,18 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** Lets the member keep their points. Answers the record that tells what home is from then on. */
-export async function skipFirstReward() {
-  Debug.log('onboarding:skip_prize', await Lib.Member.skipOnboarding());
+interface Outcome {
+  /** Their record tells what home is from then on. */
+  member?: MemberRecord | null;
+  /** What the server has against it, if it says so. */
+  reason?: string;
+}
+
+/** Lets the member keep their points. */
+export async function skipFirstReward(): Promise<Outcome> {
+  const answer = await Lib.Member.skipOnboarding();
+  const { reason } = outcomeOf(answer);
+  if (answer.failed || reason) return { reason };
   Trigger.fire('skipped_initial_redemption');
-  return Lib.Member.load();
+  return { member: await Lib.Member.load() };
 }

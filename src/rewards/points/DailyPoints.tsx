@@ -1,19 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { Trigger } from '../../lib/Trigger';
 import { Empty } from '../../ui/Empty';
 import { DailyPointsRow } from './DailyPointsRow';
 import { GrowingRows } from './GrowingRows';
 import { RowsSkeleton } from './RowsSkeleton';
-
-const news = 'daily_points_history.updated';
 
 /** What the member has earned each day, for a page that scrolls. */
 export function DailyPoints() {
   const days = Object.entries(Lib.DailyBonus.daily_points_history).filter(([day]) =>
     day.includes('-'),
   );
-  if (!Trigger.fired[news]) return <RowsSkeleton />;
+  if (!Lib.DailyBonus.hasHistory) return <RowsSkeleton />;
   if (!days.length) {
     return <Empty icon="pika|star" message="No daily points to show yet. Get going!" />;
   }
