@@ -37,17 +37,10 @@ export function AppBattleJoinButton({
   /** Of the app, once it has turned out to be missing. */
   const [offer, setOffer] = useState<Offer>();
   const app = battle.series.app_id ?? '';
-  useTrigger(
-    'App.resume',
-    () =>
-      offer &&
-      AppAvailability.checkInstalled(
-        app,
-        () => setOffer(undefined),
-        () => {},
-      ),
-    { skipIfFired: true },
-  );
+  const checkApp = () => {
+    if (offer) AppAvailability.checkInstalled(app, () => setOffer(undefined), ignore);
+  };
+  useTrigger('App.resume', checkApp, { skipIfFired: true });
 
   const findOffer = async () => {
     const found = await Lib.Battle.offer(battle);
@@ -58,7 +51,7 @@ export function AppBattleJoinButton({
     else Lib.Modals.alert('We could not find the app. Please try again later.', battle.title);
   };
   const play = () => {
-    if (!isPlayedOut) AppAvailability.launchApp(app, () => {}, findOffer);
+    if (!isPlayedOut) AppAvailability.launchApp(app, ignore, findOffer);
   };
 
   if (offer && !installOnIPhone(offer)) {
@@ -79,6 +72,8 @@ export function AppBattleJoinButton({
     </AwesomeButton>
   );
 }
+
+const ignore = () => {};
 
 /** An iPhone does not tell which apps are on it, but the offer network knows what was installed. */
 const installOnIPhone = (offer?: Offer) =>

@@ -31,37 +31,29 @@ export const EntryList = ({ entries, format }: Props) => (
       {format !== 'date' && <Text style={[styles.label, styles.wide]}>Player</Text>}
       <Text style={styles.label}>{format === 'rank' ? 'Points This Hour' : 'Points'}</Text>
     </View>
-    {entries.map((entry) => (
-      <EntryRow key={entry.id} entry={entry} format={format} />
-    ))}
+    {entries.map((entry) =>
+      format === 'rank' ? (
+        <PlaceRow key={entry.id} entry={entry} />
+      ) : (
+        <BattleRow key={entry.id} entry={entry} hasPlayer={format === 'hour'} />
+      ),
+    )}
   </Card>
 );
 
-function EntryRow({ entry, format }: { entry: EntryRecord; format: Format }) {
-  const { battle, position } = entry;
-  const score = (
-    <Text style={[styles.score, { color: goldText(true) }]}>
-      +{formatNumber(toPoints(entry.total_score))}
-    </Text>
-  );
-  const player = (
-    <>
-      <Avatar size={40} />
-      <Text numberOfLines={2} style={[styles.name, styles.wide]} {...replayClass('fs-mask')}>
-        {playerName(entry)}
-      </Text>
-    </>
-  );
-  if (format === 'rank') {
-    const mine = isMine(entry) && { backgroundColor: `${Theme.contrastColor(true)}80` };
-    return (
-      <View style={[styles.row, mine]}>
-        <Text style={[styles.name, styles.place]}>#{position}</Text>
-        {player}
-        {score}
-      </View>
-    );
-  }
+/** Opens nothing: it is the battle on screen. */
+const PlaceRow = ({ entry }: { entry: EntryRecord }) => (
+  <View
+    style={[styles.row, isMine(entry) && { backgroundColor: `${Theme.contrastColor(true)}80` }]}
+  >
+    <Text style={[styles.name, styles.place]}>#{entry.position}</Text>
+    <Player entry={entry} />
+    <Score entry={entry} />
+  </View>
+);
+
+function BattleRow({ entry, hasPlayer }: { entry: EntryRecord; hasPlayer: boolean }) {
+  const { battle } = entry;
   if (!battle?.begins) return null;
   const { begins, icon, title } = battle;
   return (
@@ -73,17 +65,32 @@ function EntryRow({ entry, format }: { entry: EntryRecord; format: Format }) {
         <Text style={styles.hour}>{hourText(begins.getHours())}</Text>
       </View>
       <Image source={{ uri: icon }} style={styles.picture} imageStyle={styles.rounded} />
-      {format === 'hour' ? (
-        player
+      {hasPlayer ? (
+        <Player entry={entry} />
       ) : (
         <Text numberOfLines={2} style={[styles.name, styles.wide]}>
           {title}
         </Text>
       )}
-      {score}
+      <Score entry={entry} />
     </Pressable>
   );
 }
+
+const Player = ({ entry }: { entry: EntryRecord }) => (
+  <>
+    <Avatar size={40} />
+    <Text numberOfLines={2} style={[styles.name, styles.wide]} {...replayClass('fs-mask')}>
+      {playerName(entry)}
+    </Text>
+  </>
+);
+
+const Score = ({ entry }: { entry: EntryRecord }) => (
+  <Text style={[styles.score, { color: goldText(true) }]}>
+    +{formatNumber(toPoints(entry.total_score))}
+  </Text>
+);
 
 const styles = StyleSheet.create({
   list: { paddingVertical: 8, overflow: 'hidden' },

@@ -13,16 +13,19 @@ declare module '../../lib/useServerData' {
   }
 }
 
+const renewOn = ['App.resume', 'Battle.ended'] as const;
+
 /** The member's part in recent battles. */
 export const useMyEntries = () =>
-  useServerData(['battle entries'], () => Lib.Battle.player(), { renewOn: ['App.resume'] });
+  useServerData(['battle entries'], () => Lib.Battle.player(), { renewOn });
 
 /** Who has won today. */
 export const useBattleWinners = () =>
-  useServerData(['battle winners'], () => Lib.Battle.winners(), { renewOn: ['App.resume'] });
+  useServerData(['battle winners'], () => Lib.Battle.winners(), { renewOn });
 
 /** Which battles there are, and when. */
-export const useBattleSeries = () => useServerData(['battle series'], () => Lib.Battle.series());
+export const useBattleSeries = () =>
+  useServerData(['battle series'], () => Lib.Battle.series(), { renewOn });
 
 /** The member's part in a battle, new each time its screen comes to the front. */
 export const useMyEntry = (battle: BattleRecord) =>

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
+import { limit } from '../../lib/limit';
 import { TimeHelper } from '../../lib/TimeHelper';
-import { serverData, useServerData } from '../../lib/useServerData';
+import { Trigger } from '../../lib/Trigger';
+import { useServerData } from '../../lib/useServerData';
 import { useTrigger } from '../../lib/useTrigger';
 import type { BattleRecord } from './records';
 
@@ -11,15 +13,23 @@ declare module '../../lib/useServerData' {
   }
 }
 
-const key = ['battles'] as const;
+declare module '../../lib/Trigger' {
+  interface Events {
+    /** An hour has passed, and its battles with it. */
+    'Battle.ended': undefined;
+  }
+}
 
 /** The server's clock may be a little behind. */
 const patience = 2000;
 
+/** All who show battles wait for the same hour. */
+const tellEnd = limit(1000, 'first', () => Trigger.fire('Battle.ended'));
+
 /** The battles of this hour, and when it ends. The next ones come by themselves. */
 export function useBattles() {
-  const battles = useServerData(key, () => Lib.Battle.all(), {
-    renewOn: ['App.resume', 'Battle.changed'],
+  const battles = useServerData(['battles'], () => Lib.Battle.all(), {
+    renewOn: ['App.resume', 'Battle.ended', 'Battle.changed'],
   });
   const [end, setEnd] = useState(TimeHelper.endOfHour);
 
@@ -27,8 +37,7 @@ export function useBattles() {
     const next = setTimeout(
       () => {
         setEnd(TimeHelper.endOfHour());
-        // Whoever else shows them shares the request.
-        serverData.invalidateQueries({ queryKey: key }, { cancelRefetch: false });
+        tellEnd();
       },
       end.getTime() + patience - Date.now(),
     );
