@@ -1,6 +1,19 @@
 import type { Routes, RoutesToCome } from '../lib/routes';
 
 export const routes = {
+  paper_clip_dev_tools: {
+    load: () => require('./DozovErirDevTools').DozovErirDevTools,
+    only: 'developers',
+  },
+  qaTools: { load: () => require('./QaTools').QaTools, only: 'developers' },
+  fullstory_dev_tools: {
+    load: () => require('./FullStoryDevTools').FullStoryDevTools,
+    only: 'developers',
+  },
+  zendesk_dev_tools: {
+    load: () => require('./ZendeskDevTools').ZendeskDevTools,
+    only: 'developers',
+  },
   devTools: {
     load: () => require('./menu/DevTools').DevTools,
     only: 'developers',
@@ -11,10 +24,6 @@ export const routes = {
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
   testoffer: { only: 'developers' },
-  qaTools: { only: 'developers' },
   recruit_dev_tools: { only: 'developers' },
-  zendesk_dev_tools: { only: 'developers' },
   navigation_dev_tools: { only: 'developers' },
-  paper_clip_dev_tools: { only: 'developers' },
-  fullstory_dev_tools: { only: 'developers' },
 } as const satisfies RoutesToCome;

@@ -75,6 +75,8 @@ export interface BuildValues {
   PROGRAM_DOMAINS: Record<string, string>;
   /** Of the addresses that accounts without one of their own get. */
   EMAIL_DOMAIN: string;
+  /** Of the addresses that testers' accounts get. */
+  QA_EMAIL_DOMAIN: string;
   /** Of our account at the help desk. */
   HELP_DESK_KEY: string;
   HELP_DESK_URL: string;

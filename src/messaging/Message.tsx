@@ -32,10 +32,8 @@ declare module '../lib/Store' {
 }
 
 /** What the server makes a message from: the name of a template, and what its text needs. */
-interface Order {
-  name: string;
-  [detail: string]: unknown;
-}
+/** A message is made after a template of that name, or bears that title. */
+type Order = ({ name: string } | { title: string }) & Record<string, unknown>;
 
 /** How many messages the server counts as unread. */
 interface Count {
