@@ -31,8 +31,7 @@ declare module '../lib/Store' {
   }
 }
 
-/** What the server makes a message from: the name of a template, and what its text needs. */
-/** A message is made after a template of that name, or bears that title. */
+/** What the server makes a message from: the name of a template or a title, and what its text needs. */
 type Order = ({ name: string } | { title: string }) & Record<string, unknown>;
 
 /** How many messages the server counts as unread. */

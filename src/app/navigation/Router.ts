@@ -44,8 +44,9 @@ const replaced = new Set<string>([
   'redirect_tracker',
 ] satisfies RouteName[]);
 
-/** Each game is followed by the next: on the way back, these stand there once. */
+/** Each game, or tool, is followed by the next: on the way back, these stand there once. */
 const starts = new Set<string>([
+  'devTools',
   'trivia/home',
   'trivia/difficulty',
   'trivia/tryouts/home',
