@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { TestMode } from '../../lib/TestMode';
-import { videoAds } from '../../platform/videoAds';
+import { showsVideoAds } from '../../lib/showsVideoAds';
 import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
@@ -77,7 +77,9 @@ function Play({ message, level = '', game, playAgain }: PlayProps) {
 
 /** The game goes on without waiting for it. */
 function showVideo() {
-  if (videoAds.isBound && !TestMode.testing) Lib.AdMediator?.show('feed-trivia-video');
+  if (showsVideoAds()) Lib.AdMediator?.show('feed-trivia-video');
 }
 
-const styles = StyleSheet.create({ loader: { height: 525, alignSelf: 'stretch' } });
+const styles = StyleSheet.create({
+  loader: { height: 525, flexGrow: 0, alignSelf: 'stretch', backgroundColor: Colors.triviaPurple },
+});

@@ -1,8 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Lib } from '../../lib/Lib';
-import { TestMode } from '../../lib/TestMode';
-import { videoAds } from '../../platform/videoAds';
+import { showsVideoAds } from '../../lib/showsVideoAds';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { DevUnlock } from './DevUnlock';
 import { type Level, levelNames, levels } from './levels';
@@ -30,7 +29,7 @@ export function TriviaDifficulty() {
     };
     setStarting(level);
     Event.track('trivia_round_start', { k1: level });
-    if (!videoAds.isBound || TestMode.testing || isPrerelease) return start();
+    if (!showsVideoAds() || isPrerelease) return start();
     Lib.AdMediator?.show('trivia-video', {
       onDismiss() {
         Event.track('trivia_waterfall_dismiss');

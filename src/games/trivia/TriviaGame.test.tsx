@@ -101,6 +101,8 @@ test('who leaves the app has to start anew, who has left the game hears nothing 
   expect(modals.alert).toHaveBeenCalledTimes(1);
   expect(goto.mock.calls).toEqual([['trivia/home', { source: 'trivia_game' }]]);
 
+  await wait(60.2);
+  expect(screen.getByText('0')).toBeVisible();
   screen.unmount();
   Trigger.fire('App.resume');
   await wait(100);

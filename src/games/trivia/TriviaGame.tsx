@@ -2,10 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
-import { Loader } from '../../ui/Loader';
 import { type Level, levelNames } from './levels';
 import { NoQuestions } from './NoQuestions';
 import type { TriviaGameRecord } from './records';
+import { TriviaLoader } from './TriviaPage';
 import { TriviaQuestion } from './TriviaQuestion';
 import { useQuiz } from './useQuiz';
 
@@ -32,7 +32,7 @@ export function TriviaGame({ level: wanted }: { level?: Level }) {
   };
   useTrigger('App.resume', forfeit, { skipIfFired: true });
 
-  if (!game) return <Loader />;
+  if (!game) return <TriviaLoader />;
   return isMissing ? <NoQuestions /> : <Play game={game} level={level} />;
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Image } from '../../ui/Image';
+import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 
@@ -17,6 +18,13 @@ export const TriviaPage = ({ picture = 'bg-trivia-home-g', ...page }: Props) => 
     backgroundColor={Colors.triviaPurple}
     {...page}
   />
+);
+
+/** Until the game has come. */
+export const TriviaLoader = () => (
+  <TriviaPage picture="bg-question-g">
+    <Loader style={styles.loader} />
+  </TriviaPage>
 );
 
 interface HeaderProps {
@@ -41,6 +49,7 @@ export const TriviaHeader = ({ intro, title, subtitle, hasIcon = false }: Header
 );
 
 const styles = StyleSheet.create({
+  loader: { backgroundColor: 'transparent' },
   header: {
     height: 250,
     alignItems: 'center',

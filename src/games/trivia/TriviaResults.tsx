@@ -3,8 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { TestMode } from '../../lib/TestMode';
-import { videoAds } from '../../platform/videoAds';
+import { showsVideoAds } from '../../lib/showsVideoAds';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
 import { levelNames } from './levels';
@@ -42,7 +41,7 @@ export function TriviaResults({ round }: { round: Round }) {
   };
   const press = () => {
     setCollection('running');
-    if (!videoAds.isBound || TestMode.testing) return collect();
+    if (!showsVideoAds()) return collect();
     AdMediator?.show('post-trivia-video', {
       onComplete: collect,
       onError() {

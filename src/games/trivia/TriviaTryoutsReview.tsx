@@ -3,10 +3,9 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
-import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import type { TriviaGameRecord } from './records';
-import { TriviaPage } from './TriviaPage';
+import { TriviaLoader, TriviaPage } from './TriviaPage';
 import { TriviaTryoutsQuestion } from './TriviaTryoutsQuestion';
 import { useQuiz } from './useQuiz';
 
@@ -16,7 +15,7 @@ export function TriviaTryoutsReview() {
   useEffect(() => {
     Lib.Trivia.create_tryout_game().then(setGame);
   }, []);
-  if (!game) return <Loader />;
+  if (!game) return <TriviaLoader />;
   return game.question_count ? <Play game={game} /> : <NothingToReview />;
 }
 

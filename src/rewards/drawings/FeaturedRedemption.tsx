@@ -7,9 +7,9 @@ import { getFeaturedRedemption } from '../../app/state/selectors';
 import { dispatch, setFeaturedRedemption } from '../../lib/actions';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
+import { showsVideoAds } from '../../lib/showsVideoAds';
 import { TestMode } from '../../lib/TestMode';
 import { useViewed } from '../../lib/useViewed';
-import { videoAds } from '../../platform/videoAds';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
@@ -133,7 +133,7 @@ function bump(points: number, testMode: boolean) {
       point_type: 'fist_bump',
     });
   Event.track('fist_bump', { copy: 'Fist Bump!' });
-  if (videoAds.isBound && !TestMode.testing) {
+  if (showsVideoAds()) {
     AdMediator?.show(testMode ? 'test-video' : 'highfive-video', {
       onReward: () => setTimeout(pay, Build.isAndroid() ? 100 : 5000),
       onDismiss: () => RandomReward.refresh('high5'),
