@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Assets } from '../account/Assets';
 import { Colors } from '../account/Colors';
@@ -28,22 +29,23 @@ export function DayBurst({ points, text, title, subtitle, style, testID = 'DayBu
       </View>
     );
   }
-  const days = Lib.Prize.days_to_earn(points);
-  return (
-    <View
-      style={[styles.badge, days > 0 && styles.raised]}
-      testID={testID}
-      role="img"
-      aria-label={days > 0 ? `Earn in ${days} days` : 'Redeem now'}
-    >
-      <Image
-        source={{ uri: Assets.badge(days > 0 ? 'earn-in.png?1' : 'redeem.png') }}
-        style={styles.picture}
-      />
-      {days > 0 && <Text style={styles.days}>{days}</Text>}
-    </View>
-  );
+  return <Badge days={Lib.Prize.days_to_earn(points)} testID={testID} />;
 }
+
+const Badge = memo(({ days, testID }: { days: number; testID: string }) => (
+  <View
+    style={[styles.badge, days > 0 && styles.raised]}
+    testID={testID}
+    role="img"
+    aria-label={days > 0 ? `Earn in ${days} days` : 'Redeem now'}
+  >
+    <Image
+      source={{ uri: Assets.badge(days > 0 ? 'earn-in.png?1' : 'redeem.png') }}
+      style={styles.picture}
+    />
+    {days > 0 && <Text style={styles.days}>{days}</Text>}
+  </View>
+));
 
 const size = 45;
 

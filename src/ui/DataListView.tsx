@@ -20,6 +20,7 @@ import {
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { isRecord } from '../lib/isRecord';
+import { useLive } from '../lib/useLive';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
 import { RefreshControl } from './RefreshControl';
@@ -142,11 +143,10 @@ interface DrawnProps<Row> {
 }
 
 /** Spares the rows that stand already when others join them. */
-const Drawn = memo(({ row, index, renderRow }: DrawnProps<unknown>) => renderRow(row, index)) as <
-  Row,
->(
-  props: DrawnProps<Row>,
-) => ReactElement;
+const Drawn = memo(({ row, index, renderRow }: DrawnProps<unknown>) => {
+  useLive();
+  return renderRow(row, index);
+}) as <Row>(props: DrawnProps<Row>) => ReactElement;
 
 /** Tells when the last row is less than a screen away: once for each length, and at each return. */
 function useNearEnd(onNear: () => void) {

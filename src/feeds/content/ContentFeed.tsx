@@ -10,6 +10,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { Throttle } from '../../lib/Throttle';
+import { useLive } from '../../lib/useLive';
 import { useServerPages } from '../../lib/useServerData';
 import { useViewed } from '../../lib/useViewed';
 import { Background } from '../../ui/Background';
@@ -127,9 +128,10 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
 const nearEnd = 500;
 
 /** Spares the items that stand already when others join them. */
-const Entry = memo(({ item }: { item: ContentItem }) => (
-  <View style={styles.entry}>{Lib.RouteRegistry.renderTemplate(item)}</View>
-));
+const Entry = memo(({ item }: { item: ContentItem }) => {
+  useLive();
+  return <View style={styles.entry}>{Lib.RouteRegistry.renderTemplate(item)}</View>;
+});
 
 /** New articles move the others down: the last of one page may come again on the next. */
 const withoutDoubles = (items: readonly ContentItem[] = []) => [

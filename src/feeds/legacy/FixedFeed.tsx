@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { TileKey } from '../../app/navigation/TileRegistry';
@@ -14,16 +14,14 @@ import { HomeFeedStickerPromo2 } from './HomeFeedStickerPromo2';
 
 /** Tiles that only these feeds have. */
 const ownTiles = {
-  own_ad_carousel: <AdCarousel key="own_ad_carousel" />,
-  own_sticker_promo: <HomeFeedStickerPromo2 key="own_sticker_promo" />,
-  own_welcome_a: <HomeFeedFirstSteps key="own_welcome_a" guide="A" />,
-  own_welcome_b: <HomeFeedFirstSteps key="own_welcome_b" guide="B" />,
-  own_welcome_post_sticker: (
-    <HomeFeedFirstSteps key="own_welcome_post_sticker" guide="post_sticker" />
-  ),
-  own_design_changes: <HomeFeedDesignChanges key="own_design_changes" />,
-  own_app_transition: <HomeFeedAppTransition key="own_app_transition" />,
-};
+  own_ad_carousel: AdCarousel,
+  own_sticker_promo: HomeFeedStickerPromo2,
+  own_welcome_a: () => <HomeFeedFirstSteps guide="A" />,
+  own_welcome_b: () => <HomeFeedFirstSteps guide="B" />,
+  own_welcome_post_sticker: () => <HomeFeedFirstSteps guide="post_sticker" />,
+  own_design_changes: HomeFeedDesignChanges,
+  own_app_transition: HomeFeedAppTransition,
+} satisfies Record<string, ComponentType>;
 
 export type FixedTile = TileKey | keyof typeof ownTiles;
 
@@ -38,19 +36,21 @@ interface Props {
 
 /** An older home feed, whose tiles the app itself names. They come and go as the member gets on. */
 export function FixedFeed({ name, label, tiles }: Props) {
-  const keys = tiles().join().split(',');
   return (
     <HomeFeed testID={name}>
       {label && Lib.Member.isDeveloper() && <Text style={styles.label}>{label}</Text>}
       <TileList
-        tiles={keys.map(
-          (key): string | ReactElement => ownTiles[key as keyof typeof ownTiles] ?? key,
-        )}
+        tiles={tiles().map((key) => {
+          const Own = isOwn(key) && ownTiles[key];
+          return Own ? <Own key={key} /> : key;
+        })}
         source={name}
       />
     </HomeFeed>
   );
 }
+
+const isOwn = (key: FixedTile): key is keyof typeof ownTiles => key in ownTiles;
 
 /** Tiles that are there only under a condition. */
 export const when = (isPlaced: boolean, ...tiles: FixedTile[]) => (isPlaced ? tiles : []);

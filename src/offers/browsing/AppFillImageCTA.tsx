@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { Offer } from '../../lib/OfferModel';
@@ -15,7 +14,7 @@ interface Props {
 }
 
 /** A tall card with the picture and the title of an offer. */
-export const AppFillImageCTA = memo(function AppFillImageCTA({
+export function AppFillImageCTA({
   offer,
   onPress,
   width: tileWidth = Dimensions.SCREEN_WIDTH / 4 - 5,
@@ -64,7 +63,7 @@ export const AppFillImageCTA = memo(function AppFillImageCTA({
       )}
     </TouchableOpacity>
   );
-});
+}
 
 const styles = StyleSheet.create({
   card: {

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
@@ -22,11 +21,8 @@ interface Props {
   showUsage?: boolean;
 }
 
-/**
- * The icon of an offer's app. It is drawn anew only with new inputs: after a change of the member's
- * apps, hand it the fresh record.
- */
-export const AppIconCTA = memo(function AppIconCTA({
+/** The icon of an offer's app. */
+export function AppIconCTA({
   offer,
   onPress,
   tile_size = Dimensions.SCREEN_WIDTH / 4 - 5,
@@ -75,7 +71,7 @@ export const AppIconCTA = memo(function AppIconCTA({
       )}
     </TouchableOpacity>
   );
-});
+}
 
 const nameOf = ({ display_title }: Offer, points: number) =>
   [display_title ?? 'App', points > 0 && `${formatNumber(points)} points`]

@@ -51,7 +51,7 @@ export function Gear({ prize_collection, mode }: Props) {
           data={ArrayHelper.pairArray(gear)}
           keyExtractor={(_pair, index) => `${index}`}
           renderItem={({ item }) => <PrizeRow items={item} mode={mode} />}
-          ListHeaderComponent={header}
+          ListHeaderComponent={<PrizesHeader type="gear" />}
           ListHeaderComponentStyle={styles.header}
           ListEmptyComponent={
             <Empty icon="pika|medal" message="No gear available at this time. Check back later!" />
@@ -68,8 +68,6 @@ export function Gear({ prize_collection, mode }: Props) {
     </View>
   );
 }
-
-const header = <PrizesHeader type="gear" />;
 
 /** Nothing for a collection that holds nothing. */
 async function loadCollection(name: string): Promise<PrizeRecord[] | undefined> {

@@ -6,15 +6,14 @@ import { Text } from '../../ui/Text';
 import type { PrizeRecord } from '../records';
 
 /** How much gear costs less now, and until when; nothing without a rebate. */
-export function GearRebate({ gear }: { gear: PrizeRecord }) {
-  const { Prize } = Lib;
-  if (!Prize.discount_eligible(gear)) return null;
-  return (
-    <Text style={styles.text}>
-      -{formatNumber(Prize.rebate_points(gear))} {Prize.rebate_note(gear)}
-    </Text>
-  );
-}
+export const GearRebate = ({ gear }: { gear: PrizeRecord }) =>
+  Lib.Prize.discount_eligible(gear) ? <RebateText text={rebateOf(gear)} /> : null;
+
+export const RebateText = ({ text }: { text: string }) => <Text style={styles.text}>{text}</Text>;
+
+/** "-4,500 until Friday" */
+export const rebateOf = (gear: PrizeRecord) =>
+  `-${formatNumber(Lib.Prize.rebate_points(gear))} ${Lib.Prize.rebate_note(gear)}`;
 
 const styles = StyleSheet.create({
   text: { color: Colors.red, fontSize: 13, textAlign: 'center' },

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
@@ -9,7 +10,7 @@ import { Text } from '../../ui/Text';
 import { DayBurst } from '../DayBurst';
 import { kindOf } from '../kindOf';
 import type { PrizeRecord } from '../records';
-import { GearRebate } from './GearRebate';
+import { RebateText, rebateOf } from './GearRebate';
 import { PointsLine } from './PointsLine';
 
 interface Props {
@@ -24,15 +25,43 @@ export function PrizeItem({ item, mode, style }: Props) {
   if (!item) return <View style={[styles.cell, style]} />;
 
   const { Prize } = Lib;
-  const { id, name = '', price } = item;
-  const kind = kindOf(item);
-  const isGear = kind === 'Gear';
   const isSold = mode === 'shopping';
-  const isChosen = id !== undefined && Prize.chosen().id === id;
-  const showMore = () => Prize.goToMoreInfo(item);
-
+  const isReduced = Prize.discount_eligible(item);
   return (
     <View style={[styles.cell, style]} testID="PrizeItem">
+      <Goods
+        item={item}
+        isSold={isSold}
+        isChosen={item.id !== undefined && Prize.chosen().id === item.id}
+        points={isSold ? Prize.purchase_points(item) : Prize.discounted_points(item)}
+        before={isReduced ? Prize.variant_points(item, null, true) : undefined}
+        rebate={isReduced && kindOf(item) === 'Gear' ? rebateOf(item) : undefined}
+      />
+      {!isSold && kindOf(item) !== 'Sweepstakes' && <DayBurst points={Prize.cost(item)} />}
+    </View>
+  );
+}
+
+interface GoodsProps {
+  item: PrizeRecord;
+  isSold: boolean;
+  isChosen: boolean;
+  /** What it costs, or brings where it is sold. */
+  points: number;
+  /** What it costs without a rebate, when there is one. */
+  before?: number;
+  /** What is said about the rebate. */
+  rebate?: string;
+}
+
+/** Most of a prize stays as it is while the member earns points. Lists of them are long. */
+const Goods = memo(function Goods({ item, isSold, isChosen, ...price }: GoodsProps) {
+  const { Prize } = Lib;
+  const { name = '' } = item;
+  const isGear = kindOf(item) === 'Gear';
+  const showMore = () => Prize.goToMoreInfo(item);
+  return (
+    <>
       <Pressable
         role="button"
         aria-label={decodeHtml(name) || 'More about this prize'}
@@ -48,18 +77,16 @@ export function PrizeItem({ item, mode, style }: Props) {
           </Text>
         )}
         {isSold ? (
-          <Text style={styles.earned}>
-            Buy & earn {formatNumber(Prize.purchase_points(item))} pts
-          </Text>
+          <Text style={styles.earned}>Buy & earn {formatNumber(price.points)} pts</Text>
         ) : (
-          <Price item={item} />
+          <Price item={item} {...price} />
         )}
       </Pressable>
       {isSold ? (
         <AwesomeButton
           {...button}
           text="Buy"
-          lightText={`$${price ?? ''}`}
+          lightText={`$${item.price ?? ''}`}
           textStyle={styles.chosenLabel}
           onPress={() => Prize.buy(item)}
         />
@@ -72,24 +99,26 @@ export function PrizeItem({ item, mode, style }: Props) {
           onPress={showMore}
         />
       )}
-      {!isSold && kind !== 'Sweepstakes' && <DayBurst points={Prize.cost(item)} />}
-    </View>
+    </>
   );
-}
+});
 
-function Price({ item }: { item: PrizeRecord }) {
-  const { Prize } = Lib;
-  const kind = kindOf(item);
-  if (!Prize.discount_eligible(item)) {
+function Price({
+  item,
+  points,
+  before,
+  rebate,
+}: Pick<GoodsProps, 'item' | 'points' | 'before' | 'rebate'>) {
+  if (before === undefined) {
     // A card costs more in a higher value.
-    const more = kind === 'Giftcard' ? '+' : '';
-    return <PointsLine text={`${formatNumber(Prize.discounted_points(item))}${more}`} />;
+    const more = kindOf(item) === 'Giftcard' ? '+' : '';
+    return <PointsLine text={`${formatNumber(points)}${more}`} />;
   }
   return (
     <>
-      <PointsLine text={formatNumber(Prize.discounted_points(item))} />
-      <Text style={styles.before}>from {formatNumber(Prize.variant_points(item, null, true))}</Text>
-      {kind === 'Gear' && <GearRebate gear={item} />}
+      <PointsLine text={formatNumber(points)} />
+      <Text style={styles.before}>from {formatNumber(before)}</Text>
+      {rebate && <RebateText text={rebate} />}
     </>
   );
 }
