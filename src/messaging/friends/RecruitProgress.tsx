@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useViewed } from '../../lib/useViewed';
+import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Dimensions } from '../../ui/Dimensions';
-import { Empty } from '../../ui/Empty';
 import { SVG } from '../../ui/icons/SVG';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
@@ -31,12 +31,9 @@ export function RecruitProgress({ page }: { page?: string }) {
       {friends && (
         <Tabber tabs={tabsOf(friends)} selected={page} width={Dimensions.SCREEN_WIDTH - 80} />
       )}
-      {!friends && !hasFailed && <Loader style={styles.loader} />}
-      {hasFailed && (
-        <Empty
-          icon="pika|users"
-          message="We couldn't load your friends. Pull the page down to try again."
-        />
+      {!friends && (!hasFailed || isRefreshing) && <Loader style={styles.loader} />}
+      {hasFailed && !isRefreshing && (
+        <DidNotLoad what="The list of your friends" onRetry={refresh} />
       )}
     </Page>
   );

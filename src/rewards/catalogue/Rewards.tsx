@@ -4,11 +4,11 @@ import { useViewed } from '../../lib/useViewed';
 import { Page } from '../../ui/Page';
 import { type Tab, Tabber } from '../../ui/Tabber';
 import type { ContestOccurrence } from '../Contests';
+import { ContestPrize } from '../drawings/ContestPrize';
 import { GearUnavailable } from './GearUnavailable';
 import { GiftCards } from './GiftCards';
 import { PrizeCurrentHeader } from './PrizeCurrentHeader';
 import { RewardsSkeleton } from './RewardsSkeleton';
-import { SpecialsList } from './Specials';
 import { useGiftCards } from './useGiftCards';
 import { useSpecials } from './useSpecials';
 
@@ -57,7 +57,12 @@ function tabsOf(specials: readonly ContestOccurrence[] = []): Tab[] {
     });
   }
   if (specials.length && !Lib.Feature.iosPrerelease()) {
-    tabs.push({ name: 'Specials', children: <SpecialsList contests={specials} /> });
+    tabs.push({
+      name: 'Specials',
+      children: specials.map((contest, index) => (
+        <ContestPrize key={contest.id ?? index} prize={contest} />
+      )),
+    });
   }
   return tabs;
 }

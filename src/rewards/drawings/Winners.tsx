@@ -3,7 +3,7 @@ import { Theme } from '../../account/Theme';
 import { useViewed } from '../../lib/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
-import { Page } from '../../ui/Page';
+import { List } from '../../ui/List';
 import { RoomHeader } from '../../ui/RoomHeader';
 import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
@@ -12,24 +12,22 @@ import { WinnerRow } from './WinnerRow';
 
 /** Who has won a prize lately. */
 export function Winners({ source = '' }: { source?: string }) {
-  const { data: winners, hasFailed, refresh, isRefreshing } = useWinners();
   useViewed('winners_viewed', { source });
-
   return (
-    <Page onRefresh={refresh} isRefreshing={isRefreshing}>
-      <RoomHeader title="RECENT WINNERS" />
-      <Text style={[styles.subtitle, { color: Theme.text('sub') }]}>
-        What other players have won recently.
-      </Text>
-      {winners?.map((winner, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a winner has no id
-        <WinnerRow key={index} winner={winner} />
-      ))}
-      {!winners && !hasFailed && <WinnersSkeleton />}
-      {(hasFailed || winners?.length === 0) && (
-        <Empty icon="fontawesome|trophy" message="No winners to show right now." />
-      )}
-    </Page>
+    <List
+      list={useWinners()}
+      header={
+        <>
+          <RoomHeader title="RECENT WINNERS" />
+          <Text style={[styles.subtitle, { color: Theme.text('sub') }]}>
+            What other players have won recently.
+          </Text>
+        </>
+      }
+      renderRow={(winner) => <WinnerRow winner={winner} />}
+      skeleton={<WinnersSkeleton />}
+      empty={<Empty icon="fontawesome|trophy" message="No winners to show right now." />}
+    />
   );
 }
 

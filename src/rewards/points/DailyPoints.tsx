@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Empty } from '../../ui/Empty';
+import { GrowingRows } from '../../ui/GrowingRows';
 import { DailyPointsRow } from './DailyPointsRow';
-import { GrowingRows } from './GrowingRows';
 import { RowsSkeleton } from './RowsSkeleton';
 
 /** What the member has earned each day, for a page that scrolls. */

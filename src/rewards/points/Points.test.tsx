@@ -30,8 +30,8 @@ test.each([
 
 test.each([
   ['no points', [], /Go get'em/],
-  ['an error', { error: 'Oops' }, /couldn't load/],
-  ['null', null, /couldn't load/],
+  ['an error', { error: 'Oops' }, /did not load/],
+  ['null', null, /did not load/],
 ])('a history that is answered with %s', async (_case, body, text) => {
   servers.answer('GET /member/reward_history.json', body);
   await showScreen(<Points />);

@@ -3,8 +3,8 @@ import { Lib } from '../../lib/Lib';
 import { listOf } from '../../lib/reply';
 import { useServerData } from '../../lib/useServerData';
 import { Empty } from '../../ui/Empty';
+import { Rows } from '../../ui/List';
 import type { RewardRecord } from '../Reward';
-import { GrowingRows } from './GrowingRows';
 import { RecentPointsRow } from './RecentPointsRow';
 import { RowsSkeleton } from './RowsSkeleton';
 
@@ -15,24 +15,16 @@ declare module '../../lib/useServerData' {
 }
 
 /** What the member has got points for lately, for a page that scrolls. */
-export function RecentPoints() {
-  const { data, hasFailed } = useRewardHistory();
-  if (!data) {
-    return hasFailed ? (
-      <Empty icon="pika|star" message="We couldn't load your points. Please try again later." />
-    ) : (
-      <RowsSkeleton />
-    );
-  }
-  if (!data.length) {
-    return <Empty icon="pika|star" message="No recent points to show yet. Go get'em!" />;
-  }
-  return (
-    <View style={styles.list} testID="RecentPoints">
-      <GrowingRows items={data} renderRow={(reward) => <RecentPointsRow reward={reward} />} />
-    </View>
-  );
-}
+export const RecentPoints = () => (
+  <View style={styles.list} testID="RecentPoints">
+    <Rows
+      list={useRewardHistory()}
+      renderRow={(reward) => <RecentPointsRow reward={reward} />}
+      skeleton={<RowsSkeleton />}
+      empty={<Empty icon="pika|star" message="No recent points to show yet. Go get'em!" />}
+    />
+  </View>
+);
 
 export const useRewardHistory = () =>
   useServerData(['reward history'], loadHistory, { renewOn: ['Points.earned'] });

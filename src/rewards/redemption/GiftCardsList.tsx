@@ -8,9 +8,9 @@ import { toPoints } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
 import { Image } from '../../ui/Image';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
+import { List } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import type { GiftCardRecord } from '../records';
-import { CardList } from './CardList';
 import { ClosedRewards } from './ClosedRewards';
 import { GiftCardUse } from './GiftCardUse';
 import { nameOf } from './orders';
@@ -29,10 +29,10 @@ export function GiftCardsList() {
   });
   if (isOpen === false) return <ClosedRewards />;
   return (
-    <CardList
+    <List
       testID="GiftCardsList"
       list={cards}
-      renderCard={(card) => <ClaimedCard card={card} />}
+      renderRow={(card) => <ClaimedCard card={card} />}
       empty={<NoCards />}
     />
   );

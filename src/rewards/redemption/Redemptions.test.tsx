@@ -43,8 +43,8 @@ async function show(view: React.ReactElement) {
 
 test.each([
   ['no orders', [], /You haven't earned any rewards/],
-  ['an error', { error: 'Oops' }, /couldn't load/],
-  ['null', null, /couldn't load/],
+  ['an error', { error: 'Oops' }, /did not load/],
+  ['null', null, /did not load/],
 ])('My Redemptions, answered with %s', async (_case, body, text) => {
   servers.answer(list, body);
   await show(<Redemptions />);

@@ -3,9 +3,9 @@ import { Colors } from '../../account/Colors';
 import { usePersonalAccess } from '../../account/usePersonalAccess';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
+import { List } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import type { RedemptionRecord } from '../records';
-import { CardList } from './CardList';
 import { ClosedRewards } from './ClosedRewards';
 import { NoRedemptions } from './NoRedemptions';
 import { OrderRow } from './OrderRow';
@@ -19,9 +19,9 @@ export function Redemptions() {
   // Without a prize there is nothing to tell.
   const data = orders.data?.filter(({ prize }) => prize);
   return (
-    <CardList
+    <List
       list={{ ...orders, data }}
-      renderCard={(order) => <RedemptionItem redemption={order} />}
+      renderRow={(order) => <RedemptionItem redemption={order} />}
       empty={<NoRedemptions />}
     />
   );

@@ -6,8 +6,8 @@ import { Lib } from '../../../lib/Lib';
 import type { Offer, OfferModel } from '../../../lib/OfferModel';
 import { useServerData } from '../../../lib/useServerData';
 import { AppGrid, AppGridSkeleton } from '../../../tiles/AppGrid';
+import { DidNotLoad } from '../../../ui/DidNotLoad';
 import { Text } from '../../../ui/Text';
-import { DidNotLoad } from './DidNotLoad';
 import { Onboarding2Footer } from './Onboarding2Footer';
 
 declare module '../../../lib/useServerData' {

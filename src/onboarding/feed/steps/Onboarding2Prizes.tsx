@@ -8,12 +8,12 @@ import { useServerData } from '../../../lib/useServerData';
 import { prizeOrder } from '../../../rewards/catalogue/popularPrizes';
 import { kindOf } from '../../../rewards/kindOf';
 import type { PrizeRecord, Variant } from '../../../rewards/records';
+import { DidNotLoad } from '../../../ui/DidNotLoad';
 import { Dimensions } from '../../../ui/Dimensions';
 import { decodeHtml } from '../../../ui/decodeHtml';
 import { Image } from '../../../ui/Image';
 import { Loader } from '../../../ui/Loader';
 import { Text } from '../../../ui/Text';
-import { DidNotLoad } from './DidNotLoad';
 import { Onboarding2Footer } from './Onboarding2Footer';
 
 declare module '../../../lib/useServerData' {

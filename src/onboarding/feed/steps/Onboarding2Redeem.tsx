@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../../account/Theme';
+import { DidNotLoad } from '../../../ui/DidNotLoad';
 import { onPage } from '../../../ui/onPage';
 import { Text } from '../../../ui/Text';
 import { GiftCardGrid } from '../../setup/GiftCardGrid';
 import { goOnWithFirstCard, orderFirstCard } from '../../setup/orderFirstCard';
 import { useFirstCards } from '../../setup/useFirstCards';
-import { DidNotLoad } from './DidNotLoad';
 
 /** The step in which the member takes a $5 gift card. The goal that they save for stays. */
 export function Onboarding2Redeem() {

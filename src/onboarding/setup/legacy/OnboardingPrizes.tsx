@@ -6,8 +6,8 @@ import { Lib } from '../../../lib/Lib';
 import { useServerData } from '../../../lib/useServerData';
 import { MerchantNote } from '../../../rewards/catalogue/MerchantNote';
 import { PrizeRow } from '../../../rewards/catalogue/PrizeRow';
-import { GrowingRows } from '../../../rewards/points/GrowingRows';
 import type { PrizeRecord } from '../../../rewards/records';
+import { GrowingRows } from '../../../ui/GrowingRows';
 import { Loader } from '../../../ui/Loader';
 import { OnboardingHeader } from './OnboardingHeader';
 

@@ -1,0 +1,87 @@
+import type { ReactElement, ReactNode } from 'react';
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isRecord } from '../lib/isRecord';
+import type { Served } from '../lib/useServerData';
+import { Background } from './Background';
+import { DidNotLoad } from './DidNotLoad';
+import { GrowingRows } from './GrowingRows';
+import { Loader } from './Loader';
+import { RefreshControl } from './RefreshControl';
+
+interface RowsProps<Item> {
+  /** What `useServerData` or a hook of the owner gives. */
+  list: Served<readonly Item[]>;
+  renderRow: (item: Item) => ReactElement;
+  /** For a list without items: an `Empty` that says so. */
+  empty: ReactElement;
+  /** Holds the place of the rows until they come. */
+  skeleton?: ReactElement;
+  /** Of what tells that the list did not load, where the theme's own can't be read. */
+  textColor?: string;
+}
+
+interface ListProps<Item> extends RowsProps<Item> {
+  header?: ReactElement;
+  footer?: ReactElement;
+  /** Of what scrolls. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/**
+ * The body of a screen that shows a list of the servers. It can be pulled down, and tells a list that
+ * did not load from an empty one.
+ *
+ *   <List list={useWinners()} renderRow={(winner) => <WinnerRow winner={winner} />} empty={…} />
+ */
+export function List<Item>({ header, footer, style, testID, ...rows }: ListProps<Item>) {
+  const { data, refresh, isRefreshing } = rows.list;
+  return (
+    <View style={styles.page}>
+      <FlatList
+        testID={testID}
+        data={data}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => rows.renderRow(item)}
+        ListHeaderComponent={header}
+        ListFooterComponent={footer}
+        ListEmptyComponent={<NoRows {...rows} />}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        contentContainerStyle={[styles.content, !data?.length && !header && styles.centred, style]}
+        initialNumToRender={5}
+        // A few rows each frame, and a screen of them on each side.
+        maxToRenderPerBatch={3}
+        windowSize={3}
+      />
+      <Background />
+    </View>
+  );
+}
+
+/** The same for a part of a page or tile. */
+export const Rows = <Item,>(rows: RowsProps<Item>) =>
+  rows.list.data?.length ? (
+    <GrowingRows items={rows.list.data} renderRow={rows.renderRow} />
+  ) : (
+    <NoRows {...rows} />
+  );
+
+function NoRows<Item>({
+  list: { data, hasFailed, refresh, isRefreshing },
+  empty,
+  skeleton = <Loader style={styles.loader} />,
+  textColor,
+}: RowsProps<Item>): ReactNode {
+  if (data) return empty;
+  if (!hasFailed || isRefreshing) return skeleton;
+  return <DidNotLoad onRetry={refresh} textColor={textColor} />;
+}
+
+const keyOf = (item: unknown, index: number) => String((isRecord(item) && item.id) || index);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, padding: 15, paddingBottom: 40 },
+  centred: { justifyContent: 'center' },
+  loader: { height: 300, backgroundColor: 'transparent' },
+});
