@@ -17,3 +17,27 @@ test('without an advertising id the app tells how to turn it on, and goes on by 
   await switchAdvertisingId(page);
   await expect(page.getByText('Starfall Slots')).toBeVisible();
 });
+
+test('a survey of the exchange opens beside the app and pays once', async ({
+  page,
+  context,
+  member,
+  baseURL,
+}) => {
+  await openRooms(page);
+  const { deviceId } = await member();
+  const message = { name: 'Survey', device_id: deviceId };
+  await page.request.post(`${baseURL}/sandbox/send-message`, { data: message });
+  const survey = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Start' }).click();
+  await expect((await survey).getByText('Thank you!')).toBeVisible();
+
+  const end = () => page.evaluate(() => phone?.openLink('gleamplay://innovate_completion'));
+  await end();
+  await expect(page.getByLabel('62250 points')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  await end();
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  expect((await member()).record.points).toBe(62_250);
+});

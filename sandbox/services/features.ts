@@ -41,7 +41,7 @@ export function register(routes: Routes, world: World): void {
     section: 'Member',
     title: 'Set a feature flag',
     fields: {
-      name: ['onboarding_sub_feed', 'home_feed', 'skip_onboarding_prize', 'tab_bar'],
+      name: ['onboarding_sub_feed', 'home_feed', 'skip_onboarding_prize', 'tab_bar', 'ad_joe_tile'],
       value: ['15', '10', '3', 'feed6', 'feed7', 'feed8', 'true', 'false', 'visible', 'hidden'],
     },
     run(member, values) {

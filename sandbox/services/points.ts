@@ -7,9 +7,11 @@ export function register(routes: Routes, world: World): void {
     const points = params.number('points');
     if (points <= 0) return { status: 'There is nothing to earn here.' };
     const notes = params.text('notes', 'Mobile Points');
-    // The notes of daily bonuses name their day; others ask to be paid never again.
+    // The notes of daily bonuses name their day; others ask to be paid never again. Each survey of the
+    // exchange pays.
     const isPaidOnce =
-      params.text('exp', '') === 'never' || /^(Daily Bonus|Use Every Day) /.test(notes);
+      (params.text('exp', '') === 'never' && notes !== 'Completed Innovate Survey') ||
+      /^(Daily Bonus|Use Every Day) /.test(notes);
     if (isPaidOnce && member.history.some((entry) => entry.notes === notes)) {
       return { status: 'You already earned these points.' };
     }

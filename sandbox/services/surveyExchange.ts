@@ -1,6 +1,7 @@
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { simplePage } from '../simplePage';
+import { edition } from './configuration';
 
 /** An outside exchange, whose surveys run on its own pages. */
 export function register(routes: Routes): void {
@@ -15,7 +16,15 @@ export function register(routes: Routes): void {
     };
   });
 
-  routes.get('/survey_exchange/:id', () =>
-    simplePage('Thank you!', 'Your answers have arrived. Go back to the app for your points.'),
+  routes.get('/survey_exchange/:id', () => {
+    const link = `${edition().build.url_scheme}://innovate_completion`;
+    return simplePage(
+      'Thank you!',
+      `Your answers have arrived. <a href="/?link=${link}">Go back to the app</a> for your points.`,
+    );
+  });
+
+  routes.get('/ads/ad_choices', () =>
+    simplePage('Why this ad?', 'Ads are chosen by what you do in apps, unless you say no to it.'),
   );
 }

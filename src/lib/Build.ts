@@ -85,6 +85,14 @@ export interface BuildValues {
   /** The edition that members of retired ones go over to, and the link to its store page. */
   SIBLING_PACKAGE_NAME: string;
   SIBLING_INSTALL_LINK: string;
+  /** The exchange for surveys, and the one of its surveys that is ours. */
+  EXCHANGE_HOST: string;
+  EXCHANGE_SURVEY_ID: string;
+  EXCHANGE_TOKEN: string;
+  /** For ads when the server names no place for them. */
+  NATIVE_AD_PLACEMENT: string;
+  /** Tells members why they see an ad. */
+  AD_CHOICES_URL: string;
   /** Slugs of the team editions that leave the store. */
   RETIRED_TEAM_EDITIONS: string[];
   /** Of the lists of first steps. */

@@ -3,6 +3,8 @@ import type { Loaded } from '../lib/Lib';
 /** Each loads its module when it is first used. */
 export const services = {
   AdIdAd: () => (require('./tracking/AdIdAd') as typeof import('./tracking/AdIdAd')).AdIdAd,
+  AdMediator: () => (require('./ads/AdMediator') as typeof import('./ads/AdMediator')).AdMediator,
+  Adjoe: () => (require('./offerwall/Adjoe') as typeof import('./offerwall/Adjoe')).Adjoe,
   InMarketManager: () =>
     (require('./InMarketManager') as typeof import('./InMarketManager')).InMarketManager,
   OMSurveys: () =>

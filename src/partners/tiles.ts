@@ -1,6 +1,5 @@
 import type { Tiles } from '../lib/tiles';
 
-export const tiles = {} as const satisfies Tiles;
-
-/** Tiles that feeds list already and that are still to be built: until then nothing shows. */
-export const toCome = ['extended_play'] as const;
+export const tiles = {
+  extended_play: { load: () => require('./offerwall/AdjoeTile').AdjoeTile },
+} as const satisfies Tiles;

@@ -26,7 +26,7 @@ test('the wall starts for a member who is signed in, and again with the app', as
   screen.getByText('Check Out Extended Play Apps');
 
   Adjoe.canShowOfferwall.mockResolvedValue(false);
-  await act(async () => Trigger.fire('App.resume'));
+  await act(async () => Trigger.fire('AdTracking.refreshed'));
   await act(answered);
   expect(Adjoe.start).toHaveBeenCalledTimes(2);
   screen.getByText('Currently Unavailable');

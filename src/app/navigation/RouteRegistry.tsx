@@ -22,7 +22,6 @@ import * as navigation from './routes';
 
 const toCome = {
   ...sports.toCome,
-  ...partners.toCome,
   ...devtools.toCome,
 };
 

@@ -18,7 +18,7 @@ const built = {
   ...games.tiles,
 };
 
-export type TileKey = keyof typeof built | (typeof partners.toCome)[number];
+export type TileKey = keyof typeof built;
 
 // A map: the keys of home feeds come from the server, and every plain object knows "constructor".
 const tiles = new Map<string, Tile>(Object.entries(built));

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { TouchableOpacity } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
+import { useViewed } from '../../lib/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 
@@ -13,9 +13,7 @@ interface Props {
 
 /** Stands where offers would be, as long as the phone hides the id that they need. */
 export function AdIdAd({ width = Dimensions.SCREEN_WIDTH, height = width }: Props) {
-  useEffect(() => {
-    if (!Lib.AdTracking.adId()) Lib.Event.track('advertising_id_disabled_view_showed');
-  }, []);
+  useViewed(Lib.AdTracking.adId() ? undefined : 'advertising_id_disabled_view_showed');
   return (
     <TouchableOpacity
       accessibilityRole="button"

@@ -6,6 +6,7 @@ import { Theme } from '../../../account/Theme';
 import { handles } from '../../../lib/handles';
 import { toPoints } from '../../../lib/points';
 import { useServerData } from '../../../lib/useServerData';
+import { DidNotLoad } from '../../../ui/DidNotLoad';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Empty } from '../../../ui/Empty';
 import { Page } from '../../../ui/Page';
@@ -70,15 +71,13 @@ export function OMSurveysHome() {
             />
           ))}
         </View>
-      ) : surveys || hasFailed ? (
+      ) : surveys ? (
         <Empty
           icon="ion|chatbubbles"
-          message={
-            hasFailed
-              ? 'The surveys did not load. Pull down to try again.'
-              : 'There are no surveys for you right now. Please try again later.'
-          }
+          message="There are no surveys for you right now. Please try again later."
         />
+      ) : hasFailed && !isRefreshing ? (
+        <DidNotLoad what="The surveys" onRetry={refresh} />
       ) : (
         <SurveyButtonsSkeleton />
       )}

@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { replaceServices } from '../../../test/services';
+import { Lib } from '../../lib/Lib';
+import { NativeAd } from './NativeAd';
+
+// The partner's view; the test tells it what its network has sent.
+jest.mock('../../platform/nativeAds', () => ({
+  NativeAdView: 'NativeAdView',
+  NativeAdMedia: 'Media',
+}));
+
+const create = jest.fn();
+const view = () => screen.UNSAFE_getByType('NativeAdView' as never).props;
+const load = (title: string) => act(() => view().onLoad({ title, callToAction: 'Go' }, title));
+
+beforeEach(() => {
+  create.mockClear();
+  Lib.Build.init();
+  Lib.Program.current = { slug: 'gleam-play' };
+  replaceServices({ Reward: { create }, Event: { track: jest.fn() } });
+});
+
+test('each ad after the first one pays', () => {
+  render(<NativeAd />);
+  load('First');
+  expect(create).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Load Next Ad'));
+  load('Second');
+  screen.getByText('Second');
+  expect(create).toHaveBeenCalledTimes(1);
+});
+
+test('a failed request can be made again', () => {
+  render(<NativeAd noReward noLoadMore />);
+  act(() => view().onFail('no fill'));
+  screen.getByText('No Ads Right now :(');
+  fireEvent.press(screen.getByText('Load Next Ad'));
+  load('Next');
+  screen.getByText('Next');
+  expect(create).not.toHaveBeenCalled();
+});

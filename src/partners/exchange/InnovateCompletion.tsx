@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
+import { Celebration } from '../../onboarding/setup/Celebration';
+import { TwoTones } from '../../onboarding/setup/TwoTones';
+import { Loader } from '../../ui/Loader';
+import { Text } from '../../ui/Text';
+import { surveyExchange, surveyReward } from './surveyExchange';
+
+/** The end of a survey of the exchange, which leads back here. */
+export function InnovateCompletion() {
+  const [isDone] = useState(surveyExchange.isOpened);
+  useEffect(() => {
+    if (isDone) surveyExchange.pay();
+    else Lib.Router.goHome();
+  }, [isDone]);
+
+  if (!isDone) return <Loader />;
+  const gold = { color: Colors.getGold() };
+  return (
+    <Celebration callToAction="Go Home" onPress={Lib.Router.goHome}>
+      <TwoTones first="SURVEY" second="COMPLETE!" />
+      <Text style={[styles.text, { color: Theme.text() }]}>
+        You just earned
+        <Text style={[styles.points, gold]}> {formatNumber(surveyReward)} points!</Text>
+        {'\nIf your responses really shine, we may award you up to\n'}
+        <Text style={[styles.points, gold]}>5,000 bonus points!</Text>
+      </Text>
+      <Text style={[styles.note, { color: Theme.text('disclaimer') }]}>
+        * Survey points may take up to 2 days to reflect in app
+      </Text>
+    </Celebration>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { marginTop: 10, marginHorizontal: 20, fontSize: 18, lineHeight: 26, textAlign: 'center' },
+  points: { fontSize: 18, fontWeight: 'bold' },
+  note: { marginTop: 15, fontSize: 11 },
+});

@@ -1,0 +1,62 @@
+import { servers } from '../../../test/servers';
+import { type Services, startServices } from '../../../test/services';
+
+const inbox = 'GET /messages.json';
+const rewards = 'POST /rewards';
+const survey = 'GET /api/v2/supply/getAllocatedSurveysBySurveyId/7';
+const message = (id: number, goto = 'innovate') => ({ id, goto });
+
+function start() {
+  const services = startServices({ exchange_host: '', exchange_survey_id: '7' });
+  services.Lib.Member.set({ id: 1, player_id: 11, points: 0 });
+  return services;
+}
+const exchangeOf = ({ Lib }: Services) => {
+  jest.spyOn(Lib.LinkingHelper, 'open').mockResolvedValue(true);
+  const { surveyExchange } = require('./surveyExchange') as typeof import('./surveyExchange');
+  return surveyExchange;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  servers.answer(rewards, { status: 'success', balance: 1000 });
+  servers.answer(inbox, { messages: [message(5, 'points'), message(6)] });
+});
+
+test('each message pays once, after the app has opened a survey, also over a restart', async () => {
+  let exchange = exchangeOf(start());
+  expect(exchange.isOpened()).toBe(false);
+  await exchange.open('https://exchange.example');
+
+  exchange = exchangeOf(start());
+  expect(exchange.isOpened()).toBe(true);
+  servers.answer(rewards, { status: 'Not now' });
+  await exchange.pay();
+  expect(exchange.isOpened()).toBe(true);
+  servers.answer(rewards, { status: 'success', balance: 1000 });
+  await Promise.all([exchange.pay(), exchange.pay()]);
+  expect(exchange.isOpened()).toBe(false);
+
+  exchange = exchangeOf(start());
+  await exchange.open('https://exchange.example');
+  await exchange.pay();
+  expect(servers.received(rewards)).toHaveLength(2);
+  servers.answer(inbox, { messages: [message(8), message(6)] });
+  await exchange.pay();
+  expect(servers.received(rewards)).toHaveLength(3);
+});
+
+test.each([
+  [
+    'the link with the member',
+    { entryLink: 'https://x.example?p=[%%pid%%]' },
+    'https://x.example?p=1',
+  ],
+  ['none without a survey', undefined, undefined],
+])('the exchange gives %s', async (_case, links, link) => {
+  const exchange = exchangeOf(start());
+  servers.answer(survey, { apiStatus: 'success', result: links ? [links] : [] });
+  expect(await exchange.getEntryLink()).toBe(link);
+  servers.answer(survey, { apiStatus: 'failure', result: [links] });
+  expect(await exchange.getEntryLink()).toBeUndefined();
+});

@@ -1,0 +1,87 @@
+import { isRecord } from '../../lib/isRecord';
+import { Lib } from '../../lib/Lib';
+import { listIn } from '../../lib/reply';
+import { request } from '../../lib/request';
+import { Store } from '../../lib/Store';
+
+declare module '../../lib/Store' {
+  interface StoredValues {
+    /** The player for whom the app has opened a survey that was not paid for yet. */
+    'exchange/opened': string;
+    /** The messages whose survey was paid for. */
+    'exchange/paid': unknown[];
+  }
+}
+
+interface Links {
+  entryLink?: string;
+  /** For developers. */
+  testEntryLink?: string;
+}
+
+interface Reply {
+  apiStatus?: string;
+  result?: Links[] | null;
+}
+
+export const surveyReward = 1000;
+
+const player = () => String(Lib.Member.current.player_id ?? '');
+let payment: Promise<void> | undefined;
+
+/** Surveys that run on the pages of an outside exchange. Messages in the inbox lead there. */
+export const surveyExchange = {
+  /** The page of the member's survey; nothing when there is none. */
+  async getEntryLink(): Promise<string | undefined> {
+    const { Build, Member } = Lib;
+    const isDeveloper = Member.isDeveloper();
+    const path = `/api/v2/supply/getAllocatedSurveysBySurveyId/${Build.get('EXCHANGE_SURVEY_ID')}`;
+    const answer = await request<Reply>(
+      'GET',
+      `${Build.get('EXCHANGE_HOST')}${path}${isDeveloper ? '?Test=1' : ''}`,
+      {
+        headers: {
+          'x-access-token': Build.get('EXCHANGE_TOKEN') ?? '',
+          'content-type': 'application/json',
+        },
+      },
+    );
+    const isGood = isRecord(answer.reply) && answer.reply.apiStatus === 'success';
+    const [links] = (isGood && listIn(answer, 'result')) || [];
+    const link = isDeveloper ? links?.testEntryLink : links?.entryLink;
+    return link?.replace('[%%pid%%]', () => String(Member.current.id));
+  },
+
+  /** Opens a survey outside the app; answers whether there was one. */
+  async open(link?: string): Promise<boolean> {
+    const isOpen = Boolean(link && (await Lib.LinkingHelper.open(link)));
+    if (isOpen) Store.set('exchange/opened', player());
+    return isOpen;
+  },
+
+  /** Whether the member can come back from a survey. Links to its end may come from anywhere. */
+  isOpened: () => player() !== '' && Store.get('exchange/opened', '') === player(),
+
+  /** Pays for the survey, once for each message that leads to one. */
+  pay(): Promise<void> {
+    payment ??= pay().finally(() => {
+      payment = undefined;
+    });
+    return payment;
+  },
+};
+
+async function pay() {
+  const messages = await Lib.Message.index();
+  const paid = Store.get('exchange/paid', []);
+  const message = messages?.find(({ id, goto }) => goto === 'innovate' && !paid.includes(id));
+  if (!message) return;
+  const isPaid = await Lib.Reward.create(surveyReward, {
+    notes: 'Completed Innovate Survey',
+    exp: 'never',
+    point_type: 'engagement',
+  });
+  if (!isPaid) return;
+  Store.set('exchange/paid', [...paid, message.id]);
+  Store.rm('exchange/opened');
+}

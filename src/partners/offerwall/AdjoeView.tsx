@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { Loader } from '../../ui/Loader';
+import { leave } from '../leave';
+
+/** Opens the offerwall over the app, and is gone when the member comes back. */
+export function AdjoeView() {
+  useTrigger('App.resume', () => leave('ad_joe'), { skipIfFired: true });
+  useEffect(() => {
+    open();
+  }, []);
+  return <Loader />;
+}
+
+async function open() {
+  await Lib.Adjoe.start();
+  if (!(await Lib.Adjoe.showOfferwall())) leave('ad_joe');
+}

@@ -1,0 +1,99 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
+import { Button } from '../../ui/Button';
+import { Dimensions } from '../../ui/Dimensions';
+import { Image } from '../../ui/Image';
+import { Page } from '../../ui/Page';
+import { Text } from '../../ui/Text';
+import { Unavailable } from '../../ui/Unavailable';
+import { OfferwallFigures } from './OfferwallFigures';
+import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
+
+/** Leads to a partner's apps, and tells what the member has earned with them. */
+export function ExtendedPlay() {
+  const flag = Lib.Mentorix.getFeatureFlagValue('ad_joe_tile');
+  const { data } = useOfferwall(flag !== 'hidden');
+  if (flag !== 'visible') return <Unavailable reason="disabled" />;
+  if (Lib.Build.isIOS()) return <Unavailable reason="device" />;
+  if (!Lib.AdTracking.adId()) {
+    return (
+      <Page>
+        <Lib.AdIdAd />
+        <Lib.TurnOnAdTracking />
+      </Page>
+    );
+  }
+  const note = [styles.note, { color: Theme.text('disclaimer') }];
+  return (
+    <View style={styles.screen}>
+      <Page style={styles.page}>
+        <Image source={{ uri: offerwallPicture() }} style={styles.picture} />
+        <Text style={note}>* Points may take up to 15 minutes to reflect in app</Text>
+        <Button
+          text="Check Out Extended Play Apps"
+          buttonType="blue"
+          style={styles.button}
+          onPress={openOfferwall}
+        />
+        <Text style={note}>* These apps do not count towards install bonuses</Text>
+        <Text style={[note, styles.partner]}>Powered by Adjoe</Text>
+        <OfferwallFigures statement={data} color={Theme.text()} />
+      </Page>
+      <EPPointsBubble pointsTotal={data?.reward ?? 0} />
+    </View>
+  );
+}
+
+/** Stays in its corner while the page scrolls. */
+const EPPointsBubble = ({ pointsTotal }: { pointsTotal: number }) => (
+  <Pressable
+    role="button"
+    aria-label={`${pointsTotal} Extended Play points`}
+    style={styles.bubble}
+    onPress={() => tellPoints(pointsTotal)}
+  >
+    <Text style={styles.points} numberOfLines={1} adjustsFontSizeToFit>
+      {formatNumber(pointsTotal)}
+    </Text>
+  </Pressable>
+);
+
+function tellPoints(points: number) {
+  const { alert } = Lib.Modals;
+  if (points) {
+    const total = `${formatNumber(points)} total Extended Play points earned 🎉.`;
+    alert(`${total} Points may take up to 15 minutes to reflect in the app.`, 'Extended Play');
+  } else {
+    alert(
+      "Looks like you haven't earned any Extended Play points yet, download and play now!",
+      'What?!',
+    );
+  }
+}
+
+const { SCREEN_WIDTH: width } = Dimensions;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { paddingTop: 0 },
+  picture: { width, height: 0.6 * width },
+  button: { width: width - 40 },
+  note: { margin: 10, fontSize: 12, textAlign: 'center' },
+  partner: { textDecorationLine: 'underline' },
+  bubble: {
+    position: 'absolute',
+    right: 20,
+    bottom: 20,
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#fed563',
+    borderRadius: 25,
+    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.35)',
+  },
+  points: { color: Colors.darkGray, fontWeight: 'bold' },
+});
