@@ -1,6 +1,14 @@
 import type { Routes, RoutesToCome } from '../lib/routes';
 
 export const routes = {
+  navigation_dev_tools: {
+    load: () => require('./NavigationDevTools').NavigationDevTools,
+    only: 'developers',
+  },
+  recruit_dev_tools: {
+    load: () => require('./RecruitDevTools').RecruitDevTools,
+    only: 'developers',
+  },
   paper_clip_dev_tools: {
     load: () => require('./DozovErirDevTools').DozovErirDevTools,
     only: 'developers',
@@ -24,6 +32,4 @@ export const routes = {
 /** Screens that are opened already and still to be built: until then a plain page shows. */
 export const toCome = {
   testoffer: { only: 'developers' },
-  recruit_dev_tools: { only: 'developers' },
-  navigation_dev_tools: { only: 'developers' },
 } as const satisfies RoutesToCome;

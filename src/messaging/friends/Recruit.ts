@@ -23,7 +23,7 @@ declare module '../../lib/handles' {
 declare module '../../lib/Store' {
   interface StoredValues {
     /** The player id of who invited the member, until the servers have it. */
-    referrer: number;
+    referrer: number | string;
   }
 }
 
@@ -58,7 +58,7 @@ export const Recruit = {
   },
 
   /** Credits who invited the member: now, or once there are a member and a connection. */
-  async setReferrer(playerId: number): Promise<void> {
+  async setReferrer(playerId: number | string): Promise<void> {
     Store.set('referrer', playerId);
     await sendReferrer();
   },
@@ -100,7 +100,7 @@ function friendsOf(reply: FriendsReply): Friends {
 }
 
 async function sendReferrer() {
-  const referrer_id = Store.get('referrer', 0);
+  const referrer_id = Store.get('referrer', Boolean);
   if (!referrer_id || isSending || Lib.Member.anonymous()) return;
   const { id } = Lib.Member.current;
   isSending = true;
