@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { limit } from '../../lib/limit';
 import { showsVideoAds } from '../../lib/showsVideoAds';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
@@ -34,13 +35,14 @@ export function TriviaResults({ round }: { round: Round }) {
   }, [collection, isFocused]);
 
   const score = `${correct}/${game.question_count}`;
-  const collect = async () => {
-    Event.track('trivia_results_waterfall_complete');
-    const isPaid = await Trivia.collect(points, `Trivia - ${level} ${score} (trivia)`);
-    setCollection(isPaid ? 'done' : 'open');
-  };
   const press = () => {
     setCollection('running');
+    // A video may tell more than once that it is over.
+    const collect = limit(3000, 'first', async () => {
+      Event.track('trivia_results_waterfall_complete');
+      const isPaid = await Trivia.collect(points, `Trivia - ${level} ${score} (trivia)`);
+      setCollection(isPaid ? 'done' : 'open');
+    });
     if (!showsVideoAds()) return collect();
     AdMediator?.show('post-trivia-video', {
       onComplete: collect,
