@@ -46,6 +46,20 @@ const notifications = {
   enableBackgroundRemoteNotifications: true,
 };
 
+// What an iPhone says when it asks the member.
+const forLocation = '$(PRODUCT_NAME) shows you offers near you, and pays you points for them.';
+const forTracking =
+  '$(PRODUCT_NAME) tells its sponsors which apps you got here. That is how you get your points for them.';
+
+const location = {
+  isAndroidBackgroundLocationEnabled: true,
+  // On by itself with the background; nothing of ours runs as such a service.
+  isAndroidForegroundServiceEnabled: false,
+  locationWhenInUsePermission: forLocation,
+  locationAlwaysPermission: forLocation,
+  locationAlwaysAndWhenInUsePermission: forLocation,
+};
+
 /** Release builds drop files that only the app's script names, unless the manifest names them too. */
 const keepSound = (config) =>
   withAndroidManifest(config, (android) => {
@@ -97,8 +111,8 @@ module.exports = ({ config }) => {
     web: { bundler: 'metro', output: 'single' },
     plugins: [
       ['expo-build-properties', { android: androidBuild(edition) }],
-      ['expo-location', { isAndroidBackgroundLocationEnabled: true }],
-      'expo-tracking-transparency',
+      ['expo-location', location],
+      ['expo-tracking-transparency', { userTrackingPermission: forTracking }],
       ['expo-notifications', notifications],
       keepSound,
       ['expo-font', fonts],

@@ -1,4 +1,4 @@
-import { createMMKV } from 'react-native-mmkv';
+import { openStorage } from './openStorage';
 
 /** Texts that stay on the device. Every answer is there at once. */
 export interface KeyValueStorage {
@@ -10,7 +10,7 @@ export interface KeyValueStorage {
   clear(): void;
 }
 
-const storage = createMMKV({ id: 'store' });
+const storage = openStorage();
 
 export const keyValueStorage: KeyValueStorage = {
   keys: () => storage.getAllKeys(),

@@ -27,6 +27,8 @@ export const WebPage: WebPageFacility = ({ address, html, hasScripts, onOtherLin
     source={html === undefined ? { uri: secured(address) } : { html }}
     javaScriptEnabled={hasScripts ?? false}
     domStorageEnabled={hasScripts ?? false}
+    // The app may know where the member is; the sites that it shows may not.
+    geolocationEnabled={false}
     startInLoadingState
     androidLayerType="software"
     // With a shorter list the phone opens all other links by itself, whatever they are.

@@ -10,15 +10,17 @@ declare module '../../lib/handles' {
   }
 }
 
-// What other services of the phone use in our scheme, what would tell a healthy member that the account
-// or the app is closed, and other people's sites.
-const notForLinks = /^(invite|applink|memberDisabled|program_disabled|http.*)$/;
+// What other services of the phone use in our scheme, what would tell a member that the account or the
+// app is closed or that points were earned, and other people's sites.
+const notForLinks = /^(invite|applink|memberDisabled|program_disabled|step_completion|http.*)$/;
 
-// Only the app and its servers may grant points, fire events, say what a form asks for and open a level.
+// Only the app and its servers may fire events, say what a form asks for, open a level, and tell members
+// something in the name of the app.
 const parametersNotForLinks = new Map([
-  ['webview', ['points']],
-  ['come_back', ['event', 'trigger', 'message']],
-  ['userSettings', ['requiredFields', 'onSave']],
+  ['article', ['description']],
+  ['content', ['description']],
+  ['come_back', ['event', 'trigger', 'message', 'title', 'image']],
+  ['userSettings', ['requiredFields', 'onSave', 'cta']],
   ['trivia/game', ['level']],
 ]);
 
@@ -61,6 +63,7 @@ export const LinkingHelper = {
           return [key, decode(value)];
         }),
     );
+    if (name === 'webview') return pageOf(params.url);
     for (const param of parametersNotForLinks.get(name) ?? []) delete params[param];
     // A route within a link may do no more than the link, and gets no parameters.
     if (params.route) params.route = LinkingHelper.parsePath(params.route)?.name ?? '';
@@ -96,6 +99,10 @@ export const LinkingHelper = {
     handles.deepLink = route;
   },
 };
+
+/** Opens in the phone's browser, whose address bar tells whose page it is. */
+const pageOf = (url = ''): RouteObject | undefined =>
+  /^https?:\/\//.test(url) ? { name: url } : undefined;
 
 const schemeOf = (url: string) => url.split(':', 1)[0];
 

@@ -98,6 +98,15 @@ test.each([
   expect(shown()).toEqual(['tabs']);
 });
 
+test('a page of the web that a link names shows its address', async () => {
+  Lib.Build.init({ url_scheme: 'gleamplay' });
+  openStack('tabs');
+  LinkingHelper.handleOpenURL('gleamplay://webview?url=https%3A%2F%2Fexample.com%2Fa&points=900');
+  await jest.runAllTimersAsync();
+  expect(opened).toHaveBeenCalledWith('https://example.com/a');
+  expect(shown()).toEqual(['tabs']);
+});
+
 test('a room is a tab; without a team room, home is', () => {
   openStack('tabs', 'offer');
   Router.goto('game_room');
@@ -123,17 +132,12 @@ test('a disabled member gets to no other screen', () => {
 });
 
 test.each([
+  ['gleamplay://webview?url=javascript%3Aalert(1)', ['tabs']],
+  ['gleamplay://step_completion?points=50000', ['tabs']],
+  ['gleamplay://article?id=7&title=Hi&description=x', ['tabs', 'article {"id":"7","title":"Hi"}']],
   [
-    'gleamplay://webview?url=https%3A%2F%2Fexample.com&points=900',
-    ['tabs', 'webview {"url":"https://example.com"}'],
-  ],
-  [
-    'gleamplay://come_back?route=more&trigger=Member.signout',
+    'gleamplay://come_back?route=more&trigger=Member.signout&title=Free%20points',
     ['tabs', 'come_back {"route":"more"}'],
-  ],
-  [
-    'gleamplay://come_back?route=webview%3Furl%3Dhttps%3A%2F%2Fexample.com%26points%3D900',
-    ['tabs', 'come_back {"route":"webview"}'],
   ],
   ['gleamplay://come_back?route=memberDisabled', ['tabs', 'come_back {"route":""}']],
   ['gleamplay://trivia/game?level=Hall%20of%20Fame', ['tabs', 'trivia/game']],
