@@ -60,8 +60,6 @@ const services = {
         headshot: id === 1 ? '' : picture,
       })),
   },
-  TakeSurveyTile: note('One button for each partner'),
-  OMSurveys: note('A question'),
   Adjoe: {
     start: async () => true,
     setProfile() {},
@@ -72,15 +70,7 @@ const services = {
   },
 };
 
-const keys = [
-  'surveys_2',
-  'surveys_question',
-  'trivia_2',
-  'extended_play_2',
-  'team_standings',
-  'team_schedule',
-  'players',
-];
+const keys = ['trivia_2', 'extended_play_2', 'team_standings', 'team_schedule', 'players'];
 
 /** Stands in for the services that these tiles wait for. */
 function show(key: string) {
