@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { Countdown } from '../../ui/Countdown';
+import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
@@ -12,9 +13,12 @@ import { useBattles } from './useBattles';
 
 /** The battles of this hour as a grid of their games. */
 export function AppBattleBattlesIndex() {
-  const { data: battles, end, refresh, isRefreshing } = useBattles();
+  const { data: battles, hasFailed, end, refresh, isRefreshing } = useBattles();
   if (!Lib.Battle.enabled()) return <View />;
-  if (!battles) return <Loader />;
+  if (!battles) {
+    if (!hasFailed || isRefreshing) return <Loader />;
+    return <DidNotLoad what="The battles" onRetry={refresh} textColor={Colors.gray6} />;
+  }
   return (
     <Page solid backgroundColor="white" onRefresh={refresh} isRefreshing={isRefreshing}>
       <Countdown

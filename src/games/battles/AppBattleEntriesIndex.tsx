@@ -1,17 +1,10 @@
-import { Loader } from '../../ui/Loader';
-import { Page } from '../../ui/Page';
-import { AppBattleEntryItem } from './AppBattleEntryItem';
 import { useMyEntries } from './battleData';
+import { EntryPage } from './EntryPage';
 
 /** How the member did in recent battles. */
-export function AppBattleEntriesIndex() {
-  const { data: entries, refresh, isRefreshing } = useMyEntries();
-  if (!entries) return <Loader />;
-  return (
-    <Page solid backgroundColor="white" onRefresh={refresh} isRefreshing={isRefreshing}>
-      {entries.map((entry) => (
-        <AppBattleEntryItem key={entry.id} entry={entry} />
-      ))}
-    </Page>
-  );
-}
+export const AppBattleEntriesIndex = () => (
+  <EntryPage
+    entries={useMyEntries()}
+    emptyMessage="No battles found. Join a battle and see your results here."
+  />
+);

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { useViewed } from '../../lib/useViewed';
-import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
-import { Loader } from '../../ui/Loader';
-import { Page } from '../../ui/Page';
+import { List } from '../../ui/List';
 import { RoomHeader } from '../../ui/RoomHeader';
 import { Text } from '../../ui/Text';
 import { useBattleSeries } from './battleData';
@@ -14,22 +12,18 @@ import type { SeriesRecord } from './records';
 /** On which days and at which hours each game has its battles. */
 export function AppBattleSeriesIndex({ source = '' }: { source?: string }) {
   useViewed('app_battle_full_schedule_viewed', { source });
-  const { data: series, hasFailed, refresh, isRefreshing } = useBattleSeries();
-  if (!series && !hasFailed) return <Loader />;
   return (
-    <Page onRefresh={refresh} isRefreshing={isRefreshing}>
-      <RoomHeader title="WEEKLY SCHEDULE" />
-      {series?.length ? (
+    <List
+      list={useBattleSeries()}
+      header={
         <>
+          <RoomHeader title="WEEKLY SCHEDULE" />
           <Text style={[styles.note, { color: Theme.text('sub') }]}>TIMES ARE IN PACIFIC TIME</Text>
-          {series.map((each) => (
-            <Series key={each.id} series={each} />
-          ))}
         </>
-      ) : (
-        <Empty icon="fontawesome|calendar" message="No battles to show right now." />
-      )}
-    </Page>
+      }
+      renderRow={(series) => <Series series={series} />}
+      empty={<Empty icon="fontawesome|calendar" message="No battles to show right now." />}
+    />
   );
 }
 
@@ -62,8 +56,8 @@ function Series({ series }: { series: SeriesRecord }) {
 }
 
 const styles = StyleSheet.create({
-  note: { marginTop: 5, marginBottom: 20, fontSize: 12, fontWeight: 'bold' },
-  series: { width: Dimensions.SCREEN_WIDTH - 30, marginBottom: 35 },
+  note: { marginTop: 5, marginBottom: 20, fontSize: 12, fontWeight: 'bold', textAlign: 'center' },
+  series: { marginBottom: 35 },
   picture: { height: 150 },
   rounded: { borderRadius: 10 },
   title: { marginTop: 12, fontSize: 22, lineHeight: 27, fontWeight: 'bold' },
