@@ -24,7 +24,7 @@ export const Theme = {
   },
 
   is: () => Theme.setTheme || Theme.set(),
-  isDefault: () => Theme.setTheme === 'program_default',
+  isDefault: () => Theme.is() === 'program_default',
 
   background: () => (isWhite() ? Colors.gpGray : Colors.background()),
   /** The toolbar's background and its bottom border. */

@@ -32,6 +32,7 @@ export interface StepCompletion {
   points_granted?: number;
 }
 
+const noAnswer = 'Please check your connection and try again.';
 const displayTexts: Record<string, string> = {
   'Shipping address shared with too many accounts':
     'This shipping address is shared with too many accounts',
@@ -104,9 +105,10 @@ export const memberAccount = {
     Lib.Modals.alert(lines.join('\n'), 'Try Again?');
   },
 
-  /** The same for the reply of `update`: without one nobody knows more. */
+  /** The same for the reply of `update`, if there was any. */
   handleRefusal(reply?: UpdateReply | null): void {
-    Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? 'server error');
+    const reason = reply ? (reply.error ?? reply.errors ?? 'server error') : noAnswer;
+    Lib.Member.handleErrors(reason);
   },
 
   takeOnboardingStep(step: string): Promise<BonusReply> {

@@ -67,7 +67,8 @@ export interface Served<Data> {
  *
  *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
  *
- * `load` returns nothing when it failed. `hasFailed` then holds until something has come.
+ * `load` returns nothing when it failed. `hasFailed` then holds until something has come, also while
+ * `isLoading` tells that it is asked for again.
  */
 export function useServerData<Name extends keyof ServerData>(
   key: Key<Name>,
@@ -75,7 +76,7 @@ export function useServerData<Name extends keyof ServerData>(
   { renewOn, enabled, renewEvery }: Options = {},
 ): Served<ServerData[Name]> {
   useRenewal(renewOn);
-  const { data, errorUpdateCount, refetch } = useQuery(
+  const { data, errorUpdateCount, isFetching, refetch } = useQuery(
     {
       queryKey: key,
       queryFn: async () => orThrow(await load()),
@@ -86,7 +87,7 @@ export function useServerData<Name extends keyof ServerData>(
     serverData,
   );
   const hasFailed = errorUpdateCount > 0 && data === undefined;
-  return { data, hasFailed, ...useRefresh(refetch) };
+  return { data, hasFailed, isLoading: isFetching && !data, ...useRefresh(refetch) };
 }
 
 /** The same for a list that comes page by page, the first page being 1. An empty page ends it. */

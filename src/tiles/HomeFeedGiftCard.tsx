@@ -17,7 +17,7 @@ const steps = Array.from({ length: 5 }, () => ({}));
 
 /** Leads to the first gift card: five apps, used for two days each. */
 export function HomeFeedGiftCard() {
-  const apps = useSelector(getInstalledApps);
+  const apps = promoApps(useSelector(getInstalledApps));
   const { CheckPoints, Router } = Lib;
   if (CheckPoints.orbexaTileStep() !== 'gift_card_promo') return <HomeFeedEmptyTile />;
 
@@ -43,7 +43,7 @@ export function HomeFeedGiftCard() {
               $5 gift card value is 45,000 points. Redeem with your points after using your apps for
               2 days & we’ll cover the difference.
             </Text>
-            {isPromoMet(promoApps(apps)) ? (
+            {isPromoMet(apps) ? (
               <Button
                 style={styles.button}
                 text="Redeem $5 Gift Card"

@@ -4,7 +4,6 @@ import { Theme } from '../account/Theme';
 import type { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
-import { Trigger } from '../lib/Trigger';
 import { openOffer } from '../offers/openOffer';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
@@ -31,7 +30,7 @@ export function MyAppsTile() {
   }
 
   const apps = Lib.Orbexa.Network.getInstalledApps();
-  if (!apps.length && !Trigger.fired['OrbexaNetwork.getInstalledApps.complete']) {
+  if (!apps.length && !Lib.Orbexa.Network.hasLists) {
     return (
       <PlainTile title="Installed Apps">
         <View style={styles.loading}>

@@ -23,6 +23,11 @@ test('only an age that the member has chosen can be saved, also the one that the
   await turnTo(35);
   expect(next()).toBeNull();
 
+  // Touched, and left where it was.
+  await turnTo(35.3);
+  await turnTo(35);
+  expect(next()).not.toBeNull();
+
   await userEvent.press(screen.getByRole('radio', { name: '35' }));
   await turnTo(36);
   await turnTo(35);

@@ -14,6 +14,7 @@ import { Image } from '../../ui/Image';
 import { Page } from '../../ui/Page';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
+import { leaveIfDone } from './leaveIfDone';
 import { TwoTones } from './TwoTones';
 
 interface Props {
@@ -67,15 +68,6 @@ export function OnboardingCompletion({ source = '', fromMenu }: Props) {
       <ConfettiCannon />
     </View>
   );
-}
-
-/** Who has redeemed or spent the points meanwhile has another home. */
-function leaveIfDone() {
-  const { CheckPoints, Member, Mentorix, Router } = Lib;
-  const mayRedeem = Member.hasMetPointsThreshold() && !CheckPoints.has_redeemed();
-  if (mayRedeem || Mentorix.getHomeRoute() === 'onboarding_completion') return;
-  Member.setHomeRoute(Member.current);
-  Router.goHome();
 }
 
 /** The card that the member has chosen, or any. */

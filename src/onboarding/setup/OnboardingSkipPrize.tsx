@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
@@ -9,6 +10,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
+import { leaveIfDone } from './leaveIfDone';
 import { skipFirstReward } from './skipFirstReward';
 import { TwoTones } from './TwoTones';
 
@@ -18,6 +20,7 @@ const patience = 10_000;
 export function OnboardingSkipPrize() {
   const [isLeaving, setLeaving] = useState(false);
   const isShown = useIsShown();
+  useFocusEffect(leaveIfDone);
 
   const leave = async () => {
     setLeaving(true);

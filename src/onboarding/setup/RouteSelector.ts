@@ -39,6 +39,9 @@ export const RouteSelector = {
 
   /** The screen behind one of the setup; empty when there is none. */
   back(screen: RootScreen): RootScreen | '' {
+    const { isOnboarding, isSettingUp } = Lib.Member;
+    // Who has the setup behind them was only asked for something new.
+    if (!isSettingUp() && !isOnboarding()) return '';
     const beforePush = Lib.Recruit.shouldDisplayRecruitScreen() ? 'RecruitSetup' : 'AgePicker';
     switch (screen) {
       case 'GenderPicker':

@@ -19,9 +19,9 @@ export const useCards = () => useServerData(['first cards'], () => Lib.Prize.gif
  * time. When they do not come the list is empty, until they do.
  */
 export function useFirstCards() {
-  const { data, hasFailed, ...list } = useCards();
+  const { data, isLoading, ...list } = useCards();
   const isLate = usePassed(patience);
-  const none = hasFailed || isLate ? [] : undefined;
+  const none = isLoading && !isLate ? undefined : [];
   return { cards: data?.filter(mayCostFive) ?? none, ...list };
 }
 
