@@ -37,7 +37,10 @@ test('typed text survives a points event and a failed save', async () => {
   act(() => Lib.Member.set({ ...Lib.Member.current, points: 200 }));
 
   await press('Save');
-  expect(Lib.Modals.alert).toHaveBeenLastCalledWith('server error', 'Try Again?');
+  expect(Lib.Modals.alert).toHaveBeenLastCalledWith(
+    'Please check your connection and try again.',
+    'Try Again?',
+  );
   servers.answer(save, { status: 500 }, 500);
   await press('Save');
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(2);

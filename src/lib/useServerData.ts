@@ -6,6 +6,7 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { isRecord } from './isRecord';
 import { onOtherAccount } from './onOtherAccount';
 import { type EventName, Trigger } from './Trigger';
 
@@ -56,6 +57,8 @@ export interface Served<Data> {
   data: Data | undefined;
   /** It was asked for, and nothing has ever come. */
   hasFailed: boolean;
+  /** It is asked for, perhaps once more, and nothing has come yet. */
+  isLoading?: boolean;
   refresh: () => Promise<void>;
   /** Turns for a pull on the page only, not for every renewal. */
   isRefreshing: boolean;
@@ -67,8 +70,7 @@ export interface Served<Data> {
  *
  *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
  *
- * `load` returns nothing when it failed. `hasFailed` then holds until something has come, also while
- * `isLoading` tells that it is asked for again.
+ * `load` returns nothing when it failed. `hasFailed` then holds until something has come.
  */
 export function useServerData<Name extends keyof ServerData>(
   key: Key<Name>,
@@ -90,7 +92,7 @@ export function useServerData<Name extends keyof ServerData>(
   return { data, hasFailed, isLoading: isFetching && !data, ...useRefresh(refetch) };
 }
 
-/** The same for a list that comes page by page, the first page being 1. An empty page ends it. */
+/** The same for a list that comes page by page, the first page being 1. One without news ends it. */
 export function useServerPages<Name extends keyof ServerData>(
   key: Key<Name>,
   loadPage: (page: number) => Promise<ItemOf<Name>[] | null | undefined>,
@@ -111,7 +113,7 @@ export function useServerPages<Name extends keyof ServerData>(
       queryFn: async ({ pageParam }) => orThrow(await loadPage(pageParam)),
       initialPageParam: 1,
       getNextPageParam: (last: ItemOf<Name>[], pages) =>
-        last.length ? pages.length + 1 : undefined,
+        hasNews(last, pages.at(-2)) ? pages.length + 1 : undefined,
       enabled,
       meta: { renewOn },
     },
@@ -130,6 +132,14 @@ export function useServerPages<Name extends keyof ServerData>(
     ...useRefresh(refetch),
   };
 }
+
+/** After the last page some servers repeat it for ever. */
+function hasNews(page: readonly unknown[], before: readonly unknown[] = []) {
+  const known = new Set(before.map(keyOf));
+  return page.some((item) => !known.has(keyOf(item)));
+}
+
+const keyOf = (item: unknown) => (isRecord(item) && item.id) || JSON.stringify(item);
 
 /** For a pull on the page: the sign turns only for those who asked, not for every renewal. */
 function useRefresh(refetch: () => Promise<unknown>) {

@@ -4,12 +4,15 @@ import { Theme } from '../account/Theme';
 import type { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
+import { Trigger } from '../lib/Trigger';
 import { openOffer } from '../offers/openOffer';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
 import { Empty } from '../ui/Empty';
 import { SearchBar } from '../ui/SearchBar';
 import { Text } from '../ui/Text';
+import { useSearch } from '../ui/useSearch';
 import { AppGrid, AppGridSkeleton } from './AppGrid';
 import { counted } from './counted';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
@@ -17,8 +20,8 @@ import { PlainTile } from './PlainTile';
 
 /** The member's apps, to be searched, and the way to more of them. */
 export function MyAppsTile() {
-  const [text, setText] = useState('');
   const [search, setSearch] = useState('');
+  const field = useSearch(setSearch);
   if (!Lib.AdTracking.adId()) {
     const { AdIdAd } = Lib;
     const { SCREEN_WIDTH } = Dimensions;
@@ -33,16 +36,19 @@ export function MyAppsTile() {
   if (!apps.length && !Lib.Orbexa.Network.hasLists) {
     return (
       <PlainTile title="Installed Apps">
-        <View style={styles.loading}>
-          <AppGridSkeleton showPoints={false} />
-        </View>
+        {Trigger.fired['OrbexaNetwork.getInstalledApps.complete'] ? (
+          <DidNotLoad what="Your apps" onRetry={() => Lib.Orbexa.Install.index()} />
+        ) : (
+          <View style={styles.loading}>
+            <AppGridSkeleton showPoints={false} />
+          </View>
+        )}
       </PlainTile>
     );
   }
   const matches = apps.filter(matching(search));
-  const find = () => setSearch(text);
   const open = (offer: Offer) => {
-    setText('');
+    field.onChangeText('');
     setSearch('');
     openOffer(offer, 'installed');
   };
@@ -51,10 +57,7 @@ export function MyAppsTile() {
       {apps.length > 0 && (
         <>
           <SearchBar
-            value={text}
-            onChangeText={setText}
-            onSubmitEditing={find}
-            onBlur={find}
+            {...field}
             placeholder="Search by title or publisher"
             width={Dimensions.SCREEN_WIDTH - 60}
             containerStyle={styles.search}

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
 import { answered } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
@@ -44,6 +45,26 @@ test('shows an article once that moved to the next page meanwhile', async () => 
   await act(answered);
   screen.getByText('Article 3');
   expect(screen.getAllByText(/Article/)).toHaveLength(3);
+});
+
+test('a feed that did not load says so, and is asked for again', async () => {
+  const page = jest.spyOn(Lib.Content, 'page').mockResolvedValue(undefined);
+  await showScreen(<ContentFeed />);
+  await act(answered);
+  screen.getByText('The news did not load.');
+  page.mockImplementation(async (params) => (params?.page === 1 ? [news(1)] : []));
+  await press('Try Again');
+  screen.getByText('Article 1');
+});
+
+test('a server that repeats its last page for ever is asked no more', async () => {
+  const page = jest
+    .spyOn(Lib.Content, 'page')
+    .mockReset()
+    .mockResolvedValue([news(1)]);
+  await showScreen(<ContentFeed include={['twitter_post']} />);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(page.mock.calls.length).toBe(2);
 });
 
 test.each([

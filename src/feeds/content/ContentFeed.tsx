@@ -14,6 +14,7 @@ import { useLive } from '../../lib/useLive';
 import { useServerPages } from '../../lib/useServerData';
 import { useViewed } from '../../lib/useViewed';
 import { Background } from '../../ui/Background';
+import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { RefreshControl } from '../../ui/RefreshControl';
@@ -52,7 +53,7 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
     ['content', params],
     (page) => Lib.Content.page({ page, feed_config: '3.1', ...params }),
   );
-  const isComing = items ? hasMore : !hasFailed;
+  const isComing = items ? hasMore : !hasFailed || isRefreshing;
   const shown = withoutDoubles(items).filter((item) => isWanted(item, include, excluded));
 
   const list = useRef<FlatList<ContentItem>>(null);
@@ -88,7 +89,13 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
         data={shown}
         keyExtractor={keyOf}
         renderItem={({ item }) => <Entry item={item} />}
-        ListEmptyComponent={isComing ? null : <Empty message="Nothing to read right now." />}
+        ListEmptyComponent={
+          isComing ? null : items ? (
+            <Empty message="Nothing to read right now." />
+          ) : (
+            <DidNotLoad what="The news" onRetry={refresh} />
+          )
+        }
         ListFooterComponent={isComing ? ContentFeedSkeleton : null}
         refreshControl={
           <RefreshControl

@@ -26,9 +26,16 @@ test.each<[string, MemberRecord, boolean, boolean]>([
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(stays ? 0 : 1);
 });
 
+test('nobody can end the onboarding before there is anything to keep', async () => {
+  Lib.Member.current = { id: 1, feature_flags, points: 3500 };
+  await showScreen(<OnboardingSkipPrize />);
+  expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
+});
+
 test('keeping the points can be tried again until the server has agreed', async () => {
   const skip = 'POST /api/v2/onboarding/skip_initial_redemption';
   servers.answer('GET /api/v2/member/attributes.json', { id: 1, points: 45_000 });
+  Lib.Member.current = { id: 1, points: 45_000 };
   await showScreen(<OnboardingSkipPrize />);
   await press('Go Home');
   servers.answer(skip, { error: 'Your card is on its way.' }, 422);

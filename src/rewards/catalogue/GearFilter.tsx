@@ -8,6 +8,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { KRDropdown } from '../../ui/KRDropdown';
 import { SearchBar } from '../../ui/SearchBar';
 import { Text } from '../../ui/Text';
+import { useSearch } from '../../ui/useSearch';
 import { TeamGearModal } from './TeamGearModal';
 
 /** What the catalogue is asked for. */
@@ -62,9 +63,8 @@ interface Props {
 /** Which gear shows, and in what order. */
 export function GearFilter({ mode, choice, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const [query, setQuery] = useState('');
   const change = (part: Partial<GearChoice>) => onChange({ ...choice, ...part });
-  const search = () => query !== choice.q && change({ q: query });
+  const field = useSearch((q) => q !== choice.q && change({ q }));
   const canChooseTeams =
     !Lib.Program.is('track-perks') && (Lib.Subscription?.getTeamSubscriptions().length ?? 0) > 1;
   const chooseTeams = () =>
@@ -87,14 +87,7 @@ export function GearFilter({ mode, choice, onChange }: Props) {
       </Text>
       {isOpen && (
         <>
-          <SearchBar
-            value={query}
-            placeholder="Search Gear"
-            showIcon={!query}
-            onChangeText={setQuery}
-            onSubmitEditing={search}
-            onBlur={search}
-          />
+          <SearchBar {...field} placeholder="Search Gear" showIcon={!field.value} />
           <View style={styles.menus}>
             {menus.map(({ name, data, field }) => (
               <View key={name}>

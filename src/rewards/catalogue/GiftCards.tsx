@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ArrayHelper } from '../../lib/ArrayHelper';
@@ -7,14 +7,13 @@ import { GrowingRows } from '../../ui/GrowingRows';
 import { Icon } from '../../ui/Icon';
 import { SearchBar } from '../../ui/SearchBar';
 import { Text } from '../../ui/Text';
+import { useSearch } from '../../ui/useSearch';
 import { Card } from './Card';
 import { GiftCardsSkeleton } from './GiftCardsSkeleton';
 import { MerchantNote } from './MerchantNote';
 import { PrizeRow } from './PrizeRow';
 import { PrizesHeader } from './PrizesHeader';
 import { findCards, useGiftCards } from './useGiftCards';
-
-const typingPause = 400;
 
 /** All gift cards with a search, for a page that scrolls. */
 export function GiftCards() {
@@ -52,30 +51,16 @@ export function GiftCards() {
   );
 }
 
-/**
- * The cards follow a moment after the last letter: they are not drawn for each one, and stay where they
- * are when the field loses the focus to a press on one of them.
- */
+/** Keeps what is being typed to itself, so that the cards are not drawn for every letter. */
 function Search({ onSearch }: { onSearch: (text: string) => void }) {
-  const [text, setText] = useState('');
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const search = (typed: string, delay = 0) => {
-    clearTimeout(waiting.current);
-    waiting.current = setTimeout(onSearch, delay, typed.trim());
-  };
-  const type = (typed: string) => {
-    setText(typed);
-    search(typed, typingPause);
-  };
+  const field = useSearch(onSearch);
   return (
     <SearchBar
-      value={text}
+      {...field}
       placeholder="Search Gift Cards"
-      showIcon={!text}
+      showIcon={!field.value}
       width={Dimensions.SCREEN_WIDTH - 60}
       containerStyle={styles.search}
-      onChangeText={type}
-      onSubmitEditing={() => search(text)}
     />
   );
 }

@@ -33,6 +33,7 @@ beforeEach(() => {
   servers.answer('GET /v2/offers.json', { status: 'ok', result: [app(1), app(2)] });
   servers.answer('GET /api/v2/gift_cards', [card, gear]);
   Lib.Prize.current = { ...card, points: 9 };
+  Lib.Orbexa.Network.hasLists = true;
   Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
 });
 
