@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { AwesomeButton } from '../../../ui/AwesomeButton';
+import { Dimensions } from '../../../ui/Dimensions';
 import type { AnswerOptionRecord } from '../SurveysService';
 import { surveyButtonColor } from '../surveyButtonColor';
 import type { AnswerInputProps } from './answerInput';
@@ -47,7 +48,8 @@ export function MultiSelect({ options, chosen, onChange, asChips = false }: Prop
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 10 },
-  chipSize: { width: 130, height: 45 },
+  // On small phones two of them just fit.
+  chipSize: { width: Math.min(130, (Dimensions.SCREEN_WIDTH - 110) / 2), height: 45 },
   chip: { color: Colors.darkGray, fontSize: 14 },
   chosenChip: { color: Colors.offWhite, fontSize: 14 },
 });

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
@@ -13,7 +13,11 @@ import { Page } from '../../../ui/Page';
 import { ProgressBar } from '../../../ui/ProgressBar';
 import { Text } from '../../../ui/Text';
 import { SurveyQA } from '../questions/SurveyQA';
-import { type PlayerSurveyRecord, SurveysService } from '../SurveysService';
+import {
+  type AnswerOptionRecord,
+  type PlayerSurveyRecord,
+  SurveysService,
+} from '../SurveysService';
 import { SurveyAlert } from './SurveyAlert';
 import { SurveyButton, SurveyButtonsSkeleton, surveyButtons } from './SurveyButton';
 import { SurveyCompleted } from './SurveyCompleted';
@@ -37,21 +41,7 @@ export function OMSurveysHome() {
   useToolbar(isRunning ? (survey?.survey?.name ?? '') : undefined, leave);
 
   if (survey?.completed) return <SurveyCompleted points={survey.survey?.points} onBack={leave} />;
-  if (survey) {
-    return (
-      <ScrollView style={styles.paper} contentContainerStyle={styles.sheet}>
-        <Progress survey={survey} />
-        <SurveyQA
-          // The points of a question are the feed's.
-          question={{ ...survey.question, points: null }}
-          options={survey.survey_qa ?? []}
-          isSaving={isSaving}
-          onAnswer={answer}
-          textAlign="left"
-        />
-      </ScrollView>
-    );
-  }
+  if (survey) return <OpenSurvey survey={survey} isSaving={isSaving} onAnswer={answer} />;
   return (
     <Page onRefresh={refresh} isRefreshing={isRefreshing}>
       <Text role="heading" style={[styles.header, { color: Theme.text() }, Theme.textShadow()]}>
@@ -82,6 +72,30 @@ export function OMSurveysHome() {
         <SurveyButtonsSkeleton />
       )}
     </Page>
+  );
+}
+
+interface OpenSurveyProps {
+  survey: PlayerSurveyRecord;
+  isSaving: boolean;
+  onAnswer: (chosen: AnswerOptionRecord[]) => void;
+}
+
+function OpenSurvey({ survey: { question, survey_qa, ...survey }, ...answering }: OpenSurveyProps) {
+  const sheet = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each question is read from its top
+  useEffect(() => sheet.current?.scrollTo({ y: 0, animated: false }), [question?.id]);
+  return (
+    <ScrollView ref={sheet} style={styles.paper} contentContainerStyle={styles.sheet}>
+      <Progress survey={survey} />
+      <SurveyQA
+        // The points of a question are the feed's.
+        question={{ ...question, points: null }}
+        options={survey_qa ?? []}
+        textAlign="left"
+        {...answering}
+      />
+    </ScrollView>
   );
 }
 
