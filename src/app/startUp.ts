@@ -3,6 +3,7 @@ import { handles } from '../lib/handles';
 import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
+import { TestMode } from '../lib/TestMode';
 import { ConfigManager } from '../platform/configManager';
 
 declare module '../lib/handles' {
@@ -35,6 +36,8 @@ const developerHosts = ['sevrinHost', 'orbexaHost', 'gatewayHost', 'surveyHost']
 export async function startUp() {
   restoreServers();
   if (!(await Lib.Lifecycle.appInit())) return;
+  // Browser tests let its days pass.
+  if (TestMode.testing) Object.assign(globalThis, { persona: Lib.Persona });
   const edition = Lib.Program.init();
   restoreColors();
   edition.then(restoreColors);

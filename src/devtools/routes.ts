@@ -1,6 +1,10 @@
 import type { Routes, RoutesToCome } from '../lib/routes';
 
 export const routes = {
+  testoffer: {
+    load: () => require('./OrbexaNetworkTestOffer').OrbexaNetworkTestOffer,
+    only: 'developers',
+  },
   navigation_dev_tools: {
     load: () => require('./NavigationDevTools').NavigationDevTools,
     only: 'developers',
@@ -30,6 +34,4 @@ export const routes = {
 } as const satisfies Routes;
 
 /** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {
-  testoffer: { only: 'developers' },
-} as const satisfies RoutesToCome;
+export const toCome = {} as const satisfies RoutesToCome;

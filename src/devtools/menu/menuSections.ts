@@ -11,6 +11,7 @@ import {
   pointsItems,
   transitionItem,
 } from './memberTools';
+import { modalPreviews } from './modalPreviews';
 import {
   adTrackingItem,
   badgesItem,
@@ -52,6 +53,7 @@ export const menuSections = (): MenuSection[] => [
   { title: 'Player State', items: playerItems() },
   { title: 'Points', items: pointsItems() },
   { title: 'Bonuses', items: [transitionItem] },
+  { title: 'Modals', items: modalPreviews },
   { title: 'Permissions', items: permissionItems() },
   { title: 'Network', items: networkItems },
   { title: 'Ratings', items: ratingItems },

@@ -1,0 +1,170 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
+import { Theme } from '../account/Theme';
+import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import { newestAnswers } from '../lib/newestAnswers';
+import type { Offer } from '../lib/OfferModel';
+import { Store } from '../lib/Store';
+import { useTrigger } from '../lib/useTrigger';
+import { AwesomeButton } from '../ui/AwesomeButton';
+import { Empty } from '../ui/Empty';
+import { Page } from '../ui/Page';
+import { Text } from '../ui/Text';
+import { TextField } from '../ui/TextField';
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** The offer that a developer has looked at last. */
+    test_offer_id: string;
+  }
+}
+
+interface Loaded {
+  offer: Offer;
+  /** How its app would look once it is installed. */
+  installedApp: InstalledApp;
+}
+
+const campaignTypes = ['cpi', 'cpa', 'ongoing_usage'];
+
+/** Shows an offer as it is, or as if its app was installed. */
+export function OrbexaNetworkTestOffer() {
+  const [beginLoad] = useState(newestAnswers);
+  const [offerId, setOfferId] = useState('');
+  const [type, setType] = useState('ongoing_usage');
+  const [loaded, setLoaded] = useState<Loaded>();
+  const [isPreview, setPreview] = useState(false);
+  useTrigger('App.resume', () => setPreview(false), { skipIfFired: true });
+
+  const load = async () => {
+    const isNews = beginLoad();
+    if (offerId) Store.set('test_offer_id', offerId);
+    const answer = await loadOffer(Store.get('test_offer_id', ''), type);
+    if (!answer || !isNews()) return;
+    setLoaded(answer);
+    setType(answer.offer.campaign_type ?? 'ongoing_usage');
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    load();
+    // A use that was under way when the app ended goes on here.
+    if (Store.get('AppLaunchTracker.trackedApp', Boolean)) Lib.Orbexa.AppLaunchTracker.init();
+  }, []);
+
+  const choose = (campaignType: string) => {
+    setType(campaignType);
+    setLoaded(undefined);
+  };
+  const changeType = () =>
+    Lib.Modals.fork(
+      'Change Type',
+      `Current: ${type}`,
+      campaignTypes.map((title) => ({ title, callback: () => choose(title) })),
+    );
+  return (
+    <Page solid>
+      <View style={styles.controls}>
+        <TextField
+          label="Offer ID"
+          keyboardType="number-pad"
+          value={offerId}
+          onChangeText={setOfferId}
+          onSubmitEditing={() => setLoaded(undefined)}
+        />
+        <View style={styles.row}>
+          <Text style={{ color: Theme.text() }}>{`PREVIEW MODE: ${isPreview ? 'ON' : 'OFF'}`}</Text>
+          <Switch aria-label="Preview mode" value={isPreview} onValueChange={setPreview} />
+        </View>
+        <View style={styles.row}>
+          <AwesomeButton text="Load" theme="blue" style={styles.load} onPress={load} />
+          <AwesomeButton
+            text="Change Offer Type"
+            theme="placeholder"
+            style={styles.changeType}
+            onPress={changeType}
+          />
+        </View>
+      </View>
+      {loaded ? (
+        <LoadedOffer key={loaded.offer.id} {...loaded} type={type} isPreview={isPreview} />
+      ) : (
+        <Empty icon="pika|star" message="No Offers Loaded Yet." />
+      )}
+    </Page>
+  );
+}
+
+interface LoadedProps extends Loaded {
+  type: string;
+  isPreview: boolean;
+}
+
+function LoadedOffer({ offer, installedApp, type, isPreview }: LoadedProps) {
+  const lines = {
+    'id:': offer.id,
+    'name:': offer.display_title,
+    'publisher_name:': installedApp.publisher_name,
+    campaign_type: offer.campaign_type ?? type,
+  };
+  return (
+    <>
+      <View style={styles.controls}>
+        {Object.entries(lines).map(([label, value]) => (
+          <Text key={label} style={{ color: Theme.text() }}>
+            <Text style={[styles.label, { color: Theme.text() }]}>{`${label} `}</Text>
+            {value || 'unknown'}
+          </Text>
+        ))}
+      </View>
+      <Lib.Orbexa.OfferView
+        offer={offer}
+        testMode
+        preview={isPreview ? installedApp : undefined}
+        hideProgress={!isPreview}
+      />
+      <AwesomeButton
+        text="Test Timer"
+        theme="tertiary"
+        onPress={() => Lib.Orbexa.AppLaunchTracker.launchApp(installedApp, 100)}
+      />
+    </>
+  );
+}
+
+/** The offer of that id, else the first of the type; with its preview, without which nothing shows. */
+async function loadOffer(id: string, type: string): Promise<Loaded | undefined> {
+  const { Network, Offer } = Lib.Orbexa;
+  const offer = id ? await Offer.get(Number(id), {}) : await firstOffer(type);
+  const preview = offer?.id && (await Network.getInstalledAppPreview(offer.id));
+  return offer && preview ? { offer, installedApp: formatInstalledApp(preview, offer) } : undefined;
+}
+
+async function firstOffer(type: string): Promise<Offer | undefined> {
+  const offers = (await Lib.Orbexa.Offer.index({}))?.result ?? [];
+  return offers.find(({ campaign_type }) => campaign_type === type) ?? offers[0];
+}
+
+/** The preview names the kinds of activities by numbers. */
+const bonusTypes = ['ad_supported', 'purchase', 'goal', 'initial_purchase'];
+
+const formatInstalledApp = (preview: InstalledApp, offer: Offer): InstalledApp =>
+  new InstalledAppModel({
+    ...preview,
+    icon: offer.icon ?? '',
+    offer,
+    bonuses: (preview.bonuses ?? []).map((bonus) => ({
+      ...bonus,
+      bonus_type: bonusTypes[Number(bonus.bonus_type ?? Number.NaN)] ?? bonus.bonus_type,
+      daily_count: 0,
+      total_count: 0,
+    })),
+  });
+
+const styles = StyleSheet.create({
+  controls: { alignSelf: 'stretch', gap: 10, paddingHorizontal: 15, marginBottom: 15 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  load: { width: 130 },
+  changeType: { width: 210 },
+  label: { fontWeight: 'bold' },
+});
