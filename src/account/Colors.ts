@@ -2,9 +2,7 @@ import { Lib } from '../lib/Lib';
 import { palette } from './palette';
 
 /** What a colour is in some editions; `league` stands for every edition with sports and comes first. */
-type Choice = Partial<
-  Record<'league' | 'gleam-play' | 'my-lustre-perks' | 'track-perks' | 'gridiron-universal', string>
->;
+type Choice = Partial<Record<'league' | 'gleam-play' | 'my-lustre-perks' | 'track-perks', string>>;
 
 const buttonTypes = {
   plain: {
@@ -77,10 +75,10 @@ export const Colors = {
   primary: () =>
     choose(
       {
+        league: palette.teal2,
         'gleam-play': palette.gpGreenLight,
         'my-lustre-perks': palette.lpPeach,
         'track-perks': palette.trackBlue,
-        'gridiron-universal': palette.teal2,
       },
       palette.mediumGray,
     ),
@@ -88,10 +86,10 @@ export const Colors = {
   secondary: () =>
     choose(
       {
+        league: palette.fadedBlue,
         'gleam-play': palette.gpRust,
         'my-lustre-perks': palette.lpMauveDark,
         'track-perks': palette.fadedBlue,
-        'gridiron-universal': palette.fadedBlue,
       },
       palette.mediumGray,
     ),
@@ -99,10 +97,10 @@ export const Colors = {
   tertiary: () =>
     choose(
       {
+        league: palette.ggGreen,
         'gleam-play': palette.gpMustard,
         'my-lustre-perks': palette.lpDustyRose,
         'track-perks': palette.trackRed,
-        'gridiron-universal': palette.ggGreen,
       },
       palette.mediumGray,
     ),
