@@ -18,3 +18,16 @@ test.each([
   Lib.Lifecycle.appResumed();
   expect(heard).toEqual(expected);
 });
+
+test('quick changes end with what the app is at last', () => {
+  jest.useFakeTimers();
+  const { Lib, Trigger } = startServices();
+  const resumed = jest.fn();
+  Trigger.on('App.resume', 'test', resumed);
+  const { appPaused, appResumed } = Lib.Lifecycle;
+  for (const change of [appPaused, appResumed, appPaused, appResumed, appPaused]) change();
+  jest.advanceTimersByTime(10_000);
+  expect(resumed).toHaveBeenCalledTimes(1);
+  appResumed();
+  expect(resumed).toHaveBeenCalledTimes(2);
+});

@@ -135,22 +135,13 @@ export const Lifecycle = {
   },
   activityResumed() {
     Lifecycle.appResumed();
-    handles.app_state = 'resumed';
     Trigger.fire('Activity.resume');
   },
 
-  appResumed: limit(2000, 'first and latest', () => {
-    Lib.AdTracking.refresh();
-    Lifecycle.performMemberChecks();
-    Lib.Event.track('app_resume');
-    Trigger.fire('App.resume');
+  appResumed() {
     handles.app_state = 'resumed';
-    notifications.cancelAll();
-    analytics.logAppOpen();
-    const away = Date.now() - Store.get('App.paused_at', 0);
-    if (away > longPause) Trigger.fire('App.after_long_pause');
-    if (away > extraLongPause) Trigger.fire('App.after_xlong_pause');
-  }),
+    resume();
+  },
 
   appWillStop() {
     if (done.stopped) return;
@@ -203,6 +194,20 @@ export const Lifecycle = {
 onOtherAccount('Lifecycle.setTheme', () => {
   Lib.Mentorix.feedAssignment = null;
   Theme.set();
+});
+
+const resume = limit(2000, 'first and latest', () => {
+  // After quick changes the app may be away by now.
+  if (handles.app_state === 'paused') return;
+  Lib.AdTracking.refresh();
+  Lifecycle.performMemberChecks();
+  Lib.Event.track('app_resume');
+  Trigger.fire('App.resume');
+  notifications.cancelAll();
+  analytics.logAppOpen();
+  const away = Date.now() - Store.get('App.paused_at', 0);
+  if (away > longPause) Trigger.fire('App.after_long_pause');
+  if (away > extraLongPause) Trigger.fire('App.after_xlong_pause');
 });
 
 function notePause() {

@@ -13,7 +13,7 @@ const becomes = (account_age: number) => {
 test('a step waits for its day, with one reminder and one message', async () => {
   Lib.Build.init();
   Theme.set();
-  const schedule = jest.spyOn(Lib.Message, 'schedule').mockReturnValue();
+  const schedule = jest.spyOn(Lib.Message, 'schedule').mockResolvedValue(true);
   const create = jest.spyOn(Lib.Message, 'create').mockResolvedValue(true);
   Lib.Member.current = { id: 1, account_age: 0 };
 

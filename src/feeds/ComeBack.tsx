@@ -40,9 +40,8 @@ export function ComeBack({
   const isDue = Lib.Member.age() >= Number(min_age);
   useEffect(() => {
     if (!message) return;
-    if (isDue)
-      Throttle.once(`ComeBack.complete.${message}`, () => complete(message, event, trigger));
-    else Throttle.once(`ComeBack.reminder.${message}`, () => remind(message));
+    if (isDue) complete(message, event, trigger);
+    else remind(message);
   }, [isDue, message, event, trigger]);
 
   if (isDue) return Lib.Router.renderStringRoute(route);
@@ -71,15 +70,17 @@ export const ComeBackScreen = onPage(({ route, ...props }: ScreenProps) => (
   <ComeBack {...props} route={typeof route === 'object' ? route.params?.route : route} />
 ));
 
-function complete(message: string, event?: string, trigger?: string) {
-  if (event) Lib.Event.track(event);
-  if (trigger) Trigger.fire(trigger as EventName);
-  Lib.Message.create({ name: message });
+function complete(name: string, event?: string, trigger?: string) {
+  Throttle.once(`ComeBack.due.${name}`, () => {
+    if (event) Lib.Event.track(event);
+    if (trigger) Trigger.fire(trigger as EventName);
+  });
+  Lib.Message.once(`ComeBack.complete.${name}`, { name });
 }
 
-const remind = (message: string) =>
-  Lib.Message.schedule({
-    name: message,
+const remind = (name: string) =>
+  Lib.Message.once(`ComeBack.reminder.${name}`, {
+    name,
     send_at: TimeHelper.isoWithOffset(TimeHelper.tomorrow()),
   });
 

@@ -1,3 +1,4 @@
+import { Lib } from './Lib';
 import { Trigger } from './Trigger';
 
 /** When it is worth asking again what no server has answered. */
@@ -7,12 +8,13 @@ const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
 /**
  * Asks once more: at the next return to the app, as soon as there is a connection, or in half a minute,
- * whatever comes first. What waits under the same key already gives way.
+ * whatever comes first. What waits under the same key already gives way, and another account ends it.
  */
 export function askLater(key: string, ask: () => void) {
+  const account = Lib.Member.current.id;
   const run = () => {
     neverMind(key);
-    ask();
+    if (Lib.Member.current.id === account) ask();
   };
   clearTimeout(timers.get(key));
   timers.set(key, setTimeout(run, pause));

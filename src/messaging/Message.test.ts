@@ -24,7 +24,12 @@ beforeEach(() => {
       follow: jest.fn(),
       closeOverTake: jest.fn(),
     },
-    Modals: { closeAll: jest.fn(), component: jest.fn(), visible: () => isModalOpen },
+    Modals: {
+      alert: jest.fn(),
+      closeAll: jest.fn(),
+      component: jest.fn(),
+      visible: () => isModalOpen,
+    },
     Reward: { owe: jest.fn() },
   });
   Lib.Member.set({ ...settled });
@@ -32,6 +37,7 @@ beforeEach(() => {
 });
 
 const opened = () => stack.slice(1).map(({ params }) => params?.id);
+const cards = () => jest.mocked(Lib.Modals.component).mock.calls.length;
 const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 describe('a message that comes', () => {
@@ -122,6 +128,37 @@ test('a pressed notification waits until the inbox can be read', async () => {
   expect(opened()).toEqual([2]);
 });
 
+test.each<[string, (card: MessageRecord) => void]>([
+  ['a message and a bonus', ({ id }) => Lib.Message.presentBonus({ id: 3, message: { id } })],
+  ['a cheer and a message', ({ id }) => Lib.Message.onPushReceived({ id, name: 'Cheers' })],
+])('the same news opens once, as %s', async (_case, showCard) => {
+  const message = { id: 1, bonus_id: 3, ...unread };
+  servers.answer(inbox, { messages: [message] });
+  showCard(message);
+  Trigger.fire('App.resume');
+  await answered();
+  expect([opened(), cards()]).toEqual([[], 1]);
+
+  const other = { id: 2, bonus_id: 4 };
+  Lib.Message.onPushReceived(other);
+  await wait(100);
+  Lib.Message.presentBonus({ id: 4, message: other });
+  expect([opened(), cards()]).toEqual([[2], 1]);
+});
+
+test('a message that comes once is asked for until a server has decided', async () => {
+  const orders = () => servers.received('POST /messages.json').length;
+  const ask = () => Lib.Message.once('gift', { name: 'Gift' });
+  await Promise.all([ask(), ask()]);
+  expect(orders()).toBe(1);
+  servers.answer('POST /messages.json', { errors: ['no such template'] }, 422);
+  Trigger.fire('App.resume');
+  await answered();
+  await ask();
+  await wait(60_000);
+  expect(orders()).toBe(2);
+});
+
 test('a message that lies below others opens again for who wants it', () => {
   const message = { id: 1 };
   Lib.Message.launch(message);
@@ -137,7 +174,7 @@ test('opening a message pays once', () => {
   const message = { id: 1, title: 'Hello', view_points: 50 };
   Lib.Message.launch(message);
   stack.pop();
-  Lib.Message.launch(message);
+  Lib.Message.launch(message, true);
   expect(opened()).toEqual([1]);
   expect(Lib.Reward.owe).toHaveBeenCalledTimes(1);
 });
@@ -176,10 +213,12 @@ describe('the action of a message', () => {
 
   it('brings the next message instead of going elsewhere', async () => {
     // Without an answer the member may press again.
+    const onFailed = jest.fn();
     for (const answer of [{ error: 'Later' }, { id: 2, name: 'Second Tip' }]) {
       servers.answer('POST /messages.json', answer);
-      expect(Lib.Message.fireCTA({ ...message, next_message: 'Second Tip' })).toBe(true);
+      expect(Lib.Message.fireCTA({ ...message, next_message: 'Second Tip' }, onFailed)).toBe(true);
       await answered();
+      expect(onFailed).toHaveBeenCalledTimes(1);
     }
     expect(opened()).toEqual([2]);
     expect(Lib.Router.follow).not.toHaveBeenCalled();

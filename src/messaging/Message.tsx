@@ -1,3 +1,4 @@
+import { askLater } from '../lib/askLater';
 import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
@@ -5,12 +6,13 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
 import { toPoints } from '../lib/points';
 import { RemoteService } from '../lib/RemoteService';
-import { type Answer, listIn, recordWith } from '../lib/reply';
+import { type Answer, isAnswered, listIn, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';
+import type { BonusRecord } from '../rewards/records';
 import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { CheersModal } from './CheersModal';
 import { MessageModel, type MessageRecord } from './MessageModel';
@@ -40,6 +42,10 @@ interface Count {
 }
 
 const received = new Set<MessageRecord['id']>();
+/** The messages that have opened in this run, and the bonuses of those: news may come in several ways. */
+const seen = { messages: new Set<unknown>(), bonuses: new Set<unknown>() };
+/** What `once` is asking for. */
+const ordered = new Set<string>();
 /** The message that opened last, until its action has run. */
 let launched: MessageRecord | null = null;
 let starts = 0;
@@ -68,7 +74,8 @@ export const Message = {
     const pressed = notifications.takePressed();
     const told = pressed && messages.find(({ push_message }) => push_message === pressed);
     const message = told || messages[0];
-    if (message?.viewed_at === null) Message.launch(message);
+    if (message?.viewed_at !== null) return;
+    if (told || !seen.bonuses.has(bonusIdOf(message))) Message.launch(message, Boolean(told));
   },
 
   /** One page of the inbox, the newest message first; nothing when the server gave none. */
@@ -91,17 +98,25 @@ export const Message = {
   },
 
   /**
-   * Opens a message over whatever the member is doing. One that lies open below it opens again only when
-   * the member wants it to.
+   * Opens a message over whatever the member is doing. It opens again only when the member wants it to.
    */
   launch(message: MessageRecord, isWanted = false) {
     const { id } = message;
     // During the setup there is no place for it: it waits in the inbox.
     if (handles.tracking_usage || !isValid(message) || !Lib.Router.ready()) return;
-    if (isOnTop(id) || (!isWanted && isOpen(id))) return;
+    if (isOnTop(id) || (!isWanted && seen.messages.has(id))) return;
+    note(message);
     payForView(message);
     Lib.Router.push('message/default', { id, message });
     launched = message;
+  },
+
+  /** Shows the message of a bonus as a card, unless it has come as a message already. */
+  presentBonus(bonus: BonusRecord) {
+    const { message } = bonus;
+    if (!message || seen.bonuses.has(bonus.id)) return;
+    note({ ...message, bonus_id: bonus.id });
+    Lib.Modals.component(<Lib.MessageDetail message={message} bonus={bonus} inModal />);
   },
 
   /** Takes in a new message. The same one may come several times. */
@@ -118,9 +133,9 @@ export const Message = {
 
   /**
    * Goes where a message leads, once. Answers whether it did. Screens in a message call this when their
-   * task is done.
+   * task is done. `onFailed`: the next message can't be had, so that it can be asked for again.
    */
-  fireCTA(message: MessageRecord): boolean {
+  fireCTA(message: MessageRecord, onFailed?: () => void): boolean {
     const { Event, Member, Modals, Router } = Lib;
     const { id, call_to_action_event, next_message, goto } = message;
     const count = `fireCTA/${id}`;
@@ -137,7 +152,10 @@ export const Message = {
 
     if (next_message) {
       Message.create({ name: next_message }).then((isMade) => {
-        if (!isMade) Throttle.rm(count);
+        if (isMade) return;
+        Throttle.rm(count);
+        Modals.alert('Please check your connection and try again.', 'Sorry');
+        onFailed?.();
       });
       return true;
     }
@@ -147,17 +165,31 @@ export const Message = {
     return true;
   },
 
-  /** Has a message made, and opens it. Answers whether there is one. */
-  async create(order: Order): Promise<boolean> {
+  /** Has a message made, and opens it. Answers whether there is one; nothing when no server has decided. */
+  async create(order: Order): Promise<boolean | undefined> {
     const answer = await Message.remote.post<MessageRecord>('/messages.json', order);
     const message = recordWith(answer, 'id');
     if (message) Message.onPushReceived(message);
-    return Boolean(message);
+    return isAnswered(answer) ? Boolean(message) : undefined;
   },
 
-  /** Has a message sent to the member at that time. */
-  schedule(order: Order & { send_at: string }) {
-    Message.remote.post('/messages.json', order);
+  /** Has a message sent to the member at a later time. The same answers. */
+  async schedule(order: Order): Promise<boolean | undefined> {
+    const answer = await Message.remote.post('/messages.json', order);
+    return isAnswered(answer) ? !answer.failed : undefined;
+  },
+
+  /**
+   * Has a message made that comes once, or later with `send_at`. Rewards may come along with it, so it is
+   * asked for until a server has decided. `gate` is that of `Throttle`.
+   */
+  async once(gate: string, order: Order): Promise<void> {
+    if (ordered.has(gate) || Throttle.val(gate)) return;
+    ordered.add(gate);
+    const outcome = await (order.send_at ? Message.schedule(order) : Message.create(order));
+    ordered.delete(gate);
+    if (outcome === undefined) askLater(gate, () => Message.once(gate, order));
+    else Throttle.incr(gate);
   },
 
   async complete({ id }: MessageRecord) {
@@ -208,6 +240,8 @@ export const Message = {
 const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   if (Lib.Feature.iosPrerelease()) return;
   if (message.name === 'Cheers') {
+    if (seen.messages.has(message.id)) return;
+    note(message);
     whenModalsAreFree(() => Lib.Modals.component(<CheersModal message={message} />));
     return;
   }
@@ -224,8 +258,15 @@ const isValid = (message?: MessageRecord | null) => Boolean(message?.id && !mess
 
 const isOf = (id: unknown) => (route?: RouteObject) =>
   route?.name === 'message/default' && String(route.params?.id) === String(id);
-const isOpen = (id: unknown) => Lib.Router.getNavStack().some(isOf(id));
 const isOnTop = (id: unknown) => isOf(id)(Lib.Router.getNavStack().at(-1));
+
+const bonusIdOf = ({ bonus_id, bonus }: MessageRecord) => bonus_id ?? bonus?.id;
+
+function note(message: MessageRecord) {
+  const bonusId = bonusIdOf(message);
+  if (message.id) seen.messages.add(message.id);
+  if (bonusId) seen.bonuses.add(bonusId);
+}
 
 function payForView({ id, title, view_points }: MessageRecord) {
   const points = toPoints(view_points);

@@ -133,10 +133,7 @@ function activate(bonus: BonusRecord | null) {
 /** Shows the message of a prize bonus, once for each. While another modal is open, it is left for later. */
 function present(bonus?: BonusRecord) {
   if (!bonus?.message || isBusy() || Lib.Modals.visible()) return;
-  const { message } = bonus;
-  Throttle.once(`bonus/modal/${bonus.id}`, () =>
-    Lib.Modals.component(<Lib.MessageDetail message={message} bonus={bonus} inModal />),
-  );
+  Throttle.once(`bonus/modal/${bonus.id}`, () => Lib.Message.presentBonus(bonus));
 }
 
 /** Nothing new may show over an ad that covers the screen, or while a store reviews the app. */

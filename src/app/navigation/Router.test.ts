@@ -167,6 +167,10 @@ test.each([
     ['tabs', 'message/default', 'message/default'],
     ['tabs', 'message/default'],
   ],
+  [
+    ['tabs', 'message/default', 'step_completion'],
+    ['tabs', 'message/default'],
+  ],
   [['message/default', 'offer'], ['message/default']],
 ])('back from %j', (stack, expected) => {
   openStack(...stack);

@@ -68,6 +68,13 @@ const aliases = new Map<string, () => string>([
   ['signin', () => 'existing_account_flow'],
 ] satisfies [Alias, () => string][]);
 
+/** What the server opens by itself, over whatever the member is doing. */
+const news = new Set<string>([
+  'message/default',
+  'step_completion',
+  'elite_joined',
+] satisfies RouteName[]);
+
 const retryAfter = 1000;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
@@ -149,16 +156,15 @@ export const Router = {
   },
 
   /**
-   * A message, and the ads before a screen, go together with the screen above them. Only another message
-   * leaves the one below it to be read.
+   * A message, and the ads before a screen, go together with the screen above them. Only what the server
+   * has opened there leaves the message to be read.
    */
   back() {
     const names = Router.getNavStack().map(({ name }) => name);
     if (!names.length) return;
     const second = names.at(-2) ?? '';
     let count = 1;
-    if (/ad_waterfall|message\/default/.test(second) && names.at(-1) !== 'message/default')
-      count = 2;
+    if (/ad_waterfall|message\/default/.test(second) && !news.has(names.at(-1) ?? '')) count = 2;
     if (second === 'ad_waterfall' && names.at(-3) === 'ad_waterfall') count = 3;
     count = Math.min(count, names.length - 1);
     if (count) handles.navigation?.dispatch(StackActions.pop(count));
@@ -173,6 +179,12 @@ export const Router = {
     const reset = { ...state, routes, index: routes.length - 1 };
     handles.navigation?.dispatch(CommonActions.reset(reset));
     arriveAt(routes.at(-1)?.name);
+  },
+
+  /** Home from what the server has opened, unless it lies on a message that is still to be read. */
+  leaveNews() {
+    if (Router.getPreviousRoute() === 'message/default') Router.back();
+    else Router.goHome();
   },
 
   popToBottom() {

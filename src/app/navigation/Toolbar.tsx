@@ -156,7 +156,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
 function leave(screen: string) {
   const { Router } = Lib;
   if (screen === 'step_completion' || Router.getNavStack().length <= 1) {
-    Router.goHome();
+    Router.leaveNews();
     return;
   }
   Trigger.fire('Navigator.back');

@@ -15,7 +15,7 @@ export function EliteJoined({ source = '' }: { source?: string }) {
 
   const text = [styles.text, { color: Theme.text() }, Theme.textShadow()];
   return (
-    <Celebration callToAction="Keep Playing" onPress={Lib.Router.goHome}>
+    <Celebration callToAction="Keep Playing" onPress={Lib.Router.leaveNews}>
       <Text role="heading" style={[text, styles.title]}>
         CONGRATS!
       </Text>

@@ -36,7 +36,7 @@ export function StepCompletion({
 
   const proceed = () => {
     if (!isSetup) {
-      Lib.Router.goHome();
+      Lib.Router.leaveNews();
       return;
     }
     Lib.Event.track('player_setup_completion_pressed', { source });

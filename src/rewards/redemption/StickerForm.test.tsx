@@ -5,7 +5,6 @@ import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
 import type { MemberRecord } from '../../lib/records';
-import { Throttle } from '../../lib/Throttle';
 import { StickerForm } from './StickerForm';
 
 const order = 'POST /api/v1/sticker_orders.json';
@@ -19,12 +18,12 @@ const anna = {
   state: 'WA',
   zip: '98101',
 };
-const schedule = jest.fn();
+const once = jest.fn();
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2026, 2, 1, 20) });
-  schedule.mockClear();
-  replaceServices({ Message: { schedule }, Targeting: { load: jest.fn() } });
+  once.mockClear();
+  replaceServices({ Message: { once }, Targeting: { load: jest.fn() } });
   jest.spyOn(Lib.Event, 'track').mockReturnValue();
   jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
   servers.answer('GET /api/v3/member/pii.json', anna);
@@ -61,13 +60,9 @@ test.each<[string, MemberRecord, object, string]>([
   expect(screen.getByText(text)).toBeVisible();
 });
 
-test('the member is reminded the next morning, and only once', async () => {
-  Throttle.rm('StickerForm.sendReminder');
+test('the member is reminded the next morning', async () => {
   await show({ account_age: 0 });
-  screen.unmount();
-  await show({ account_age: 0 });
-  expect(schedule).toHaveBeenCalledTimes(1);
-  const [{ send_at }] = schedule.mock.calls[0];
+  const [, { send_at }] = once.mock.calls[0];
   expect(new Date(send_at)).toEqual(new Date(2026, 2, 2, 7));
 });
 

@@ -148,9 +148,8 @@ function Tomorrow() {
 function remindTomorrow() {
   const morning = TimeHelper.beginning_of_tomorrow();
   morning.setHours(7);
-  Throttle.once('StickerForm.sendReminder', () =>
-    Lib.Message.schedule({ name: 'Sticker Ready', send_at: TimeHelper.isoWithOffset(morning) }),
-  );
+  const send_at = TimeHelper.isoWithOffset(morning);
+  Lib.Message.once('StickerForm.sendReminder', { name: 'Sticker Ready', send_at });
 }
 
 const Sticker = ({ size }: { size: number }) => (

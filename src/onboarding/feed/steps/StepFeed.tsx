@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Lib } from '../../../lib/Lib';
-import { Throttle } from '../../../lib/Throttle';
 import { Page } from '../../../ui/Page';
 import { type FeedStep, isPossible } from './FeedStep';
 import { StepFeedFooter } from './StepFeedFooter';
@@ -26,10 +25,7 @@ export function StepFeed({ steps, isBlind = false, children }: Props) {
   const message = step?.message;
 
   useEffect(() => {
-    if (!message) return;
-    Throttle.once(`step_progress/5/message/${message}`, () =>
-      Lib.Message.create({ name: message }),
-    );
+    if (message) Lib.Message.once(`step_progress/5/message/${message}`, { name: message });
   }, [message]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each time that another step is there
   useEffect(() => {
