@@ -29,6 +29,7 @@ test('a battle is joined in its app, and its leaderboard follows each turn', asy
   await press(page, 'Back to the app');
   await expect(page.getByText('Turns Remaining: 4/30')).toBeVisible();
   await expect(page.getByTestId('AppBattleLeaderboard').getByText('+600')).toBeVisible();
+  await expect(page.getByTestId('Toolbar Points').last()).toHaveText('61,300');
 
   await press(page, /^Join The Battle!/);
   await press(page, 'Back to the app');

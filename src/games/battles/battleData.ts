@@ -27,10 +27,13 @@ export const useBattleWinners = () =>
 export const useBattleSeries = () =>
   useServerData(['battle series'], () => Lib.Battle.series(), { renewOn });
 
+/** While there is no connection, nobody tells of turns. */
+const newTurns = ['Pusher.reconnected', 'Battle.changed'] as const;
+
 /** The member's part in a battle, new each time its screen comes to the front. */
 export const useMyEntry = (battle: BattleRecord) =>
   useServerData(['battle entry', battle.id], () => Lib.Battle.player_battle(battle), {
-    renewOn: ['App.resume', 'Battle.changed'],
+    renewOn: newTurns,
     enabled: useIsFocused(),
   });
 
@@ -42,5 +45,5 @@ export const useLeaderboard = (battle: BattleRecord) =>
       const entries = await Lib.Battle.leaderboard_combined(battle);
       return entries && { entries, updated_at: new Date() };
     },
-    { renewOn: ['App.resume', 'Battle.changed'], enabled: useIsFocused() },
+    { renewOn: newTurns, enabled: useIsFocused() },
   );
