@@ -157,6 +157,16 @@ describe('the choice of the last run', () => {
     expect(Lib.Prize.chosen().name).toBe('Books - $5');
   });
 
+  test('comes at the next return to the app when the server was in trouble', async () => {
+    start({ ...anna, prize_id: 8, prize_variant: null });
+    await Lib.Prize.init();
+    expect(Lib.Prize.isChosen()).toBe(true);
+    servers.answer(path, pizza);
+    Trigger.fire('App.resume');
+    await answered();
+    expect(Lib.Prize.chosen().name).toBe('Pizza');
+  });
+
   test('stays with its member', async () => {
     choose();
     Lib.Member.set({ ...anna, id: 2 });
@@ -182,6 +192,18 @@ test('of several choices the first and the last count, and a later removal ends 
   expect(posted()).toEqual([1, 3, null]);
   expect(Lib.Prize.current).toBeNull();
 });
+
+test.each(['auto_choose_prize_by_id', 'auto_choose_giftcard_by_prize_id'] as const)(
+  '%s comes too late for a member who has chosen meanwhile',
+  async (name) => {
+    servers.answer('GET /api/v2/gift_cards/8.json', { ...books, id: 8, name: 'Pizza' });
+    const late = Lib.Prize[name](8);
+    choose();
+    await late;
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(Lib.Prize.chosen().name).toBe('Books - $5');
+  },
+);
 
 test('gear and sweepstakes stay what they are when they are chosen', () => {
   Lib.Prize.choose({ id: 1, prize_type: 'Sweepstakes', title: 'Two seats', points: 500 });

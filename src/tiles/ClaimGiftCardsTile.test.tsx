@@ -44,10 +44,13 @@ test.each([
   screen.getByText('Your gift card is ready!');
 });
 
-test('an accepted card shows its code, until the next one is ready', async () => {
+test.each([
+  ['a list', [card(1, 'GC-1')]],
+  ['a map', { 20001: card(1, 'GC-1') }],
+])('a card accepted with %s shows its code, until the next one is ready', async (_form, reply) => {
   await open([card(1)]);
   screen.getByText('$5 - Corner Bean & Co');
-  servers.answer(`POST ${route}/claim.json`, [card(1, 'GC-1')]);
+  servers.answer(`POST ${route}/claim.json`, reply);
   servers.answer(`GET ${route}/unclaimed.json`, []);
   servers.answer(`GET ${route}/claimed.json`, [card(1, 'GC-1'), card(7, 'GC-7', 73)]);
   await press('Accept This Gift Card');

@@ -5,6 +5,8 @@ import { showScreen } from '../../../test/showScreen';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { MemberRecord } from '../../lib/records';
+import { Trigger } from '../../lib/Trigger';
+import type { PrizeRecord } from '../records';
 import { RedemptionConfirm } from './RedemptionConfirm';
 import { RedemptionFlowV4 } from './RedemptionFlowV4';
 
@@ -41,12 +43,13 @@ async function openFlow({
   member = {},
   person = {},
   whenPlaced = undefined as (() => void) | undefined,
+  prize = coffee as PrizeRecord,
 } = {}) {
   const record = { ...anna, ...member };
   servers.answer('GET /api/v2/member/attributes.json', record);
   servers.answer('GET /api/v3/member/pii.json', { first_name: 'Ann', last_name: 'Lee', ...person });
   Lib.Member.set({ ...record });
-  Lib.Redemption.start(coffee, { whenPlaced });
+  Lib.Redemption.start(prize, { whenPlaced });
   await showScreen(<RedemptionFlowV4 />);
   await wait(500);
   await wait(300);
@@ -156,6 +159,31 @@ test('what is on order makes room for another choice, but not for another order'
   await press('CHANGE');
   expect(Lib.Redemption.processing).toBeNull();
   expect(Lib.Router.goto).toHaveBeenLastCalledWith('prizes', { page: '' });
+});
+
+test('while an order is on its way, the member can neither leave nor change it', async () => {
+  const goHome = jest.spyOn(Lib.Router, 'goHome').mockReturnValue();
+  await openFlow();
+  jest.spyOn(Lib.Redemption, 'save').mockReturnValueOnce(new Promise(() => {}));
+  await press('Request Gift Card');
+  await press('CHANGE');
+  await press('Nah, Keep My Points And Take Me Home');
+  expect(Lib.Router.goto).not.toHaveBeenCalled();
+  expect(goHome).not.toHaveBeenCalled();
+});
+
+test('gear is ordered only with an address to ship it to', async () => {
+  const push = jest.spyOn(Lib.Router, 'push').mockReturnValue();
+  const address = { address: '1 Main Street', city: 'Ash', state: 'WA', zip: '98101' };
+  await openFlow({ prize: { id: 9, name: 'Cap', prize_type: 'Gear', points: 100 } });
+  await press('Continue');
+  expect(push).toHaveBeenCalledWith('redemption/form');
+  expect(servers.received(orders)).toEqual([]);
+  // As the form does.
+  Object.assign(Lib.Redemption.processing ?? {}, address);
+  await act(async () => Trigger.fire('Points.earned'));
+  await press('Continue');
+  expect(servers.received(orders)[0]?.params.redemption).toMatchObject(address);
 });
 
 test('a link to the confirmation celebrates nothing', async () => {

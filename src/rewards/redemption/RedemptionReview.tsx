@@ -46,7 +46,7 @@ export function RedemptionReview({ onEdit }: Props) {
       <View testID="RedemptionReview">
         <Text style={styles.caption}>FINAL REVIEW</Text>
         {!isGiftCard(order) && (
-          <Section title="Shipping Address" action={<Edit onPress={edit} />}>
+          <Section title="Shipping Address" action={!isSaving && <Edit onPress={edit} />}>
             <Text style={styles.text} {...replayClass('fs-mask')}>
               {order.first_name} {order.last_name}
               {'\n'}
