@@ -28,10 +28,7 @@ export function ActivityGroupsTile() {
   const group = useSelector(getActivityGroupData);
   const challenges = useSelector(getActivityGroupChallenges);
   useAwaited(!challenges.length && !Trigger.fired['ActivityGroup.updated']);
-  if (!Lib.AdTracking.adId()) {
-    const { AdIdAd } = Lib;
-    return AdIdAd ? <AdIdAd width={Dimensions.SCREEN_WIDTH - 30} /> : <HomeFeedEmptyTile />;
-  }
+  if (!Lib.AdTracking.adId()) return <Lib.AdIdAd width={Dimensions.SCREEN_WIDTH - 30} />;
   if (!challenges.length || group.onboarding) return <HomeFeedEmptyTile />;
 
   const { title, line, reward, clock } = groupTexts(group);

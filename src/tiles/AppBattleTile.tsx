@@ -15,11 +15,7 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 
 /** The battles of this hour. They are fought in apps to install, which takes an advertising id. */
 export function AppBattleTile() {
-  const { AdIdAd, AdTracking, Feature } = Lib;
-  const canPlay = Boolean(AdTracking.adId());
-  if (!Feature.isAvailable('app_battle') || !(canPlay || AdIdAd)) {
-    return <HomeFeedEmptyTile />;
-  }
+  if (!Lib.Feature.isAvailable('app_battle')) return <HomeFeedEmptyTile />;
   return (
     <CardTile
       icon="swords_outline"
@@ -27,7 +23,7 @@ export function AppBattleTile() {
       subtitle="Compete for the top score and win the jackpot!"
       testID="AppBattleTileView"
     >
-      {canPlay ? <Battles /> : AdIdAd && <AdIdAd width={Dimensions.SCREEN_WIDTH - 60} />}
+      {Lib.AdTracking.adId() ? <Battles /> : <Lib.AdIdAd width={Dimensions.SCREEN_WIDTH - 60} />}
     </CardTile>
   );
 }

@@ -15,7 +15,6 @@ import { Text } from '../ui/Text';
 import { useSearch } from '../ui/useSearch';
 import { AppGrid, AppGridSkeleton } from './AppGrid';
 import { counted } from './counted';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 
 /** The member's apps, to be searched, and the way to more of them. */
@@ -23,13 +22,8 @@ export function MyAppsTile() {
   const [search, setSearch] = useState('');
   const field = useSearch(setSearch);
   if (!Lib.AdTracking.adId()) {
-    const { AdIdAd } = Lib;
     const { SCREEN_WIDTH } = Dimensions;
-    return AdIdAd ? (
-      <AdIdAd width={SCREEN_WIDTH - 30} height={SCREEN_WIDTH} />
-    ) : (
-      <HomeFeedEmptyTile />
-    );
+    return <Lib.AdIdAd width={SCREEN_WIDTH - 30} height={SCREEN_WIDTH} />;
   }
 
   const apps = Lib.Orbexa.Network.getInstalledApps();

@@ -45,10 +45,7 @@ export function OfferGrid({
       </View>
     );
   }
-  if (!Lib.AdTracking.adId()) {
-    const { AdIdAd } = Lib;
-    return AdIdAd ? <AdIdAd width={width} /> : null;
-  }
+  if (!Lib.AdTracking.adId()) return <Lib.AdIdAd width={width} />;
   if (!data)
     return <AppGridSkeleton rows={Math.min(3, Math.ceil(limit / 3))} tile_size={tile_size} />;
 

@@ -77,7 +77,7 @@ function Play({ message, level = '', game, playAgain }: PlayProps) {
 
 /** The game goes on without waiting for it. */
 function showVideo() {
-  if (showsVideoAds()) Lib.AdMediator?.show('feed-trivia-video');
+  if (showsVideoAds()) Lib.AdMediator.show('feed-trivia-video');
 }
 
 const styles = StyleSheet.create({

@@ -30,7 +30,7 @@ export function TriviaDifficulty() {
     setStarting(level);
     Event.track('trivia_round_start', { k1: level });
     if (!showsVideoAds() || isPrerelease) return start();
-    Lib.AdMediator?.show('trivia-video', {
+    Lib.AdMediator.show('trivia-video', {
       onDismiss() {
         Event.track('trivia_waterfall_dismiss');
         start();

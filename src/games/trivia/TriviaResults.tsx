@@ -44,7 +44,7 @@ export function TriviaResults({ round }: { round: Round }) {
       setCollection(isPaid ? 'done' : 'open');
     });
     if (!showsVideoAds()) return collect();
-    AdMediator?.show('post-trivia-video', {
+    AdMediator.show('post-trivia-video', {
       onComplete: collect,
       onError() {
         Event.track('trivia_results_waterfall_error');

@@ -54,12 +54,11 @@ export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = 
   );
   useViewed('more_apps_viewed', { source });
 
-  const { AdIdAd, TurnOnAdTracking } = Lib;
-  if (!Lib.AdTracking.adId() && AdIdAd && TurnOnAdTracking) {
+  if (!Lib.AdTracking.adId()) {
     return (
       <Page>
-        <AdIdAd />
-        <TurnOnAdTracking />
+        <Lib.AdIdAd />
+        <Lib.TurnOnAdTracking />
       </Page>
     );
   }

@@ -62,10 +62,7 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
   useFirstView(strip, shown.length > 0, () => report(0));
 
   if (Lib.Feature.iosPrerelease()) return <HomeFeedEmptyTile />;
-  if (!Lib.AdTracking.adId()) {
-    const { AdIdAd } = Lib;
-    return AdIdAd ? <AdIdAd /> : <HomeFeedEmptyTile />;
-  }
+  if (!Lib.AdTracking.adId()) return <Lib.AdIdAd />;
   if (hasFailed || sample?.length === 0) {
     return navigation ? (
       <Empty icon="pika|star" message="Limited offer availability due to supply." />

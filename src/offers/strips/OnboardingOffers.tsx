@@ -67,9 +67,11 @@ export function OnboardingOffers({
   const offers = useSample(data, limit);
 
   if (!Lib.AdTracking.adId()) {
-    const { AdIdAd } = Lib;
-    const size = Dimensions.SCREEN_WIDTH - 60;
-    return <View style={styles.ad}>{AdIdAd && <AdIdAd width={size} height={size} />}</View>;
+    return (
+      <View style={styles.ad}>
+        <Lib.AdIdAd width={Dimensions.SCREEN_WIDTH - 60} />
+      </View>
+    );
   }
   return (
     <View style={styles.column} testID={testID}>

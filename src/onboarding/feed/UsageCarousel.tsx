@@ -23,10 +23,7 @@ export function UsageCarousel({ points = 0 }: { points?: number }) {
     if (isMet) Trigger.fire('day_2_usage_met');
   }, [isMet]);
 
-  if (!Lib.AdTracking.adId()) {
-    const { AdIdAd } = Lib;
-    return AdIdAd ? <AdIdAd width={Dimensions.SCREEN_WIDTH - 60} /> : null;
-  }
+  if (!Lib.AdTracking.adId()) return <Lib.AdIdAd width={Dimensions.SCREEN_WIDTH - 60} />;
   if (needsAccess) return <Lib.RequestUsageStatsPermissions fontColor={Colors.gray6} />;
   if (!apps.length) return <View style={styles.empty} />;
   return (

@@ -134,7 +134,7 @@ function bump(points: number, testMode: boolean) {
     });
   Event.track('fist_bump', { copy: 'Fist Bump!' });
   if (showsVideoAds()) {
-    AdMediator?.show(testMode ? 'test-video' : 'highfive-video', {
+    AdMediator.show(testMode ? 'test-video' : 'highfive-video', {
       onReward: () => setTimeout(pay, Build.isAndroid() ? 100 : 5000),
       onDismiss: () => RandomReward.refresh('high5'),
       onError: () =>

@@ -26,13 +26,12 @@ export function Onboarding2Offers() {
   );
 
   if (!Lib.AdTracking.adId()) {
-    const { TurnOnAdTracking } = Lib;
     return (
       <>
         <Text style={[styles.text, { color: Theme.text() }]}>
           You need to turn on ad tracking in order to use new apps for points and rewards.
         </Text>
-        {TurnOnAdTracking && <TurnOnAdTracking />}
+        <Lib.TurnOnAdTracking />
       </>
     );
   }

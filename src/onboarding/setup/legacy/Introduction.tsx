@@ -18,7 +18,7 @@ const isIOS = platformName === 'ios';
 
 /** What members see first: their reward and the apps that lead to it, later also their team's game. */
 export function Introduction() {
-  const { AdIdAd, AdTracking, Feature, Member, Orbexa, Program } = Lib;
+  const { AdTracking, Feature, Member, Orbexa, Program } = Lib;
   const { NascarSchedule, NascarStandings, UpcomingGame } = Lib;
   const surveys = (
     <View style={styles.surveys}>
@@ -28,7 +28,7 @@ export function Introduction() {
   if (Feature.iosPrerelease()) return <Page>{surveys}</Page>;
 
   const session = Member.session().number ?? 0;
-  const offers = AdTracking.adId() ? <Orbexa.AdCarouselSimple /> : AdIdAd && <AdIdAd />;
+  const offers = AdTracking.adId() ? <Orbexa.AdCarouselSimple /> : <Lib.AdIdAd />;
   const team = Program.team().slug;
   return (
     <Page style={styles.page}>
