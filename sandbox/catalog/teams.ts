@@ -17,6 +17,8 @@ function team(league: string, division: string, region: string, name: string, co
   const initials = region.split(' ').map(([first]) => first);
   return {
     id: lastId,
+    /** Of the edition that sells its gear. */
+    program_id: 100 + lastId,
     slug,
     league,
     name,

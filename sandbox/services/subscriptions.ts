@@ -67,7 +67,7 @@ function subscription(member: Member, key_type: string, key: string) {
     created_at: now,
     updated_at: now,
     active: true,
-    program_id: member.record.program_id,
+    program_id: team?.program_id,
     name: player?.name ?? team?.team_name,
     fullname: player?.name ?? team?.team_name,
     team_name: team?.team_name,

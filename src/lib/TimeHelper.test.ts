@@ -46,6 +46,7 @@ test('writes moments as people say them', () => {
     'January 22nd at 12:00 PM',
   ]);
   expect(TimeHelper.weekday()).toBe('Monday Jan 5th');
+  expect(TimeHelper.game_time(new Date(2026, 8, 6, 13, 5))).toBe('Sunday, Sep 6 @ 1:05pm');
 });
 
 test.each([

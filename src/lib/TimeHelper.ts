@@ -73,6 +73,12 @@ export const TimeHelper = {
   /** Monday Jan 5th */
   weekday: (date = new Date()) =>
     `${date.toLocaleDateString('en-US', { weekday: 'long' })} ${TimeHelper.month_name(date)} ${TimeHelper.ordinal(date.getDate())}`,
+  /** Sunday, Sep 8 @ 1:05pm */
+  game_time(date = new Date()) {
+    const weekday = date.toLocaleDateString('en-US', { weekday: 'long' });
+    const clock = TimeHelper.clock(date).replace(/\s/, '').toLowerCase();
+    return `${weekday}, ${TimeHelper.month_name(date)} ${date.getDate()} @ ${clock}`;
+  },
   /** 3:45 PM */
   clock: (date = new Date()) =>
     date.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' }),

@@ -3,40 +3,27 @@ import { FlatList, Pressable, StyleSheet, View, type ViewToken } from 'react-nat
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
-import { useTrigger } from '../lib/useTrigger';
-import type { SubscriptionRecord } from '../sports/upcoming';
+import { favoritePlayers } from '../sports/favoritePlayers';
+import { parseColors } from '../sports/parseColors';
+import type { SubscriptionRecord } from '../sports/records';
+import { useFollowed } from '../sports/useFollowed';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { Text } from '../ui/Text';
-import { favoritePlayers } from './favoritePlayers';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { NumberBadge } from './NumberBadge';
 import { PlainTile } from './PlainTile';
 
-declare module '../lib/useServerData' {
-  interface ServerData {
-    'favorite players': SubscriptionRecord[];
-  }
-}
-
 /** The players that the member follows. */
 export function PlayersTile() {
-  const { Feature, Program, Subscription, Team } = Lib;
-  const isShown = Program.isCollegeTeam() || Feature.isAvailable('rosters');
-  return Subscription && Team && isShown ? <Players /> : <HomeFeedEmptyTile />;
+  const isShown = Lib.Program.isCollegeTeam() || Lib.Feature.isAvailable('rosters');
+  return isShown ? <Players /> : <HomeFeedEmptyTile />;
 }
 
 function Players() {
-  const { data: players = [], refresh } = useServerData(['favorite players'], async () => {
-    const followed = await Lib.Subscription?.getSubscriptions();
-    return followed && favoritePlayers(followed);
-  });
-  // By then the server knows what was pressed.
-  useTrigger('Heart.subscription_change', () => void setTimeout(refresh, 2000), {
-    skipIfFired: true,
-  });
+  const { data: followed = [] } = useFollowed();
+  const players = favoritePlayers(followed).flatMap(({ data }) => data);
 
   // The banner goes with the card that has come into view last.
   const [seen, setSeen] = useState<SubscriptionRecord>();
@@ -59,7 +46,7 @@ function Players() {
       <View
         style={[
           styles.banner,
-          { backgroundColor: banner ? colorsOf(banner)[0] : Colors.mediumGray },
+          { backgroundColor: banner ? parseColors(banner.colors)[0] : Colors.mediumGray },
         ]}
       >
         <Text numberOfLines={1} style={[styles.team, !banner && styles.centered]}>
@@ -89,11 +76,9 @@ function Players() {
 
 const wholeCards = { itemVisiblePercentThreshold: 100 };
 
-const colorsOf = ({ colors }: SubscriptionRecord) => Lib.Team?.parseColors(colors) ?? [];
-
 function SubscriptionCard({ subscription: player }: { subscription: SubscriptionRecord }) {
   const { fullname, number, position, headshot, actionshot } = player;
-  const [main, second] = colorsOf(player).map((color) => color || Colors.shadow);
+  const [main, second] = parseColors(player.colors).map((color) => color || Colors.shadow);
   const picture = headshot || actionshot;
   const open = () => {
     Lib.Event.track('player_item_pressed');

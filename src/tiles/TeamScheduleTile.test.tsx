@@ -1,24 +1,21 @@
 import { act, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { answered, replaceServices } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
-import type { GameRecord } from '../sports/upcoming';
+import type { ScheduleGameModel } from '../sports/records';
 import { TeamScheduleTile } from './TeamScheduleTile';
 
-const gameOf = (name: string, game_status_internal: string): GameRecord => ({
+const gameOf = (name: string, game_status_internal: string): ScheduleGameModel => ({
   home_sports_team: { name },
   away_sports_team: {},
   game_status_internal,
 });
 
-const ScheduleGame = ({ game }: { game: GameRecord }) => <Text>{game.home_sports_team?.name}</Text>;
-
 test('a live game is followed every five minutes, and the next team takes its place', async () => {
   jest.useFakeTimers();
   const currentGame = jest.fn().mockResolvedValue(gameOf('Bears', 'scheduled'));
-  replaceServices({ SportsData: { currentGame }, ScheduleGame });
+  replaceServices({ SportsData: { currentGame } });
   Lib.Member.current = { sports_team: 'bears' };
   await showScreen(<TeamScheduleTile />);
   await act(() => jest.advanceTimersByTimeAsync(600_000));

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../account/Assets';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
-import type { GameRecord } from '../sports/upcoming';
+import { useCurrentGame } from '../sports/leagueData';
+import { ScheduleGame } from '../sports/ScheduleGame';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { FontAwesome } from '../ui/icons/FontAwesome';
@@ -14,36 +13,21 @@ import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { useMemberTeam } from './useMemberTeam';
 
-declare module '../lib/useServerData' {
-  interface ServerData {
-    'current game': GameRecord;
-  }
-}
-
-const pollPeriod = 300_000;
-
 /** The game that the member's team plays now, or next. */
 export function TeamScheduleTile() {
   const { slug } = useMemberTeam();
-  const isShown = Lib.SportsData && Lib.ScheduleGame && slug && !Lib.Program.isCollegeTeam();
-  return isShown ? <TeamSchedule slug={slug} /> : <HomeFeedEmptyTile />;
+  return slug && !Lib.Program.isCollegeTeam() ? (
+    <TeamSchedule slug={slug} />
+  ) : (
+    <HomeFeedEmptyTile />
+  );
 }
 
 function TeamSchedule({ slug }: { slug: string }) {
-  const [isFollowed, setFollowed] = useState(false);
-  const { data: game } = useServerData(
-    ['current game', slug],
-    async () => Lib.SportsData?.currentGame({ team_slug: slug }),
-    { renewEvery: isFollowed ? pollPeriod : undefined },
-  );
-  // From the first live game on, also when it is over.
-  if (!isFollowed && game?.game_status_internal === 'inprogress') setFollowed(true);
-
-  const { ScheduleGame } = Lib;
-  const hasGame = game?.home_sports_team && game.away_sports_team;
+  const { data: game } = useCurrentGame(slug);
   return (
     <CardTile {...sportIcon()} testID="TeamScheduleTileView">
-      {hasGame && ScheduleGame ? (
+      {game?.home_sports_team && game.away_sports_team ? (
         <ScheduleGame game={game} isNext version={2} />
       ) : game ? (
         <View style={styles.nothing}>

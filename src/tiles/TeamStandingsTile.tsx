@@ -2,32 +2,21 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
-import type { StandingsRecord, StandingsRow } from '../sports/upcoming';
+import { useStandings } from '../sports/leagueData';
+import type { StandingsRow } from '../sports/records';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { NumberBadge } from './NumberBadge';
 import { PlainTile } from './PlainTile';
 import { useMemberTeam } from './useMemberTeam';
 
-declare module '../lib/useServerData' {
-  interface ServerData {
-    standings: StandingsRecord;
-  }
-}
-
 /** How the member's team and its rivals stand. */
-export const TeamStandingsTile = () => (Lib.SportsData ? <TeamStandings /> : <HomeFeedEmptyTile />);
-
-function TeamStandings() {
+export function TeamStandingsTile() {
   const { slug, icon } = useMemberTeam();
-  const { data: standings } = useServerData(['standings', slug], async () =>
-    Lib.SportsData?.getStandings({ team_slug: slug }),
-  );
+  const { data: standings } = useStandings(slug);
   const division = standings?.conferences?.[0]?.divisions?.[0];
   return (
     <PlainTile style={styles.tile} testID="TeamStandingsTileView">
@@ -79,7 +68,11 @@ function TeamStandingsCard({ team: row }: { team: StandingsRow }) {
       style={[styles.card, { backgroundColor: main || Colors.navyBlue }, Theme.shadow()]}
     >
       <NumberBadge number={division_rank} color={second || Colors.offWhite} />
-      <Image source={{ uri: team?.headshot }} resizeMode="contain" style={styles.headshot} />
+      <Image
+        source={{ uri: team?.headshot ?? undefined }}
+        resizeMode="contain"
+        style={styles.headshot}
+      />
       <Text numberOfLines={1} style={styles.region}>
         {team?.region_label}
       </Text>

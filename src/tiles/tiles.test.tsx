@@ -50,9 +50,7 @@ const services = {
     getStandings: later({ conferences: [{ divisions: [{ teams: [{ sports_team: team }] }] }] }),
   },
   SportsDataV2: { getTeams: later([{ slug: 'bears', team_name: 'Bears' }]) },
-  ScheduleGame: () => null,
   Subscription: { getSubscriptions: later([{ id: 1, key_type: 'player', fullname: 'Bo' }]) },
-  Team: { parseColors: () => ['red', 'blue'] },
   TakeSurveyTile: () => null,
   OMSurveys: () => null,
   Adjoe: {

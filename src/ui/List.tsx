@@ -66,18 +66,20 @@ export const Rows = <Item,>(rows: RowsProps<Item>) =>
     <NoRows {...rows} />
   );
 
-function NoRows<Item>({
+/** Stands where rows would: still loading, not loaded, or none. */
+export function NoRows({
   list: { data, hasFailed, refresh, isRefreshing },
   empty,
   skeleton = <Loader style={styles.loader} />,
   textColor,
-}: RowsProps<Item>): ReactNode {
+}: Omit<RowsProps<unknown>, 'renderRow' | 'list'> & { list: Served<unknown> }): ReactNode {
   if (data) return empty;
   if (!hasFailed || isRefreshing) return skeleton;
   return <DidNotLoad onRetry={refresh} textColor={textColor} />;
 }
 
-const keyOf = (item: unknown, index: number) => String((isRecord(item) && item.id) || index);
+export const keyOf = (item: unknown, index: number) =>
+  String((isRecord(item) && (item.id || item.slug)) || index);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -21,7 +21,6 @@ import { PlaceholderScreen } from './PlaceholderScreen';
 import * as navigation from './routes';
 
 const toCome = {
-  ...sports.toCome,
   ...devtools.toCome,
 };
 

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { StandingsWidget } from '../../sports/StandingsWidget';
+import { UpcomingGame } from '../../sports/UpcomingGame';
 import { useMemberTeam } from '../../tiles/useMemberTeam';
 import { useTeamName } from '../../tiles/useTeamName';
 import { Button } from '../../ui/Button';
@@ -11,21 +13,21 @@ export function HomeFeedSchedules() {
     (Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease()) &&
     Lib.Feature.isAvailable('rosters');
   const { slug } = useMemberTeam();
-  const { Program, StandingsWidget, UpcomingGame } = Lib;
+  const { Program } = Lib;
   // The edition of a single team knows its name.
   const picked = useTeamName(isAvailable && Program.isUniversal());
   const name = picked ?? Program.team().name ?? 'Team';
   return (
     <LegacyTile
       tag="MY TEAM"
-      isShown={isAvailable && Boolean(UpcomingGame && StandingsWidget)}
+      isShown={isAvailable}
       title={`Go ${name}!`}
       text="Upcoming games, roster, schedule, and standings"
       testID="MyTeamTile"
     >
       <View style={styles.team}>
-        {UpcomingGame && <UpcomingGame slug={slug} />}
-        {StandingsWidget && <StandingsWidget slug={slug} />}
+        <UpcomingGame slug={slug} />
+        <StandingsWidget slug={slug} />
       </View>
       <Button
         text="Roster / Schedule / Standings"

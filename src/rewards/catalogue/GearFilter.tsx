@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useFollowedTeams } from '../../sports/useFollowed';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { KRDropdown } from '../../ui/KRDropdown';
@@ -65,8 +66,7 @@ export function GearFilter({ mode, choice, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const change = (part: Partial<GearChoice>) => onChange({ ...choice, ...part });
   const field = useSearch((q) => q !== choice.q && change({ q }));
-  const canChooseTeams =
-    !Lib.Program.is('track-perks') && (Lib.Subscription?.getTeamSubscriptions().length ?? 0) > 1;
+  const canChooseTeams = useFollowedTeams().length > 1 && !Lib.Program.is('track-perks');
   const chooseTeams = () =>
     Lib.Modals.component(
       <TeamGearModal

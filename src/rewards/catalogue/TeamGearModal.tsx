@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Switch, View } from 'react-native';
-import { Lib } from '../../lib/Lib';
+import { ScrollView, StyleSheet } from 'react-native';
+import { TeamSwitches } from '../../sports/TeamSwitches';
 import { ModalCard } from '../../ui/ModalCard';
 import { Text } from '../../ui/Text';
 
@@ -18,9 +18,7 @@ export function TeamGearModal({
   modal_type = TeamGearModal.modal_type,
 }: Props) {
   const [chosen, setChosen] = useState(program_ids);
-  const { Subscription, TeamIcon } = Lib;
-  const toggle = (id: number) => {
-    const ids = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
+  const change = (ids: number[]) => {
     setChosen(ids);
     onChange(ids);
   };
@@ -34,22 +32,7 @@ export function TeamGearModal({
         Select Team Gear
       </Text>
       <ScrollView style={styles.list}>
-        {Subscription?.getTeamSubscriptions().map((team) => {
-          const { program_id: id, fullname } = team;
-          return (
-            id !== undefined && (
-              <View key={id} style={styles.row}>
-                {TeamIcon && <TeamIcon team={team} size={40} />}
-                <Text style={styles.name}>{fullname}</Text>
-                <Switch
-                  aria-label={fullname}
-                  value={chosen.includes(id)}
-                  onValueChange={() => toggle(id)}
-                />
-              </View>
-            )
-          );
-        })}
+        <TeamSwitches program_ids={chosen} onChange={change} />
       </ScrollView>
     </ModalCard>
   );
@@ -60,6 +43,4 @@ TeamGearModal.getModalSettings = () => ({ disableScrolling: true });
 const styles = StyleSheet.create({
   title: { marginVertical: 20, fontSize: 20, fontWeight: 'bold' },
   list: { alignSelf: 'stretch', flexGrow: 0, marginBottom: 20 },
-  row: { flexDirection: 'row', alignItems: 'center', columnGap: 12, paddingVertical: 8 },
-  name: { flex: 1, fontSize: 16 },
 });

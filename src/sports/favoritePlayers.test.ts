@@ -13,7 +13,9 @@ test('players stand by name, those of one team together', () => {
     player('ann Hope'),
     { key_type: 'TEAM', fullname: 'Bears' },
   ];
-  const names = favoritePlayers(followed).map(({ fullname }) => fullname);
+  const names = favoritePlayers(followed).flatMap(({ data }) =>
+    data.map(({ fullname }) => fullname),
+  );
   expect(names).toEqual([
     'Abe Hill',
     'Cal West',

@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { Ion } from '../ui/icons/Ion';
+import { SectionedList } from '../ui/SectionedList';
+import { Text } from '../ui/Text';
+import { Unavailable } from '../ui/Unavailable';
+import { byName, favoritePlayers } from './favoritePlayers';
+import { TeamItem } from './TeamItem';
+import { useFollowed } from './useFollowed';
+
+/** All teams and players that the member follows, and the way to more of them. */
+export function MyFavorites() {
+  const { Feature, Program } = Lib;
+  return Program.isCollegeTeam() || Feature.isAvailable('rosters') ? (
+    <Favorites />
+  ) : (
+    <Unavailable />
+  );
+}
+
+function Favorites() {
+  const { Member, Program, Router } = Lib;
+  const list = useFollowed();
+  const followed = list.data ?? [];
+  const isUniversal = Program.isUniversal();
+  const teams = isUniversal ? [] : followed.filter(({ key_type }) => key_type === 'team');
+  const sections = [
+    { title: 'TEAMS', data: teams.sort(byName) },
+    ...favoritePlayers(followed),
+  ].filter(({ data }) => data.length);
+  const add = () =>
+    isUniversal
+      ? Router.goto('roster', { slug: Member.current.sports_team ?? '' })
+      : Router.goto('sports');
+  return (
+    <View style={styles.page}>
+      <SectionedList
+        testID="MyFavorites"
+        list={list}
+        sections={sections}
+        renderRow={(item) => <TeamItem item={item} />}
+        empty={
+          <Text style={[styles.empty, { color: Theme.text('sub') }]}>No Favorites Selected</Text>
+        }
+        style={styles.list}
+      />
+      <Pressable role="button" aria-label="Add" onPress={add} style={styles.add}>
+        <Ion name="md-add" size={30} color="white" />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { paddingBottom: 100 },
+  empty: { marginTop: 150, fontSize: 18, textAlign: 'center' },
+  add: {
+    position: 'absolute',
+    right: 25,
+    bottom: 25,
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.blue,
+    borderRadius: 25,
+    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.4)',
+  },
+});

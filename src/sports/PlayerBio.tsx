@@ -1,0 +1,52 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Theme } from '../account/Theme';
+import { formatNumber } from '../lib/points';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Text } from '../ui/Text';
+import type { PlayerRecord } from './records';
+
+/** What is known of a player's life, a row for each fact. */
+export const PlayerBio = ({ player }: { player: PlayerRecord }) => (
+  <ScrollView contentContainerStyle={styles.page}>
+    {factsOf(player).map(
+      ([name, value]) =>
+        Boolean(value) && (
+          <View key={name} style={styles.row}>
+            <Text style={[styles.name, { color: Theme.text() }]}>{name}</Text>
+            <Text style={[styles.value, { color: Theme.text() }]}>{value}</Text>
+          </View>
+        ),
+    )}
+  </ScrollView>
+);
+
+const factsOf = ({ birth_date, height, weight, salary, ...player }: PlayerRecord) =>
+  [
+    ['Number', player.jersey_number],
+    ['Position', player.position_display],
+    ['College', player.college],
+    ['Highschool', player.high_school],
+    ['Draft Year', player.draft_year],
+    ['Draft Round', player.draft_round],
+    ['Draft Pick', player.draft_pick],
+    ['Years Experience', player.years_experience],
+    ['Birthday', birth_date && TimeHelper.date(TimeHelper.dayOf(birth_date.slice(0, 10)))],
+    ['Home Town', player.birth_place],
+    ['Height', height && `${height}'`],
+    ['Weight', weight && `${weight}lbs`],
+    ['Salary', salary && `$${formatNumber(Math.round(salary))}`],
+  ] as const;
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 40 },
+  row: {
+    flexDirection: 'row',
+    columnGap: 15,
+    paddingVertical: 12,
+    paddingHorizontal: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: 'rgba(128, 128, 128, 0.4)',
+  },
+  name: { fontSize: 15, fontWeight: 'bold' },
+  value: { flex: 1, fontSize: 15, textAlign: 'right' },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../account/Theme';
+import { ContentFeed } from '../feeds/content/ContentFeed';
+import { Tabber } from '../ui/Tabber';
+import { Text } from '../ui/Text';
+import { usePlayer } from './leagueData';
+import { PlayerBio } from './PlayerBio';
+import { PlayerHeader } from './PlayerHeader';
+import { PlayerStats } from './PlayerStats';
+import type { PlayerRecord } from './records';
+
+interface Props {
+  /** As a list knew the player: it shows at once, and the service adds to it. */
+  player: PlayerRecord;
+  /** The index of the tab to open. */
+  page?: number;
+}
+
+/** A player: the news, the life and this season's figures. */
+export function PlayerDetail({ player: opened, page = 0 }: Props) {
+  const { data } = usePlayer(opened.slug);
+  if (!opened.slug) {
+    return (
+      <View style={[styles.page, styles.missing, { backgroundColor: Theme.background() }]}>
+        <Text style={[styles.message, { color: Theme.text('sub') }]}>Missing Player Info</Text>
+      </View>
+    );
+  }
+  const player: PlayerRecord = { ...data, ...known(opened) };
+  const tabs = [
+    { name: 'Player Feed', children: <PlayerFeed slug={opened.slug} /> },
+    { name: 'Bio', children: <PlayerBio player={player} /> },
+  ];
+  const { player_statistics: statistics } = player;
+  if (statistics) {
+    tabs.push({ name: 'Stats', children: <PlayerStats statistics={statistics} /> });
+  }
+  return (
+    <View style={[styles.page, { backgroundColor: Theme.background() }]}>
+      <PlayerHeader player={player} height={175} />
+      <Tabber tabs={tabs} selected={tabs[page]?.name} />
+    </View>
+  );
+}
+
+/** Lists leave out what they don't know, or send it empty. */
+const known = (player: PlayerRecord): PlayerRecord =>
+  Object.fromEntries(Object.entries(player).filter(([, value]) => value != null && value !== ''));
+
+function PlayerFeed({ slug }: { slug: string }) {
+  const sports_team_player_id = slug.replace(/nfl-|nhl-|mls-|nba-|player-/g, '');
+  return (
+    <ContentFeed
+      params={{ sports_team_player_id }}
+      include={['twitter_post', 'instagram', 'news']}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  missing: { alignItems: 'center', justifyContent: 'center' },
+  message: { fontSize: 18 },
+});

@@ -1,0 +1,119 @@
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { Empty } from '../ui/Empty';
+import { Image } from '../ui/Image';
+import { SearchBar } from '../ui/SearchBar';
+import { SectionedList } from '../ui/SectionedList';
+import { Skeleton } from '../ui/Skeleton';
+import { Text } from '../ui/Text';
+import { useRoster } from './leagueData';
+import type { RosterPlayerRecord } from './records';
+import { rosterSections } from './rosterSections';
+import { teamOf } from './teamOf';
+
+/** The players of a team, to look through and to search. */
+export function RosterList({ slug }: { slug?: string }) {
+  const roster = useRoster(teamOf(slug));
+  const [text, setText] = useState('');
+  /** What was searched for last. */
+  const [search, setSearch] = useState('');
+  const find = () => setSearch(text.trim());
+  return (
+    <SectionedList
+      testID="RosterList"
+      list={roster}
+      sections={rosterSections(roster.data ?? [], search)}
+      renderRow={(player) => <RosterRow player={player} />}
+      header={
+        <SearchBar
+          value={text}
+          placeholder="Search by name or jersey number"
+          onChangeText={setText}
+          onSubmitEditing={find}
+          onBlur={find}
+          containerStyle={styles.search}
+        />
+      }
+      empty={<Empty icon="pika|star" message="Roster info currently unavailable." />}
+      skeleton={<RosterListSkeleton />}
+    />
+  );
+}
+
+const RosterRow = memo(function RosterRow({ player }: { player: RosterPlayerRecord }) {
+  const { full_name, headshot, position_display, jersey_number } = player;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => Lib.Router.goto('playerdetail', { player })}
+      style={[styles.row, { backgroundColor: Colors.programBackground() }]}
+    >
+      {headshot ? (
+        <Image source={{ uri: headshot }} style={styles.picture} imageStyle={styles.round} />
+      ) : (
+        <View style={[styles.picture, styles.round, styles.letterGround]}>
+          <Text style={styles.letter}>{full_name?.[0]}</Text>
+        </View>
+      )}
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {full_name}
+        </Text>
+        {position_display && <Text style={styles.position}>{position_display}</Text>}
+      </View>
+      {jersey_number && <Text style={styles.number}>#{jersey_number}</Text>}
+    </Pressable>
+  );
+});
+
+const RosterListSkeleton = () => (
+  <Skeleton style={styles.loading}>
+    {[0, 1].map((section) => (
+      <View key={section}>
+        <View style={styles.headerPlace} />
+        {[0, 1, 2].map((row) => (
+          <View key={row} style={styles.row}>
+            <View style={[styles.picture, styles.round]} />
+            <View style={styles.texts}>
+              <View style={styles.namePlace} />
+              <View style={styles.positionPlace} />
+            </View>
+            <View style={styles.numberPlace} />
+          </View>
+        ))}
+      </View>
+    ))}
+  </Skeleton>
+);
+
+const styles = StyleSheet.create({
+  search: { paddingVertical: 15 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 15,
+    paddingVertical: 10,
+    paddingHorizontal: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: 'rgba(0, 0, 0, 0.3)',
+  },
+  picture: { width: 60, height: 60 },
+  round: { borderRadius: 30 },
+  letterGround: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.disabledGray,
+  },
+  letter: { fontSize: 24, fontWeight: 'bold' },
+  texts: { flex: 1 },
+  name: { color: 'white', fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
+  position: { color: 'white', fontSize: 13, lineHeight: 18, fontStyle: 'italic' },
+  number: { color: Colors.green, fontSize: 20, fontWeight: 'bold' },
+  loading: { flex: 1, overflow: 'hidden' },
+  headerPlace: { height: 30 },
+  namePlace: { width: '70%', height: 18, borderRadius: 5 },
+  positionPlace: { width: '40%', height: 12, marginTop: 8, borderRadius: 5 },
+  numberPlace: { width: 40, height: 20, borderRadius: 5 },
+});

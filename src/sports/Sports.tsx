@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Assets } from '../account/Assets';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { Empty } from '../ui/Empty';
+import { Image } from '../ui/Image';
+import { Loader } from '../ui/Loader';
+import { Page } from '../ui/Page';
+import { Text } from '../ui/Text';
+import { useSports } from './leagueData';
+import type { Sport } from './records';
+
+/** By the code of the sport. Some leagues share a picture. */
+const icons: Record<string, string> = {
+  A1: 'nearby-teams',
+  AA: 'mlb',
+  AB: 'nfl',
+  AC: 'nba',
+  AD: 'nhl',
+  AE: 'nba',
+  AF: 'nfl',
+  AH: 'mls',
+};
+
+/** The sports whose teams can be followed. */
+export function Sports() {
+  const { data: sports, hasFailed } = useSports();
+  if (!sports && !hasFailed) return <Loader />;
+  const shown = sports?.filter(({ abbr }) => abbr !== 'NASCAR') ?? [];
+  return (
+    <Page style={styles.page}>
+      {shown.map((sport) => (
+        <SportRow key={sport.code} sport={sport} />
+      ))}
+      {shown.length === 0 && <Empty />}
+    </Page>
+  );
+}
+
+function SportRow({ sport: { code = '', abbr } }: { sport: Sport }) {
+  const icon = icons[code];
+  const open = () =>
+    code === 'A1' ? Lib.Router.goto('nearby_teams') : Lib.Router.goto('teams', { code });
+  return (
+    <Pressable role="button" onPress={open} style={styles.row}>
+      {icon && <Image source={{ uri: Assets.img(`icons/icon-${icon}.png`) }} style={styles.icon} />}
+      <Text style={styles.name}>{abbr}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'stretch', paddingTop: 0 },
+  row: {
+    height: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    paddingHorizontal: 15,
+    backgroundColor: 'white',
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.lightGray,
+  },
+  icon: { width: 20, height: 20 },
+  name: { fontSize: 16 },
+});

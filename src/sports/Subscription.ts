@@ -1,0 +1,92 @@
+import { isRecord } from '../lib/isRecord';
+import { Lib } from '../lib/Lib';
+import { type Answer, listOf } from '../lib/reply';
+import { Trigger } from '../lib/Trigger';
+import { serverData } from '../lib/useServerData';
+import type { PlayerRecord, SubscriptionRecord } from './records';
+import { followed } from './useFollowed';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** A server was asked to change whom the member follows. */
+    'Subscription.changed': undefined;
+  }
+}
+
+export type FollowType = 'team' | 'player';
+
+/** The teams and players that the member follows. What screens show of them is `useFollowed`. */
+export const Subscription = {
+  async getSubscriptions(): Promise<SubscriptionRecord[] | undefined> {
+    const records = listOf(await Lib.Remote.get<SubscriptionRecord[]>('/subscriptions'));
+    return records?.map((record) => ({ ...record, fullname: record.name || record.fullname }));
+  },
+
+  /** Those whom the server picks for the news. */
+  getFeedPlayers: () => players('/subscriptions/feed_players', 15),
+  getFavoritePlayers: () => players('/subscriptions/favorite_players', 10),
+
+  /** Answers whether the server agreed. */
+  async subscribe(key_type: FollowType, key: string): Promise<boolean> {
+    Lib.Event.track('subscribe', { type: key_type, key });
+    const subscription = { key_type, key };
+    const request = Lib.Remote.post<SubscriptionRecord>('/subscriptions.json', { subscription });
+    return settle(request, (known, reply) => [
+      ...known.filter((record) => record.key !== key),
+      { ...reply, ...subscription },
+    ]);
+  },
+
+  /** Answers whether the server agreed. */
+  async unsubscribe(key_type: FollowType, key: string): Promise<boolean> {
+    Lib.Event.track('unsubscribe', { type: key_type, key });
+    return settle(stop(key), (known) => known.filter((record) => record.key !== key));
+  },
+};
+
+async function players(path: string, limit: number) {
+  return listOf(await Lib.Remote.get<PlayerRecord[]>(path, { limit }));
+}
+
+async function stop(key: string): Promise<Answer<object>> {
+  const isIt = (record: SubscriptionRecord) => record.key === key;
+  let id = serverData.getQueryData<SubscriptionRecord[]>(followed)?.find(isIt)?.id;
+  if (!id) {
+    // Right after a follow its number may not be known yet.
+    const records = await Subscription.getSubscriptions();
+    if (!records) return { reply: null, failed: true };
+    id = records.find(isIt)?.id;
+  }
+  const answer = id ? await Lib.Remote.del<object>('/subscriptions', id) : gone;
+  return answer.status === 404 ? gone : answer;
+}
+
+/** Somebody who is not followed any more needs no unfollowing. */
+const gone: Answer<object> = { reply: null, failed: false };
+
+/**
+ * Takes over at once what the server agreed to, so that it holds also when the list can't be had anew.
+ * After silence only that list tells what the server has done.
+ */
+async function settle<Reply extends object>(
+  request: Promise<Answer<Reply>>,
+  change: (known: SubscriptionRecord[], reply: Reply | null) => SubscriptionRecord[],
+): Promise<boolean> {
+  const account = Lib.Member.current.id;
+  const answer = await request;
+  if (Lib.Member.current.id !== account) return false;
+  const hasAgreed = isDone(answer);
+  if (hasAgreed) {
+    // A list that is on its way was made before.
+    await serverData.cancelQueries({ queryKey: followed });
+    serverData.setQueryData<SubscriptionRecord[]>(
+      followed,
+      (known) => known && change(known, answer.reply),
+    );
+  }
+  Trigger.fire('Subscription.changed');
+  return hasAgreed;
+}
+
+const isDone = ({ reply, failed, status }: Answer) =>
+  status === 204 || !(failed || (isRecord(reply) && reply.error));

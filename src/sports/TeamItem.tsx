@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { Text } from '../ui/Text';
+import { Heart } from './Heart';
+import type { PlayerRecord } from './records';
+import { TeamIcon } from './TeamIcon';
+
+/** A team or a player in a list, to look at and to follow. */
+export const TeamItem = memo(function TeamItem({ item }: { item: PlayerRecord }) {
+  const key = item.slug || item.key;
+  // The lists of a sport leave the type out.
+  const isTeam = item.key_type !== 'player';
+  // There the member picks the one team to follow.
+  if (isTeam && Lib.Program.isUniversal()) return null;
+  const open = () =>
+    isTeam
+      ? Lib.Router.goto('myteam', { source: 'team_item', slug: key ?? '' })
+      : Lib.Router.goto('playerdetail', { player: item });
+  return (
+    <View style={styles.row}>
+      <Pressable role="button" onPress={open} style={styles.item}>
+        <TeamIcon team={item} size={40} />
+        <Text numberOfLines={1} style={styles.name}>
+          {item.full_name || item.fullname}
+        </Text>
+      </Pressable>
+      <Heart key_type={isTeam ? 'team' : 'player'} slug={key} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 10,
+    backgroundColor: 'white',
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.lightGray,
+  },
+  item: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: 5 },
+  name: { flex: 1, fontSize: 16 },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
+import { useMemberTeam } from '../tiles/useMemberTeam';
+import { onPage } from '../ui/onPage';
+import { Text } from '../ui/Text';
+import { useCurrentGame } from './leagueData';
+import { ScheduleGame } from './ScheduleGame';
+
+/** The game that a team plays now, or next; without `slug` that of the member's team. */
+export function UpcomingGame({ slug = '' }: { slug?: string }) {
+  const { Program, Router } = Lib;
+  const { slug: ownTeam } = useMemberTeam();
+  const isShown = (ownTeam || Program.isUniversal()) && !Program.isCollegeTeam();
+  const { data: game } = useCurrentGame(slug || ownTeam, Boolean(isShown));
+  if (!isShown || !game?.home_sports_team || !game.away_sports_team) return null;
+  return (
+    <View style={styles.box}>
+      <ScheduleGame game={game} isNext />
+      <Text style={styles.link} onPress={() => Router.goto('schedule', { slug: ownTeam })}>
+        View Full Schedule &gt;
+      </Text>
+    </View>
+  );
+}
+
+export const UpcomingGameScreen = onPage(UpcomingGame);
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    backgroundColor: 'white',
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: Colors.lightGray,
+  },
+  link: { padding: 15, paddingTop: 5, color: Colors.blue, fontWeight: 'bold' },
+});

@@ -1,0 +1,18 @@
+import { inSections } from '../ui/inSections';
+import type { SubscriptionRecord } from './records';
+
+/** The players among all that the member follows, by name and with those of one team together. */
+export const favoritePlayers = (followed: readonly SubscriptionRecord[]) =>
+  inSections(
+    followed.filter(({ key_type }) => key_type?.toLowerCase() === 'player').sort(byName),
+    teamOf,
+  );
+
+/** Who has no name comes last. */
+export const byName = (one: SubscriptionRecord, other: SubscriptionRecord) =>
+  Number(!one.fullname) - Number(!other.fullname) ||
+  (one.fullname ?? '').localeCompare(other.fullname ?? '');
+
+/** Who has no team stands with those whose last name begins alike. */
+const teamOf = ({ team_name, fullname = '' }: SubscriptionRecord) =>
+  (team_name || fullname.split(' ')[1]?.[0] || fullname).toUpperCase();

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { Lib } from '../lib/Lib';
+import { TestMode } from '../lib/TestMode';
+import { TimeHelper } from '../lib/TimeHelper';
+import { useServerData } from '../lib/useServerData';
+import type {
+  DriverStanding,
+  PlayerRecord,
+  RaceRecord,
+  RosterPlayerRecord,
+  ScheduleGameModel,
+  Sport,
+  SportsTeamRecord,
+  StandingsRecord,
+} from './records';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'current game': ScheduleGameModel;
+    'team schedule': ScheduleGameModel[];
+    standings: StandingsRecord;
+    roster: RosterPlayerRecord[];
+    player: PlayerRecord;
+    sports: Sport[];
+    'teams of sport': SportsTeamRecord[];
+    races: RaceRecord[];
+    drivers: DriverStanding[];
+  }
+}
+
+/** The game that a team plays now, or next; an empty record without one. */
+export function useCurrentGame(team_slug: string, enabled = true) {
+  const [pace, follow] = useGamePace();
+  const game = useServerData(
+    ['current game', team_slug],
+    () => Lib.SportsData.currentGame({ team_slug }),
+    { ...pace, enabled },
+  );
+  // Also when it is over: the next one takes its place.
+  follow(game.data ? [game.data] : []);
+  return game;
+}
+
+/** A team's games of the last week and all that are to come. */
+export function useTeamSchedule(team_slug: string) {
+  const [pace, follow] = useGamePace();
+  const schedule = useServerData(
+    ['team schedule', team_slug],
+    async () => {
+      const games = await Lib.SportsData.getTeamSchedule({ team_slug, all: true });
+      return games?.filter(isRecent).sort(bySchedule);
+    },
+    pace,
+  );
+  follow(schedule.data?.filter((game) => game.game_status_internal !== 'complete'));
+  return schedule;
+}
+
+/** Games are asked for at each return to the app, and every five minutes while one is played. */
+function useGamePace() {
+  const [isPlayed, setPlayed] = useState(false);
+  const pace = { renewOn: ['App.resume'], renewEvery: isPlayed ? 300_000 : undefined } as const;
+  const follow = (games: readonly ScheduleGameModel[] = []) => {
+    const hasBegun = games.some(
+      ({ game_status_internal, game_start_time }) =>
+        game_status_internal === 'inprogress' ||
+        (game_start_time && TimeHelper.isAfter(game_start_time)),
+    );
+    if (hasBegun !== isPlayed) setPlayed(hasBegun);
+  };
+  return [pace, follow] as const;
+}
+
+const isRecent = ({ game_start_time }: ScheduleGameModel) =>
+  TestMode.testing || Date.parse(game_start_time ?? '') > TimeHelper.after(-7, 'days').getTime();
+
+/** What has no place yet comes last. */
+const bySchedule = (one: ScheduleGameModel, other: ScheduleGameModel) =>
+  Number(!one.scheduled) - Number(!other.scheduled) ||
+  Date.parse(one.scheduled ?? '') - Date.parse(other.scheduled ?? '') ||
+  0;
+
+/** The division of a team, or with the scope "league" all of them. */
+export const useStandings = (team_slug: string, scope?: 'league') =>
+  useServerData(['standings', team_slug, scope], async () => {
+    const standings = await Lib.SportsData.getStandings({ team_slug, scope });
+    return Array.isArray(standings) ? {} : standings;
+  });
+
+export const useRoster = (team_slug: string) =>
+  useServerData(['roster', team_slug], () => Lib.SportsData.getTeamRoster({ team_slug }));
+
+export const usePlayer = (slug = '') =>
+  useServerData(['player', slug], () => Lib.SportsData.getPlayer(slug), { enabled: slug !== '' });
+
+export const useSports = () => useServerData(['sports'], () => Lib.SportsData.getSports());
+
+/** "AB" is football. */
+export const useTeams = (code = '') =>
+  useServerData(['teams of sport', code], () => Lib.SportsData.getTeams({ code }));
+
+/** The races to come. */
+export const useRaces = (enabled: boolean) =>
+  useServerData(['races'], () => Lib.SportsData.getTeamSchedule({ team_slug: 'nascar' }), {
+    enabled,
+  });
+
+export const useDrivers = (enabled: boolean) =>
+  useServerData(
+    ['drivers'],
+    async () => {
+      const standings = await Lib.SportsData.getStandings({ team_slug: 'nascar' });
+      return standings && (Array.isArray(standings) ? standings : []);
+    },
+    { enabled },
+  );

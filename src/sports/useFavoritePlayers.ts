@@ -1,0 +1,29 @@
+import { Lib } from '../lib/Lib';
+import { useServerData } from '../lib/useServerData';
+import type { PlayerRecord } from './records';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'favorite players': PlayerRecord[];
+  }
+}
+
+/** Five of the member's players, drawn at random. */
+export const useFavoritePlayers = (enabled: boolean) =>
+  useServerData(
+    ['favorite players'],
+    async () => {
+      const players = await Lib.Subscription.getFavoritePlayers();
+      return players?.sort((one, other) => lotOf(one) - lotOf(other)).slice(0, 5);
+    },
+    { renewOn: ['Subscription.changed'], enabled },
+  );
+
+/** Players keep their lots: a later answer does not shuffle them again. */
+const lots = new Map<unknown, number>();
+
+function lotOf({ slug }: PlayerRecord) {
+  const lot = lots.get(slug) ?? Math.random();
+  lots.set(slug, lot);
+  return lot;
+}

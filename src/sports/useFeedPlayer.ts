@@ -1,0 +1,32 @@
+import { Lib } from '../lib/Lib';
+import { onOtherAccount } from '../lib/onOtherAccount';
+import { useServerData } from '../lib/useServerData';
+import type { PlayerRecord } from './records';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'feed players': PlayerRecord[];
+  }
+}
+
+const shown = new Map<unknown, PlayerRecord>();
+onOtherAccount('useFeedPlayer', () => shown.clear());
+
+/**
+ * A player for one item of the news: another one in each, and the same whenever the item comes into
+ * view. Undefined before the players have come, and null without any.
+ */
+export function useFeedPlayer(item: unknown, enabled: boolean) {
+  const { data: players, hasFailed } = useServerData(
+    ['feed players'],
+    () => Lib.Subscription.getFeedPlayers(),
+    { renewOn: ['Subscription.changed'], enabled },
+  );
+  if (!shown.has(item) && players?.length) {
+    const known = new Set([...shown.values()].map(({ slug }) => slug));
+    const next =
+      players.find(({ slug }) => !known.has(slug)) ?? players[shown.size % players.length];
+    if (next) shown.set(item, next);
+  }
+  return shown.get(item) ?? (players || hasFailed ? null : undefined);
+}

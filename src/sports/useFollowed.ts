@@ -1,0 +1,20 @@
+import { Lib } from '../lib/Lib';
+import { useServerData } from '../lib/useServerData';
+import type { SubscriptionRecord } from './records';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    followed: SubscriptionRecord[];
+  }
+}
+
+export const followed = ['followed'] as const;
+
+/** All teams and players that the member follows. */
+export const useFollowed = () =>
+  useServerData(followed, () => Lib.Subscription.getSubscriptions(), {
+    renewOn: ['Subscription.changed'],
+  });
+
+export const useFollowedTeams = () =>
+  useFollowed().data?.filter(({ key_type }) => key_type === 'team') ?? [];

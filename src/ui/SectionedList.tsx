@@ -1,0 +1,59 @@
+import type { ComponentProps, ReactElement } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import type { Served } from '../lib/useServerData';
+import { Background } from './Background';
+import type { Section } from './inSections';
+import { keyOf, type List, NoRows } from './List';
+import { RefreshControl } from './RefreshControl';
+import { SectionHeader } from './SectionHeader';
+
+interface Props<Item>
+  extends Pick<ComponentProps<typeof List>, 'empty' | 'skeleton' | 'header' | 'style' | 'testID'> {
+  list: Served<unknown>;
+  /** What shows of it. */
+  sections: readonly Section<Item>[];
+  renderRow: (item: Item) => ReactElement;
+}
+
+/** A `List` with headings among its rows. */
+export function SectionedList<Item>({
+  list,
+  sections,
+  renderRow,
+  empty,
+  skeleton,
+  header,
+  style,
+  testID,
+}: Props<Item>) {
+  return (
+    <View style={styles.page}>
+      <SectionList<Item, Section<Item>>
+        testID={testID}
+        sections={sections}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => renderRow(item)}
+        renderSectionHeader={({ section: { title, group } }) => (
+          <View>
+            {group && <SectionHeader style={styles.group}>{group}</SectionHeader>}
+            <SectionHeader>{title}</SectionHeader>
+          </View>
+        )}
+        ListHeaderComponent={header}
+        ListEmptyComponent={<NoRows list={list} empty={empty} skeleton={skeleton} />}
+        refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
+        contentContainerStyle={[styles.content, style]}
+        keyboardShouldPersistTaps="handled"
+        maxToRenderPerBatch={5}
+        windowSize={5}
+      />
+      <Background />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, paddingBottom: 40 },
+  group: { backgroundColor: '#444', color: 'white' },
+});
