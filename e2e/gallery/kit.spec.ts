@@ -14,6 +14,8 @@ const shelves = [
   'inputs',
   'offers',
   'strips',
+  'sports',
+  'races',
   'feed tiles',
   'waiting tiles',
 ];

@@ -11,6 +11,7 @@ import { olderTiles } from './shelves/olderTiles';
 import { paging } from './shelves/paging';
 import { loading, progress } from './shelves/progress';
 import { setup } from './shelves/setup';
+import { races, sports } from './shelves/sports';
 import { strips } from './shelves/strips';
 import { text } from './shelves/text';
 import { waitingTiles } from './shelves/waitingTiles';
@@ -31,6 +32,8 @@ export const shelves: Record<string, Shelf> = {
   activities: activityShelf,
   strips,
   setup,
+  sports,
+  races,
   'feed tiles': feedTiles,
   'waiting tiles': waitingTiles,
   'older tiles': olderTiles,

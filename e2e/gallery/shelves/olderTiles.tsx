@@ -9,8 +9,6 @@ import type { Shelf } from '../Shelf';
 const note = (text: string) => () => <Text style={{ padding: 20 }}>{text}</Text>;
 
 const services = {
-  UpcomingGame: note('The next game'),
-  StandingsWidget: note('The standings'),
   TakeSurveyTile: note('One button for each partner'),
 };
 

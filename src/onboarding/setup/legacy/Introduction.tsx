@@ -6,6 +6,9 @@ import { Lib } from '../../../lib/Lib';
 import { formatNumber } from '../../../lib/points';
 import { platformName } from '../../../platform/platformName';
 import { GoalProgress } from '../../../rewards/drawings/GoalProgress';
+import { NascarSchedule } from '../../../sports/racing/NascarSchedule';
+import { NascarStandings } from '../../../sports/racing/NascarStandings';
+import { UpcomingGame } from '../../../sports/UpcomingGame';
 import { RatingsCarousel } from '../../../tiles/RatingsCarousel';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
@@ -19,7 +22,6 @@ const isIOS = platformName === 'ios';
 /** What members see first: their reward and the apps that lead to it, later also their team's game. */
 export function Introduction() {
   const { AdTracking, Feature, Member, Orbexa, Program } = Lib;
-  const { NascarSchedule, NascarStandings, UpcomingGame } = Lib;
   const surveys = (
     <View style={styles.surveys}>
       <Lib.TakeSurveyTile />
@@ -41,7 +43,7 @@ export function Introduction() {
         ) : (
           <>
             {offers}
-            {UpcomingGame && team && <UpcomingGame slug={team} />}
+            {team && <UpcomingGame slug={team} />}
             <GoalProgress />
           </>
         )}
@@ -49,8 +51,8 @@ export function Introduction() {
       <View style={styles.cards}>
         <GiftCardFeedTile />
       </View>
-      {NascarSchedule && <NascarSchedule limit={1} />}
-      {NascarStandings && <NascarStandings limit={6} />}
+      <NascarSchedule limit={1} />
+      <NascarStandings limit={6} />
       {session < 3 && <RatingsCarousel />}
       {surveys}
     </Page>

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
+import { Button } from '../../ui/Button';
+import { onPage } from '../../ui/onPage';
+import { Text } from '../../ui/Text';
+import { useDrivers } from '../leagueData';
+import type { DriverStanding } from '../records';
+import { DriverPicture } from './DriverPicture';
+
+/** How the drivers stand; with a `limit` only the best, and a way to the others. */
+export function NascarStandings({ limit }: { limit?: number }) {
+  const isShown = Lib.Program.is('track-perks');
+  const { data: drivers } = useDrivers(isShown);
+  if (!isShown || !drivers) return null;
+  return (
+    <View style={styles.list}>
+      <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
+        STANDINGS
+      </Text>
+      <View style={styles.grid}>
+        {drivers.slice(0, limit).map((standing, index) => (
+          <Driver key={standing.rank ?? index} standing={standing} />
+        ))}
+      </View>
+      {limit && (
+        <Button
+          buttonType="blue"
+          text="View All Drivers"
+          style={styles.button}
+          onPress={() => Lib.Router.goto('nascar_standings')}
+        />
+      )}
+    </View>
+  );
+}
+
+export const NascarStandingsScreen = onPage(NascarStandings);
+
+function Driver({ standing: { rank, wins, top5, driver } }: { standing: DriverStanding }) {
+  const color = { color: Theme.text() };
+  return (
+    <View style={styles.cell}>
+      <DriverPicture headshot={driver?.headshot} size={75} badge={rank} badgeSize={30} />
+      <Text numberOfLines={1} style={[styles.name, color]}>
+        {driver?.full_name}
+      </Text>
+      <Text style={[styles.figures, color]}>
+        Wins:{wins || 0} | Top 5:{top5 || 0}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { alignSelf: 'stretch' },
+  heading: { padding: 15, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
+  cell: { width: '30%', height: 150, alignItems: 'center' },
+  name: { marginTop: 4, fontSize: 12, fontWeight: 'bold' },
+  figures: { fontSize: 11 },
+  button: { marginHorizontal: 15 },
+});
