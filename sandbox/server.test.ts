@@ -5,6 +5,7 @@ import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
+import { readEdition } from '../editions/readEdition';
 import { type Sandbox, startSandbox } from './server';
 import { openPhone } from './testPhone';
 
@@ -51,6 +52,16 @@ test('a path that no server has and a call without its token are told apart', as
     { method: 'GET', path: '/api/v9/nothing', params: { a: { b: '1' } }, status: 404 },
     { method: 'GET', path: '/api/v3/member/pii.json', params: {}, status: 401 },
   ]);
+});
+
+test("a service takes no other service's key", async () => {
+  const { api_key, orbexa_api_key, orbexa_staging_api_key } = readEdition().build;
+  const ask = async (path: string, key: unknown) =>
+    (await get(`${path}?device_id=a&api_key=${key}`)).status;
+  expect(await ask('/orbexa/api/v2/offers.json', api_key)).toBe(401);
+  expect(await ask('/api/v2/gift_cards', orbexa_api_key)).toBe(401);
+  expect(await ask('/api/v2/gift_cards', api_key)).toBe(200);
+  expect(await ask('/staging/orbexa/api/v2/offers.json', orbexa_staging_api_key)).toBe(200);
 });
 
 test('a day that passes lies behind the member, by the clock of the phone', async () => {

@@ -6,6 +6,7 @@ import { getPath } from 'hono/utils/url';
 import { type Control, registerControls } from './controls';
 import { isServer, joinDevServer } from './devServer';
 import { registerFaults } from './faults';
+import { checkKey } from './keys';
 import { type PageOptions, registerFiles, registerPage } from './page';
 import { Realtime } from './realtime';
 import { readParams } from './request';
@@ -53,9 +54,11 @@ export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> 
   });
   registerRequestLog(app, log);
   app.use(async (context, next) => {
-    const read = await answer(context, async () =>
-      Object.assign(context.get('params'), await readParams(context)),
-    );
+    const read = await answer(context, async () => {
+      const params = Object.assign(context.get('params'), await readParams(context));
+      checkKey(context.req.path, params);
+      return params;
+    });
     return read.ok ? next() : read;
   });
   registerFaults(app);

@@ -9,6 +9,11 @@ type Fakes = { [Name in keyof (ServiceTable & Upcoming)]?: object | null };
  * application state only note what they are asked. Modules that a test needs besides are `require`d.
  */
 export function startServices(build: Record<string, unknown> = {}) {
+  if (!('clock' in setTimeout)) {
+    throw new Error(
+      'Call jest.useFakeTimers() first: services go on by themselves after the test.',
+    );
+  }
   jest.resetModules();
   require('../src/app/provideServices');
   const { Lib } = require('../src/lib/Lib') as { Lib: typeof Index };

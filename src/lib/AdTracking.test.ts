@@ -20,6 +20,7 @@ for (const name of names) {
   Trigger.on(name, 'test', () => heard.push(name), undefined, false, true);
 }
 beforeEach(() => {
+  jest.useFakeTimers();
   heard.length = 0;
 });
 
@@ -61,7 +62,6 @@ test('without an id the app hears of the failure and keeps what it had', async (
 });
 
 test('nobody waits for ever for a silent phone, but a late answer still counts', async () => {
-  jest.useFakeTimers();
   let phoneAnswers: (info: { trackingEnabled: boolean; advertisingId: string }) => void = () => {};
   jest.spyOn(advertisingId, 'refresh').mockReturnValue(
     new Promise((resolve) => {

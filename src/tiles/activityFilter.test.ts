@@ -6,6 +6,7 @@ import type { Choice } from './activityFilter';
 let Lib: Services['Lib'];
 
 beforeEach(() => {
+  jest.useFakeTimers();
   ({ Lib } = startServices());
   // Today's use is done in every app.
   jest.spyOn(Lib.Orbexa.Usage, 'canToday').mockReturnValue(false);

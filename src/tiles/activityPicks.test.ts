@@ -5,6 +5,7 @@ import type { OfferBonus } from '../lib/offerRecords';
 let Lib: Services['Lib'];
 
 beforeEach(() => {
+  jest.useFakeTimers();
   ({ Lib } = startServices());
   jest.spyOn(Lib.Orbexa.Usage, 'canToday').mockReturnValue(true);
 });

@@ -7,8 +7,10 @@ import { dispatch } from '../lib/actions';
 import { daysAgo } from '../lib/days';
 import { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
 import { serverData } from '../lib/useServerData';
+import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { TileList } from './TileList';
 import { tiles } from './tiles';
 
@@ -22,14 +24,24 @@ const order = {
   data: card,
 };
 const reward = { id: 1, points: 50, notes: 'Fist Bump', date: '2026-03-22' };
-const bonuses = [{ bonus_type: 'goal', daily_cap: 1, available: true, title: 'Reach level 2' }];
-const offer = { id: 1, display_title: 'Gem Canyon', rewarded: true };
+const bonuses = [
+  { bonus_type: 'goal', daily_cap: 1, available: true, title: 'Reach level 2' },
+  { bonus_type: 'usage', daily_cap: 5, available: true, title: 'Play 5 minutes' },
+];
+const offer = {
+  id: 1,
+  display_title: 'Gem Canyon',
+  rewarded: true,
+  campaign_type: 'goal',
+  app: { android_package_name: 'com.example.gem' },
+};
 
 const good = {
   'GET /api/v1/giftcards/unclaimed.json': [card],
   'GET /api/v1/giftcards/claimed.json': [],
   'GET /api/v2/gift_cards': [{ ...card, cards: [{ price: 5, points: 45_000 }] }],
   'GET /api/v3/redemptions.json': [order],
+  'GET /bonuses/available.json': [{ id: 1, reward_title: 'Rush Hour' }],
   'GET /content.json': [{ id: 1, template: 'news', title: 'Word of the day', image: 'http://a/b' }],
   'GET /member/reward_history.json': [reward],
   'GET /messages.json': { messages: [{ id: 1, title: 'Welcome' }] },
@@ -39,6 +51,11 @@ const good = {
   'GET /v2/offer_challenges.json': { offer_challenges: [{ guid: 'a', challenge_title: 'Play' }] },
   'GET /v2/offers.json': { result: [offer] },
 };
+
+/** For other members and editions than the one below. All others must find here what they need. */
+const forOthers = ['featured_prize_2', 'gift_card_promo', 'onboarding_reviews', 'ratings_carousel'];
+const isHidden = (key: string) =>
+  forOthers.includes(key) || tiles[key as keyof typeof tiles].load() === HomeFeedEmptyTile;
 
 /** What the services to come answer: nothing when the servers do badly. */
 let isFine = true;
@@ -51,8 +68,9 @@ const services = {
   },
   SportsDataV2: { getTeams: later([{ slug: 'bears', team_name: 'Bears' }]) },
   Subscription: { getSubscriptions: later([{ id: 1, key_type: 'player', fullname: 'Bo' }]) },
-  TakeSurveyTile: () => null,
-  OMSurveys: () => null,
+  Survey: { supportedSurveys: later([{ name: 'Panel', value: 'panel' }]) },
+  TakeSurveyTile: () => 'Take a survey',
+  OMSurveys: () => 'Do you own a pet?',
   Adjoe: {
     start: later(true),
     setProfile() {},
@@ -85,8 +103,11 @@ async function draw(key: string) {
   await act(answered);
 }
 
+/** Texts, and the addresses of pictures. */
 const textsIn = (node: ReactTestRendererNode): string[] =>
-  typeof node === 'string' ? [node] : (node.children ?? []).flatMap(textsIn);
+  typeof node === 'string'
+    ? [node]
+    : [node.props.source?.uri ?? [], (node.children ?? []).flatMap(textsIn)].flat();
 const shown = () => [screen.toJSON() ?? []].flat().flatMap(textsIn).join(' | ');
 
 beforeEach(() => {
@@ -95,13 +116,36 @@ beforeEach(() => {
   jest.spyOn(Lib.AdTracking, 'adId').mockReturnValue('id');
   Lib.Program.current = { slug: 'gridiron-universal' };
   Lib.JWT.setAuthorizedStatus({ id: 1 });
-  Lib.Member.set({ id: 1, player_id: 11, sports_team: 'bears', points: 100 });
+  Lib.Member.set({
+    id: 1,
+    player_id: 11,
+    sports_team: 'bears',
+    points: 100,
+    phone_verification_status: 'unverified_phone_number',
+    xp: 100_000,
+    features: [{ slug: 'onboarding_challenge' }],
+  });
   Lib.DailyBonus.daily_points_history = { [daysAgo(0)]: 100, [daysAgo(1)]: 5000 };
-  const installedApps = [
-    new InstalledAppModel({ id: 1, offer, bonuses, has_postback: true, campaign_type: 'goal' }),
-  ];
+  jest.spyOn(Lib.AppUsage, 'needPermission').mockResolvedValue(true);
+  const installedApps = [1, 2, 3].map(
+    (id) =>
+      new InstalledAppModel({
+        id,
+        offer: { ...offer, id },
+        bonuses,
+        has_postback: true,
+        campaign_type: 'goal',
+      }),
+  );
   Lib.Orbexa.Network.installedApps = installedApps;
+  Lib.Orbexa.Network.inactiveApps = installedApps.slice(1);
   dispatch({ type: 'Orbexa:InstalledApps:Set', installedApps });
+  Store.set('inProgressAppInstalls', [
+    { ad: { ...offer, id: 9 }, insertedTime: Date.now() / 1000 },
+  ]);
+  const activityGroupChallenges = [{ id: 1, title: 'Play a game' }];
+  dispatch({ type: 'Orbexa:ActivityGroupChallenges:set', activityGroupChallenges });
+  Lib.Bonus.set({ id: 1, reward_title: 'Rush Hour' });
 });
 
 test.each(Object.keys(tiles))('%s keeps what it shows when servers answer badly', async (key) => {
@@ -109,6 +153,7 @@ test.each(Object.keys(tiles))('%s keeps what it shows when servers answer badly'
   for (const [route, body] of Object.entries(good)) servers.answer(route, body);
   await draw(key);
   const before = shown();
+  expect([key, before === '']).toEqual([key, isHidden(key)]);
 
   isFine = false;
   for (const [trouble, spoil] of troubles) {
