@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { ContentFeed } from '../feeds/content/ContentFeed';
+import { Background } from '../ui/Background';
 import { Tabber } from '../ui/Tabber';
 import { Text } from '../ui/Text';
 import { usePlayer } from './leagueData';
@@ -21,7 +22,8 @@ export function PlayerDetail({ player: opened, page = 0 }: Props) {
   const { data } = usePlayer(opened.slug);
   if (!opened.slug) {
     return (
-      <View style={[styles.page, styles.missing, { backgroundColor: Theme.background() }]}>
+      <View style={[styles.page, styles.missing]}>
+        <Background />
         <Text style={[styles.message, { color: Theme.text('sub') }]}>Missing Player Info</Text>
       </View>
     );
@@ -36,7 +38,8 @@ export function PlayerDetail({ player: opened, page = 0 }: Props) {
     tabs.push({ name: 'Stats', children: <PlayerStats statistics={statistics} /> });
   }
   return (
-    <View style={[styles.page, { backgroundColor: Theme.background() }]}>
+    <View style={styles.page}>
+      <Background />
       <PlayerHeader player={player} height={175} />
       <Tabber tabs={tabs} selected={tabs[page]?.name} />
     </View>

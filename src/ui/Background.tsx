@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { Assets } from '../account/Assets';
 import { Theme } from '../account/Theme';
@@ -15,6 +16,9 @@ interface Props {
   testID?: string;
 }
 
+/** Whether another one lies there already, as behind the pages of tabs. */
+export const HasBackground = createContext(false);
+
 /** Lies behind everything else in the outermost view of a screen, wherever it stands there. */
 export function Background({
   image = '',
@@ -23,6 +27,7 @@ export function Background({
   solid = false,
   testID = 'Background',
 }: Props) {
+  if (useContext(HasBackground)) return null;
   const color = backgroundColor === 'transparent' ? Theme.background() : backgroundColor;
   const hasPicture = !solid && Theme.isDefault();
   return (

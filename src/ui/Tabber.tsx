@@ -3,6 +3,7 @@ import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
+import { HasBackground } from './Background';
 import { Dimensions } from './Dimensions';
 import { type SnapHandle, SnapScroll } from './SnapScroll';
 import { Text } from './Text';
@@ -133,8 +134,10 @@ function Tabs({
             aria-hidden={index !== open}
             style={index >= inView[0] && index <= inView[1] ? styles.page : styles.otherPage}
           >
-            {drawn.has(index) &&
-              (typeof children === 'function' ? children({ navigation }) : children)}
+            <HasBackground value>
+              {drawn.has(index) &&
+                (typeof children === 'function' ? children({ navigation }) : children)}
+            </HasBackground>
           </View>
         ))}
       </SnapScroll>
@@ -236,7 +239,8 @@ const styles = StyleSheet.create({
   tabber: { flexGrow: 1, flexShrink: 1, alignSelf: 'stretch' },
   pager: { flexGrow: 1, flexShrink: 1 },
   page: { flexGrow: 1, flexShrink: 1 },
-  otherPage: { position: 'absolute', top: 0, left: 0, right: 0 },
+  // Lists in it keep their height, and so their place.
+  otherPage: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
   bar: { height: 40, marginVertical: 40, borderRadius: 20, overflow: 'hidden' },
   pill: { position: 'absolute', height: 40, borderRadius: 20 },
   names: { flexDirection: 'row' },
