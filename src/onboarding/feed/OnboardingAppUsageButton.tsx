@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { BonusReply } from '../../account/memberAccount';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { useAccessRequest } from '../../offers/activities/useAccessRequest';
@@ -17,14 +18,12 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
       return;
     }
     setState('has access');
-    const { bonus, error } = await Lib.Member.takeOnboardingStep('app_tracking_enabled');
+    const reply = await Lib.Member.takeOnboardingStep('app_tracking_enabled');
+    const { bonus } = reply;
     const isPaid =
       bonus?.status === 'granted' && bonus.bonus_name === 'bonus_onboarding_enabled_app_tracking';
     if (isPaid) setState('granted');
-    else if (isPressed) {
-      const reason = error ?? bonus?.status ?? 'Please check your connection and try again.';
-      Lib.Modals.alert(reason, 'Sorry');
-    }
+    else if (isPressed) Lib.Modals.alert(reasonIn(reply), 'Sorry');
     // The next step is there.
     if (bonus) Lib.Member.load();
   };
@@ -44,4 +43,9 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
       onPress={state === 'needs access' ? request : () => check(true)}
     />
   );
+}
+
+function reasonIn({ bonus, error }: BonusReply) {
+  if (error) return error;
+  return bonus ? 'These points were paid already.' : 'Please check your connection and try again.';
 }

@@ -27,7 +27,9 @@ export const RecentPoints = () => (
 );
 
 export const useRewardHistory = () =>
-  useServerData(['reward history'], loadHistory, { renewOn: ['Points.earned'] });
+  useServerData(['reward history'], loadHistory, {
+    renewOn: ['Points.earned', 'Pusher.reconnected'],
+  });
 
 const loadHistory = async () =>
   listOf(await Lib.Remote.get<RewardRecord[]>('/member/reward_history.json'));
