@@ -59,3 +59,17 @@ test('a survey goes on where it stood after a failure', async ({ page, baseURL }
   await press(page, 'Complete Survey');
   await expect(page.getByText('1 / 5')).toBeVisible();
 });
+
+test('after two quick questions the next one comes later, in the other room too', async ({
+  page,
+}) => {
+  await openRooms(page);
+  const tile = page.getByTestId('SurveysQuestionTileView').filter({ visible: true });
+  await tile.getByRole('button', { name: 'Yes' }).click();
+  await tile.getByRole('radio', { name: 'Rarely' }).click();
+  await tile.getByRole('button', { name: 'Submit Answer' }).click();
+  await expect(tile.getByRole('heading')).toHaveCount(0);
+  await page.getByRole('tab', { name: 'APPS' }).click();
+  await page.getByText('MORE POINTS', { exact: true }).click();
+  await expect(tile.getByRole('heading')).toHaveText('What do you play on your phone?');
+});

@@ -3,12 +3,12 @@ import { StyleSheet, Text } from 'react-native';
 import { TilePlace, useAwaited } from './TilePlace';
 
 function Tile({ isLoading }: { isLoading: boolean }) {
-  useAwaited(isLoading);
+  useAwaited(isLoading, 150);
   return <Text>{isLoading ? 'loading' : 'two friends'}</Text>;
 }
 
-const place = (isLoading: boolean) => (
-  <TilePlace name="HomeRoom/social">
+const place = (isLoading: boolean, room = 'HomeRoom') => (
+  <TilePlace name={`${room}/social`}>
     <Tile isLoading={isLoading} />
   </TilePlace>
 );
@@ -16,19 +16,19 @@ const layOut = (height: number) =>
   fireEvent(screen.getByText(/./), 'layout', { nativeEvent: { layout: { height } } });
 const keptHeight = () => StyleSheet.flatten(screen.root.props.style).minHeight;
 
-test('a tile that waits for its data takes as much room as it did in the last run', () => {
+test('a tile that waits for its data takes as much room as it did last, here or elsewhere', () => {
   const firstRun = render(place(true));
   layOut(1);
-  expect(keptHeight()).toBe(0);
+  expect(keptHeight()).toBe(150);
   firstRun.rerender(place(false));
   layOut(194);
   firstRun.unmount();
 
-  const nextRun = render(place(true));
+  const nextRun = render(place(true, 'GameRoom'));
   layOut(1);
   expect(keptHeight()).toBe(194);
   expect(screen.getByLabelText('Loading')).toBeTruthy();
-  nextRun.rerender(place(false));
+  nextRun.rerender(place(false, 'GameRoom'));
   layOut(250);
   expect(keptHeight()).toBe(0);
   expect(screen.queryByLabelText('Loading')).toBeNull();

@@ -18,7 +18,7 @@ declare module '../lib/Store' {
   }
 }
 
-const Awaited = createContext((_isAwaited: boolean) => {});
+const Awaited = createContext((_height: number | undefined) => {});
 
 interface Props {
   /** Of the tile in its room. */
@@ -31,7 +31,9 @@ interface Props {
  * was last, so that nothing below moves when they come.
  */
 export function TilePlace({ name, children }: Props) {
-  const [isAwaited, setAwaited] = useState(false);
+  /** Only while the tile waits: how high it expects to be. */
+  const [expected, setExpected] = useState<number>();
+  const isAwaited = expected !== undefined;
   const [height, setHeight] = useState(0);
   useEffect(() => {
     const heights = Store.get('tiles.heights', {});
@@ -39,9 +41,9 @@ export function TilePlace({ name, children }: Props) {
     Store.set('tiles.heights', { ...heights, [name]: height });
   }, [name, isAwaited, height]);
 
-  const kept = isAwaited ? lastHeight(name) : 0;
+  const kept = isAwaited ? (lastHeight(name) ?? expected) : 0;
   return (
-    <Awaited value={setAwaited}>
+    <Awaited value={setExpected}>
       <View style={[styles.place, { minHeight: kept }]}>
         <View
           style={styles.tile}
@@ -65,13 +67,16 @@ function lastHeight(name: string) {
   const heights = Store.get('tiles.heights', {});
   const tile = name.slice(name.indexOf('/'));
   const elsewhere = Object.keys(heights).find((known) => known.endsWith(tile)) ?? '';
-  return heights[name] ?? heights[elsewhere] ?? 0;
+  return heights[name] ?? heights[elsewhere];
 }
 
-/** For a tile that can't tell yet what it shows, or whether it shows at all. */
-export function useAwaited(isAwaited: boolean) {
+/**
+ * For a tile that can't tell yet what it shows, or whether it shows at all. The height counts until the
+ * tile has shown for the first time.
+ */
+export function useAwaited(isAwaited: boolean, height = 0) {
   const tell = useContext(Awaited);
-  useLayoutEffect(() => tell(isAwaited), [tell, isAwaited]);
+  useLayoutEffect(() => tell(isAwaited ? height : undefined), [tell, isAwaited, height]);
 }
 
 const margin = 40;

@@ -16,7 +16,7 @@ export function OMSurveys({ source }: { source?: string }) {
       FeedSurvey.load(source);
     }, [source]),
   );
-  useAwaited(FeedSurvey.isAwaited());
+  useAwaited(FeedSurvey.isAwaited(), heightOfTwoButtons);
   const shown = FeedSurvey.current();
   if (!shown) return <HomeFeedEmptyTile />;
   return (
@@ -32,6 +32,9 @@ export function OMSurveys({ source }: { source?: string }) {
     </View>
   );
 }
+
+/** Most questions begin with a yes or no. */
+const heightOfTwoButtons = 415;
 
 const styles = StyleSheet.create({
   card: {

@@ -56,7 +56,7 @@ export function OMSurveysHome() {
             <SurveyButton
               key={each.survey_id}
               survey={each}
-              isOpening={each === opening}
+              isOpening={each.survey_id === opening}
               onSelect={open}
             />
           ))}

@@ -15,8 +15,8 @@ type Step = () => Promise<PlayerSurveyRecord | undefined>;
 export function useSurveyRun(renewList: () => void) {
   /** With its current question, or completed; nothing while the list of surveys shows. */
   const [survey, setSurvey] = useState<PlayerSurveyRecord>();
-  /** What the list is waiting for. */
-  const [opening, setOpening] = useState<PlayerSurveyRecord>();
+  /** The id of the one that the list is waiting for. */
+  const [opening, setOpening] = useState<number>();
   const [isSaving, setSaving] = useState(false);
   const step = useRef({ isUnderWay: false });
 
@@ -35,7 +35,7 @@ export function useSurveyRun(renewList: () => void) {
     if (step.current.isUnderWay) return;
     const { completed, survey_id } = chosen;
     const { retakeSurvey, setOngoingPlayerSurveys } = SurveysService;
-    setOpening(chosen);
+    setOpening(survey_id);
     take(
       () => (completed ? retakeSurvey : setOngoingPlayerSurveys)(survey_id),
       (opened) => {
@@ -52,11 +52,13 @@ export function useSurveyRun(renewList: () => void) {
     setSaving(true);
     take(
       async () => {
-        const isSaved = await SurveysService.saveAnswer(survey_id, question?.id, chosen);
-        return isSaved ? SurveysService.setOngoingPlayerSurveys(survey_id) : undefined;
+        if (!(await SurveysService.saveAnswer(survey_id, question?.id, chosen))) return undefined;
+        const next = await SurveysService.setOngoingPlayerSurveys(survey_id);
+        // It counts for who has left meanwhile, too.
+        if (next?.completed) Lib.Survey.report(provider, 'completed', { id: survey_id });
+        return next;
       },
       (next) => {
-        if (next?.completed) Lib.Survey.report(provider, 'completed', { id: survey_id });
         if (next?.completed || hasQuestion(next)) setSurvey(next);
         else Lib.Modals.alertWithCallback('Survey ended!', 'Surveys Alert', leave);
       },
