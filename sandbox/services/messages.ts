@@ -72,6 +72,23 @@ const FREE_CARD = 'ONBELITE:GIFTCARD_REDEMPTION';
 
 /** What a message says that the app asks for by name. Any other name becomes its title. */
 const templates: Record<string, Partial<Message>> = {
+  'Onboarding Organic': {
+    title: 'Welcome to the club!',
+    body: 'Your first app is one press away, and so are your first points.',
+    call_to_action: 'Get Started',
+    goto: 'more_apps',
+  },
+  'New User - Organic': {
+    title: 'Good to have you here!',
+    body: 'Play a little every day, and your first reward comes by itself.',
+    call_to_action: 'Got It',
+  },
+  'AppInstall - Y - B1': {
+    title: 'Your app is waiting',
+    body: 'Open it for a few minutes today and collect your points.',
+    call_to_action: 'My Apps',
+    goto: 'myapps',
+  },
   'ELITE:Day1:M1:Reserved Spot (Do not change name)': {
     title: 'Your Elite spot is reserved!',
     body: 'Come back tomorrow and earn up to 3 rewards in your first 7 days.',

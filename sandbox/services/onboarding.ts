@@ -63,6 +63,6 @@ export function register(routes: Routes, world: World): void {
     if (!world.isDeveloper(member) || params.number('revenue') < ELITE_PURCHASE)
       return { success: false };
     joinElite(world, member);
-    return { success: true };
+    return { success: member.record.elite === true };
   });
 }

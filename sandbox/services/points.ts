@@ -5,7 +5,9 @@ import { isEarned, isToday, type Member, pointsByDay, type World } from '../worl
 export function register(routes: Routes, world: World): void {
   routes.post('/rewards', ({ member, params }) => {
     const points = params.number('points');
-    if (points <= 0) return { status: 'There is nothing to earn here.' };
+    const type = params.text('point_type', 'engagement');
+    const mayTake = type === 'dev_tools' && world.isDeveloper(member);
+    if (points <= 0 && !mayTake) return { status: 'There is nothing to earn here.' };
     const notes = params.text('notes', 'Mobile Points');
     // The notes of daily bonuses name their day; others ask to be paid never again. Each survey of the
     // exchange pays.
@@ -15,7 +17,6 @@ export function register(routes: Routes, world: World): void {
     if (isPaidOnce && member.history.some((entry) => entry.notes === notes)) {
       return { status: 'You already earned these points.' };
     }
-    const type = params.text('point_type', 'engagement');
     return { status: 'success', ...world.credit(member, points, notes, type) };
   });
 

@@ -115,6 +115,7 @@ export const InstallUsage = {
   },
 
   reset_daily_usage() {
+    Lib.Orbexa.Install.forgetReports();
     for (const app of Lib.Orbexa.Network.installedApps) InstallUsage.set_daily_usage(app, 0);
   },
 

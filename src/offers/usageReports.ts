@@ -59,6 +59,9 @@ let unseen: FoundUsage[] = [];
 
 /** How long the member's apps were used, and the days of use that they are paid for. */
 export const usageReports = {
+  /** For developers: the servers have forgotten it too. */
+  forgetReports: () => reported.clear(),
+
   total_usage: total_usage as Readonly<typeof total_usage>,
 
   /** Reads the phone's totals anew and reports what is new in them. */
