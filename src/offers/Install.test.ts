@@ -87,6 +87,19 @@ test('an app is opened for the first time once, whatever an older row or list sa
   expect(track.mock.calls.map(([event]) => event)).toEqual(['install_first_open', 'orbexa_open']);
 });
 
+test('a first opening that the server refuses is told once', async () => {
+  const { Install } = Lib.Orbexa;
+  const unopened = { ...words, opened_at: null };
+  servers.answer(lists, { active: [unopened] });
+  servers.answer('PUT /v1/installed_apps/1.json', { status: 'error' }, 422);
+  for (let pass = 0; pass < 3; pass++) {
+    await Install.index_unthrottled();
+    Install.opened(unopened, true);
+    await answered();
+  }
+  expect(servers.received('PUT /v1/installed_apps/1.json')).toHaveLength(1);
+});
+
 describe('a day of use', () => {
   const countOnPhone = (seconds: number) => {
     const { usageStats } =
