@@ -138,9 +138,6 @@ jest.mock('../src/platform/localization', () => {
 jest.mock('../src/platform/connectivity', () => {
   const connectivity: Connectivity = {
     state: async () => ({ type: 'wifi' }),
-    routerAddress: async () => undefined,
-    localAddress: async () => undefined,
-    wifiName: async () => undefined,
   };
   return { connectivity };
 });

@@ -41,11 +41,6 @@ export const Assets = {
   badge: (name: string) => shared(`badges/${name}`),
   rewardBackground: () => shared(`reward-picker-backgrounds/${slugOfEdition()}.jpg`),
 
-  programIcon(name: string) {
-    const color = Lib.Program.league() ? 'teal' : Lib.Program.is('gleam-play') ? 'yellow' : 'gold';
-    return Assets.icon(`${color}_${name}`);
-  },
-
   program: (path: string) => contentAddress(`program/${path}`),
   storeIcon: (slug: string) => Assets.program(`icons/${slug}-store-icon.png`),
 

@@ -1,6 +1,5 @@
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
-import { randomBytes } from '../platform/random';
 import type { MemberReply } from './Member';
 
 export interface NewPlayer {
@@ -59,8 +58,4 @@ export const AuthHelper = {
   },
 
   stridefield: <Answer>(action: () => Answer) => action(),
-  /** Sixteen digits that nobody can guess. */
-  createStridefieldPassword: () => Array.from(randomBytes(16), (byte) => byte % 10).join(''),
-  createStridefieldEmail: (n: number) =>
-    `stridefield-${Date.now()}-${n}@${Lib.Build.get('EMAIL_DOMAIN')}`,
 };

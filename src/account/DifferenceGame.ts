@@ -30,7 +30,6 @@ export const DifferenceGame = {
   target: (slug?: string) => withClub(slug, (club) => Lib.Targeting.target(club)),
   untarget: (slug?: string) => withClub(slug, (club) => Lib.Targeting.untarget(club)),
   targetedBy: (slug?: string) => withClub(slug, (club) => Lib.Targeting.targeted_by(club)),
-  targetedByAny: () => gameEditions.some((slug) => DifferenceGame.targetedBy(slug)),
 };
 
 /** Other editions have no club: the answer is null. */

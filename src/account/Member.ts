@@ -19,7 +19,7 @@ import { emptyStore } from './emptyStore';
 import { checkOutage, goDown } from './maintenance';
 import { memberAccount } from './memberAccount';
 import { memberProgress } from './memberProgress';
-import { piiKeys, stripPII } from './personalData';
+import { stripPII } from './personalData';
 
 declare module '../lib/handles' {
   interface Handles {
@@ -220,7 +220,6 @@ export const Member = {
     handles.homeRoute = Lib.Mentorix.getHomeRoute(record);
   },
 
-  piiKeys: () => piiKeys,
   stripPII,
 
   session: (): MemberSession => Member.current.session ?? {},

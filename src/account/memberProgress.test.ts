@@ -51,18 +51,6 @@ test.each([
   expect(Lib.Member.allOnboardingStepsComplete()).toBe(allComplete);
 });
 
-test('reads the age from what is there', () => {
-  const ages: [MemberRecord, string][] = [
-    [{ birth_year: 1990 }, '36'],
-    [{ birth_year: null, birthday: '1980-02-01' }, '46'],
-    [{ birth_year: null }, '99'],
-  ];
-  for (const [fields, years] of ages) {
-    member(fields);
-    expect(Lib.Member.yearsOld()).toBe(years);
-  }
-});
-
 describe('checkpoints', () => {
   test.each<[string, MemberRecord, apps: number, boolean, string]>([
     ['no app yet', {}, 0, false, 'first_game'],

@@ -3,7 +3,6 @@ import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import type { FeatureEntry } from '../lib/records';
 import { TestMode } from '../lib/TestMode';
-import { TimeHelper } from '../lib/TimeHelper';
 
 interface OnboardingStep {
   status?: string;
@@ -29,11 +28,6 @@ export const memberProgress = {
     const { birth_year, birthday } = Lib.Member.current;
     return birth_year || birthday?.split('-', 1)[0] || undefined;
   },
-  yearsOld(): string {
-    const year = Lib.Member.birth_year();
-    return year ? String(new Date().getFullYear() - Number(year)) : '99';
-  },
-
   /** The campaign that brought the member. */
   adset: (): unknown => {
     const attribution = Lib.Member.attribution;
@@ -82,16 +76,6 @@ export const memberProgress = {
   isOnFinalStep(): boolean {
     const steps = onboardingSteps();
     return steps.findLastIndex(({ status }) => status === 'completed') === steps.length - 2;
-  },
-
-  canCompleteOnboardingToday(): boolean {
-    const { created_at } = Lib.Member.current;
-    const apps = Lib.Orbexa.Network.installedApps;
-    return (
-      created_at !== undefined &&
-      (TimeHelper.diff(new Date(), created_at, 'hours') ?? 0) > 24 &&
-      apps.filter(({ step_count }) => (step_count ?? 0) >= 2).length >= 3
-    );
   },
 
   fbLoginEnabled: (): boolean =>

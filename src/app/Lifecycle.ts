@@ -129,15 +129,6 @@ export const Lifecycle = {
     notePause();
     Trigger.fire('App.pause');
   },
-  activityPaused() {
-    notePause();
-    Trigger.fire('Activity.pause');
-  },
-  activityResumed() {
-    Lifecycle.appResumed();
-    Trigger.fire('Activity.resume');
-  },
-
   appResumed() {
     handles.app_state = 'resumed';
     resume();

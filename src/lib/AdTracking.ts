@@ -66,10 +66,6 @@ export const AdTracking = {
     if (Lib.Build.isDebug() && Lib.Member.isDeveloper()) return AdTracking._developer_ad_id;
     return force || AdTracking._canTrack ? AdTracking._adId : null;
   },
-
-  omDeviceId: () => AdTracking._adId ?? Lib.Build.get('DEVICE_ID'),
-
-  randomAdId: () => (Lib.Build.isAndroid() ? Util.guid() : Util.guid().toUpperCase()),
 };
 
 const transparency = () =>

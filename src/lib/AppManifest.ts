@@ -1,7 +1,6 @@
 /** What this app is called by the phone, and the version of its script. */
 export const AppManifest = {
   name: 'SevrinReact',
-  displayName: 'SevrinReact',
   majorVersion: 5,
   minorVersion: 1,
 };

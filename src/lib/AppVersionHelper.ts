@@ -18,11 +18,6 @@ export const AppVersionHelper = {
     return AppVersionHelper.appVersionTooOld;
   },
 
-  isBelowCurrentVersion(): boolean {
-    AppVersionHelper.belowCurrentVersion ||= isOlderThan('current_version');
-    return AppVersionHelper.belowCurrentVersion;
-  },
-
   sendToUpdate() {
     const page = Lib.Program.app_store_url();
     if (page) Lib.LinkingHelper.open(page);

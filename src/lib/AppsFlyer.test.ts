@@ -27,7 +27,6 @@ const firstLaunch = (data: Record<string, unknown>) =>
   tell({ status: 'success', type: 'onInstall', data: { is_first_launch: true, ...data } });
 
 test('the origin of an installation is kept, whatever becomes of the service and the member', async () => {
-  expect(Lib.AppsFlyer.isOrganic()).toBe(true);
   firstLaunch({ MEDIA_SOURCE: 'newsfeed', af_status: 'Non-organic' });
   tell({ status: 'failure', type: 'onInstall', data: { media_source: 'nowhere' } });
   require('../account/emptyStore').emptyStore();
@@ -35,7 +34,6 @@ test('the origin of an installation is kept, whatever becomes of the service and
   restart();
   await answered();
   expect(Lib.AppsFlyer.installData()).toMatchObject({ media_source: 'newsfeed' });
-  expect(Lib.AppsFlyer.isOrganic()).toBe(false);
   expect(Lib.AppsFlyer.ready()).toBe(false);
 });
 

@@ -108,7 +108,6 @@ export const AppsFlyer = {
   installData: () => installData,
   appsFlyerUID: () => deviceId,
 
-  isOrganic: ({ af_status }: InstallData = installData) => !af_status || af_status === 'Organic',
   isRecruit: ({ media_source }: InstallData = installData) => media_source === 'af_app_invites',
   isFromTestApp: ({ media_source }: InstallData = installData) => media_source === 'gp_test_app',
   isFirstLaunch: ({ is_first_launch }: InstallData = installData) => is_first_launch,

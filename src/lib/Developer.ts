@@ -22,11 +22,6 @@ export const Developer = {
       .slice(0, 10)
       .join('\n'),
 
-  backtrace(tag: string, message: string, data?: unknown) {
-    Developer.alert_with_backtrace(message);
-    Developer.log(tag, message, data);
-  },
-
   warn(tag: string, message: string, data?: unknown) {
     if (Lib.Build.isDebug()) Developer.log(tag, message, data);
   },

@@ -26,7 +26,6 @@ test('a feature is switched on for versions that are new enough', () => {
   expect(Lib.Feature.enabled('video')).toBe(false);
   expect(Lib.Feature.enabled('unheard of')).toBe(false);
 
-  expect(Lib.AppVersionHelper.isBelowCurrentVersion()).toBe(false);
   expect(Lib.AppVersionHelper.isBelowMinVersion()).toBe(true);
   Lib.Config.cache({ mobile_app: { min_version: '3.0.0' } });
   expect(Lib.AppVersionHelper.isBelowMinVersion()).toBe(true);
@@ -51,15 +50,14 @@ describe('an iPhone release', () => {
   });
 
   test.each([
-    ['the store offers it', { results: [{ version: '3.26.1' }] }, 200, 'live'],
-    ['the store has an older one', { results: [{ version: '3.25.0' }] }, 200, 'prerelese'],
-    ['the store lacks the app', { results: [] }, 200, 'unknown'],
-    ['nobody knows', { error: 'Internal Server Error' }, 500, 'unknown'],
+    ['the store offers it', { results: [{ version: '3.26.1' }] }, 200, false],
+    ['the store has an older one', { results: [{ version: '3.25.0' }] }, 200, true],
+    ['the store lacks the app', { results: [] }, 200, true],
+    ['nobody knows', { error: 'Internal Server Error' }, 500, true],
   ])('when %s', async (_case, reply, status, expected) => {
     servers.answer('GET /programs//itunes_data.json', reply, status);
     await Lib.Feature.checkIOSLive();
-    expect(Lib.Feature.iosReleaseStatus()).toBe(expected);
-    expect(Lib.Feature.iosPrerelease()).toBe(expected !== 'live');
+    expect(Lib.Feature.iosPrerelease()).toBe(expected);
   });
 
   test('is never held back from developers, unless they ask for it', () => {

@@ -79,11 +79,7 @@ export const Feature = {
   since,
   after: since,
   before,
-  until: before,
   releasedBy: (version: string) => compared(version) <= 0,
-  prereleaseFor: (version: string) => compared(version) > 0,
-
-  defined,
   has: defined,
 
   /** Whether the edition has the feature at all. What no rule names, every edition has. */
@@ -104,11 +100,6 @@ export const Feature = {
     Feature.checkedLiveVersion = true;
     dispatch({ type: 'Feature:checkIOSLive', iosIsLive: Feature.iosIsLive, version });
     Trigger.fire('Feature.checkedIOSLive');
-  },
-
-  iosReleaseStatus() {
-    if (!Feature.checkedLiveVersion) return 'unknown';
-    return Feature.iosPrerelease() ? 'prerelese' : 'live';
   },
 
   /** An iPhone release counts as unreleased until the store is known to offer it. */

@@ -6,19 +6,18 @@ const assign = (assignment: string) =>
   jest.spyOn(Lib.Mentorix, 'getFeedAssignment').mockReturnValue(assignment);
 
 test.each([
-  ['n.unknown', 1, 'Choose My Gift Card', true, true],
-  ['1.0', 1, 'Choose My Gift Card', true, true],
-  ['8.4', 1, 'Choose My Gift Card', true, false],
-  ['8.5', 1, 'Choose My Gift Card', false, false],
-  ['8.8', 1, 'Use My Points For This Gift Card', false, false],
-  ['8.9', 2, 'Use My Points For This Gift Card', false, false],
-  ['8.10', 2, 'Redeem My $5 Gift Card', false, true],
-  ['8.13', 1, 'Redeem My $5 Gift Card', false, true],
-])('the first steps of feed %s', (assignment, agePicker, button, hasSubtitle, isWhite) => {
+  ['n.unknown', 1, 'Choose My Gift Card', true],
+  ['1.0', 1, 'Choose My Gift Card', true],
+  ['8.4', 1, 'Choose My Gift Card', false],
+  ['8.5', 1, 'Choose My Gift Card', false],
+  ['8.8', 1, 'Use My Points For This Gift Card', false],
+  ['8.9', 2, 'Use My Points For This Gift Card', false],
+  ['8.10', 2, 'Redeem My $5 Gift Card', true],
+  ['8.13', 1, 'Redeem My $5 Gift Card', true],
+])('the first steps of feed %s', (assignment, agePicker, button, isWhite) => {
   assign(assignment);
   expect(Feed.agePickerVersion()).toBe(agePicker);
   expect(Feed.onboardingCompletionButtonText()).toBe(button);
-  expect(Feed.displaySetupSubtitle()).toBe(hasSubtitle);
   expect(Feed.shouldDisplayWhiteTheme()).toBe(isWhite);
 });
 

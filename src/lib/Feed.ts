@@ -30,7 +30,6 @@ export const Feed = {
     return element(carousel, { selection_key, install_point_schedule });
   },
 
-  shouldDisplayCustomOfferFillImages: () => from('8.15') && hasFillImages(),
   dozovErirSetIndex: () => (from('8.12') ? 0 : null),
   shouldDisplayOnboardingCarouselLabels: () => from('8.11'),
   shouldDisplayWhiteTheme: () =>
@@ -57,9 +56,6 @@ export const Feed = {
     from('8.8') ? 'redemption/flow' : 'onboarding_gift_card_selection',
   onboardingCompletionIcon: () => (from('8.4') ? 'emoji_smiley' : 'check_circle'),
 
-  shouldDisplayOnboardingLocationRequests: () => from('8.7'),
-  onboardingTitlePrefix: () => (from('8.5') ? 'YOUR' : 'PICK YOUR'),
-  displaySetupSubtitle: () => !from('8.5'),
   shouldDirectlyLaunchApp: () => from('8.5'),
   completedOverlayColor: () => (from('8.4') ? 'rgba(35,64,28,0.5)' : 'rgba(114,203,142,0.8)'),
   shouldDisplay3dButton: () => from('8.1'),

@@ -19,7 +19,6 @@ test('nothing is recorded unless the edition wants it and the recorder runs', as
   await FullStory.init();
   FullStory.event('login');
   expect(event).not.toHaveBeenCalled();
-  expect(await FullStory.getCurrentSession()).toBeUndefined();
 });
 
 test('members are recorded under their own names', async () => {
@@ -32,7 +31,6 @@ test('members are recorded under their own names', async () => {
   Lib.Member.current = { id: 1, player_id: 11, xp: 50 };
   await FullStory.init();
   expect(identify).toHaveBeenLastCalledWith('11', expect.objectContaining({ xp: 50 }));
-  expect(await FullStory.getCurrentSession()).toBe('7');
   FullStory.event('login');
   expect(event).toHaveBeenCalledWith('login', {});
 

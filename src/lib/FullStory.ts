@@ -56,18 +56,6 @@ export const FullStory = {
     const known = levels.includes(level) ? (level as ReplayLogLevel) : 'log';
     pass(`log ${known}`, () => sessionReplay.log(known, message));
   },
-
-  async getCurrentSession() {
-    if (!FullStory.initialized) return undefined;
-    FullStory.sessionId ??= await sessionReplay.currentSession();
-    return FullStory.sessionId;
-  },
-
-  async getCurrentSessionURL() {
-    if (!FullStory.initialized) return undefined;
-    FullStory.sessionURL ??= await sessionReplay.currentSessionURL();
-    return FullStory.sessionURL;
-  },
 };
 
 function pass(what: string, tell: () => void) {

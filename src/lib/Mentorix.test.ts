@@ -97,12 +97,3 @@ test('a slug from elsewhere leads to no other request', async () => {
   const path = '/api/v1/mentorix/features/..%2F..%2Fmember%2Fbackdate/favorites/add';
   expect(servers.received(`GET ${path}`)).toHaveLength(1);
 });
-
-test('members are asked about the first three features only', () => {
-  const features = ['welcome', 'trivia', 'news', 'gift_card', 'my_apps'].map((slug) => ({
-    slug,
-    ask_to_favorite: true,
-  }));
-  const asked = features.filter((feature) => Lib.Mentorix.askToFavorite(feature, features));
-  expect(asked.map(({ slug }) => slug)).toEqual(['trivia', 'news', 'gift_card']);
-});

@@ -2,8 +2,7 @@ import { Debug } from './Debug';
 import { Lib } from './Lib';
 import { pathSegment } from './path';
 import { toPoints } from './points';
-import type { FeatureEntry, MemberRecord } from './records';
-import { TabbableFeatures } from './TabbableFeatures';
+import type { MemberRecord } from './records';
 
 export type HomeRoute = 'home_feed6' | 'home_feed8' | 'onboarding_completion' | 'tabs';
 
@@ -71,16 +70,6 @@ export const Mentorix = {
     const isComplete =
       Lib.Member.allOnboardingStepsComplete() && Lib.Member.hasMetPointsThreshold();
     return isComplete ? 'onboarding_completion' : 'home_feed8';
-  },
-
-  /** Whether to ask the member to make this feature a tab: only for the first three that ask. */
-  askToFavorite(feature: FeatureEntry, features: readonly FeatureEntry[] = []): boolean {
-    const asking = features.filter(
-      ({ slug, ask_to_favorite }) => ask_to_favorite && TabbableFeatures.has(slug),
-    );
-    return Boolean(
-      feature.ask_to_favorite && asking.slice(0, 3).some(({ slug }) => slug === feature.slug),
-    );
   },
 };
 

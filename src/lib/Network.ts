@@ -9,9 +9,6 @@ export type ConnectionLevel = 'unknown' | 'none' | 'slow' | 'fast';
 declare module './actions' {
   interface Actions {
     'Network:Public:Ip:Loaded': { ip: string; whitelisted: boolean };
-    'Network:RouterIp:Loaded': { router_id?: string };
-    'Network:Ip:Loaded': { ip?: string };
-    'Network:SSID:Loaded': { ssid?: string };
   }
 }
 
@@ -29,8 +26,6 @@ const levels = new Map<string, ConnectionLevel>([
   ['4g', 'fast'],
 ]);
 
-let watching: ReturnType<typeof setInterval> | undefined;
-
 /** How good the connection is, and whether the phone is in a network of developers. */
 export const Network = {
   connectionStatus: 'unknown' as ConnectionLevel,
@@ -38,9 +33,6 @@ export const Network = {
   info: null as ConnectivityState | null,
   /** The phone's public address. */
   ipAddress: null as string | null,
-
-  connectionIs: (level: ConnectionLevel) => Network.connectionStatus === level,
-  hasConnection: () => Network.connectionStatus !== 'none',
 
   checkConnection(callback?: (state: ConnectivityState) => void) {
     connectivity.state().then(
@@ -69,35 +61,6 @@ export const Network = {
 
   normalizedConnectionStatus: ({ type, effectiveType = '' }: ConnectivityState): ConnectionLevel =>
     levels.get(effectiveType) ?? levels.get(type) ?? 'unknown',
-
-  startWatchingConnection() {
-    if (watching) return;
-    Network.checkConnection();
-    watching = setInterval(() => Network.checkConnection(), 15_000);
-  },
-
-  stopWatchingConnection() {
-    clearInterval(watching);
-    watching = undefined;
-  },
-
-  /** What the phone knows of its own network; calls back with the router's address. */
-  getIPAddress(callback?: (router?: string) => void) {
-    const unknown = () => undefined;
-    const { routerAddress, localAddress, wifiName } = connectivity;
-    routerAddress()
-      .catch(unknown)
-      .then((router_id) => {
-        dispatch({ type: 'Network:RouterIp:Loaded', router_id });
-        callback?.(router_id);
-      });
-    localAddress()
-      .catch(unknown)
-      .then((ip) => dispatch({ type: 'Network:Ip:Loaded', ip }));
-    wifiName()
-      .catch(unknown)
-      .then((ssid) => dispatch({ type: 'Network:SSID:Loaded', ssid }));
-  },
 
   /** Asks how the phone is seen from outside; without a good answer nothing changes. */
   async getPublicIPAddress(callback?: (ip: string) => void) {

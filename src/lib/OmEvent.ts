@@ -13,21 +13,16 @@ const remote = new RemoteService(
 
 const refusedNetworks: unknown[] = ['adcolony', 'chartboost'];
 
-let answered = false;
-
 /** Our own events service: one request for each event that it wants to hear of. */
 export const OmEvent = {
   /** The names that the service accepts. Until they are known it gets every event. */
   whitelist: undefined as readonly string[] | undefined,
 
   init: () => OmEvent.getWhitelist(),
-  isReady: () => answered,
-
   getWhitelist: limit(2000, 'first and latest', async () => {
     if (OmEvent.whitelist) return;
     const names = listOf(await remote.get<string[]>('/whitelist/clean.json'));
     OmEvent.whitelist ??= names;
-    answered = true;
   }),
 
   track(name: string, properties?: EventProperties) {

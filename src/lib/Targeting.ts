@@ -126,10 +126,6 @@ export const Targeting = {
     Targeting.update({ profiles });
   },
 
-  increment(player_id: number | string | undefined, incr_field: string, incr_by: number) {
-    remote.get('/targets/increment.json', { player_id, incr_field, incr_by });
-  },
-
   targeted_by: (name: string) => Targeting.profiles().includes(name),
   has_fired_event: (name: string) => Boolean(Targeting.data?.events?.[name]),
 

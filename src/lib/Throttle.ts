@@ -1,5 +1,4 @@
 import { Debug } from './Debug';
-import { Lib } from './Lib';
 import { Store, type StoreKey } from './Store';
 import { TimeHelper, type TimeUnit } from './TimeHelper';
 
@@ -45,18 +44,6 @@ export const Throttle = {
   val: value,
   rm: (key: string) => Store.rm(gate(key)),
 
-  /** Windows of so many seconds, counted from the epoch, each with room for `maximum` passes. */
-  rate_limit(key: string, seconds: number, maximum = 1) {
-    if (!seconds || !maximum) return true;
-    const window = seconds * 1000;
-    const now = Date.now();
-    const count = `${key}/count`;
-    if (now - read(key) < window) return Throttle.within_limit(count, maximum);
-    write(key, now - (now % window));
-    write(count, 1);
-    return true;
-  },
-
   daily_key: (key: string) => `${key}-${TimeHelper.str_date()}`,
 
   daily<Answer>(key: string, action?: () => Answer, otherwise?: () => Answer, force = false) {
@@ -66,7 +53,6 @@ export const Throttle = {
 
   below_daily_limit: (key: string, limit: number) => read(Throttle.daily_key(key)) < limit,
   incr_today: (key: string) => Throttle.incr(Throttle.daily_key(key)),
-  val_today: (key: string) => Throttle.val(Throttle.daily_key(key)),
   rm_today: (key: string) => Throttle.rm(Throttle.daily_key(key)),
 
   lock(key: string, amount: number, unit: TimeUnit) {
@@ -74,11 +60,4 @@ export const Throttle = {
     write(`lock:${key}`, TimeHelper.after(amount, unit).getTime());
   },
   locked: (key: string) => read(`lock:${key}`) > Date.now(),
-
-  /** Asks the server whether the gate is open; nothing when it does not say. */
-  async remote_limit(key: string, limit: number, per: number, per_type: string) {
-    const params = { key, limit, per, per_type };
-    const { reply, failed } = await Lib.Remote.get<{ result?: string }>('/throttle', params);
-    return failed ? undefined : reply?.result === 'success';
-  },
 };

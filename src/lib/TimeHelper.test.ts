@@ -1,4 +1,3 @@
-import { DateHelper } from './DateHelper';
 import { daysAgo } from './days';
 import { TimeHelper } from './TimeHelper';
 
@@ -21,10 +20,12 @@ test.each([
 
 test('writes dates', () => {
   const date = new Date(2026, 8, 2, 9, 5);
-  const { date: american, date2, date4, str_date_minute, month_name } = TimeHelper;
-  expect([american, date2, date4, str_date_minute, month_name].map((write) => write(date))).toEqual(
-    ['09/02/2026', '2026-09-02', 'SEPT WED 2', '2026-09-02T9:5', 'Sep'],
-  );
+  const { date: american, str_date, month_name } = TimeHelper;
+  expect([american, str_date, month_name].map((write) => write(date))).toEqual([
+    '09/02/2026',
+    '2026-09-02',
+    'Sep',
+  ]);
 });
 
 test('days and hours are those of the phone, wherever it is', () => {
@@ -49,28 +50,14 @@ test('writes moments as people say them', () => {
   expect(TimeHelper.game_time(new Date(2026, 8, 6, 13, 5))).toBe('Sunday, Sep 6 @ 1:05pm');
 });
 
-test.each([
-  ['a Sunday', noon(2026, 3, 1), '2026-02-23'],
-  ['a Monday', noon(2026, 3, 2), '2026-03-02'],
-  ['a Saturday', noon(2026, 3, 7), '2026-03-02'],
-])('the week of %s', (_name, date, monday) => {
-  expect(TimeHelper.str_date(TimeHelper.startOfWeek(date))).toBe(monday);
-});
-
 test('compares times', () => {
   jest.useFakeTimers({ now: noon(2026, 3, 1) });
   expect(TimeHelper.diff('2026-01-02', '2026-01-01', 'hours')).toBe(24);
   expect(TimeHelper.diff('2026-01-02', '2026-01-01', 'weeks' as never)).toBeUndefined();
-  expect(TimeHelper.isAfter(null)).toBe(true);
-  expect(TimeHelper.isAfter(TimeHelper.after(1, 'seconds'))).toBe(false);
-  expect(TimeHelper.isAfter(TimeHelper.subtract(new Date(), 1, 'seconds').toISOString())).toBe(
+  expect(TimeHelper.hasPassed(null)).toBe(true);
+  expect(TimeHelper.hasPassed(TimeHelper.after(1, 'seconds'))).toBe(false);
+  expect(TimeHelper.hasPassed(TimeHelper.subtract(new Date(), 1, 'seconds').toISOString())).toBe(
     true,
   );
   expect(daysAgo(1)).toBe('2026-02-28');
-});
-
-test('a birthday from either date picker', () => {
-  jest.useFakeTimers({ now: new Date(2026, 2, 1, 12, 1) });
-  expect(DateHelper.isAtleastThisAge({ year: 2008, month: 2, day: 1 }, 18)).toBe(true);
-  expect(DateHelper.isAtleastThisAge(new Date(2008, 2, 2, 0, 5), 18)).toBe(false);
 });

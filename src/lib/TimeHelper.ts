@@ -22,31 +22,12 @@ const months = [
   'November',
   'December',
 ];
-const shortMonths = [
-  'JAN',
-  'FEB',
-  'MAR',
-  'APR',
-  'MAY',
-  'JUNE',
-  'JULY',
-  'AUG',
-  'SEPT',
-  'OCT',
-  'NOV',
-  'DEC',
-];
 const days = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
 const loaded_at = new Date();
 
 /** Date arithmetic and date texts, all in the phone's own time zone. */
 export const TimeHelper = {
-  loaded_at,
-
-  /** Hours east of UTC, with fractions. */
-  timezone_offset: () => -new Date().getTimezoneOffset() / 60,
-
   /** The zone's abbreviation, where the phone writes one: "… GMT-0500 (EST)". */
   time_zone: () => /\(([A-Z]+)\)/.exec(new Date().toString())?.[1],
 
@@ -60,13 +41,8 @@ export const TimeHelper = {
   /** 03/22/2026 */
   date: (date = new Date()) =>
     `${twoDigits(date.getMonth() + 1)}/${twoDigits(date.getDate())}/${date.getFullYear()}`,
-  /** 2026-03-22 */
-  date2: (date = new Date()) => TimeHelper.str_date(date),
   /** March 22nd, 2026 */
   date3: (date = new Date()) => `${TimeHelper.date5(date)}, ${date.getFullYear()}`,
-  /** SEPT WED 3 */
-  date4: (date = new Date()) =>
-    `${shortMonths[date.getMonth()]} ${TimeHelper.dayOfWeek(date).toUpperCase()} ${date.getDate()}`,
   /** March 22nd */
   date5: (date = new Date()) => `${months[date.getMonth()]} ${TimeHelper.ordinal(date.getDate())}`,
 
@@ -94,13 +70,6 @@ export const TimeHelper = {
   dayOfWeek: (date = new Date()) => days[date.getDay()] ?? '',
   month_name: (date: Date) => (months[date.getMonth()] ?? '').slice(0, 3),
 
-  /** The Monday of the date's week, at the same time of day. */
-  startOfWeek(date = new Date()) {
-    const monday = new Date(date);
-    monday.setDate(date.getDate() + (date.getDay() === 0 ? -6 : 1 - date.getDay()));
-    return monday;
-  },
-
   midnight: (date = new Date()) => new Date(date.getFullYear(), date.getMonth(), date.getDate()),
   /** The midnight that ends the date's day. */
   beginning_of_tomorrow: (date = new Date()) =>
@@ -121,8 +90,6 @@ export const TimeHelper = {
     `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`,
   /** 2026-03-22T9 */
   str_date_hour: (date = new Date()) => `${TimeHelper.str_date(date)}T${date.getHours()}`,
-  /** 2026-03-22T9:5 */
-  str_date_minute: (date = new Date()) => `${TimeHelper.str_date_hour(date)}:${date.getMinutes()}`,
   timestamp: (date = new Date()) => date.toLocaleString(),
   /** 2026-03-22T09:05:00-07:00 */
   isoWithOffset(date = new Date()) {
@@ -142,7 +109,7 @@ export const TimeHelper = {
   },
 
   /** Whether that time has passed; no time counts as passed. */
-  isAfter: (moment?: Moment | null) => !moment || Date.now() > new Date(moment).getTime(),
+  hasPassed: (moment?: Moment | null) => !moment || Date.now() > new Date(moment).getTime(),
 
   /** a − b in the unit, with fractions. */
   diff: (a: Moment, b: Moment = new Date(), unit: TimeUnit = 'seconds') =>

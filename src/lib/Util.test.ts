@@ -27,11 +27,6 @@ test('reads paths', () => {
     ['a.b.0.c', 'a.n', 'a.n.x', 'a.x.y', 'a.toString'].map((path) => Util.getPath(record, path)),
   ).toEqual([1, null, undefined, undefined, undefined]);
   expect(Util.getPath(record, [])).toBe(record);
-  expect(['a.n', 'a.n.x', 'a.b.c'].map((path) => Util.hasPath(record, path))).toEqual([
-    true,
-    false,
-    false,
-  ]);
 });
 
 test('keeps the first item for each value', () => {
@@ -41,17 +36,6 @@ test('keeps the first item for each value', () => {
   expect(() => Util.uniquify(items, undefined as never, 'id' as never)).toThrow(
     'Invalid arguments for Uniquify',
   );
-});
-
-test.each([
-  ['first.last+tag@mail.example.com', true],
-  ['"a b"@example.com', true],
-  ['a@[192.0.2.1]', true],
-  ['a@example', false],
-  ['a b@example.com', false],
-  ['a..b@example.com', false],
-])('e-mail address %s', (text, valid) => {
-  expect(Util.isValidEmail(text)).toBe(valid);
 });
 
 test('texts', () => {

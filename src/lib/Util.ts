@@ -3,17 +3,12 @@ import { isRecord } from './isRecord';
 
 type Plain = Record<string, unknown>;
 
-const email =
-  /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
 const emojis = /[\u2011-\u26ff\u2700-\u27bf\ue000-\uf8ff\u{1f000}-\u{1f7ff}\u{1f910}-\u{1f9ff}]/u;
 
 // Keys that would reach into the prototype of every record.
 const unsafeKeys = new Set(['__proto__', 'constructor', 'prototype']);
 
 export const Util = {
-  isBlank: (value?: string | null) => value == null || value.trim() === '',
-  hasValue: (value: unknown) => value !== null,
-
   /** A whole number from 0 to n − 1. */
   rand: (n: number) => Math.floor(Math.random() * n),
 
@@ -30,8 +25,6 @@ export const Util = {
     return copy;
   },
 
-  isValidEmail: (text: string) => email.test(text),
-
   toSnakeCase: <Value>(value: Value): Value =>
     typeof value === 'string'
       ? (value
@@ -47,15 +40,6 @@ export const Util = {
       value = Object.hasOwn(Object(value), key) ? (value as Plain)[key] : undefined;
     }
     return value;
-  },
-
-  hasPath(record: unknown, path: string | readonly string[]) {
-    let value = record;
-    for (const key of keysOf(path)) {
-      if (value === null || typeof value !== 'object' || !Object.hasOwn(value, key)) return false;
-      value = (value as Plain)[key];
-    }
-    return true;
   },
 
   /** Both as JSON data: records merge key by key, lists are joined, else b's value wins. */

@@ -3,7 +3,6 @@ import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { ChallengeGroup, Challenge as ChallengeRecord } from '../lib/offerRecords';
 import { TimeHelper } from '../lib/TimeHelper';
-import { usageToday } from './usageToday';
 
 interface GroupParams {
   count?: number;
@@ -65,14 +64,6 @@ export const Challenge = {
   getExtendedUsage: (bundle?: string | number | null): ChallengeRecord | undefined =>
     Challenge.extended.find(({ app_id }) => app_id === String(bundle)),
 
-  /** In percent. */
-  getExtendedUsageProgress(bundle?: string | number | null): number {
-    const challenge = Challenge.getExtendedUsage(bundle);
-    const { installedApps } = Lib.Orbexa.Network;
-    const app = installedApps.find((installed) => installed.bundle === String(bundle));
-    return challenge && app ? usageToday(app, challenge).percent : 0;
-  },
-
   /** What the member has just done ends the group. The next one may arrive before it is gone. */
   reset() {
     const before = arrived;
@@ -97,7 +88,7 @@ const isGroup = (reply: GroupReply | null): reply is GroupReply =>
 /** A group lasts for a day: it is new in its first five minutes. */
 function isNew({ expires_at }: ChallengeGroup) {
   if (!expires_at) return false;
-  return !TimeHelper.isAfter(TimeHelper.subtract(new Date(expires_at), 24 * 60 - 5, 'minutes'));
+  return !TimeHelper.hasPassed(TimeHelper.subtract(new Date(expires_at), 24 * 60 - 5, 'minutes'));
 }
 
 function markHome() {

@@ -1,5 +1,4 @@
 import { dispatch } from '../lib/actions';
-import { handles } from '../lib/handles';
 import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
@@ -89,13 +88,9 @@ export const Install = {
     !Install.min_usage_met(app),
   min_usage_met: ({ bonuses, confirmed_at, step_count }: InstalledApp): boolean =>
     Boolean(bonuses?.length && confirmed_at) || (step_count ?? 0) >= 3,
-  trial_complete: (app: InstalledApp): boolean => Install.min_usage_met(app) && !handles.onboarding,
   /** Days of use out of three, in percent. */
   progress: (app?: InstalledApp | null): number =>
     Math.round((Math.max(0, app?.step_count ?? 0) / 3) * 100),
-  hasCompletedAnyBonus: ({ bonuses }: InstalledApp): boolean =>
-    (bonuses ?? []).some(({ completed }) => completed),
-
   /** Notes that the app was opened; `silent` leaves out the analytics event. */
   opened(app?: InstalledApp | null, silent = false) {
     if (!app) {

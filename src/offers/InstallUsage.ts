@@ -151,7 +151,7 @@ export const InstallUsage = {
   /** The session that is not over yet. */
   app_session_active: (): AppSession | undefined =>
     [InstallUsage.app_session, InstallUsage.server_app_session].find(
-      (session) => session && !TimeHelper.isAfter(session.target_end_at),
+      (session) => session && !TimeHelper.hasPassed(session.target_end_at),
     ),
 
   /** Tells which app is to be used at the moment. */

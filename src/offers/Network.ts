@@ -166,8 +166,6 @@ export const Network = {
     return name == null ? null : String(name);
   },
 
-  confirmAppOnDeviceMessage: (offer: Offer) => Lib.Orbexa.Modals.offerInstalled(offer),
-
   /** Opens the app of an offer without counting its use. */
   openOfferApp(offer?: Offer | null) {
     const name = Network.packageName(offer);

@@ -131,9 +131,6 @@ export const Offer = {
   clickid: ({ id }: OfferRecord) => `${Lib.AdTracking.adId()}|${id}|${Date.now()}`,
   /** Where the way to the store begins. It holds keys and ids: never log it. */
   click_url: ({ id }: OfferRecord): string => remote().url(`/v1/offers/${pathSegment(id)}/c`),
-  link_check_url: ({ id }: OfferRecord): string | null =>
-    Lib.AdTracking.adId() ? remote().url(`/v1/offers/${pathSegment(id)}/lc`) : null,
-
   /** What each step pays, the install first. */
   points(offer?: OfferRecord | null): number[] {
     if (!offer?.rewarded) return [0];

@@ -1,5 +1,4 @@
 import { Colors } from '../account/Colors';
-import { combinedPoints } from '../lib/points';
 
 interface PointType {
   name: string;
@@ -40,14 +39,8 @@ const types = new Map<string, PointType>(
   }),
 );
 
-const keyOf = (name: string) => [...types].find(([, type]) => type.name === name)?.[0];
-
 /** What the points of an offer are for. An unknown kind comes back as it is. */
 export const PointPotential = {
-  getCombined: combinedPoints,
   display: (key: string) => types.get(key)?.name ?? key,
-  descriptionToType: (name: string) => keyOf(name) ?? name,
   description: (key: string) => types.get(key)?.description ?? key,
-  /** For a key or its display name. */
-  colorType: (kind: string) => types.get(keyOf(kind) ?? kind)?.color ?? Colors.gold,
 };

@@ -1,6 +1,6 @@
 import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import type { AppSession, ChallengeGroup, OfferBonus } from '../lib/offerRecords';
+import type { AppSession, ChallengeGroup } from '../lib/offerRecords';
 import { pathSegment } from '../lib/path';
 import { type Answer, isAnswered, listOf, recordWith } from '../lib/reply';
 
@@ -29,13 +29,6 @@ export const networkCalls = {
     return recordWith(answer, 'installed_app');
   },
 
-  /** What can be reached in an offer's app at the moment. */
-  async availableBonuses(offerId?: number | null): Promise<OfferBonus[] | undefined> {
-    if (!offerId) return [];
-    const path = `/v1/offers/${pathSegment(offerId)}/offer_bonuses/available.json`;
-    return listOf(await remote().get<OfferBonus[]>(path));
-  },
-
   /** Reports a goal that the app forgot to report. Answers whether the server has taken it. */
   async completeBonus(params: {
     installed_app_id: number;
@@ -58,12 +51,6 @@ export const networkCalls = {
     const group = recordWith(answer, 'challenges');
     if (group?.challenges.length) await Lib.Orbexa.Challenge.offerChallenges();
     return group;
-  },
-
-  /** What the App Store calls an app, by its number there. */
-  async getItunesBundleId(id: number | string): Promise<string | undefined> {
-    const path = `/v1/store_apps/itunes/${pathSegment(id)}.json`;
-    return recordWith(await remote().get<{ bundleId?: string }>(path), 'bundleId')?.bundleId;
   },
 
   /** How an offer's app would look once it is installed. */

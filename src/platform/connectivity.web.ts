@@ -3,7 +3,4 @@ import type { Connectivity } from './connectivity';
 /** A browser only knows whether it is online: good enough for a phone on Wi-Fi. */
 export const connectivity: Connectivity = {
   state: async () => ({ type: navigator.onLine ? 'wifi' : 'none' }),
-  routerAddress: async () => undefined,
-  localAddress: async () => undefined,
-  wifiName: async () => undefined,
 };

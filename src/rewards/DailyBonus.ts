@@ -72,8 +72,6 @@ export const DailyBonus = {
   },
 
   bonus: (): number => DailyBonus.consecutive_days() * pointValue('daily_goal_bonus'),
-  bonus_tomorrow: (): number =>
-    Math.min(DailyBonus.bonus() + pointValue('daily_goal_bonus'), DailyBonus.maxBonus()),
   maxBonus: (): number => longestStreak * pointValue('daily_goal_bonus'),
 
   goal: (): number => pointValue('daily_goal'),

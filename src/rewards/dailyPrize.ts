@@ -43,12 +43,6 @@ export const dailyPrize = {
     return prize;
   },
 
-  /** How much of what an entry takes is earned today, in percent. */
-  daily_progress(): number {
-    const goal = toPoints(Lib.Prize.daily?.award_daily_points);
-    return goal ? Math.round((Math.min(pointsToday(), goal) / goal) * 100) : 0;
-  },
-
   has_redeemed_daily: (): boolean => Store.get(today(), {}).redeemed === true,
 
   can_redeem_daily(): boolean {
@@ -75,17 +69,6 @@ export const dailyPrize = {
     });
     Lib.Event.track('entered_daily');
     return true;
-  },
-
-  redeem_daily_prompt() {
-    const { Modals, Prize } = Lib;
-    if (!dailyPrize.can_redeem_daily()) return;
-    Modals.fork(
-      'Daily Prize Unlocked!',
-      `You just unlocked "${Prize.daily?.name}"!`,
-      [{ title: Prize.redeem_label(Prize.daily), callback: dailyPrize.redeem_daily }],
-      'Later',
-    );
   },
 };
 

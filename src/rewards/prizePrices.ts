@@ -117,8 +117,6 @@ export const prizePrices = {
     return Math.floor((Math.min(memberPoints(), price) / price) * 100);
   },
 
-  points_to_go: (): number => Math.max(0, toPoints(Lib.Prize.chosen().points) - memberPoints()),
-
   /** For so many points, by default those of the chosen prize, with the daily bonus of every day. */
   days_to_earn(points?: number): number {
     const goal = pointValue('daily_goal');

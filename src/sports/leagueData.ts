@@ -64,7 +64,7 @@ function useGamePace() {
     const hasBegun = games.some(
       ({ game_status_internal, game_start_time }) =>
         game_status_internal === 'inprogress' ||
-        (game_start_time && TimeHelper.isAfter(game_start_time)),
+        (game_start_time && TimeHelper.hasPassed(game_start_time)),
     );
     if (hasBegun !== isPlayed) setPlayed(hasBegun);
   };

@@ -97,7 +97,7 @@ export function groupTexts(group: ChallengeGroup) {
 const isGranted = ({ reward_status }: ChallengeGroup) => reward_status === 'granted';
 
 const isOver = ({ expires_at }: ChallengeGroup) =>
-  Boolean(expires_at) && TimeHelper.isAfter(expires_at);
+  Boolean(expires_at) && TimeHelper.hasPassed(expires_at);
 
 function colorOf(group: ChallengeGroup) {
   if (isGranted(group)) return Colors.getGold();

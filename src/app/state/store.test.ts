@@ -7,7 +7,7 @@ import {
   setPrize,
   setStatus,
 } from '../../lib/actions';
-import { getFeatures, getTiles, isAppReady } from './selectors';
+import { getFeatures, getTabs, isAppReady } from './selectors';
 import { store } from './store';
 
 const slugs = () => getFeatures(store.getState()).map(({ slug }) => slug);
@@ -20,7 +20,7 @@ test('the heaviest feature comes first, and of two equal ones the later', () => 
   ];
   dispatch(loadMember({ features }));
   expect(slugs()).toEqual(['b', 'c', 'a']);
-  expect(getTiles(store.getState())).toBe(getTiles(store.getState()));
+  expect(getTabs(store.getState())).toBe(getTabs(store.getState()));
   dispatch(setFeatures([{ slug: 'd' }]));
   expect(slugs()).toEqual(['d']);
   dispatch(loadMember({}));

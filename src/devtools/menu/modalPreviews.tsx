@@ -97,7 +97,7 @@ export const modalPreviews: MenuItem[] = [
     />
   )),
   preview('Tracked Activity Modal', () => (
-    <PlayActionBonusModal pab={new ActivityModel(sampleActivity())} isAfter />
+    <PlayActionBonusModal pab={new ActivityModel(sampleActivity())} hasPassed />
   )),
   preview('Test App Transition Modal', () => <TestAppTransitionModal bonusPoints={10_000} />),
   preview('Usage Access Modal', () => <UsageAccessModal />),

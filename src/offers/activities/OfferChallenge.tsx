@@ -74,7 +74,7 @@ export function OfferChallenge({ challenge }: { challenge: Challenge }) {
 function OpenChallenge({ challenge, title }: { challenge: Challenge; title: string }) {
   const { available_at, icon, incremental_usage } = challenge;
   const isPending = challenge.challenge_type === 'pending';
-  const isWaiting = isDayOfUse(challenge) && !TimeHelper.isAfter(available_at);
+  const isWaiting = isDayOfUse(challenge) && !TimeHelper.hasPassed(available_at);
   const app = installedAppOf(challenge);
   return (
     <>

@@ -16,7 +16,7 @@ interface Props {
   /** The goal that the member has left for. */
   pab: Activity | Challenge;
   /** There was time enough to reach it. */
-  isAfter?: boolean;
+  hasPassed?: boolean;
   modal_type?: string;
 }
 
@@ -25,10 +25,10 @@ type Stage = 'too early' | 'asked' | 'reporting' | 'complete' | 'incomplete';
 /** Sends a member back to the app of a goal, or asks whether the goal was reached. */
 export function PlayActionBonusModal({
   pab,
-  isAfter = false,
+  hasPassed = false,
   modal_type = PlayActionBonusModal.modal_type,
 }: Props) {
-  const [stage, setStage] = useState<Stage>(isAfter ? 'asked' : 'too early');
+  const [stage, setStage] = useState<Stage>(hasPassed ? 'asked' : 'too early');
   const [app] = useState(() =>
     Lib.Orbexa.Network.installedApps.find(({ title }) => title && title === pab.app_title),
   );

@@ -42,7 +42,7 @@ beforeEach(() => {
 const asked = () =>
   jest
     .mocked(Lib.Modals.component)
-    .mock.calls.map(([{ props }]) => (props as { isAfter: boolean }).isAfter);
+    .mock.calls.map(([{ props }]) => (props as { hasPassed: boolean }).hasPassed);
 
 async function showGroup(challenge = goal) {
   servers.answer('GET /v2/offer_challenges.json', { offer_challenges: [challenge] });
@@ -97,7 +97,7 @@ test('the question outlives a restart', async () => {
 });
 
 test('a member is thanked only once the server knows of the goal', async () => {
-  await showScreen(<PlayActionBonusModal pab={goal} isAfter />);
+  await showScreen(<PlayActionBonusModal pab={goal} hasPassed />);
   await press('YES');
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
   servers.answer('PUT /v2/offer_challenge/g1/complete', { status: 'ok' });

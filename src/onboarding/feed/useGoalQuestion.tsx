@@ -31,8 +31,8 @@ export function useGoalQuestion(challenges: readonly Challenge[]) {
           completed_at && challenge_title === pab.challenge_title,
       );
       if (isPaid || !isShown.current) return;
-      const isAfter = TimeHelper.isAfter(check_at);
-      Lib.Modals.component(<PlayActionBonusModal pab={pab} isAfter={isAfter} />);
+      const hasPassed = TimeHelper.hasPassed(check_at);
+      Lib.Modals.component(<PlayActionBonusModal pab={pab} hasPassed={hasPassed} />);
     });
   };
 

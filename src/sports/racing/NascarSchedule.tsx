@@ -16,7 +16,7 @@ export function NascarSchedule({ limit }: { limit?: number }) {
   const { data: races } = useRaces(isShown);
   if (!isShown) return null;
   const next = races
-    ?.filter(({ game_start_time }) => !TimeHelper.isAfter(game_start_time))
+    ?.filter(({ game_start_time }) => !TimeHelper.hasPassed(game_start_time))
     .slice(0, limit);
   return (
     <View style={styles.list}>
