@@ -3,6 +3,7 @@ import type { ReactTestRendererNode } from 'react-test-renderer';
 import { servers } from '../../test/servers';
 import { answered, replaceServices } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
+import { builtTiles } from '../app/navigation/TileRegistry';
 import { dispatch } from '../lib/actions';
 import { daysAgo } from '../lib/days';
 import { InstalledAppModel } from '../lib/InstalledAppModel';
@@ -12,7 +13,6 @@ import { Trigger } from '../lib/Trigger';
 import { serverData } from '../lib/useServerData';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { TileList } from './TileList';
-import { tiles } from './tiles';
 
 const card = { id: 1, name: 'Corner Bean', amount: 5, redemption: { id: 1 } };
 const order = {
@@ -53,9 +53,23 @@ const good = {
 };
 
 /** For other members and editions than the one below. All others must find here what they need. */
-const forOthers = ['featured_prize_2', 'gift_card_promo', 'onboarding_reviews', 'ratings_carousel'];
+const forOthers = [
+  'ad_carousel',
+  'comeback_points',
+  'featured_prize',
+  'featured_prize_2',
+  'first_game',
+  'gift_card_promo',
+  'onboarding_challenge',
+  'onboarding_elite',
+  'onboarding_reviews',
+  'onboarding_steps',
+  'ratings_carousel',
+  'welcome',
+];
 const isHidden = (key: string) =>
-  forOthers.includes(key) || tiles[key as keyof typeof tiles].load() === HomeFeedEmptyTile;
+  forOthers.includes(key) ||
+  builtTiles[key as keyof typeof builtTiles].load() === HomeFeedEmptyTile;
 
 /** What the services to come answer: nothing when the servers do badly. */
 let isFine = true;
@@ -148,29 +162,32 @@ beforeEach(() => {
   Lib.Bonus.set({ id: 1, reward_title: 'Rush Hour' });
 });
 
-test.each(Object.keys(tiles))('%s keeps what it shows when servers answer badly', async (key) => {
-  isFine = true;
-  for (const [route, body] of Object.entries(good)) servers.answer(route, body);
-  await draw(key);
-  const before = shown();
-  expect([key, before === '']).toEqual([key, isHidden(key)]);
-
-  isFine = false;
-  for (const [trouble, spoil] of troubles) {
-    Object.keys(good).map(spoil);
-    await renew();
-    expect([trouble, shown()]).toEqual([trouble, before]);
-  }
-
-  // Closed while it still waits for answers.
-  serverData.invalidateQueries();
-  screen.unmount();
-  await act(answered);
-
-  for (const [, spoil] of troubles) {
-    serverData.clear();
-    Object.keys(good).map(spoil);
+test.each(Object.keys(builtTiles))(
+  '%s keeps what it shows when servers answer badly',
+  async (key) => {
+    isFine = true;
+    for (const [route, body] of Object.entries(good)) servers.answer(route, body);
     await draw(key);
+    const before = shown();
+    expect([key, before === '']).toEqual([key, isHidden(key)]);
+
+    isFine = false;
+    for (const [trouble, spoil] of troubles) {
+      Object.keys(good).map(spoil);
+      await renew();
+      expect([trouble, shown()]).toEqual([trouble, before]);
+    }
+
+    // Closed while it still waits for answers.
+    serverData.invalidateQueries();
     screen.unmount();
-  }
-});
+    await act(answered);
+
+    for (const [, spoil] of troubles) {
+      serverData.clear();
+      Object.keys(good).map(spoil);
+      await draw(key);
+      screen.unmount();
+    }
+  },
+);

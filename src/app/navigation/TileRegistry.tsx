@@ -9,7 +9,7 @@ import * as partners from '../../partners/tiles';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import * as rooms from '../../tiles/tiles';
 
-const built = {
+export const builtTiles = {
   ...feeds.tiles,
   ...rooms.tiles,
   ...offers.tiles,
@@ -18,10 +18,10 @@ const built = {
   ...games.tiles,
 };
 
-export type TileKey = keyof typeof built;
+export type TileKey = keyof typeof builtTiles;
 
 // A map: the keys of home feeds come from the server, and every plain object knows "constructor".
-const tiles = new Map<string, Tile>(Object.entries(built));
+const tiles = new Map<string, Tile>(Object.entries(builtTiles));
 const elements = new Map<string, ReactElement>();
 
 /** Every tile by the key that rooms and feeds list. All users of a key share one element. */
