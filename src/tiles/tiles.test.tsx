@@ -170,6 +170,7 @@ test.each(Object.keys(builtTiles))(
     await draw(key);
     const before = shown();
     expect([key, before === '']).toEqual([key, isHidden(key)]);
+    expect(before).not.toContain('did not load');
 
     isFine = false;
     for (const [trouble, spoil] of troubles) {
