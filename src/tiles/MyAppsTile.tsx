@@ -4,10 +4,9 @@ import { Theme } from '../account/Theme';
 import type { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
-import { Trigger } from '../lib/Trigger';
+import { AwaitedApps } from '../offers/myApps/AwaitedApps';
 import { openOffer } from '../offers/openOffer';
 import { AwesomeButton } from '../ui/AwesomeButton';
-import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
 import { Empty } from '../ui/Empty';
 import { SearchBar } from '../ui/SearchBar';
@@ -30,13 +29,13 @@ export function MyAppsTile() {
   if (!apps.length && !Lib.Orbexa.Network.hasLists) {
     return (
       <PlainTile title="Installed Apps">
-        {Trigger.fired['OrbexaNetwork.getInstalledApps.complete'] ? (
-          <DidNotLoad what="Your apps" onRetry={() => Lib.Orbexa.Install.index()} />
-        ) : (
-          <View style={styles.loading}>
-            <AppGridSkeleton showPoints={false} />
-          </View>
-        )}
+        <AwaitedApps
+          loader={
+            <View style={styles.loading}>
+              <AppGridSkeleton showPoints={false} />
+            </View>
+          }
+        />
       </PlainTile>
     );
   }

@@ -81,9 +81,14 @@ test('an app that can earn no more leads to support, and a finished one out of i
 });
 
 test('an app that is no longer among the apps of the member says so once', async () => {
+  // A failed list knows of no app either.
+  Lib.Orbexa.Network.hasLists = false;
   Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
   await show();
-  act(() => Trigger.fire('OrbexaNetwork.getInstalledApps.complete'));
+  expect(Lib.Modals.alert).not.toHaveBeenCalled();
+  Lib.Orbexa.Network.hasLists = true;
+  await act(async () => Trigger.fire('OrbexaNetwork.getInstalledApps.complete'));
+  await act(async () => Trigger.fire('OrbexaNetwork.getInstalledApps.complete'));
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });

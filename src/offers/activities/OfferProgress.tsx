@@ -5,7 +5,6 @@ import { Theme } from '../../account/Theme';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
-import { Trigger } from '../../lib/Trigger';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { InstalledAppDetail } from './InstalledAppDetail';
 
@@ -24,8 +23,7 @@ export function OfferProgress({ offer, installedApp, inactive, preview, testMode
   const { Install } = Lib.Orbexa;
   const app = preview ?? (testMode ? installedApp : Install.forOffer(offer));
   if (!app) {
-    const haveCome = Trigger.fired['OrbexaNetwork.getInstalledApps.complete'];
-    return haveCome ? (
+    return Lib.Orbexa.Network.hasLists ? (
       <Vanished />
     ) : (
       <LoadingDots style={[styles.loading, { color: Theme.text() }]} />

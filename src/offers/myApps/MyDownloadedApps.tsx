@@ -12,6 +12,7 @@ import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { AppSection } from './AppSection';
+import { AwaitedApps } from './AwaitedApps';
 import { isNoBattle, isPromoMet, promoApps } from './promoApps';
 
 interface Props {
@@ -39,9 +40,12 @@ export function MyDownloadedApps({ unlock = false, promo = false, source = '' }:
   const apps = Network.installedApps.filter(isNoBattle);
   const inactive = Network.inactiveApps.filter(isNoBattle);
   if (!apps.length && !inactive.length) {
-    const isLoaded = Trigger.fired['OrbexaNetwork.getInstalledApps.complete'];
-    if (isLoaded) return isScreen ? <Page style={styles.middle}>{nothing()}</Page> : nothing();
-    return isScreen ? <Loader /> : <View style={styles.loading} />;
+    const content = Network.hasLists ? (
+      nothing()
+    ) : (
+      <AwaitedApps loader={<Loader style={styles.loading} />} />
+    );
+    return isScreen ? <Page style={styles.middle}>{content}</Page> : content;
   }
 
   const toUse = apps.filter(Install.usage_required_for);
@@ -128,7 +132,7 @@ const nothing = () => (
 
 const styles = StyleSheet.create({
   middle: { justifyContent: 'center' },
-  loading: { height: Dimensions.SCREEN_WIDTH / 5 + 60 },
+  loading: { height: Dimensions.SCREEN_WIDTH / 5 + 60, backgroundColor: 'transparent' },
   nothing: { alignItems: 'center', padding: 30 },
   text: { fontSize: 16, textAlign: 'center' },
   button: { width: 150 },
