@@ -107,18 +107,18 @@ export const battleOffers: Offer[] = [
 
 /** One of each other kind of offer. */
 const unusualOffers: Offer[] = [
-  appOffer(2110, 5301, 'Pocket Planner', 'Your week on one page.', { campaign_type: 'cpi' }),
-  appOffer(2111, 5302, 'Budget Buddy', 'Knows where the money went.', { campaign_type: 'cpa' }),
-  appOffer(2112, 5303, 'Night Sky Guide', 'Point it at a star and learn its name.', {
+  appOffer(2120, 5301, 'Pocket Planner', 'Your week on one page.', { campaign_type: 'cpi' }),
+  appOffer(2121, 5302, 'Budget Buddy', 'Knows where the money went.', { campaign_type: 'cpa' }),
+  appOffer(2122, 5303, 'Night Sky Guide', 'Point it at a star and learn its name.', {
     campaign_type: 'use_3_days',
     target_usage_days: 3,
   }),
-  appOffer(2113, 5304, 'Weather Window', 'Rain, shine and what to wear.', {
+  appOffer(2123, 5304, 'Weather Window', 'Rain, shine and what to wear.', {
     rewarded: false,
     point_potential: {},
   }),
-  appOffer(2114, 5305, 'Castle Keepers', 'Build a wall. Hold the wall.', { isRefused: true }),
-  appOffer(2115, 5306, 'Harvest Lane', 'Sow, reap and sell at the market.', {
+  appOffer(2124, 5305, 'Castle Keepers', 'Build a wall. Hold the wall.', { isRefused: true }),
+  appOffer(2125, 5306, 'Harvest Lane', 'Sow, reap and sell at the market.', {
     tracking_pixel: `${SAMPLE_PICTURES}/orbexa/pixel.png`,
     no_messaging_bonuses: true,
     point_potential: { app_usage: 7 * DAILY_POINTS, goal: 4500, purchase: 9000 },

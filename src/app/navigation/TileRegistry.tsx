@@ -26,6 +26,8 @@ const elements = new Map<string, ReactElement>();
 
 /** Every tile by the key that rooms and feeds list. All users of a key share one element. */
 export const TileRegistry = {
+  keys: [...tiles.keys()],
+
   /** Missing for a key without a tile. `source` is the room that shows it. */
   get(key = '', source?: string): ReactElement | undefined {
     const tile = tiles.get(key);

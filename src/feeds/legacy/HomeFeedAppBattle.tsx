@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Button } from '../../ui/Button';
@@ -10,12 +9,10 @@ const apps = [681871, 348945, 780208, 419645];
 
 /** Invites to battle others in an app. */
 export function HomeFeedAppBattle() {
-  const [isShown] = useState(
-    () =>
-      Lib.CheckPoints.phase2Enabled() &&
-      Lib.Feature.isAvailable('app_battle') &&
-      !Lib.Feature.iosPrerelease(),
-  );
+  const isShown =
+    Lib.CheckPoints.phase2Enabled() &&
+    Lib.Feature.isAvailable('app_battle') &&
+    !Lib.Feature.iosPrerelease();
   return (
     <LegacyTile
       tag="APP BATTLE"

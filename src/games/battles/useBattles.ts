@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { Trigger } from '../../lib/Trigger';
 import { useServerData } from '../../lib/useServerData';
-import { useTrigger } from '../../lib/useTrigger';
 import type { BattleRecord } from './records';
 
 declare module '../../lib/useServerData' {
@@ -31,25 +30,11 @@ export function useBattles() {
   const battles = useServerData(['battles'], () => Lib.Battle.all(), {
     renewOn: ['App.resume', 'Battle.ended', 'Battle.changed'],
   });
-  const [end, setEnd] = useState(TimeHelper.endOfHour);
-
+  const end = TimeHelper.endOfHour(new Date(Date.now() - patience));
+  const time = end.getTime();
   useEffect(() => {
-    const next = setTimeout(
-      () => {
-        setEnd(TimeHelper.endOfHour());
-        tellEnd();
-      },
-      end.getTime() + patience - Date.now(),
-    );
+    const next = setTimeout(tellEnd, time + patience - Date.now());
     return () => clearTimeout(next);
-  }, [end]);
-  // As long as the app is away its timers may stand.
-  useTrigger(
-    'App.resume',
-    () => {
-      if (Date.now() > end.getTime() + patience) setEnd(TimeHelper.endOfHour());
-    },
-    { skipIfFired: true },
-  );
+  }, [time]);
   return { ...battles, end };
 }

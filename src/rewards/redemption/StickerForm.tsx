@@ -87,9 +87,8 @@ export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
 
 /** Whether the member's phone number is confirmed. Some have one only in their personal data. */
 function usePhone() {
-  const [isConfirmed, setConfirmed] = useState<boolean | undefined>(
-    Lib.Member.current.phone_verification_status === 'verified' || undefined,
-  );
+  const [isKnown, setConfirmed] = useState<boolean>();
+  const isConfirmed = Lib.Member.current.phone_verification_status === 'verified' || isKnown;
   useAskAgain(isConfirmed === undefined, async () => {
     const person = await Lib.Member.fetchPII();
     if (person || Lib.JWT.isClosed()) setConfirmed(Boolean(person?.confirmed_phone_number));

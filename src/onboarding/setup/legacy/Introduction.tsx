@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Assets } from '../../../account/Assets';
 import { GiftCardFeedTile } from '../../../feeds/legacy/GiftCardFeedTile';
@@ -62,7 +61,7 @@ export function Introduction() {
 /** The chosen reward, and an arrow to the apps. */
 function FirstGoal() {
   const { Orbexa, Prize, Program, Router } = Lib;
-  const [hasInstalled] = useState(Orbexa.Network.hasInstalledFirstApp);
+  const hasInstalled = Orbexa.Network.hasInstalledFirstApp();
   const [first, second] = Program.colors();
   const prize = Prize.chosen();
   const picture = Prize.image();
