@@ -1,20 +1,28 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Routes } from '../src/lib/routes';
-import { expect, openRooms, test } from './test';
+import { expect, test } from './test';
 
 const src = join(__dirname, '../src');
 const tables = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
   (file) => file.endsWith('/routes.ts') && file !== 'lib/routes.ts',
 );
 
-for (const table of tables) {
-  test(`every link into ${table.replace('/routes.ts', '')} opens without a crash`, async ({
+/** Sports show only where there is a team. */
+const places = [
+  ...tables.map((table) => ({ table, edition: 'gleam-play', scheme: 'gleamplay' })),
+  { table: 'sports/routes.ts', edition: 'harbor-city-hockey', scheme: 'breakers' },
+];
+
+for (const { table, edition, scheme } of places) {
+  const name = table.replace('/routes.ts', '');
+  test(`every link into ${name} opens without a crash in ${edition}`, async ({
     page,
     member,
     sandbox,
   }) => {
-    await openRooms(page);
+    await page.goto(`/?member=settled&edition=${edition}`);
+    await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
     // Some screens are for developers only.
     const developer = await member();
     developer.record.developer = true;
@@ -24,20 +32,23 @@ for (const table of tables) {
 
     const { routes } = require(join(src, table)) as { routes: Routes };
     const links = Object.entries(routes).flatMap(([name, { needs = [] }]) => {
-      const query = ['id', 'page', 'title', ...needs].map((key) => `${key}=1`).join('&');
-      return [name, `${name}?${query}`];
+      const query = ['id', 'slug', 'page', 'title', ...needs].map((key) => `${key}=1`).join('&');
+      return [name, `${name}?${query}`].map((link) => `${scheme}://${link}`);
     });
-    const crashed = await page.evaluate(async (links) => {
-      const drawn = () =>
-        new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-      for (const link of links) {
-        phone?.openLink(`gleamplay://${link}`);
-        await drawn();
-        if (document.body.textContent.includes('Something went wrong')) return link;
-        phone?.openLink('gleamplay://home');
-        await drawn();
-      }
-    }, links);
+    const crashed = await page.evaluate(
+      async ({ links, home }) => {
+        const drawn = () =>
+          new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+        for (const link of links) {
+          phone?.openLink(link);
+          await drawn();
+          if (document.body.textContent.includes('Something went wrong')) return link;
+          phone?.openLink(home);
+          await drawn();
+        }
+      },
+      { links, home: `${scheme}://home` },
+    );
     expect(crashed).toBeUndefined();
   });
 }
