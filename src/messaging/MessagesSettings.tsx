@@ -3,6 +3,7 @@ import { StyleSheet, Switch, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { useServerData } from '../lib/useServerData';
 import { useViewed } from '../lib/useViewed';
+import { DidNotLoad } from '../ui/DidNotLoad';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import type { MessageCategory } from './MessageModel';
@@ -20,6 +21,7 @@ export function MessagesSettings() {
     data: groups,
     hasFailed,
     refresh,
+    isRefreshing,
   } = useServerData(['message categories'], messageCategories.index);
   /** What the member has switched, until the server's answer shows. */
   const [wishes, setWishes] = useState<Record<number, boolean>>({});
@@ -50,10 +52,11 @@ export function MessagesSettings() {
         <Text style={styles.head}>MESSAGE TYPE</Text>
         <Text style={styles.head}>SUBSCRIBED</Text>
       </View>
-      {!categories && !hasFailed && <MessageSettingsSkeleton />}
-      {(hasFailed || categories?.length === 0) && (
-        <Text style={styles.unavailable}>Settings Unavailable</Text>
+      {!categories && (!hasFailed || isRefreshing) && <MessageSettingsSkeleton />}
+      {hasFailed && !isRefreshing && (
+        <DidNotLoad what="The list of messages" onRetry={refresh} textColor={Colors.gray6} />
       )}
+      {categories?.length === 0 && <Text style={styles.unavailable}>Settings Unavailable</Text>}
       {categories?.map((category) => {
         const { id = 0, name, description, parent_category_id, can_opt_out, opted_out } = category;
         return (

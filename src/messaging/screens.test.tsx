@@ -88,9 +88,11 @@ describe('the settings', () => {
     expect(screen.getByLabelText('Sports').props.on).toBe(true);
   });
 
-  it('tell when there are none', async () => {
+  it('can be asked for again', async () => {
     servers.answer(optOuts, { error: 'Later' });
     await open();
-    expect(screen.getByText('Settings Unavailable')).toBeTruthy();
+    servers.answer(optOuts, groups(false));
+    await press('Try Again');
+    expect(screen.getByLabelText('Sports')).toBeOnTheScreen();
   });
 });

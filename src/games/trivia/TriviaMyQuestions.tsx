@@ -6,7 +6,7 @@ import { useServerData } from '../../lib/useServerData';
 import { Arc } from '../../ui/Arc';
 import { Empty } from '../../ui/Empty';
 import { RERiri } from '../../ui/icons/RERiri';
-import { Loader } from '../../ui/Loader';
+import { Rows } from '../../ui/List';
 import { Tabber } from '../../ui/Tabber';
 import { Text } from '../../ui/Text';
 import type { MyQuestionRecord } from './records';
@@ -20,50 +20,28 @@ declare module '../../lib/useServerData' {
 
 /** What the member has written: still to be approved, and in rotation. */
 export function TriviaMyQuestions({ page = '' }: { page?: string }) {
-  const { data, hasFailed, refresh, isRefreshing } = useServerData(
-    ['my questions'],
-    Lib.Trivia.my_questions,
-  );
+  const list = useServerData(['my questions'], Lib.Trivia.my_questions);
   const tab = (name: string, isLive: boolean, Row: ComponentType<RowProps>) => ({
     name,
     children: (
-      <Questions
-        questions={data?.filter(({ approved }) => (approved === true) === isLive)}
-        hasFailed={hasFailed}
-        row={Row}
+      <Rows
+        list={{
+          ...list,
+          data: list.data?.filter(({ approved }) => (approved === true) === isLive),
+        }}
+        renderRow={(question) => <Row question={question} />}
+        empty={<Empty icon="pika|help" textColor={Colors.offWhite} message="No questions yet." />}
+        textColor={Colors.offWhite}
       />
     ),
   });
   return (
-    <TriviaPage onRefresh={refresh} isRefreshing={isRefreshing} style={styles.page}>
+    <TriviaPage onRefresh={list.refresh} isRefreshing={list.isRefreshing} style={styles.page}>
       <Tabber
         selected={page}
         tabs={[tab('Pending', false, PendingRow), tab('Live Questions', true, LiveRow)]}
       />
     </TriviaPage>
-  );
-}
-
-interface ListProps {
-  questions?: MyQuestionRecord[];
-  hasFailed: boolean;
-  row: ComponentType<RowProps>;
-}
-
-function Questions({ questions, hasFailed, row: Row }: ListProps) {
-  if (questions?.length)
-    return questions.map((question) => <Row key={question.id} question={question} />);
-  if (!questions && !hasFailed) return <Loader style={styles.loader} />;
-  return (
-    <Empty
-      icon="pika|help"
-      textColor={Colors.offWhite}
-      message={
-        questions
-          ? 'No questions yet.'
-          : "We couldn't load your questions. Pull the page down to try again."
-      }
-    />
   );
 }
 
@@ -140,7 +118,6 @@ const ringSize = 46;
 
 const styles = StyleSheet.create({
   page: { paddingTop: 0 },
-  loader: { height: 300, backgroundColor: 'transparent' },
   row: {
     alignSelf: 'stretch',
     padding: 15,

@@ -7,6 +7,7 @@ import { combinedPoints } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
 import { useViewed } from '../../lib/useViewed';
 import { PointsBubble } from '../../rewards/PointsBubble';
+import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { SVG } from '../../ui/icons/SVG';
@@ -70,7 +71,9 @@ export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = 
         Play More, Earn More Points
       </Text>
       <Text style={[styles.limit, { color: Theme.text('sub') }]}>LIMIT 5 INSTALLS PER DAY</Text>
-      {!data && !hasFailed ? (
+      {!data && hasFailed && !isRefreshing ? (
+        <DidNotLoad what="The list of apps" onRetry={refresh} />
+      ) : !data ? (
         <MoreAppsSkeleton />
       ) : offers.length && !isCapped ? (
         <Offers offers={offers} />

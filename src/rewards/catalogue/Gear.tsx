@@ -5,6 +5,7 @@ import { ArrayHelper } from '../../lib/ArrayHelper';
 import { Lib } from '../../lib/Lib';
 import { useServerPages } from '../../lib/useServerData';
 import { Background } from '../../ui/Background';
+import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';
 import { RefreshControl } from '../../ui/RefreshControl';
@@ -44,7 +45,7 @@ export function Gear({ prize_collection, mode }: Props) {
     <View style={styles.page}>
       <Background />
       <GearFilter mode={mode} choice={choice} onChange={setChoice} />
-      {!items && !hasFailed ? (
+      {!items && (!hasFailed || isRefreshing) ? (
         <Loader style={styles.list} />
       ) : (
         <FlatList
@@ -54,7 +55,14 @@ export function Gear({ prize_collection, mode }: Props) {
           ListHeaderComponent={<PrizesHeader type="gear" />}
           ListHeaderComponentStyle={styles.header}
           ListEmptyComponent={
-            <Empty icon="pika|medal" message="No gear available at this time. Check back later!" />
+            hasFailed ? (
+              <DidNotLoad onRetry={refresh} />
+            ) : (
+              <Empty
+                icon="pika|medal"
+                message="No gear available at this time. Check back later!"
+              />
+            )
           }
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
           onEndReached={loadMore}

@@ -68,12 +68,12 @@ test('the cards stay where they are under a press that takes the focus from the 
 });
 
 test.each([
-  ['an error', { error: 'Oops' }, 500],
-  ['null', null, 200],
-  ['no cards', [], 200],
-])('a catalogue that is answered with %s', async (_case, body, status) => {
+  ['an error', { error: 'Oops' }, 500, /did not load/],
+  ['null', null, 200, /did not load/],
+  ['no cards', [], 200, /No giftcards available/],
+])('a catalogue that is answered with %s', async (_case, body, status, text) => {
   await show(body, status);
-  expect(screen.getByText(/No giftcards available/)).toBeVisible();
+  expect(screen.getByText(text)).toBeVisible();
 });
 
 test('a search asks again for cards that never came, and a failure takes none away', async () => {

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ArrayHelper } from '../../lib/ArrayHelper';
 import { Dimensions } from '../../ui/Dimensions';
-import { GrowingRows } from '../../ui/GrowingRows';
 import { Icon } from '../../ui/Icon';
+import { Rows } from '../../ui/List';
 import { SearchBar } from '../../ui/SearchBar';
 import { Text } from '../../ui/Text';
 import { useSearch } from '../../ui/useSearch';
@@ -17,35 +17,34 @@ import { findCards, useGiftCards } from './useGiftCards';
 
 /** All gift cards with a search, for a page that scrolls. */
 export function GiftCards() {
-  const { cards, hasFailed, refresh } = useGiftCards();
+  const { cards, ...list } = useGiftCards();
   const [query, setQuery] = useState('');
   const found = findCards(cards ?? [], query);
   const search = (text: string) => {
     setQuery(text);
-    if (hasFailed) refresh();
+    if (list.hasFailed) list.refresh();
   };
 
   return (
     <Card style={styles.card} testID="GiftCards">
       <PrizesHeader />
       <Search onSearch={search} />
-      {!cards && !hasFailed ? (
-        <GiftCardsSkeleton />
-      ) : found.length ? (
-        <GrowingRows
-          items={ArrayHelper.pairArray(found)}
-          renderRow={(pair) => <PrizeRow items={pair} />}
-        />
-      ) : (
-        <View style={styles.empty}>
-          <Icon spec="pika|creditcar" size={50} color={Colors.disabledGray} />
-          <Text style={styles.message}>
-            {cards && query
-              ? 'No matches found'
-              : 'No giftcards available at this time. Check back later!'}
-          </Text>
-        </View>
-      )}
+      <Rows
+        list={{ ...list, data: cards && ArrayHelper.pairArray(found) }}
+        renderRow={(pair) => <PrizeRow items={pair} />}
+        skeleton={<GiftCardsSkeleton />}
+        empty={
+          <View style={styles.empty}>
+            <Icon spec="pika|creditcar" size={50} color={Colors.disabledGray} />
+            <Text style={styles.message}>
+              {query
+                ? 'No matches found'
+                : 'No giftcards available at this time. Check back later!'}
+            </Text>
+          </View>
+        }
+        textColor={Colors.gray6}
+      />
       <MerchantNote />
     </Card>
   );
