@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Theme } from '../account/Theme';
 import { SectionedList } from '../ui/SectionedList';
-import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { useStandings } from './leagueData';
 import type { StandingsRecord } from './records';
+import { SectionsSkeleton } from './SectionsSkeleton';
 import { StandingView } from './StandingView';
 
 /** The whole league of a team, by conference and division. */
@@ -17,7 +17,7 @@ export function LeagueStandings({ slug }: { slug: string }) {
       sections={divisionsOf(standings.data)}
       renderRow={(standing) => <StandingView standing={standing} />}
       empty={<Text style={[styles.missing, { color: Theme.text('sub') }]}>Missing Standings</Text>}
-      skeleton={<LeagueStandingsSkeleton />}
+      skeleton={<SectionsSkeleton rows={4} rowHeight={70} picture={{ size: 46 }} />}
     />
   );
 }
@@ -31,21 +31,6 @@ const divisionsOf = ({ conferences }: StandingsRecord = {}) =>
     })),
   );
 
-const LeagueStandingsSkeleton = () => (
-  <Skeleton style={styles.loading}>
-    {places.map((style, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they never change
-      <View key={index} style={style} />
-    ))}
-  </Skeleton>
-);
-
 const styles = StyleSheet.create({
-  missing: { marginTop: 80, fontSize: 26, textAlign: 'center' },
-  loading: { rowGap: 1 },
-  header: { height: 30 },
-  row: { height: 69 },
+  missing: { fontSize: 26, textAlign: 'center' },
 });
-
-const { header, row } = styles;
-const places = [header, header, row, row, row, row, header, row, row, row, row];

@@ -56,7 +56,7 @@ function Favorites() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { paddingBottom: 100 },
-  empty: { marginTop: 150, fontSize: 18, textAlign: 'center' },
+  empty: { fontSize: 18, textAlign: 'center' },
   add: {
     position: 'absolute',
     right: 25,

@@ -92,5 +92,12 @@ const styles = StyleSheet.create({
     color: Colors.offWhite,
     fontWeight: 'bold',
   },
-  heart: { position: 'absolute', top: 5, right: 5 },
+  // An empty one would be lost on the picture.
+  heart: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+    borderRadius: 20,
+  },
 });

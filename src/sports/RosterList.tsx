@@ -6,11 +6,11 @@ import { Empty } from '../ui/Empty';
 import { Image } from '../ui/Image';
 import { SearchBar } from '../ui/SearchBar';
 import { SectionedList } from '../ui/SectionedList';
-import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { useRoster } from './leagueData';
 import type { RosterPlayerRecord } from './records';
 import { rosterSections } from './rosterSections';
+import { SectionsSkeleton } from './SectionsSkeleton';
 import { teamOf } from './teamOf';
 
 /** The players of a team, to look through and to search. */
@@ -37,7 +37,7 @@ export function RosterList({ slug }: { slug?: string }) {
         />
       }
       empty={<Empty icon="pika|star" message="Roster info currently unavailable." />}
-      skeleton={<RosterListSkeleton />}
+      skeleton={<SectionsSkeleton rows={3} rowHeight={81} picture={{ size: 60, isRound: true }} />}
     />
   );
 }
@@ -68,26 +68,6 @@ const RosterRow = memo(function RosterRow({ player }: { player: RosterPlayerReco
   );
 });
 
-const RosterListSkeleton = () => (
-  <Skeleton style={styles.loading}>
-    {[0, 1].map((section) => (
-      <View key={section}>
-        <View style={styles.headerPlace} />
-        {[0, 1, 2].map((row) => (
-          <View key={row} style={styles.row}>
-            <View style={[styles.picture, styles.round]} />
-            <View style={styles.texts}>
-              <View style={styles.namePlace} />
-              <View style={styles.positionPlace} />
-            </View>
-            <View style={styles.numberPlace} />
-          </View>
-        ))}
-      </View>
-    ))}
-  </Skeleton>
-);
-
 const styles = StyleSheet.create({
   search: { paddingVertical: 15 },
   row: {
@@ -112,8 +92,4 @@ const styles = StyleSheet.create({
   position: { color: 'white', fontSize: 13, lineHeight: 18, fontStyle: 'italic' },
   number: { color: Colors.green, fontSize: 20, fontWeight: 'bold' },
   loading: { flex: 1, overflow: 'hidden' },
-  headerPlace: { height: 30 },
-  namePlace: { width: '70%', height: 18, borderRadius: 5 },
-  positionPlace: { width: '40%', height: 12, marginTop: 8, borderRadius: 5 },
-  numberPlace: { width: 40, height: 20, borderRadius: 5 },
 });

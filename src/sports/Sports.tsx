@@ -4,8 +4,7 @@ import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { Empty } from '../ui/Empty';
 import { Image } from '../ui/Image';
-import { Loader } from '../ui/Loader';
-import { Page } from '../ui/Page';
+import { List } from '../ui/List';
 import { Text } from '../ui/Text';
 import { useSports } from './leagueData';
 import type { Sport } from './records';
@@ -23,19 +22,14 @@ const icons: Record<string, string> = {
 };
 
 /** The sports whose teams can be followed. */
-export function Sports() {
-  const { data: sports, hasFailed } = useSports();
-  if (!sports && !hasFailed) return <Loader />;
-  const shown = sports?.filter(({ abbr }) => abbr !== 'NASCAR') ?? [];
-  return (
-    <Page style={styles.page}>
-      {shown.map((sport) => (
-        <SportRow key={sport.code} sport={sport} />
-      ))}
-      {shown.length === 0 && <Empty />}
-    </Page>
-  );
-}
+export const Sports = () => (
+  <List
+    list={useSports()}
+    renderRow={(sport) => <SportRow sport={sport} />}
+    empty={<Empty />}
+    style={styles.list}
+  />
+);
 
 function SportRow({ sport: { code = '', abbr } }: { sport: Sport }) {
   const icon = icons[code];
@@ -50,7 +44,7 @@ function SportRow({ sport: { code = '', abbr } }: { sport: Sport }) {
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'stretch', paddingTop: 0 },
+  list: { padding: 0 },
   row: {
     height: 54,
     flexDirection: 'row',

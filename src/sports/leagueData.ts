@@ -93,7 +93,12 @@ export const useRoster = (team_slug: string) =>
 export const usePlayer = (slug = '') =>
   useServerData(['player', slug], () => Lib.SportsData.getPlayer(slug), { enabled: slug !== '' });
 
-export const useSports = () => useServerData(['sports'], () => Lib.SportsData.getSports());
+/** Those with teams. */
+export const useSports = () =>
+  useServerData(['sports'], async () => {
+    const sports = await Lib.SportsData.getSports();
+    return sports?.filter(({ abbr }) => abbr !== 'NASCAR');
+  });
 
 /** "AB" is football. */
 export const useTeams = (code = '') =>

@@ -22,18 +22,19 @@ export function PlayersTile() {
 }
 
 function Players() {
-  const { data: followed = [] } = useFollowed();
-  const players = favoritePlayers(followed).flatMap(({ data }) => data);
+  const { data: followed } = useFollowed();
+  const players = favoritePlayers(followed ?? []).flatMap(({ data }) => data);
 
   // The banner goes with the card that has come into view last.
-  const [seen, setSeen] = useState<SubscriptionRecord>();
+  const [seen, setSeen] = useState<string>();
   const [onViewableItemsChanged] = useState(
     () =>
       ({ changed: [first] }: { changed: ViewToken<SubscriptionRecord>[] }) => {
-        if (first?.item.colors) setSeen(first.item);
+        if (first?.item.colors) setSeen(first.item.key);
       },
   );
-  const banner = seen ?? players.find(({ colors }) => colors);
+  const banner =
+    players.find(({ key }) => key && key === seen) ?? players.find(({ colors }) => colors);
 
   return (
     <PlainTile
@@ -50,7 +51,7 @@ function Players() {
         ]}
       >
         <Text numberOfLines={1} style={[styles.team, !banner && styles.centered]}>
-          {banner ? banner.team_name?.toUpperCase() : 'NO FAVORITES SELECTED'}
+          {banner ? banner.team_name?.toUpperCase() : followed ? 'NO FAVORITES SELECTED' : ' '}
         </Text>
       </View>
       <FlatList

@@ -42,7 +42,11 @@ export function SectionedList<Item>({
         ListHeaderComponent={header}
         ListEmptyComponent={<NoRows list={list} empty={empty} skeleton={skeleton} />}
         refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
-        contentContainerStyle={[styles.content, style]}
+        contentContainerStyle={[
+          styles.content,
+          !sections.length && !header && styles.centred,
+          style,
+        ]}
         keyboardShouldPersistTaps="handled"
         maxToRenderPerBatch={5}
         windowSize={5}
@@ -55,5 +59,6 @@ export function SectionedList<Item>({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, paddingBottom: 40 },
+  centred: { justifyContent: 'center' },
   group: { backgroundColor: '#444', color: 'white' },
 });

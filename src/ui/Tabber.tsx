@@ -203,7 +203,7 @@ function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarP
                 numberOfLines={1}
                 style={[
                   styles.name,
-                  { color: Theme.text('sub') },
+                  { color: colors.name ?? Colors.lightGray },
                   !Theme.isDefault() && styles.bold,
                   index === lit && styles.litName,
                 ]}
@@ -218,7 +218,8 @@ function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarP
   );
 }
 
-function tabColors() {
+/** The names are pale but for a bar that is pale itself. */
+function tabColors(): { bar: string; pill: string; name?: string } {
   if (Lib.Program.league()) return { bar: Colors.mediumNavy, pill: Colors.lightNavy };
   switch (Lib.Program.current.slug) {
     case 'track-perks':
@@ -229,6 +230,7 @@ function tabColors() {
       return {
         bar: Theme.isDefault() ? Colors.gpGreenDark : Colors.gray8,
         pill: Colors.gpGreenLight,
+        name: Theme.text('sub'),
       };
     default:
       return { bar: Colors.getGold(), pill: Colors.gold };
