@@ -83,7 +83,8 @@ test('an edition that is closed while the app runs opens no more screens', async
 
 for (const [edition, scheme, color] of [
   ['gleam-play', 'gleamplay', 'rgb(17, 72, 5)'],
-  ['gridiron-universal', 'gridiron', 'rgb(7, 41, 89)'],
+  // Of the member's team.
+  ['gridiron-universal', 'gridiron', 'rgb(0, 34, 68)'],
   ['harbor-city-hockey', 'breakers', 'rgb(11, 60, 93)'],
 ] as const) {
   test(`${edition} shows its own colours`, async ({ page }) => {
