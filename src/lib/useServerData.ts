@@ -29,6 +29,8 @@ interface Options {
   enabled?: boolean;
   /** Asks again and again, after so many milliseconds. */
   renewEvery?: number;
+  /** False for the rows of a list: each that comes into view would ask again. */
+  renewOnMount?: boolean;
 }
 
 declare module '@tanstack/react-query' {
@@ -75,7 +77,7 @@ export interface Served<Data> {
 export function useServerData<Name extends keyof ServerData>(
   key: Key<Name>,
   load: () => Promise<ServerData[Name] | null | undefined>,
-  { renewOn, enabled, renewEvery }: Options = {},
+  { renewOn, enabled, renewEvery, renewOnMount }: Options = {},
 ): Served<ServerData[Name]> {
   useRenewal(renewOn);
   const { data, errorUpdateCount, isFetching, refetch } = useQuery(
@@ -84,6 +86,8 @@ export function useServerData<Name extends keyof ServerData>(
       queryFn: async () => orThrow(await load()),
       enabled,
       refetchInterval: renewEvery,
+      refetchOnMount: renewOnMount,
+      retryOnMount: renewOnMount,
       meta: { renewOn },
     },
     serverData,
@@ -96,7 +100,7 @@ export function useServerData<Name extends keyof ServerData>(
 export function useServerPages<Name extends keyof ServerData>(
   key: Key<Name>,
   loadPage: (page: number) => Promise<ItemOf<Name>[] | null | undefined>,
-  { renewOn, enabled }: Omit<Options, 'renewEvery'> = {},
+  { renewOn, enabled }: Pick<Options, 'renewOn' | 'enabled'> = {},
 ) {
   useRenewal(renewOn);
   const {

@@ -86,3 +86,11 @@ test('the next account finds no favourites of the former one, also when an answe
   await act(answered);
   expect(screen.getByRole('checkbox')).not.toBeChecked();
 });
+
+test('hearts that come into view ask no server again', async () => {
+  await show([evan]);
+  screen.unmount();
+  await show([]);
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  expect(servers.received(list)).toHaveLength(1);
+});

@@ -15,7 +15,7 @@ interface Props {
 
 /** Follows a team or a player, or stops it. It is full as soon as the server has taken it. */
 export function Heart({ key_type, slug, style }: Props) {
-  const { data: followed } = useFollowed();
+  const { data: followed } = useFollowed(false);
   const [isResting, setResting] = useState(false);
   if (!slug) return null;
 

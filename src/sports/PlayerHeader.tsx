@@ -44,7 +44,7 @@ export function PlayerHeader({ player, height = 225, slider = false }: Props) {
             {player.full_name || player.name}
           </Text>
           {position && <Text style={styles.position}>{position}</Text>}
-          {number && (
+          {Boolean(number) && (
             <Text style={styles.number}>
               # <Text style={[styles.number, styles.bold]}>{number}</Text>
             </Text>

@@ -63,7 +63,7 @@ const RosterRow = memo(function RosterRow({ player }: { player: RosterPlayerReco
         </Text>
         {position_display && <Text style={styles.position}>{position_display}</Text>}
       </View>
-      {jersey_number && <Text style={styles.number}>#{jersey_number}</Text>}
+      {Boolean(jersey_number) && <Text style={styles.number}>#{jersey_number}</Text>}
     </Pressable>
   );
 });

@@ -59,7 +59,7 @@ export const ScheduleGame = memo(function ScheduleGame(props: Props) {
               {game.last_play}
             </Text>
           )}
-          {!detail && game.play_by_play?.length && (
+          {!detail && Boolean(game.play_by_play?.length) && (
             <Text style={styles.link} onPress={() => Lib.Router.goto('game_detail', { game })}>
               Game Detail &gt;
             </Text>

@@ -16,7 +16,7 @@ export const useFavoritePlayers = (enabled: boolean) =>
       const players = await Lib.Subscription.getFavoritePlayers();
       return players?.sort((one, other) => lotOf(one) - lotOf(other)).slice(0, 5);
     },
-    { renewOn: ['Subscription.changed'], enabled },
+    { renewOn: ['Subscription.changed'], renewOnMount: false, enabled },
   );
 
 /** Players keep their lots: a later answer does not shuffle them again. */

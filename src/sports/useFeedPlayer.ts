@@ -20,7 +20,7 @@ export function useFeedPlayer(item: unknown, enabled: boolean) {
   const { data: players, hasFailed } = useServerData(
     ['feed players'],
     () => Lib.Subscription.getFeedPlayers(),
-    { renewOn: ['Subscription.changed'], enabled },
+    { renewOn: ['Subscription.changed'], renewOnMount: false, enabled },
   );
   if (!shown.has(item) && players?.length) {
     const known = new Set([...shown.values()].map(({ slug }) => slug));

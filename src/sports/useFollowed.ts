@@ -11,9 +11,10 @@ declare module '../lib/useServerData' {
 export const followed = ['followed'] as const;
 
 /** All teams and players that the member follows. */
-export const useFollowed = () =>
+export const useFollowed = (renewOnMount?: boolean) =>
   useServerData(followed, () => Lib.Subscription.getSubscriptions(), {
     renewOn: ['Subscription.changed'],
+    renewOnMount,
   });
 
 export const useFollowedTeams = () =>
