@@ -141,18 +141,19 @@ beforeEach(() => {
   });
   Lib.DailyBonus.daily_points_history = { [daysAgo(0)]: 100, [daysAgo(1)]: 5000 };
   jest.spyOn(Lib.AppUsage, 'needPermission').mockResolvedValue(true);
-  const installedApps = [1, 2, 3].map(
+  const [removed, ...installedApps] = [1, 2, 3, 4].map(
     (id) =>
       new InstalledAppModel({
         id,
+        offer_id: id,
         offer: { ...offer, id },
-        bonuses,
+        bonuses: bonuses.map((bonus, index) => ({ ...bonus, offer_bonus_id: 10 * id + index })),
         has_postback: true,
         campaign_type: 'goal',
       }),
   );
   Lib.Orbexa.Network.installedApps = installedApps;
-  Lib.Orbexa.Network.inactiveApps = installedApps.slice(1);
+  Lib.Orbexa.Network.inactiveApps = removed ? [removed] : [];
   dispatch({ type: 'Orbexa:InstalledApps:Set', installedApps });
   Store.set('inProgressAppInstalls', [
     { ad: { ...offer, id: 9 }, insertedTime: Date.now() / 1000 },
