@@ -43,7 +43,7 @@ test.each([
 ])('a return to the app closes %s: %s', async (_case, isClosed, above) => {
   await show();
   stack.push(...above);
-  Trigger.fire('App.resume');
+  await act(async () => Trigger.fire('App.resume'));
   expect(popToBottom).toHaveBeenCalledTimes(isClosed ? 1 : 0);
 });
 
@@ -74,7 +74,7 @@ describe('a member who came over from the test app', () => {
 
   const arrive = async () => {
     await showScreen(<HomeFeed8View />);
-    Trigger.fire('AppsFlyer.onDataLoaded');
+    await act(async () => Trigger.fire('AppsFlyer.onDataLoaded'));
     await act(answered);
   };
 

@@ -1,8 +1,8 @@
-import { useReducer } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useRedraw } from '../../lib/useRedraw';
 import { Background } from '../../ui/Background';
 import { Text } from '../../ui/Text';
 import type { MenuItem, MenuSection } from './MenuSection';
@@ -15,7 +15,7 @@ const delay = 1000;
 export function DevTools() {
   useNotificationAlerts();
   // Switches change what no event tells of.
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const redraw = useRedraw();
   const press = ({ onPress }: MenuItem) => {
     Lib.Modals.closeAll();
     setTimeout(async () => {

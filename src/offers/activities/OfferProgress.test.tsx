@@ -83,7 +83,7 @@ test('an app that can earn no more leads to support, and a finished one out of i
 test('an app that is no longer among the apps of the member says so once', async () => {
   // A failed list knows of no app either.
   Lib.Orbexa.Network.hasLists = false;
-  Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
+  await act(async () => Trigger.fire('OrbexaNetwork.getInstalledApps.complete'));
   await show();
   expect(Lib.Modals.alert).not.toHaveBeenCalled();
   Lib.Orbexa.Network.hasLists = true;

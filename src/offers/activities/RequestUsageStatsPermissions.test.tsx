@@ -28,7 +28,7 @@ test.each<[string, grantedAfter: number, backAfter: number, steps: number]>([
   await showScreen(<Lib.RequestUsageStatsPermissions />);
   await press('Enable Usage Access');
   await act(() => jest.advanceTimersByTimeAsync(backAfter * 1000));
-  Trigger.fire('App.resume');
+  await act(async () => Trigger.fire('App.resume'));
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(takeStep).toHaveBeenCalledTimes(steps);
 });

@@ -45,7 +45,7 @@ test('a failed answer takes no activity away', async () => {
     ['<html>', 502],
   ] as const) {
     servers.answer(path, body, status);
-    Trigger.fire('App.resume');
+    await act(async () => Trigger.fire('App.resume'));
     await act(answered);
     expect(servers.received(path).length).toBeGreaterThan(1);
     expect(shown()).toHaveLength(3);

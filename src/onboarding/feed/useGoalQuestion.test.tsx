@@ -52,11 +52,13 @@ async function showGroup(challenge = goal) {
 
 async function playFor(minutes: number, challenge = goal) {
   trackActivity(challenge);
-  Trigger.fire('Orbexa.Install.opened');
+  await act(async () => Trigger.fire('Orbexa.Install.opened'));
   jest.setSystemTime(Date.now() + minutes * minute);
   // The phone may tell of the return twice.
-  Trigger.fire('App.resume');
-  Trigger.fire('App.resume');
+  await act(async () => {
+    Trigger.fire('App.resume');
+    Trigger.fire('App.resume');
+  });
   await act(() => jest.advanceTimersByTimeAsync(2000));
 }
 

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { replaceServices } from '../../../test/services';
 import { Lib } from '../../lib/Lib';
-import { Trigger } from '../../lib/Trigger';
 import type { PrizeRecord } from '../records';
 import { PrizeDetail } from './PrizeDetail';
 
@@ -25,8 +24,7 @@ test('the reward can be redeemed as soon as the points are there', async () => {
   Lib.Prize.choose(card);
   render(<PrizeDetail />);
   expect(screen.getByText('Start Earning Now')).toBeVisible();
-  havePoints(45_000);
-  await act(async () => Trigger.fire('Points.earned'));
+  await act(async () => havePoints(45_000));
   expect(screen.getByText('Redeem Now!')).toBeVisible();
 });
 

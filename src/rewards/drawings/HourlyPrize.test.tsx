@@ -32,13 +32,13 @@ async function show() {
   await act(answered);
 }
 async function readArticle() {
-  Trigger.fire('article_read');
+  await act(async () => Trigger.fire('article_read'));
   await act(answered);
 }
 const entries = () => screen.getByTestId('Hourly Prize Entries');
 
 test('what counts for an entry shows at once, and the entry when the server has made it', async () => {
-  Trigger.fire('article_read');
+  await act(async () => Trigger.fire('article_read'));
   servers.answer(hourly, drawing);
   await show();
   expect(screen.getByText('8/10')).toBeVisible();
