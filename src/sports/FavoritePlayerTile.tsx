@@ -5,16 +5,23 @@ import { Lib } from '../lib/Lib';
 import { Loader } from '../ui/Loader';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
+import { Nothing, type PartProps } from './Nothing';
 import { PlayerHeader } from './PlayerHeader';
 import { useFeedPlayer } from './useFeedPlayer';
 
 const pages = ['Feed', 'Bio', 'Stats'];
 
+interface Props extends PartProps {
+  content?: ContentItem;
+}
+
 /** A player among the news. */
-export function FavoritePlayerTile({ content }: { content?: ContentItem }) {
+export function FavoritePlayerTile({ content, navigation }: Props) {
   const hasTeam = Boolean(Lib.Program.team().slug);
   const player = useFeedPlayer(content?.id, hasTeam);
-  if (!hasTeam || player === null) return null;
+  if (!hasTeam || player === null) {
+    return <Nothing navigation={navigation} icon="pika|user" message="Missing Player Info" />;
+  }
   if (!player) return <Loader style={styles.loading} />;
   return (
     <View style={styles.tile} testID="FavoritePlayerTile">

@@ -13,13 +13,15 @@ export function PlayerStats({ statistics }: { statistics: PlayerStatistics }) {
         {statistics.season}
       </Text>
       {statistics.statistic_groups?.map(({ group_name, statistics: figures }, index) => (
-        <View key={group_name ?? index}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: names may come twice
+        <View key={index}>
           <Text role="heading" style={[styles.group, color]}>
             {group_name}
           </Text>
           <View style={styles.table}>
             {figures?.map(({ statistic_name, value }, place) => (
-              <View key={statistic_name ?? place} style={styles.row}>
+              // biome-ignore lint/suspicious/noArrayIndexKey: names may come twice
+              <View key={place} style={styles.row}>
                 <Text style={styles.name}>{statistic_name}</Text>
                 <Text style={styles.value}>{value}</Text>
               </View>

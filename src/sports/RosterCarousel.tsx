@@ -6,15 +6,18 @@ import { Dimensions } from '../ui/Dimensions';
 import { Loader } from '../ui/Loader';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
+import { Nothing, type PartProps } from './Nothing';
 import { PlayerHeader } from './PlayerHeader';
 import { useFavoritePlayers } from './useFavoritePlayers';
 
 /** Some of the member's players, side by side. */
-export function RosterCarousel() {
+export function RosterCarousel({ navigation }: PartProps) {
   const { Program, Router } = Lib;
   const isShown = Boolean(Program.team().slug) && !Program.isCollegeTeam();
   const { data: players, hasFailed } = useFavoritePlayers(isShown);
-  if (!isShown || hasFailed || players?.length === 0) return null;
+  if (!isShown || hasFailed || players?.length === 0) {
+    return <Nothing navigation={navigation} icon="pika|heart" message="No Favorites Selected" />;
+  }
   if (!players) return <Loader style={styles.loading} />;
   return (
     <View style={styles.strip} testID="RosterCarousel">

@@ -6,14 +6,21 @@ import { useMemberTeam } from '../tiles/useMemberTeam';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
 import { useStandings } from './leagueData';
+import { Nothing, type PartProps } from './Nothing';
 import type { StandingsRecord } from './records';
 import { StandingView } from './StandingView';
 
+interface Props extends PartProps {
+  slug?: string;
+}
+
 /** How a team and its rivals stand while the season is on; without `slug` the member's team. */
-export function StandingsWidget({ slug = '' }: { slug?: string }) {
+export function StandingsWidget({ slug = '', navigation }: Props) {
   const { slug: ownTeam } = useMemberTeam();
-  const { data: standings } = useStandings(slug || ownTeam);
-  if (!standings || !isSeason(standings)) return null;
+  const { data: standings, isLoading } = useStandings(slug || ownTeam);
+  if (!standings || !isSeason(standings)) {
+    return <Nothing navigation={navigation} isLoading={isLoading} message="Missing Standings" />;
+  }
   const division = standings.conferences?.[0]?.divisions?.[0];
   if (!division) return <Text style={styles.missing}>Missing Standings</Text>;
   return (

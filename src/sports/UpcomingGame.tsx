@@ -5,15 +5,23 @@ import { useMemberTeam } from '../tiles/useMemberTeam';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
 import { useCurrentGame } from './leagueData';
+import { Nothing, type PartProps } from './Nothing';
 import { ScheduleGame } from './ScheduleGame';
 
+interface Props extends PartProps {
+  slug?: string;
+}
+
 /** The game that a team plays now, or next; without `slug` that of the member's team. */
-export function UpcomingGame({ slug = '' }: { slug?: string }) {
+export function UpcomingGame({ slug = '', navigation }: Props) {
   const { Program, Router } = Lib;
   const { slug: ownTeam } = useMemberTeam();
   const isShown = (ownTeam || Program.isUniversal()) && !Program.isCollegeTeam();
-  const { data: game } = useCurrentGame(slug || ownTeam, Boolean(isShown));
-  if (!isShown || !game?.home_sports_team || !game.away_sports_team) return null;
+  const { data: game, isLoading } = useCurrentGame(slug || ownTeam, Boolean(isShown));
+  if (!isShown || !game?.home_sports_team || !game.away_sports_team) {
+    const missing = { icon: 'fontawesome|calendar', message: 'No games scheduled' };
+    return <Nothing navigation={navigation} isLoading={isLoading} {...missing} />;
+  }
   return (
     <View style={styles.box}>
       <ScheduleGame game={game} isNext />

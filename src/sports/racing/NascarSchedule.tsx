@@ -6,15 +6,20 @@ import { Button } from '../../ui/Button';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { useRaces } from '../leagueData';
+import { Nothing, type PartProps } from '../Nothing';
 import { NascarRace } from './NascarRace';
 
 const tints = ['#333', '#ae8103', '#c33638', '#127bc0'];
 
+interface Props extends PartProps {
+  limit?: number;
+}
+
 /** The races to come; with a `limit` only the next ones, and a way to the others. */
-export function NascarSchedule({ limit }: { limit?: number }) {
+export function NascarSchedule({ limit, navigation }: Props) {
   const isShown = Lib.Program.is('track-perks');
   const { data: races } = useRaces(isShown);
-  if (!isShown) return null;
+  if (!isShown) return <Nothing navigation={navigation} />;
   const next = races
     ?.filter(({ game_start_time }) => !TimeHelper.hasPassed(game_start_time))
     .slice(0, limit);

@@ -5,14 +5,19 @@ import { Button } from '../../ui/Button';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { useDrivers } from '../leagueData';
+import { Nothing, type PartProps } from '../Nothing';
 import type { DriverStanding } from '../records';
 import { DriverPicture } from './DriverPicture';
 
+interface Props extends PartProps {
+  limit?: number;
+}
+
 /** How the drivers stand; with a `limit` only the best, and a way to the others. */
-export function NascarStandings({ limit }: { limit?: number }) {
+export function NascarStandings({ limit, navigation }: Props) {
   const isShown = Lib.Program.is('track-perks');
-  const { data: drivers } = useDrivers(isShown);
-  if (!isShown || !drivers) return null;
+  const { data: drivers, isLoading } = useDrivers(isShown);
+  if (!isShown || !drivers) return <Nothing navigation={navigation} isLoading={isLoading} />;
   return (
     <View style={styles.list}>
       <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
