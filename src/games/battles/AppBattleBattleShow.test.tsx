@@ -41,6 +41,20 @@ test('many turns at once ask for the leaderboard twice', async () => {
   expect(asked() - before).toBe(2);
 });
 
+test('a slow leaderboard comes while others play on', async () => {
+  jest.spyOn(Lib.Battle, 'leaderboard_combined').mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return [{ id: 1, player: { name: 'Maya' } }];
+  });
+  for (let turn = 0; turn < 10; turn += 1) {
+    await act(async () => {
+      playTurn();
+      await jest.advanceTimersByTimeAsync(1000);
+    });
+  }
+  screen.getByText('Maya');
+});
+
 test('the way into a battle stays when its app can neither be opened nor found', async () => {
   await press('Join The Battle!');
   expect(Lib.Modals.alert).toHaveBeenCalled();

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
 import { Trigger } from '../../lib/Trigger';
+import { serverData } from '../../lib/useServerData';
 import type { BattleRecord } from './records';
 
 declare module '../../lib/Trigger' {
@@ -12,8 +13,19 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** Each turn of each player is told: together they ask the server once. */
-const tell = limit(2000, 'first and latest', () => Trigger.fire('Battle.changed'));
+const changed = 'Battle.changed';
+
+/**
+ * Each turn of each player is told: together they ask the server once. A slow answer is waited for, as
+ * asking again would drop it.
+ */
+const tell = limit(2000, 'first and latest', (): void => {
+  if (isAsking()) tell();
+  else Trigger.fire(changed);
+});
+
+const isAsking = () =>
+  serverData.isFetching({ predicate: ({ meta }) => meta?.renewOn?.includes(changed) ?? false }) > 0;
 
 /** Listens to a battle while its screen is in front. Answers when it has changed last. */
 export function useBattleChanges({ id }: BattleRecord): Date {
