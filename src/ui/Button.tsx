@@ -166,7 +166,7 @@ function Answer({ text, isCorrect, style }: AnswerProps) {
         {isCorrect ? 'CORRECT ANSWER' : 'YOUR ANSWER'}
       </Text>
       <FontAwesome name={isCorrect ? 'check' : 'times'} size={15} color={Colors.offWhite} />
-      <Text style={[style, styles.label, styles.answerText]} numberOfLines={1}>
+      <Text style={[style, styles.label, styles.answerText]} numberOfLines={2}>
         {text}
       </Text>
     </View>

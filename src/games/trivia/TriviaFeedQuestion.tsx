@@ -24,13 +24,15 @@ const types = { open: 'blue', right: 'green', wrong: 'red' };
 function Choice({ quiz, choice }: { quiz: Quiz; choice: TriviaChoiceRecord }) {
   const look = lookOf(choice, quiz.chosen);
   if (look === 'hidden') return <View style={styles.gap} />;
+  const text = String(choice.body ?? '');
   return (
     <Button
-      text={String(choice.body ?? '')}
+      text={text}
       buttonType={types[look]}
       answerReveal={look !== 'open'}
       answerCorrect={look === 'right'}
       style={styles.button}
+      textStyle={text.length > 20 && styles.long}
       onPress={() => quiz.answer(choice)}
     />
   );
@@ -44,6 +46,8 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', minHeight: 560, backgroundColor: '#efefef' },
   choices: { padding: 15, paddingTop: 8 },
   button: { height: 40, marginTop: 6 },
+  // It still has to be read when less room is left beside "CORRECT ANSWER".
+  long: { fontSize: 13, lineHeight: 16 },
   half: { width: '49%' },
   gap: { height: 46 },
 });
