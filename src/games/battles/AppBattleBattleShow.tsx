@@ -32,8 +32,8 @@ function Battle({ opened }: { opened: BattleRecord }) {
   useViewed('app_battle_viewed', { k1: opened.title });
   const battle = useLatest(opened);
   const changed_at = useBattleChanges(battle);
-  const { data: leaderboard } = useLeaderboard(battle);
-  const updated_at = Math.max(changed_at.getTime(), leaderboard?.updated_at.getTime() ?? 0);
+  const leaderboard = useLeaderboard(battle);
+  const updated_at = Math.max(changed_at.getTime(), leaderboard.data?.updated_at.getTime() ?? 0);
 
   return (
     <Page style={styles.page} testID="AppBattleBattleShow">
@@ -41,7 +41,7 @@ function Battle({ opened }: { opened: BattleRecord }) {
       <Jackpot points={battle.reward_points} />
       {battle.live && <Turns battle={battle} />}
       {battle.live && <AppBattleBonusPointsTile series={battle.series} />}
-      <AppBattleLeaderboard battle={battle} entries={leaderboard?.entries} />
+      <AppBattleLeaderboard battle={battle} leaderboard={leaderboard} />
       <Text style={[styles.updated, { color: Theme.text('sub') }]}>
         Last Updated: {updateTime(new Date(updated_at))}
       </Text>

@@ -2,50 +2,51 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { Countdown } from '../../ui/Countdown';
-import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
-import { Loader } from '../../ui/Loader';
+import { NoRows } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { openBattle } from './openBattle';
+import type { BattleRecord } from './records';
 import { useBattles } from './useBattles';
 
 /** The battles of this hour as a grid of their games. */
 export function AppBattleBattlesIndex() {
-  const { data: battles, hasFailed, end, refresh, isRefreshing } = useBattles();
+  const { end, ...list } = useBattles();
   if (!Lib.Battle.enabled()) return <View />;
-  if (!battles) {
-    if (!hasFailed || isRefreshing) return <Loader />;
-    return <DidNotLoad what="The battles" onRetry={refresh} textColor={Colors.gray6} />;
-  }
   return (
-    <Page solid backgroundColor="white" onRefresh={refresh} isRefreshing={isRefreshing}>
-      <Countdown
-        key={end.getTime()}
-        end_at={end}
-        prepend="These Battles end in "
-        style={styles.countdown}
-      />
-      <View style={styles.grid}>
-        {battles.map((battle) => (
-          <Pressable
-            key={battle.id}
-            role="button"
-            aria-label={battle.title}
-            onPress={() => openBattle(battle)}
-          >
-            <Image source={{ uri: battle.icon }} style={styles.game} imageStyle={styles.rounded}>
-              <View style={[styles.pill, { backgroundColor: Colors.getGold() }]}>
-                <Text style={styles.points}>+{battle.reward_points}</Text>
-              </View>
-            </Image>
-          </Pressable>
-        ))}
-      </View>
+    <Page solid backgroundColor="white" onRefresh={list.refresh} isRefreshing={list.isRefreshing}>
+      {list.data && (
+        <Countdown
+          key={end.getTime()}
+          end_at={end}
+          prepend="These Battles end in "
+          style={styles.countdown}
+        />
+      )}
+      {list.data?.length ? (
+        <View style={styles.grid}>
+          {list.data.map((battle) => (
+            <Game key={battle.id} battle={battle} />
+          ))}
+        </View>
+      ) : (
+        <NoRows list={list} empty={<View />} textColor={Colors.gray6} />
+      )}
     </Page>
   );
 }
+
+const Game = ({ battle }: { battle: BattleRecord }) => (
+  <Pressable role="button" aria-label={battle.title} onPress={() => openBattle(battle)}>
+    <Image source={{ uri: battle.icon }} style={styles.game} imageStyle={styles.rounded}>
+      <View style={[styles.pill, { backgroundColor: Colors.getGold() }]}>
+        <Text style={styles.points}>+{battle.reward_points}</Text>
+      </View>
+    </Image>
+  </Pressable>
+);
 
 const gap = 15;
 const size = (Dimensions.SCREEN_WIDTH - 3 * gap) / 2;

@@ -1,11 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
+import type { Served } from '../../lib/useServerData';
 import { replayClass } from '../../platform/sessionReplay';
 import { Card } from '../../rewards/catalogue/Card';
 import { PlainTile } from '../../tiles/PlainTile';
 import { Avatar } from '../../ui/Avatar';
+import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
+import type { Leaderboard } from './battleData';
 import { EntryList } from './EntryList';
 import { goldText } from './goldText';
 import { ListSkeleton } from './ListSkeleton';
@@ -14,13 +17,13 @@ import { battleTime } from './times';
 
 interface Props {
   battle: BattleRecord;
-  /** From the first place on; missing until they have come. */
-  entries?: readonly EntryRecord[];
+  leaderboard: Served<Leaderboard>;
 }
 
 /** Who leads in a battle, or who has won it, and how the member does. */
-export function AppBattleLeaderboard({ battle, entries }: Props) {
-  const [first] = entries ?? [];
+export function AppBattleLeaderboard({ battle, leaderboard }: Props) {
+  const entries = leaderboard.data?.entries;
+  const first = entries?.[0];
   return (
     <>
       {first && !battle.live && <Winner entry={first} />}
@@ -29,12 +32,18 @@ export function AppBattleLeaderboard({ battle, entries }: Props) {
         subtitle={battle.live ? placeOf(entries) : `Battle Ended ${endOf(battle)}`}
         testID="AppBattleLeaderboard"
       >
-        {!entries && <ListSkeleton />}
-        {first && <EntryList entries={entries ?? []} format="rank" />}
-        {entries && !first && (
-          <Card>
-            <Text style={styles.empty}>Nobody is here yet.</Text>
-          </Card>
+        {entries?.length ? (
+          <EntryList entries={entries} format="rank" />
+        ) : (
+          <NoRows
+            list={leaderboard}
+            skeleton={<ListSkeleton />}
+            empty={
+              <Card>
+                <Text style={styles.empty}>Nobody is here yet.</Text>
+              </Card>
+            }
+          />
         )}
       </PlainTile>
     </>

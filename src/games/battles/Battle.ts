@@ -42,7 +42,8 @@ export const Battle = {
 
   /** Which battles there are, and when. */
   async series(): Promise<SeriesRecord[] | undefined> {
-    return listOf(await remote().get<SentSeries[]>('/v1/battle/series'))?.map(seriesFrom);
+    const list = listOf(await remote().get<SentSeries[]>('/v1/battle/series'));
+    return list?.filter(({ id }) => id).map(seriesFrom);
   },
 
   /** Leads to the app in which a battle is fought. */

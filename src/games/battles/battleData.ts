@@ -3,13 +3,19 @@ import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import type { BattleRecord, EntryRecord, SeriesRecord } from './records';
 
+export interface Leaderboard {
+  /** From the first place on. */
+  entries: EntryRecord[];
+  updated_at: Date;
+}
+
 declare module '../../lib/useServerData' {
   interface ServerData {
     'battle entries': EntryRecord[];
     'battle winners': EntryRecord[];
     'battle series': SeriesRecord[];
     'battle entry': EntryRecord;
-    'battle leaderboard': { entries: EntryRecord[]; updated_at: Date };
+    'battle leaderboard': Leaderboard;
   }
 }
 
