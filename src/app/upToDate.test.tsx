@@ -25,7 +25,7 @@ type Records = Record<string, object>;
 
 const host = 'http://localhost';
 const day = 86_400_000;
-const { app } = buildServers();
+const { app, world } = buildServers();
 const Tab = createBottomTabNavigator();
 
 /** Lists of tiles, which are all there by themselves, and a game that begins when it opens. */
@@ -115,12 +115,16 @@ test('whatever happens, all that is open shows what it would show if it were ope
   globalThis.fetch = (async (address: string, { method, headers, body }: RequestInit = {}) =>
     app.request(address, { method, headers, body })) as typeof fetch;
 
-  const { build, config } = readEdition('gleam-play', host);
+  const { build, config } = readEdition('gridiron-universal', host);
   startListening();
   Lib.Build.init(build);
   await happens(() => Lib.Config.init(config));
   await happens(() => Lib.AdTracking.refresh());
   await happens(() => Lib.Member.deviceSignin('new-member'));
+  const known = world.members.at(-1)?.record;
+  const chooseTeam = (sports_team: string) => Object.assign(known ?? {}, { sports_team });
+  chooseTeam('nfl-seattle-seahawks');
+  await happens(() => Lib.Member.load());
   const [card = {}, otherCard] = (await happens(() => Lib.Prize.giftcards(1))) ?? [];
   const [offer = {}] = (await happens(() => Lib.Orbexa.Offer.list())) ?? [];
   const records: Records = { card, prize: card, gear: card, sweepstakes: card, offer };
@@ -128,6 +132,7 @@ test('whatever happens, all that is open shows what it would show if it were ope
   await act(() => pass());
   const atFirst = shownIn(open);
 
+  chooseTeam('nfl-denver-broncos');
   await happens(() => control('give-points', { points: 61_000 }));
   await happens(() => Lib.Member.load());
   await happens(() => Lib.Prize.choose(otherCard));
@@ -136,6 +141,7 @@ test('whatever happens, all that is open shows what it would show if it were ope
   );
   await happens(() => Lib.Bonus.init());
   await happens(() => Lib.Orbexa.Install.create(offer));
+  await happens(() => Lib.Subscription.subscribe('team', 'nfl-dallas-cowboys'));
   await happens(() => {
     jest.setSystemTime(Date.now() + day);
     changes.tell();
