@@ -148,6 +148,18 @@ export const Colors = {
   activityStarFill: (activityType?: string) =>
     activityStars[activityType ?? ''] ?? Colors.getGold(),
 
+  /** A tone of it that is deep enough for white letters, or to be letters on white itself. */
+  deep(color: string, contrast = readable) {
+    let tone = color;
+    while (contrastWithWhite(tone) < contrast) tone = Colors.transformByLuminence(tone, -0.03);
+    return tone;
+  },
+
+  /** It as the ground of letters. Gold and what is paler stays as it is, others go deeper. */
+  ground: (color: string) => (isPale(color) ? color : Colors.deep(color)),
+  /** The letters for such a ground. */
+  lettersOn: (ground: string) => (isPale(ground) ? palette.brown : palette.offWhite),
+
   hexToRgb(text: string) {
     const hex = /^#?([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(text)?.[1];
     if (!hex) return null;
@@ -168,6 +180,22 @@ export const Colors = {
     return Colors.rgbToHex(r, g, b);
   },
 };
+
+const readable = 4.5;
+
+/** On these, white letters would be lost. */
+const isPale = (color: string) => contrastWithWhite(color) < 2.25;
+
+/** From 1 for white to 21 for black, and for what is no hex colour. */
+function contrastWithWhite(color: string) {
+  const rgb = Colors.hexToRgb(color);
+  if (!rgb) return 21;
+  const [r = 0, g = 0, b = 0] = [rgb.r, rgb.g, rgb.b].map((channel) => {
+    const share = channel / 255;
+    return share <= 0.04 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  });
+  return 1.05 / (0.2126 * r + 0.7152 * g + 0.0722 * b + 0.05);
+}
 
 function choose({ league, ...editions }: Choice, otherwise: string): string {
   if (league && Lib.Program.league()) return league;

@@ -46,6 +46,10 @@ export const Theme = {
     }
   },
 
+  /** The edition's gold for letters. On white it has to be deeper. */
+  gold: (isOnWhite = isWhite()) =>
+    isOnWhite ? Colors.deep(Colors.getGold(), 5.2) : Colors.getGold(),
+
   /** Text stands on colour in the default theme only. */
   textShadow: (extra?: TextStyle): TextStyle =>
     Theme.isDefault()

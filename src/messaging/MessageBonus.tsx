@@ -21,16 +21,16 @@ export function MessageBonus({ bonus, width }: Props) {
 
   if (completed_at) {
     return (
-      <View style={[styles.bar, { backgroundColor: Colors.green }]}>
-        <Text style={styles.label}>BONUS COMPLETED:</Text>
-        {points && <Text style={styles.text}>{points} POINTS</Text>}
+      <View style={[styles.bar, { backgroundColor: Colors.ground(Colors.green) }]}>
+        <Text style={[styles.label, styles.white]}>BONUS COMPLETED:</Text>
+        {points && <Text style={[styles.text, styles.white]}>{points} POINTS</Text>}
       </View>
     );
   }
   if (isPast(expires_at)) {
     return (
-      <View style={[styles.bar, { backgroundColor: Colors.mediumGray }]}>
-        <Text style={styles.label}>BONUS EXPIRED</Text>
+      <View style={[styles.bar, { backgroundColor: Colors.gray6 }]}>
+        <Text style={[styles.label, styles.white]}>BONUS EXPIRED</Text>
       </View>
     );
   }
@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingVertical: 10,
   },
-  label: { color: 'white', fontSize: 16, fontWeight: 'bold' },
-  text: { color: 'white', fontSize: 16 },
+  label: { color: Colors.brown, fontSize: 16, fontWeight: 'bold' },
+  text: { color: Colors.brown, fontSize: 16 },
+  white: { color: 'white' },
 });

@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   date: { color: Colors.gray6, fontSize: 12, fontStyle: 'italic' },
   title: { marginTop: 2, fontSize: 16 },
   pill: { paddingVertical: 4, paddingHorizontal: 12, borderRadius: 14 },
-  count: { color: 'white', fontWeight: 'bold' },
+  count: { color: Colors.brown, fontWeight: 'bold' },
 });

@@ -26,12 +26,5 @@ export const PointsBubble = ({
 
 const styles = StyleSheet.create({
   pill: { width: 84, alignItems: 'center', padding: 8, borderRadius: 20 },
-  text: {
-    color: 'white',
-    fontSize: 16,
-    fontWeight: 'bold',
-    textShadowColor: 'rgba(0,0,0,0.2)',
-    textShadowOffset: { width: -1, height: 2 },
-    textShadowRadius: 2,
-  },
+  text: { color: Colors.brown, fontSize: 16, fontWeight: 'bold' },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
 import { getActivityGroupChallenges, getActivityGroupData } from '../app/state/selectors';
 import { Lib } from '../lib/Lib';
 import type { ChallengeGroup } from '../lib/offerRecords';
@@ -33,17 +34,18 @@ export function ActivityGroupsTile() {
 
   const { title, line, reward, clock } = groupTexts(group);
   const isExpired = isOver(group);
+  const color = colorOf(group);
   return (
     <CardTile
       icon={
-        <TileBubble color={colorOf(group)}>
+        <TileBubble color={color}>
           {clock ? (
-            <Text style={bubbleText}>{clock}</Text>
+            <Text style={bubbleText(color)}>{clock}</Text>
           ) : (
             <Countdown
               key={group.expires_at}
               end_at={group.expires_at}
-              style={bubbleText}
+              style={bubbleText(color)}
               onComplete={() => Trigger.fire('ActivityGroup.expired')}
             />
           )}
@@ -54,7 +56,7 @@ export function ActivityGroupsTile() {
       subtitle={[
         line,
         reward && (
-          <Text key="reward" style={[styles.reward, { color: Colors.getGold() }]}>
+          <Text key="reward" style={[styles.reward, { color: Theme.gold(true) }]}>
             {reward}
           </Text>
         ),

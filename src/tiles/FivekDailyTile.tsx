@@ -168,12 +168,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 15,
   },
-  pillText: {
-    color: Colors.offWhite,
-    fontSize: 14,
-    fontWeight: 'bold',
-    textShadowColor: 'rgba(0, 0, 0, 0.3)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
+  pillText: { color: Colors.brown, fontSize: 14, fontWeight: 'bold' },
 });

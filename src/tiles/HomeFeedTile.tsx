@@ -53,14 +53,11 @@ const styles = StyleSheet.create({
     paddingLeft: 15,
     paddingRight: 10,
     backgroundColor: Colors.gold,
-    color: Colors.offWhite,
+    color: Colors.brown,
     fontSize: 11,
     lineHeight: 24,
     fontWeight: 'bold',
     textAlign: 'right',
-    textShadowColor: 'rgba(0, 0, 0, 0.2)',
-    textShadowOffset: { width: 1, height: 1 },
-    textShadowRadius: 1,
   },
 });
 

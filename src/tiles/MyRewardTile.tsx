@@ -44,7 +44,7 @@ export function MyRewardTile() {
         style={styles.bar}
       />
       <View style={styles.figures}>
-        <Text style={[styles.points, { color: Colors.getGold() }]}>{formatNumber(points)}</Text>
+        <Text style={[styles.points, { color: Theme.gold(true) }]}>{formatNumber(points)}</Text>
         <Text style={styles.price}>{formatNumber(Prize.discounted_points(prize))}</Text>
       </View>
       {progress >= 100 && (
@@ -85,14 +85,11 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 10,
   },
   title: {
-    color: 'white',
+    color: Colors.brown,
     fontSize: 24,
     lineHeight: 30,
     fontWeight: 'bold',
     textAlign: 'center',
-    textShadowColor: 'rgba(0, 0, 0, 0.25)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
   },
   frame: {
     marginTop: -40,

@@ -126,8 +126,8 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   bandPlace: { borderRadius: 5 },
-  division: { color: Colors.offWhite, fontSize: 18, lineHeight: 24 },
-  season: { color: Colors.offWhite, fontSize: 14, lineHeight: 20, opacity: 0.75 },
+  division: { color: Colors.brown, fontSize: 18, lineHeight: 24 },
+  season: { color: Colors.brown, fontSize: 14, lineHeight: 20 },
   strip: { width: Dimensions.SCREEN_WIDTH, flexGrow: 0 },
   loading: { alignItems: 'center' },
   cards: {

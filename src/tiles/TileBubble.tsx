@@ -6,7 +6,7 @@ import { Lib } from '../lib/Lib';
 
 interface Props {
   color: string;
-  /** Texts in `bubbleText`. */
+  /** Texts in `bubbleText` of the same colour. */
   children: ReactNode;
 }
 
@@ -14,7 +14,9 @@ export const bubbleHeight = 46;
 
 /** A pill on the upper edge of a card: the number of a step, or the time that is left. */
 export const TileBubble = ({ color, children }: Props) => (
-  <View style={[styles.pill, { backgroundColor: color }, Theme.shadow({}, true)]}>{children}</View>
+  <View style={[styles.pill, { backgroundColor: Colors.ground(color) }, Theme.shadow({}, true)]}>
+    {children}
+  </View>
 );
 
 /** `ofEdition` asks for the edition's own colour on a coloured ground. */
@@ -30,7 +32,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 25,
     borderRadius: bubbleHeight / 2,
   },
-  text: { color: 'white', fontSize: 22, lineHeight: 28, fontWeight: 'bold' },
+  text: { fontSize: 22, lineHeight: 28, fontWeight: 'bold' },
 });
 
-export const bubbleText = styles.text;
+export const bubbleText = (color: string) => [styles.text, { color: Colors.lettersOn(color) }];

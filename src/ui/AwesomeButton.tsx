@@ -41,8 +41,6 @@ export interface AwesomeButtonProps extends RaisedButtonProps {
 
 const lineHeight = 20;
 const shadow = { boxShadow: '0 4px 4px rgba(0, 0, 0, 0.25)' };
-/** White letters would be lost on these. */
-const paleThemes = new Set(['placeholder', 'initial_purchase', 'completed', 'lightGray']);
 const softTextShadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.2)',
   textShadowOffset: { width: -1, height: 2 },
@@ -74,14 +72,13 @@ export function AwesomeButton({
   const size = StyleSheet.flatten(style);
   const height = typeof size?.height === 'number' ? size.height : 60;
   const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
-  const color = raised.disabled ? Colors.lightGray3 : colorOf(theme);
-
-  const hasDarkLetters =
-    paleThemes.has(theme) && !raised.disabled && !Object.keys(textStyle ?? {}).length;
+  const color = Colors.ground(raised.disabled ? Colors.disabledGray : colorOf(theme));
+  const letters = Colors.lettersOn(color);
   const labelStyle = [
     styles.label,
-    hasDarkLetters ? styles.darkLetters : textStyle,
-    textShadow && !hasDarkLetters && textShadowStyle,
+    { color: letters },
+    textStyle,
+    textShadow && letters === Colors.offWhite && textShadowStyle,
   ];
   const labelColor = StyleSheet.flatten<TextStyle>(labelStyle).color;
   const hasBubble = points > 0 || bubble !== '';
@@ -129,7 +126,7 @@ export function AwesomeButton({
                 max={max}
                 text={bubble}
                 style={styles.bubble}
-                textStyle={[styles.bubbleText, pointsTextStyle, textShadow && textShadowStyle]}
+                textStyle={[styles.bubbleText, pointsTextStyle]}
               />
             )}
           </View>
@@ -190,14 +187,12 @@ const styles = StyleSheet.create({
   apart: { justifyContent: 'space-between' },
   label: {
     flexShrink: 1,
-    color: 'white',
     fontSize: 16,
     fontWeight: 'bold',
     lineHeight,
     textAlign: 'center',
   },
   wide: { flexGrow: 1 },
-  darkLetters: { color: 'gray' },
   light: { fontWeight: 'normal' },
   loading: { paddingLeft: 12 },
   bubble: { marginLeft: 10, marginRight: -15 },

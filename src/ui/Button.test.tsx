@@ -8,7 +8,7 @@ const body = () => StyleSheet.flatten(screen.getByRole('button').props.style);
 const label = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
 it.each<[string, ButtonProps, object]>([
-  ['a type', { buttonType: 'blue' }, { backgroundColor: Colors.blue, height: 54 }],
+  ['a type', { buttonType: 'fadedBlue' }, { backgroundColor: Colors.fadedBlue, height: 54 }],
   ['a disabled type', { buttonType: 'blue', disabled: true }, { backgroundColor: '#b3ccd3' }],
   [
     'a longer disabled type',
@@ -34,7 +34,7 @@ it.each<[string, ButtonProps, object]>([
 
 it.each([
   ['blue', false, true],
-  ['blue', true, true],
+  ['blue', true, false],
   ['prize', false, false],
   ['base', true, false],
 ])('of type %s (disabled: %s) has letters with a shadow: %s', (buttonType, disabled, hasShadow) => {

@@ -105,7 +105,7 @@ export function Button({
   ] as StyleProp<TextStyle>;
   const bubbleLook = {
     style: [isSmall && styles.smallBubble, bubbleStyle],
-    textStyle: [styles.textShadow, isSmall && styles.smallBubbleText, pointsTextStyle],
+    textStyle: [isSmall && styles.smallBubbleText, pointsTextStyle],
   };
 
   return (
@@ -174,8 +174,7 @@ function Answer({ text, isCorrect, style }: AnswerProps) {
 }
 
 /** A shadow lifts them off their ground; dark ones it would only blur. */
-const hasPaleLetters = (look?: ButtonLook) =>
-  look?.text?.color === 'white' || look?.text?.color === Colors.lightGray;
+const hasPaleLetters = (look?: ButtonLook) => look?.text?.color === Colors.offWhite;
 
 /** "blue" as "disabledBlue". Types without such a form look like `base` when disabled. */
 const disabledForm = (type: string) => type && `disabled${type[0]?.toUpperCase()}${type.slice(1)}`;

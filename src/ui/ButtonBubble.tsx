@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     minWidth: 64,
     paddingHorizontal: 10,
   },
-  text: { color: Colors.offWhite, fontWeight: 'bold' },
+  text: { color: Colors.brown, fontWeight: 'bold' },
   upTo: { fontSize: 10, lineHeight: 12 },
 });

@@ -9,14 +9,16 @@ export interface ButtonLook {
   dropShadow?: ViewStyle;
 }
 
-const white = { color: 'white' };
-const pale = { color: Colors.lightGray };
+const white = { color: Colors.offWhite };
 
-const filled = (backgroundColor: string, text: TextStyle = white): ButtonLook => ({
-  background: { backgroundColor, borderWidth: 0 },
-  text,
-  dropShadow: { shadowColor: backgroundColor },
-});
+const filled = (color: string): ButtonLook => {
+  const backgroundColor = Colors.ground(color);
+  return {
+    background: { backgroundColor, borderWidth: 0 },
+    text: { color: Colors.lettersOn(backgroundColor) },
+    dropShadow: { shadowColor: backgroundColor },
+  };
+};
 
 const pill = { height: 44, borderRadius: 22, marginTop: 10, marginBottom: 0 };
 
@@ -32,18 +34,18 @@ const button = {
       borderColor: '#ddd',
       borderRadius: 7,
     },
-    text: { color: 'gray', fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+    text: { color: Colors.gray, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
     dropShadow: { shadowColor: Colors.mediumGray },
     /** Stands in the place of a button that has done its work. */
     status: { alignItems: 'center', justifyContent: 'center', marginTop: 20 },
   },
   disabledBase: filled(Colors.disabledGray),
   placeholder: { background: { backgroundColor: Colors.disabledGray } },
-  gray: { background: { backgroundColor: Colors.gray2 }, text: white },
-  lightGray: { background: { backgroundColor: Colors.offWhite3 }, text: { color: Colors.gray2 } },
+  gray: { background: { backgroundColor: Colors.gray6 }, text: white },
+  lightGray: { background: { backgroundColor: Colors.offWhite3 }, text: { color: Colors.gray } },
   small: {
     background: { height: 35, borderRadius: 17, borderWidth: 0 },
-    text: { color: 'white', fontSize: 14 },
+    text: { color: Colors.offWhite, fontSize: 14 },
   },
   primary: filled(Colors.green),
   blue: filled(Colors.blue),
@@ -53,11 +55,11 @@ const button = {
   disabledRed: filled(Colors.disabledRed),
   green: filled(Colors.green),
   disabledGreen: filled(Colors.disabledGreen),
-  lightNavy: filled(Colors.lightNavy, pale),
+  lightNavy: filled(Colors.lightNavy),
   prize: { background: { ...pill, borderWidth: 0.75 }, text: { fontSize: 14 } },
   prizeChosen: {
-    background: { ...pill, borderWidth: 0, backgroundColor: Colors.blue },
-    text: { color: 'white', fontSize: 14 },
+    background: { ...pill, borderWidth: 0, backgroundColor: Colors.ground(Colors.blue) },
+    text: { color: Colors.offWhite, fontSize: 14 },
     dropShadow: { shadowColor: Colors.blue },
   },
   picker: {
@@ -69,10 +71,10 @@ const button = {
   // Editions of leagues
   teal: filled(Colors.teal2),
   disabledTeal: filled(Colors.disabledBlue),
-  fadedBlue: filled(Colors.fadedBlue, pale),
-  disabledFadedBlue: filled(Colors.disabledBlue, pale),
-  ggGreen: filled(Colors.ggGreen, pale),
-  disabledGgGreen: filled(Colors.green, pale),
+  fadedBlue: filled(Colors.fadedBlue),
+  disabledFadedBlue: filled(Colors.disabledBlue),
+  ggGreen: filled(Colors.ggGreen),
+  disabledGgGreen: filled(Colors.green),
 
   gpGreen: filled(Colors.gpGreenLight),
   disabledGpGreen: filled(Colors.disabledGreen),

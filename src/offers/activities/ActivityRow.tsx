@@ -114,12 +114,12 @@ interface PointsProps {
 const Points = ({ text, isCompleted, isLimit }: PointsProps) =>
   isCompleted ? (
     <View style={styles.points}>
-      <Text style={[styles.number, { color: Colors.getGold() }]}>+{text}</Text>
+      <Text style={styles.number}>+{text}</Text>
     </View>
   ) : (
     <View style={[styles.points, styles.open]}>
       {isLimit && <Text style={styles.limit}>UP TO</Text>}
-      <Text testID="Incentive Button Points" style={[styles.number, styles.white]}>
+      <Text testID="Incentive Button Points" style={styles.number}>
         {text}
       </Text>
     </View>
@@ -148,7 +148,6 @@ const styles = StyleSheet.create({
   hint: { color: Colors.textGray, fontSize: 12 },
   points: { width: 90, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   open: { backgroundColor: Colors.gold },
-  number: { fontSize: 18, fontWeight: 'bold' },
-  white: { color: Colors.offWhite },
-  limit: { color: Colors.offWhite, fontSize: 10, fontWeight: 'bold' },
+  number: { color: Colors.brown, fontSize: 18, fontWeight: 'bold' },
+  limit: { color: Colors.brown, fontSize: 10, fontWeight: 'bold' },
 });

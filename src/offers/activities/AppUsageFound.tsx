@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
   },
   largePoints: { marginTop: 10, paddingVertical: 6, paddingHorizontal: 20 },
-  number: { color: Colors.offWhite, fontWeight: 'bold' },
+  number: { color: Colors.brown, fontWeight: 'bold' },
   largeNumber: { fontSize: 20 },
   check: { width: 30, height: 30, marginLeft: 10 },
 });

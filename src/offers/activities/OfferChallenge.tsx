@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   completed: { justifyContent: 'center', backgroundColor: Colors.paleYellow },
   star: { width: 60, height: 60, marginRight: 10 },
   earned: { fontSize: 24 },
-  earnedPoints: { color: Colors.gold, fontWeight: 'bold' },
+  earnedPoints: { color: Colors.brown, fontWeight: 'bold' },
   icon: { width: iconSize, height: iconSize },
   dimmed: { opacity: 0.3 },
   rounded: { borderRadius: 10 },
@@ -160,5 +160,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.gold,
     borderRadius: 16,
   },
-  points: { color: Colors.offWhite, fontSize: 16, fontWeight: 'bold' },
+  points: { color: Colors.brown, fontSize: 16, fontWeight: 'bold' },
 });

@@ -16,7 +16,7 @@ interface Props {
 export const OfferPoints = ({ offer, style, textStyle }: Props) => (
   <View style={[styles.pill, { backgroundColor: Colors.getGold() }, style]}>
     {isCapped(offer) ? (
-      <FontAwesome name="lock" size={20} color={Colors.shadow} />
+      <FontAwesome name="lock" size={20} color={Colors.brown} />
     ) : (
       <Text style={[styles.points, textStyle]} numberOfLines={1}>
         {formatNumber(combinedPoints(offer.point_potential))}
@@ -40,12 +40,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     boxShadow: '0 2px 4px rgba(0, 0, 0, 0.25)',
   },
-  points: {
-    color: 'white',
-    fontSize: 18,
-    fontWeight: 'bold',
-    textShadowColor: 'rgba(0, 0, 0, 0.3)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
+  points: { color: Colors.brown, fontSize: 18, fontWeight: 'bold' },
 });

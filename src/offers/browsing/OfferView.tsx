@@ -195,7 +195,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     padding: 8,
     backgroundColor: Colors.gold,
-    color: Colors.offWhite,
+    color: Colors.brown,
     fontWeight: 'bold',
     letterSpacing: 5,
     textAlign: 'center',

@@ -96,8 +96,6 @@ export function InstallButton({
         text={label}
         theme={hasClicked ? 'placeholder' : 'primary'}
         disabled={isDisabled}
-        textShadow={!isDisabled}
-        textStyle={isDisabled ? styles.disabled : undefined}
         points={hasClicked ? 0 : points || ownPoints}
         onPress={() => pressOnce(press)}
       />
@@ -175,6 +173,5 @@ const styles = StyleSheet.create({
   column: { alignSelf: 'stretch', alignItems: 'center' },
   note: { fontSize: 10, marginHorizontal: 30, textAlign: 'center' },
   // The countdown is to be read.
-  disabled: { color: Colors.darkGray },
   ping: { position: 'absolute', width: 1, height: 1 },
 });

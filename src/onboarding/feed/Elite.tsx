@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.offWhite,
   },
   pill: { height: 30, justifyContent: 'center', paddingHorizontal: 15, borderRadius: 15 },
-  time: { color: 'white', fontWeight: 'bold' },
+  time: { color: Colors.brown, fontWeight: 'bold' },
   title: { marginTop: 15, color: Colors.green, fontSize: 35, lineHeight: 44, fontWeight: 'bold' },
   text: { color: Colors.gray6, fontSize: 20, lineHeight: 28, textAlign: 'center' },
   button: { width: 250 },

@@ -63,7 +63,7 @@ export function OnboardingChallengeTile() {
     <CardTile
       icon={
         <TileBubble color={bubbleColor()}>
-          <Text style={bubbleText}>Step {number}</Text>
+          <Text style={bubbleText(bubbleColor())}>Step {number}</Text>
         </TileBubble>
       }
       iconSize={bubbleHeight}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { Text } from '../../ui/Text';
@@ -42,7 +43,7 @@ const MarkedWords = ({ text }: { text: string }) => (
         style={look === 'bubble' && [styles.chip, { backgroundColor: Colors.getGold() }]}
       >
         <Text
-          style={[styles.text, styles[look], look === 'highlighted' && { color: Colors.getGold() }]}
+          style={[styles.text, styles[look], look === 'highlighted' && { color: Theme.gold(true) }]}
         >
           {word}
         </Text>
@@ -60,7 +61,7 @@ function MarkedMiddle({ text }: { text: string }) {
     <Text style={[styles.text, styles.line]}>
       {before}
       {middle && (
-        <Text style={[styles.text, styles.highlighted, { color: Colors.getGold() }]}>{middle}</Text>
+        <Text style={[styles.text, styles.highlighted, { color: Theme.gold(true) }]}>{middle}</Text>
       )}
       {after}
     </Text>
@@ -85,11 +86,5 @@ const styles = StyleSheet.create({
   highlighted: { fontWeight: 'bold' },
   italic: { fontStyle: 'italic' },
   chip: { marginHorizontal: 2, paddingHorizontal: 10, borderRadius: 13 },
-  bubble: {
-    color: 'white',
-    fontWeight: 'bold',
-    textShadowColor: 'rgba(0, 0, 0, 0.2)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
+  bubble: { color: Colors.brown, fontWeight: 'bold' },
 });

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
@@ -27,7 +26,9 @@ export const RecentPointsRow = memo(function RecentPointsRow({
         )}
         <Text style={[styles.notes, { color: Theme.text() }]}>{notes}</Text>
       </View>
-      <Text style={[styles.points, Theme.textShadow()]}>+{formatNumber(toPoints(points))}</Text>
+      <Text style={[styles.points, { color: Theme.gold() }, Theme.textShadow()]}>
+        +{formatNumber(toPoints(points))}
+      </Text>
     </View>
   );
 });
@@ -40,5 +41,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginRight: 15 },
   day: { marginBottom: 6, fontSize: 13 },
   notes: { fontSize: 16, lineHeight: 21, fontWeight: 'bold' },
-  points: { color: Colors.gold, fontSize: 18, fontWeight: 'bold' },
+  points: { fontSize: 18, fontWeight: 'bold' },
 });

@@ -9,7 +9,6 @@ import { ConfettiCannon } from '../../ui/ConfettiCannon';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { kindOf } from '../kindOf';
-import { goldLetters } from './goldLetters';
 import { NothingPlaced } from './NothingPlaced';
 
 /** Celebrates an order that the server has taken. */
@@ -52,7 +51,7 @@ export function RedemptionConfirm() {
         />
         <Text style={[styles.help, sub]}>Have questions or need help?</Text>
         <Text
-          style={[styles.link, { color: goldLetters() }]}
+          style={[styles.link, { color: Theme.gold() }]}
           onPress={() => Lib.Zendesk.showHelpCenter()}
         >
           Visit Our FAQ

@@ -7,7 +7,6 @@ import { formatNumber, toPoints } from '../../lib/points';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord, RedemptionRecord } from '../records';
-import { goldLetters } from './goldLetters';
 import { nameOf, pictureOf } from './orders';
 
 interface Props {
@@ -44,7 +43,7 @@ export function RedemptionHeaderV4({ prize, isFixed, redemption = {}, containerS
         <Text style={styles.name} numberOfLines={2}>
           {nameOf({ prize: prize ?? redemption.prize })}
         </Text>
-        <Text style={[styles.points, { color: goldLetters(true) }]}>
+        <Text style={[styles.points, { color: Theme.gold(true) }]}>
           {formatNumber(points)} points
         </Text>
       </View>

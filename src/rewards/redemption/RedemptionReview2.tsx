@@ -9,7 +9,6 @@ import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
 import type { RedemptionDraft } from '../records';
-import { goldLetters } from './goldLetters';
 import { isGiftCard } from './orders';
 
 interface Props {
@@ -39,7 +38,7 @@ export function RedemptionReview2({ order, isSending, onSend }: Props) {
           </View>
           <Text style={[styles.note, { color: Theme.text() }]}>
             {before}
-            <Text style={[styles.note, styles.point, { color: goldLetters() }]}>{point}</Text>
+            <Text style={[styles.note, styles.point, { color: Theme.gold() }]}>{point}</Text>
             {after}
           </Text>
         </View>
