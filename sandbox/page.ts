@@ -29,7 +29,7 @@ export function registerPage(app: Hono<Env>, options: PageOptions): void {
       if (options.debug) document.build.debug = true;
       if (options.testing) document.build.testing = true;
       const page = html
-        .replace('<head>', () => `<head>${HEAD}${documentTag(document)}`)
+        .replace('<head>', () => `<head>${HEAD}${documentTag(document)}${launchGround(document)}`)
         .replace(/<title>.*?<\/title>/, () => `<title>${document.build.app_name}</title>`);
       return context.html(page, 200, { 'Cache-Control': 'no-store' });
     }),
@@ -64,6 +64,10 @@ async function readPage(dist = DIST): Promise<string> {
 }
 
 const HEAD = '<script src="/phone/frame.js"></script><script src="/phone/phone.js"></script>';
+
+/** As on phones, the app's colour shows from the press on its icon on. */
+const launchGround = ({ build }: ReturnType<typeof edition>) =>
+  `<style>body { background: ${build.colors?.split(',')[0]} }</style>`;
 
 function documentTag(document: object): string {
   const text = JSON.stringify(document).replaceAll('<', '\\u003c');

@@ -27,7 +27,6 @@ const frame = `
       transform: translateZ(0);
       overflow: hidden;
       border-radius: 32px;
-      background: #fff;
       box-shadow: 0 0 0 ${bezel}px #14171c, 0 0 0 ${bezel + 2}px #2c323b, 0 24px 60px rgb(20 30 50 / 35%);
     }
     html > nav {

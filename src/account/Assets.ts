@@ -49,9 +49,6 @@ export const Assets = {
     return Assets.program(`background/${file}`);
   },
 
-  splashScreen: () =>
-    slugOfEdition() && Assets.program(`splash/${slugOfEdition()}-secondary-splash.png`),
-
   /** Asks members to turn the advertising id on. */
   adIdBanner: () =>
     shared(`advertising_id/TurnOnAdId${Lib.Build.isIOS() ? 'IOS' : 'Android'}.png?refresh`),

@@ -105,13 +105,16 @@ describe('colours and pictures', () => {
 
   test('the white theme is for members of one edition', () => {
     start('gleam-play');
-    expect(Theme.textShadow()).toEqual({});
+    expect(Theme.isDefault()).toBe(true);
     Lib.Member.current.feature_flags = [
       { name: 'home_feed', value: 'feed8' },
       { name: 'onboarding_sub_feed', value: '10' },
     ];
     expect(Theme.set()).toBe('white');
     expect(Theme.text()).toBe(Colors.gray);
+    // The next start begins in it.
+    Theme.setTheme = '';
+    expect(Theme.isDefault()).toBe(false);
     Lib.Program.current.slug = 'track-perks';
     expect(Theme.set()).toBe('program_default');
     expect(Theme.text()).toBe(Colors.offWhite);

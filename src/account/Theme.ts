@@ -1,11 +1,18 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
+import { Store } from '../lib/Store';
 import { Colors } from './Colors';
 
 declare module '../lib/handles' {
   interface Handles {
     devTheme?: string | null;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    theme: string;
   }
 }
 
@@ -20,11 +27,13 @@ export const Theme = {
   set() {
     const white = Lib.Feed.shouldDisplayWhiteTheme() && Lib.Program.is('gleam-play');
     Theme.setTheme = handles.devTheme || (white ? 'white' : 'program_default');
+    Store.set('theme', Theme.setTheme);
     return Theme.setTheme;
   },
 
-  is: () => Theme.setTheme || Theme.set(),
-  isDefault: () => Theme.is() === 'program_default',
+  /** Until the member is known, the last one: the app starts in the look that it will have. */
+  is: () => Theme.setTheme || Store.get('theme', 'program_default'),
+  isDefault: () => !isWhite(),
 
   background: () => (isWhite() ? Colors.gpGray : Colors.background()),
   /** The toolbar's background and its bottom border. */

@@ -33,5 +33,5 @@ export function SafeArea({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   phone: { flex: 1, backgroundColor: '#000' },
-  app: { flex: 1, backgroundColor: '#fff' },
+  app: { flex: 1 },
 });

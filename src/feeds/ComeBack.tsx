@@ -8,6 +8,7 @@ import { type EventName, Trigger } from '../lib/Trigger';
 import { CardTile } from '../tiles/CardTile';
 import { Button } from '../ui/Button';
 import { Countdown } from '../ui/Countdown';
+import { Empty } from '../ui/Empty';
 import { Image } from '../ui/Image';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
@@ -44,7 +45,7 @@ export function ComeBack({
     else remind(message);
   }, [isDue, message, event, trigger]);
 
-  if (isDue) return Lib.Router.renderStringRoute(route);
+  if (isDue) return route ? Lib.Router.renderStringRoute(route) : <Empty {...arrived} />;
   const midnight = TimeHelper.beginning_of_tomorrow();
   return (
     <CardTile style={styles.card} testID="ComeBack">
@@ -62,6 +63,13 @@ export function ComeBack({
     </CardTile>
   );
 }
+
+/** Without another route there is only the way home. */
+const arrived = {
+  icon: 'pika|star',
+  message: 'Welcome back!',
+  way: { text: 'Back to Home', onPress: () => Lib.Router.goHome() },
+};
 
 /** A screen gets its place in the stack under the name of the other route, which stands in its parameters. */
 type ScreenProps = Omit<Props, 'route'> & { route?: string | { params?: Props } };

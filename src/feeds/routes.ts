@@ -1,7 +1,7 @@
 import type { Routes } from '../lib/routes';
 
 export const routes = {
-  promos: { load: () => require('../tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
+  promos: { load: () => require('./NothingHere').NothingHere },
   home: { load: () => require('./HomeRouter').HomeRouter },
   home_feed0: { load: () => require('./legacy/fixedFeeds').HomeFeed0PreRelease },
   home_feed1: { load: () => require('./legacy/fixedFeeds').HomeFeed1 },

@@ -18,7 +18,7 @@ export function Messages({ source = '' }: { source?: string }) {
       header={<RoomHeader title="YOUR MESSAGES" />}
       renderRow={(message) => <MessageRow message={message} />}
       skeleton={
-        <Skeleton style={styles.skeleton}>
+        <Skeleton>
           <View style={styles.bar} />
           <View style={styles.bar} />
           <View style={styles.bar} />
@@ -38,6 +38,5 @@ export function Messages({ source = '' }: { source?: string }) {
 
 const styles = StyleSheet.create({
   list: { gap: 10 },
-  skeleton: { opacity: 0.25 },
   bar: { height: 70, marginBottom: 10, borderRadius: 10 },
 });

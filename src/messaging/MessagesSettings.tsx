@@ -43,7 +43,7 @@ export function MessagesSettings() {
       style={{ minHeight }}
       onLayout={({ nativeEvent }) => setMinHeight(nativeEvent.layout.height)}
     >
-      <View style={[styles.header, { backgroundColor: Colors.primary() }]}>
+      <View style={[styles.header, { backgroundColor: Colors.ground(Colors.primary()) }]}>
         <Text role="heading" style={styles.title}>
           Message Settings
         </Text>

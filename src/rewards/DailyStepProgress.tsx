@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
     borderColor: '#ddd',
     borderRadius: dot / 2,
   },
-  doneTitle: { color: 'white' },
+  doneTitle: { color: Colors.brown, fontWeight: 'bold' },
   points: { marginTop: 4, color: Colors.gray, fontSize: 10 },
 });

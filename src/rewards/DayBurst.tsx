@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     height: size,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.green,
+    backgroundColor: Colors.ground(Colors.green),
     borderRadius: size / 2,
   },
   text: { color: Colors.offWhite, fontSize: 15 },

@@ -24,13 +24,15 @@ export function DollarValueBubble({
   testID = 'DollarValueBubble',
 }: Props) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
+  const ground = Colors.ground(color || Colors.primary());
+  const letters = { color: Colors.lettersOn(ground) };
   const offset = { top: -size / 5, right: -size / 5 };
   return (
     <View style={containerStyle} testID={testID}>
       {sun && <SVG name="sun_burst" size={size} style={[styles.sun, offset]} />}
-      <View style={[styles.circle, circle, { backgroundColor: color || Colors.primary() }]}>
-        <Text style={styles.sign}>$</Text>
-        <Text style={[styles.value, { fontSize: value >= 10 ? 26 : 36 }]}>{value}</Text>
+      <View style={[styles.circle, circle, { backgroundColor: ground }]}>
+        <Text style={[styles.sign, letters]}>$</Text>
+        <Text style={[styles.value, letters, { fontSize: value >= 10 ? 26 : 36 }]}>{value}</Text>
       </View>
     </View>
   );
@@ -39,6 +41,6 @@ export function DollarValueBubble({
 const styles = StyleSheet.create({
   sun: { position: 'absolute' },
   circle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  sign: { marginTop: -2, color: 'white', fontSize: 18, fontWeight: 'bold' },
-  value: { color: 'white', fontWeight: 'bold', letterSpacing: -2 },
+  sign: { marginTop: -2, fontSize: 18, fontWeight: 'bold' },
+  value: { fontWeight: 'bold', letterSpacing: -2 },
 });

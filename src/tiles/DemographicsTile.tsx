@@ -38,6 +38,6 @@ const FormSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  form: { alignSelf: 'stretch', opacity: 0.2 },
+  form: { alignSelf: 'stretch' },
   field: { height: 56, marginBottom: 30, borderRadius: 5 },
 });

@@ -80,7 +80,7 @@ const DayGauge = ({ percent }: { percent: number }) => (
     <Gauge
       fill={percent}
       tintColor={Theme.contrastColor(true)}
-      backgroundColor={Theme.isDefault() ? Colors.background() : Colors.gray8}
+      backgroundColor={Theme.isDefault() ? 'rgba(255, 255, 255, 0.2)' : Colors.gray8}
     />
     <Text style={[styles.goal, { color: Theme.text() }]}>5k</Text>
   </View>
@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   goal: { position: 'absolute', bottom: 0, fontSize: 36, lineHeight: 42, fontWeight: 'bold' },
   amount: { fontWeight: 'bold' },
   days: { flexDirection: 'row', justifyContent: 'center' },
-  skeleton: { alignItems: 'center', opacity: 0.2 },
+  skeleton: { alignItems: 'center' },
   line: { width: Dimensions.SCREEN_WIDTH - 120, height: 20, marginBottom: 15, borderRadius: 10 },
   place: { width: stepWidth - 8, height: 95, marginHorizontal: 4, borderRadius: 10 },
   step: { width: stepWidth, alignItems: 'center' },

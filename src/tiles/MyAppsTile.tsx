@@ -46,7 +46,13 @@ export function MyAppsTile() {
     openOffer(offer, 'installed');
   };
   return (
-    <PlainTile title={counted(apps.length, 'Installed App')} testID="MyAppsTileView">
+    <PlainTile
+      title={apps.length ? counted(apps.length, 'Installed App') : 'Installed Apps'}
+      subtitle={
+        apps.length ? undefined : 'The apps that you install and earn points with come here.'
+      }
+      testID="MyAppsTileView"
+    >
       {apps.length > 0 && (
         <>
           <SearchBar

@@ -84,6 +84,6 @@ const margin = 40;
 const styles = StyleSheet.create({
   place: { alignSelf: 'stretch' },
   tile: { alignItems: 'center' },
-  skeleton: { position: 'absolute', top: 25, left: 15, opacity: 0.2 },
+  skeleton: { position: 'absolute', top: 25, left: 15 },
   card: { width: Dimensions.SCREEN_WIDTH - 30, borderRadius: 10 },
 });

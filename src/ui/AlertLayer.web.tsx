@@ -13,6 +13,7 @@ export function AlertLayer() {
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
   // Escape answers only where there is nothing to choose.
   const wayOut = cancel ?? (alert.buttons.length === 1 ? alert.buttons[0] : undefined);
+  const main = alert.buttons.findLast((button) => button !== cancel);
   const isPair = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length < 12);
 
   return (
@@ -28,7 +29,7 @@ export function AlertLayer() {
               <Button
                 key={button.text}
                 text={button.text}
-                textStyle={button === cancel ? { color: Colors.red } : undefined}
+                buttonType={button === main ? Colors.programButtonType() : undefined}
                 textShadow={false}
                 style={[styles.button, isPair && styles.half]}
                 onPress={() => alertQueue.press(button)}

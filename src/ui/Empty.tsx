@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
+import { AwesomeButton } from './AwesomeButton';
 import { Dimensions } from './Dimensions';
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -11,6 +12,8 @@ interface Props {
   message?: string;
   /** On white; on the edition's colours everything is white. */
   textColor?: string;
+  /** To what fills the place. */
+  way?: { text: string; onPress: () => void };
   style?: StyleProp<ViewStyle>;
 }
 
@@ -19,6 +22,7 @@ export function Empty({
   icon = 'pika|search',
   message = 'Nothing to show yet.',
   textColor = '',
+  way,
   style,
 }: Props) {
   const color = Theme.isDefault() ? Colors.offWhite : textColor || Theme.text('sub');
@@ -26,6 +30,7 @@ export function Empty({
     <View style={[styles.box, style]}>
       <Icon spec={icon} size={50} color={color} style={styles.icon} />
       <Text style={[styles.message, { color }]}>{message}</Text>
+      {way && <AwesomeButton {...way} style={styles.way} containerStyle={styles.wayPlace} />}
     </View>
   );
 }
@@ -39,4 +44,6 @@ const styles = StyleSheet.create({
   },
   icon: { marginBottom: 10 },
   message: { fontSize: 18, textAlign: 'center' },
+  way: { width: 220, height: 50 },
+  wayPlace: { marginTop: 25 },
 });

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Assets } from '../account/Assets';
-import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { Trigger } from '../lib/Trigger';
 import { Dimensions } from './Dimensions';
 import { Image } from './Image';
 import { Text } from './Text';
@@ -22,13 +20,11 @@ export function Loader({
   style = { height: Dimensions.SCREEN_HEIGHT },
   loadingStyle,
 }: Props) {
-  // White until the edition is known: there is no theme before.
-  const background = Trigger.fired['Program.set'] ? Theme.background() : '';
   const [hasPicture, setHasPicture] = useState(false);
-  const color = background ? Theme.text() : Colors.gray;
+  const color = Theme.text();
 
   return (
-    <View style={[styles.area, { backgroundColor: background || Colors.offWhite }, style]}>
+    <View style={[styles.area, { backgroundColor: Theme.background() }, style]}>
       <View style={[styles.column, loadingStyle]} role="progressbar" aria-label={text || 'Loading'}>
         <Image
           source={{ uri: Assets.img('loader.gif') }}

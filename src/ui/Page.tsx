@@ -12,6 +12,8 @@ interface Props extends Ground {
   isRefreshing?: boolean;
   /** Of what scrolls. */
   style?: StyleProp<ViewStyle>;
+  /** Stays at the bottom while the page scrolls: the way on. */
+  footer?: ReactNode;
   testID?: string;
   children: ReactNode;
   ref?: Ref<ScrollView>;
@@ -22,6 +24,7 @@ export const Page = ({
   onRefresh,
   isRefreshing = false,
   style,
+  footer,
   testID,
   children,
   ref,
@@ -40,6 +43,7 @@ export const Page = ({
     >
       {children}
     </ScrollView>
+    {footer && <View style={styles.footer}>{footer}</View>}
     <Background {...ground} />
   </View>
 );
@@ -47,4 +51,5 @@ export const Page = ({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center', paddingTop: 15, paddingBottom: 40 },
+  footer: { alignItems: 'center', paddingBottom: 10 },
 });

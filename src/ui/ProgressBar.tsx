@@ -54,6 +54,8 @@ export const ProgressBar = memo(function ProgressBar({
         <View
           style={{
             flex: fraction,
+            // The first percent shows.
+            minWidth: fillHeight,
             height: fillHeight,
             borderRadius: height,
             backgroundColor: fill,

@@ -30,7 +30,7 @@ export const RefreshControl = ({ refreshing, onRefresh, tintColor, children, sty
       <View style={refreshing && styles.turning}>
         <Ion
           name="md-refresh"
-          size={16}
+          size={14}
           color={typeof tintColor === 'string' ? tintColor : Colors.gray6}
         />
       </View>
@@ -42,14 +42,14 @@ const styles = StyleSheet.create({
   place: { flexGrow: 1, flexShrink: 1 },
   button: {
     position: 'absolute',
-    left: 10,
-    bottom: 10,
-    width: 32,
-    height: 32,
+    left: 2,
+    bottom: 2,
+    width: 24,
+    height: 24,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.92)',
-    borderRadius: 16,
+    borderRadius: 12,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
   },
   turning: {

@@ -1,14 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
+import { Text } from './Text';
 
 /** The title of a screen in two words, the second one in the colour that stands out. */
 export function RoomHeader({ title }: { title: string }) {
   const [first, second] = title.split(' ');
   const word = (color: string, text?: string) => (
-    // In the phone's own letters, unlike the texts below it.
-    <Text allowFontScaling={false} style={[styles.word, Theme.textShadow(), { color }]}>
-      {text}
-    </Text>
+    <Text style={[styles.word, Theme.textShadow(), { color }]}>{text}</Text>
   );
   return (
     <View style={styles.row} role="heading" aria-label={title}>

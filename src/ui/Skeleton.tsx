@@ -9,38 +9,27 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { Colors } from '../account/Colors';
 import { Sweep } from './Sweep';
 
 interface Props extends ViewProps {
   /** Plain views, sized and placed like the content they stand for. Those without children show. */
   children: ReactNode;
-  backgroundColor?: string;
-  highlightColor?: string;
   /** Milliseconds from one side to the other. */
   speed?: number;
 }
 
-/** Shows where content will be while it loads: grey shapes with one band of light over all of them. */
-export const Skeleton = memo(function Skeleton({
-  children,
-  backgroundColor = Colors.disabledGray,
-  highlightColor = Colors.loadingWhite,
-  speed = 1000,
-  ...props
-}: Props) {
+/** Shows where content will be while it loads: faint shapes with one band of light over all of them. */
+export const Skeleton = memo(function Skeleton({ children, speed = 1000, ...props }: Props) {
   const area = useRef<View>(null);
   const [width, setWidth] = useState(0);
-  const band = width > 0 && (
-    <Sweep width={width} speed={speed} color={highlightColor} ground={backgroundColor} />
-  );
+  const band = width > 0 && <Sweep width={width} speed={speed} color="rgba(255, 255, 255, 0.25)" />;
 
   const draw = (views: ReactNode): ReactNode =>
     Children.map(views, (view) => {
       if (!isValidElement<ViewProps>(view)) return view;
       if (view.props.children) return cloneElement(view, {}, draw(view.props.children));
       return (
-        <Shape {...view.props} area={area} color={backgroundColor}>
+        <Shape {...view.props} area={area}>
           {band}
         </Shape>
       );
@@ -61,11 +50,10 @@ export const Skeleton = memo(function Skeleton({
 
 interface ShapeProps extends ViewProps {
   area: RefObject<View | null>;
-  color: string;
 }
 
 /** A window on the band that moves behind all shapes. */
-function Shape({ area, color, style, children, ...props }: ShapeProps) {
+function Shape({ area, style, children, ...props }: ShapeProps) {
   const shape = useRef<View>(null);
   const [left, setLeft] = useState(0);
   const findPlace = () => {
@@ -73,18 +61,14 @@ function Shape({ area, color, style, children, ...props }: ShapeProps) {
   };
 
   return (
-    <View
-      {...props}
-      ref={shape}
-      style={[style, styles.shape, { backgroundColor: color }]}
-      onLayout={findPlace}
-    >
+    <View {...props} ref={shape} style={[style, styles.shape]} onLayout={findPlace}>
       <View style={[styles.band, { left }]}>{children}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  shape: { overflow: 'hidden' },
+  // As faint on a dark ground as on white.
+  shape: { overflow: 'hidden', backgroundColor: 'rgba(150, 160, 170, 0.25)' },
   band: { position: 'absolute', top: 0, bottom: 0 },
 });

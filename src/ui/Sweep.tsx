@@ -6,11 +6,10 @@ export interface SweepProps {
   width: number;
   speed: number;
   color: string;
-  ground: string;
 }
 
 /** A soft band of light that crosses its place again and again. */
-export function Sweep({ width, speed, color, ground }: SweepProps) {
+export function Sweep({ width, speed, color }: SweepProps) {
   const progress = useRef(new Animated.Value(0)).current;
 
   useEffect(() => {
@@ -36,7 +35,7 @@ export function Sweep({ width, speed, color, ground }: SweepProps) {
         styles.band,
         {
           width: width / 2,
-          experimental_backgroundImage: `linear-gradient(90deg, ${ground}, ${color}, ${ground})`,
+          experimental_backgroundImage: `linear-gradient(90deg, transparent, ${color}, transparent)`,
           transform: [{ translateX }],
         },
       ]}

@@ -2,14 +2,14 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { SweepProps } from './Sweep';
 
 /** The browser moves the band by itself: a skeleton shows when the page has most to do. */
-export function Sweep({ width, speed, color, ground }: SweepProps) {
+export function Sweep({ width, speed, color }: SweepProps) {
   return (
     <View style={[styles.way, { width }]}>
       <View
         style={[
           styles.band,
           {
-            backgroundImage: `linear-gradient(90deg, ${ground}, ${color}, ${ground})`,
+            backgroundImage: `linear-gradient(90deg, transparent, ${color}, transparent)`,
             animationDuration: `${speed}ms`,
           } as ViewStyle,
         ]}

@@ -160,6 +160,8 @@ function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarP
   const bar = useRef<ScrollView>(null);
   const tabWidth = width / Math.min(names.length, 3);
   const colors = tabColors();
+  // Nothing to choose: a pill would look like a button.
+  const isAlone = names.length === 1;
   const translateX = useMemo(
     () => Animated.multiply(offset, tabWidth / pageWidth),
     [offset, tabWidth, pageWidth],
@@ -175,21 +177,23 @@ function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarP
         {
           width,
           marginLeft: width < Dimensions.SCREEN_WIDTH - 30 ? 40 : 15,
-          backgroundColor: colors.bar,
+          backgroundColor: isAlone ? 'transparent' : colors.bar,
         },
       ]}
     >
       <ScrollView ref={bar} horizontal showsHorizontalScrollIndicator={false} bounces={false}>
-        <Animated.View
-          style={[
-            styles.pill,
-            {
-              width: tabWidth,
-              backgroundColor: colors.pill,
-              transform: [{ translateX }],
-            },
-          ]}
-        />
+        {!isAlone && (
+          <Animated.View
+            style={[
+              styles.pill,
+              {
+                width: tabWidth,
+                backgroundColor: Colors.ground(colors.pill),
+                transform: [{ translateX }],
+              },
+            ]}
+          />
+        )}
         <View role="tablist" style={styles.names}>
           {names.map((name, index) => (
             <Pressable
@@ -205,7 +209,7 @@ function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarP
                   styles.name,
                   { color: colors.name ?? Colors.lightGray },
                   !Theme.isDefault() && styles.bold,
-                  index === lit && styles.litName,
+                  index === lit && !isAlone && styles.litName,
                 ]}
               >
                 {name}

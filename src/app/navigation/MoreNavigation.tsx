@@ -48,7 +48,11 @@ export function MoreNavigation() {
               <Pressable
                 testID={row.title}
                 role="link"
-                aria-label={row.route === 'messages' ? `${row.title}, ${unread} unread` : row.title}
+                aria-label={
+                  row.route === 'messages' && unread > 0
+                    ? `${row.title}, ${unread} unread`
+                    : row.title
+                }
                 style={({ pressed }) => [styles.row, pressed && styles.pressed]}
                 onPress={() => open(row)}
               >
@@ -56,7 +60,7 @@ export function MoreNavigation() {
                   <Icon spec={row.icon ?? ''} size={22} color={row.color ?? Colors.mediumGray} />
                 </View>
                 <Text style={styles.title}>{row.title}</Text>
-                {row.route === 'messages' && (
+                {row.route === 'messages' && unread > 0 && (
                   <View
                     testID="MessageBadge"
                     style={[styles.badge, { backgroundColor: Lib.Program.colors(2) }]}

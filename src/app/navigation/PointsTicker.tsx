@@ -1,15 +1,13 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { formatNumber } from '../../lib/points';
+import { Text } from '../../ui/Text';
 
 const steps = 12;
 const stepTime = 30;
 
-/**
- * The member's points, in the phone's own font, which the width goes by. A new balance is counted up
- * to, so that the member sees it grow.
- */
+/** The member's points. A new balance is counted up to, so that the member sees it grow. */
 export function PointsTicker({ points }: { points: number }) {
   const [shown, setShown] = useState(points);
 
@@ -21,15 +19,11 @@ export function PointsTicker({ points }: { points: number }) {
     return () => clearTimeout(timer);
   }, [points, shown]);
 
-  // What counts down to a smaller balance needs more room on its way.
-  const widest = Math.max(points, shown);
-  const width = widest < 100 ? 50 : 11.5 * formatNumber(widest).length;
   return (
     <Text
       testID="Toolbar PointsTicker"
-      allowFontScaling={false}
       numberOfLines={1}
-      style={[styles.points, { width, color: Colors.getGold() }]}
+      style={[styles.points, { color: Colors.getGold() }]}
     >
       {formatNumber(shown)}
     </Text>
@@ -37,5 +31,11 @@ export function PointsTicker({ points }: { points: number }) {
 }
 
 const styles = StyleSheet.create({
-  points: { fontSize: 20, fontWeight: 'bold', textAlign: 'right' },
+  points: {
+    minWidth: 36,
+    fontSize: 20,
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    textAlign: 'right',
+  },
 });

@@ -25,7 +25,7 @@ export const ToolbarProgress = memo(function ToolbarProgress(props: Props) {
     image = '',
     testID = 'ToolbarProgress',
   } = props;
-  const { offWhite, offWhite2, contrastColor } = Colors;
+  const { offWhite2, contrastColor } = Colors;
   const fillColor = props.fillColor ?? contrastColor(true);
   const press = () => {
     Lib.Event.track('toolbar_5k_pressed');
@@ -49,7 +49,7 @@ export const ToolbarProgress = memo(function ToolbarProgress(props: Props) {
           <Text style={[styles.title, { color: offWhite2 }]}>{title}</Text>
           <ProgressBar
             percent={percent}
-            backgroundColor={offWhite}
+            backgroundColor="rgba(255, 255, 255, 0.25)"
             fillColor={fillColor}
             style={[styles.bar, { borderColor: offWhite2 }]}
           />

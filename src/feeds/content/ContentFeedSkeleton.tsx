@@ -12,7 +12,7 @@ export const ContentFeedSkeleton = () => (
 );
 
 const Card = () => (
-  <Skeleton style={styles.card} backgroundColor={Colors.lightGray4}>
+  <Skeleton style={styles.card}>
     <View style={styles.picture} />
     <View style={styles.text}>
       <View style={styles.title} />

@@ -26,7 +26,7 @@ export function AppBattleLiveTile() {
 }
 
 const AppBattleLiveTileSkeleton = () => (
-  <Skeleton style={styles.skeleton}>
+  <Skeleton>
     {[0, 1].map((index) => (
       <View key={index} style={styles.battle}>
         <View style={styles.jackpot} />
@@ -37,7 +37,6 @@ const AppBattleLiveTileSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  skeleton: { opacity: 0.25 },
   battle: { alignItems: 'center', marginTop: 15 },
   jackpot: { width: 120, height: 24, marginBottom: 8, borderRadius: 12 },
   card: { width: Dimensions.SCREEN_WIDTH - 30, height: 270, borderRadius: 15 },

@@ -4,7 +4,7 @@ import { Skeleton } from '../../ui/Skeleton';
 
 /** Stands for a list of entries or hours until it comes. */
 export const ListSkeleton = () => (
-  <Skeleton style={styles.list}>
+  <Skeleton>
     {[0, 1, 2, 3].map((index) => (
       <View key={index} style={styles.row} />
     ))}
@@ -12,6 +12,5 @@ export const ListSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  list: { opacity: 0.25 },
   row: { width: Dimensions.SCREEN_WIDTH - 30, height: 56, marginBottom: 8, borderRadius: 10 },
 });

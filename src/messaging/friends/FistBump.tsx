@@ -15,7 +15,7 @@ export const FistBump = () => (
     <PageText style={styles.text}>Show you're a team player!</PageText>
     <SVG
       name="fistbump"
-      fills={[Colors.getGold(), Theme.text()]}
+      fills={[Colors.getGold(), Theme.text(), Theme.text()]}
       size={0.6 * Dimensions.SCREEN_WIDTH}
     />
     <AwesomeButton text="Currently Unavailable" theme="placeholder" disabled />

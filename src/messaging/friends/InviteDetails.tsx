@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   figure,
   place: { ...figure, width: 55, textAlign: 'left' },
   points: { ...figure, flex: 1, textAlign: 'right' },
-  skeleton: { width: Dimensions.SCREEN_WIDTH - 80, opacity: 0.25 },
+  skeleton: { width: Dimensions.SCREEN_WIDTH - 80 },
   bar: { height: 50, marginBottom: 12, borderRadius: 25 },
 });

@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
     height: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.green,
+    backgroundColor: Colors.ground(Colors.green),
     borderWidth: 3,
     borderColor: Colors.gold,
     borderRadius: 12,

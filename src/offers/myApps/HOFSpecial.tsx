@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  // The steps leave room above their line.
-  brands: { flexDirection: 'row', alignItems: 'center', columnGap: 10, marginBottom: -80 },
+  brands: { flexDirection: 'row', alignItems: 'center', columnGap: 10 },
   button: { alignSelf: 'stretch', marginTop: 30 },
 });

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
@@ -21,7 +21,6 @@ export function GiftCardPicker(props: StepProps) {
   const [isLeaving, setLeaving] = useState(false);
   /** Developers look at the page without cards. */
   const [isEmptied, setEmptied] = useState(false);
-  const body = useRef<ScrollView>(null);
   useViewed('gift_card_selection_impression');
 
   const shown = isEmptied ? [] : cards;
@@ -37,7 +36,6 @@ export function GiftCardPicker(props: StepProps) {
       Lib.Event.track('onboarding_gift_card_selected');
       earnBonus('onboarding_prize_selected');
     }
-    body.current?.scrollToEnd();
   };
   const next = () => {
     setLeaving(true);
@@ -58,11 +56,15 @@ export function GiftCardPicker(props: StepProps) {
 
   return (
     <SetupStep
-      ref={body}
       title="GET REWARDED!"
       onRefresh={refresh}
       isRefreshing={isRefreshing}
       testID="GiftCardPicker"
+      footer={
+        <FadeIn isShown={canGoOn}>
+          <AwesomeButton text="Next" disabled={!canGoOn || isLeaving} onPress={next} />
+        </FadeIn>
+      }
     >
       <GiftCardGrid
         cards={shown}
@@ -72,9 +74,6 @@ export function GiftCardPicker(props: StepProps) {
           "We aren't able to show you your gift card\noptions right now. Let's keep moving."
         }
       />
-      <FadeIn isShown={canGoOn}>
-        <AwesomeButton text="Next" disabled={!canGoOn || isLeaving} onPress={next} />
-      </FadeIn>
       {Lib.Member.isDeveloper() && (
         <View style={styles.developer}>
           <Text style={{ color: Theme.text() }}>

@@ -1,27 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Assets } from '../../account/Assets';
-import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { Trigger } from '../../lib/Trigger';
 import { replayClass } from '../../platform/sessionReplay';
 import { Background } from '../../ui/Background';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 
-interface Props {
-  text?: string;
-  /** An iPhone always has one. */
-  showBackground?: boolean;
-}
-
 const bars = [0, 1, 2, 3, 4];
 const beat = 400;
 
-/** What the member sees while the app starts. */
-export function LoaderInit({ text = 'Loading...', showBackground = false }: Props) {
-  const splash = Trigger.fired['Program.set'] ? Assets.splashScreen() : '';
-  const hasBackground = showBackground || Lib.Build.isIOS();
+/** What the member sees while the app starts, on the ground that the first screen will have. */
+export function LoaderInit({ text = 'Loading...' }: { text?: string }) {
   return (
     <View style={styles.screen} {...replayClass('fs-unmask')}>
       <View style={styles.status} role="status">
@@ -30,15 +20,9 @@ export function LoaderInit({ text = 'Loading...', showBackground = false }: Prop
             <Bar key={bar} delay={bar * (beat / 4)} />
           ))}
         </View>
-        <Text style={[styles.text, { color: Colors.shadow }]}>{String(text)}</Text>
+        <Text style={[styles.text, { color: Theme.text() }]}>{String(text)}</Text>
       </View>
-      {hasBackground && (
-        <Background
-          image={splash}
-          backgroundColor={Colors.offWhite}
-          style={{ top: Lib.Build.isAndroid() ? -10 : 0 }}
-        />
-      )}
+      {Lib.Program.ready() && <Background />}
     </View>
   );
 }
@@ -58,7 +42,7 @@ function Bar({ delay }: { delay: number }) {
 
   return (
     <Animated.View
-      style={[styles.bar, { backgroundColor: Colors.shadow, transform: [{ scaleY: height }] }]}
+      style={[styles.bar, { backgroundColor: Theme.text(), transform: [{ scaleY: height }] }]}
     />
   );
 }

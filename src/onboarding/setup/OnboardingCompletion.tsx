@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
-import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
@@ -15,6 +14,7 @@ import { Page } from '../../ui/Page';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 import { leaveIfDone } from './leaveIfDone';
+import { SkipLink } from './SkipLink';
 import { TwoTones } from './TwoTones';
 
 interface Props {
@@ -57,13 +57,9 @@ export function OnboardingCompletion({ source = '', fromMenu }: Props) {
           onPress={() => (hasCard ? Router.goto(Feed.onboardingCompletionAcceptRoute()) : choose())}
         />
         {hasCard && Feed.onboardingCompletionshowSelectionText() && (
-          <AwesomeButton theme="secondary" text="Choose A Different Gift Card" onPress={choose} />
+          <SkipLink text="Choose A Different Gift Card" onPress={choose} />
         )}
-        <AwesomeButton
-          theme="secondary"
-          text="Keep My Points"
-          onPress={() => Router.goto('onboarding_skip_prize')}
-        />
+        <SkipLink text="Keep My Points" onPress={() => Router.goto('onboarding_skip_prize')} />
       </Page>
       <ConfettiCannon />
     </View>
@@ -92,7 +88,7 @@ function Progress() {
     <View style={styles.progress}>
       <ProgressBar percent={Math.floor((points / goal) * 100)} style={styles.bar} />
       <View style={styles.figures}>
-        <Text style={[styles.figure, { color: Colors.getGold() }]}>{formatNumber(points)}</Text>
+        <Text style={[styles.figure, { color: Theme.gold() }]}>{formatNumber(points)}</Text>
         <Text style={[styles.figure, { color: Theme.text() }]}>{formatNumber(goal)}</Text>
       </View>
     </View>

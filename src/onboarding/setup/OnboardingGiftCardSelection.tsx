@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import type { PrizeRecord } from '../../rewards/records';
@@ -15,22 +15,21 @@ import { useFirstCards } from './useFirstCards';
 export function OnboardingGiftCardSelection() {
   const { cards, refresh, isRefreshing } = useFirstCards();
   const [pressed, setPressed] = useState<PrizeRecord>();
-  const body = useRef<ScrollView>(null);
   const selected = pressed ?? cards?.[0];
 
   useEffect(goOnWithFirstCard, []);
 
-  const select = (card: PrizeRecord) => {
-    setPressed(card);
-    setTimeout(() => body.current?.scrollToEnd(), 100);
-  };
-
   return (
     <SetupStep
-      ref={body}
       onRefresh={refresh}
       isRefreshing={isRefreshing}
       testID="OnboardingGiftCardSelection"
+      footer={
+        <AwesomeButton
+          text="Save & Continue"
+          onPress={() => selected && orderFirstCard(selected, true)}
+        />
+      }
     >
       <Text
         role="heading"
@@ -41,12 +40,8 @@ export function OnboardingGiftCardSelection() {
       <GiftCardGrid
         cards={cards}
         selected={selected}
-        onSelect={select}
+        onSelect={setPressed}
         emptyMessage="Unable to find any gift cards."
-      />
-      <AwesomeButton
-        text="Save & Continue"
-        onPress={() => selected && orderFirstCard(selected, true)}
       />
     </SetupStep>
   );

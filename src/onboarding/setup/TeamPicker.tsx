@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '../../account/Theme';
 import { getTeams } from '../../app/state/selectors';
@@ -38,7 +38,6 @@ export function TeamPicker(props: StepProps) {
   const teams = useTeams(league);
   const [selected, setSelected] = useState<LeagueTeam>();
   const takenColors = useRef(Program.current.colors);
-  const body = useRef<ScrollView>(null);
   const { isSaving, save } = useAnswer(props, { menuEnd: leaveMenu });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
@@ -49,7 +48,6 @@ export function TeamPicker(props: StepProps) {
     if (isSaving) return;
     setSelected(team);
     TeamColors.show(team.colors);
-    setTimeout(() => body.current?.scrollToEnd(), 100);
   };
   const next = async () => {
     const { slug, headshot, colors } = selected ?? {};
@@ -68,9 +66,25 @@ export function TeamPicker(props: StepProps) {
   const buttonText = fromMenu ? 'Save' : 'Next';
   return (
     <SetupStep
-      ref={body}
       title={fromMenu ? undefined : `${league} teams`}
       testID="Team Picker Scroll"
+      footer={
+        selected && (
+          <>
+            <Text style={[styles.cheer, { color: Theme.text() }]}>
+              Let's Go {selected.team_name}!
+            </Text>
+            <AwesomeButton
+              testID="TeamPickerButton"
+              text={isSaving ? 'Saving' : buttonText}
+              loading={isSaving}
+              disabled={isSaving}
+              onPress={next}
+              style={styles.button}
+            />
+          </>
+        )
+      }
     >
       <View role="radiogroup" aria-label="Your team" style={styles.sections}>
         {sections.map((section) => (
@@ -93,21 +107,6 @@ export function TeamPicker(props: StepProps) {
           </View>
         ))}
       </View>
-      {selected && (
-        <>
-          <Text style={[styles.cheer, { color: Theme.text() }]}>
-            Let's Go {selected.team_name}!
-          </Text>
-          <AwesomeButton
-            testID="TeamPickerButton"
-            text={isSaving ? 'Saving' : buttonText}
-            loading={isSaving}
-            disabled={isSaving}
-            onPress={next}
-            style={styles.button}
-          />
-        </>
-      )}
     </SetupStep>
   );
 }

@@ -51,7 +51,7 @@ export function TechnicalDifficulties(props: Props) {
   useRetries();
   useWayOut(fromRoot);
 
-  if (isLaunching) return <LoaderInit text="Launching..." showBackground />;
+  if (isLaunching) return <LoaderInit text="Launching..." />;
   if (message || forceSystemMaintenanceMessage) {
     return (
       <View style={styles.maintenance}>

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { Button } from '../../ui/Button';
+import { Empty } from '../../ui/Empty';
 import { Page } from '../../ui/Page';
 import { DayBurst } from '../DayBurst';
 import { GoalRing } from '../GoalRing';
@@ -9,20 +9,21 @@ import { Card } from './Card';
 /** How far the member is from the chosen prize. */
 export function CurrentPrize() {
   const { CheckPoints, Prize, Router } = Lib;
+  if (!CheckPoints.prize_chosen()) {
+    return (
+      <Page>
+        <Empty
+          icon="fontawesome|gift"
+          message="Choose a reward to see how close you are to it."
+          way={{ text: 'Choose', onPress: () => Router.goto('prizes') }}
+        />
+      </Page>
+    );
+  }
   return (
     <Page>
       <Card style={styles.card}>
         <GoalRing />
-        {!CheckPoints.prize_chosen() && (
-          <View style={styles.choose}>
-            <Button
-              text="Choose"
-              buttonType="blue"
-              size="small"
-              onPress={() => Router.goto('prizes')}
-            />
-          </View>
-        )}
         <DayBurst points={Prize.cost(Prize.chosen())} />
       </Card>
     </Page>
@@ -31,5 +32,4 @@ export function CurrentPrize() {
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', padding: 20 },
-  choose: { position: 'absolute', top: -8, left: 12, width: 90 },
 });

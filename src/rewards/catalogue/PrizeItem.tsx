@@ -138,11 +138,12 @@ const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 1.5, marginTop: 14, marginBottom: 6 },
   gearFrame: { aspectRatio: 1 },
   picture: { width: '100%', height: '100%' },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
+  // Room for two lines, so that the buttons of neighbours stand in line.
+  name: { minHeight: 40, fontSize: 14, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
   earned: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   before: { color: Colors.gray6, fontSize: 12, fontStyle: 'italic' },
   label: { ...label, color: Colors.gray },
-  chosenLabel: { ...label, color: 'white' },
+  chosenLabel: label,
 });
 
 const button = { stretch: true, textShadow: false, style: { height: 40 } } as const;

@@ -13,7 +13,7 @@ export const RewardsSkeleton = () => (
 const width = Dimensions.SCREEN_WIDTH - 30;
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', opacity: 0.25 },
+  page: { alignItems: 'center' },
   // Where the tabs and the first of them will be.
   tabs: { width, height: 40, marginVertical: 40, borderRadius: 20 },
   content: { width, height: Dimensions.SCREEN_HEIGHT - 240, borderRadius: 10 },

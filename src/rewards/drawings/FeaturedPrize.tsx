@@ -13,7 +13,7 @@ export function FeaturedPrize() {
   const { data: specials, hasFailed } = useSpecials();
   if (!specials && !hasFailed) {
     return (
-      <Skeleton style={styles.skeleton}>
+      <Skeleton>
         <View style={styles.card} />
       </Skeleton>
     );
@@ -25,7 +25,6 @@ export function FeaturedPrize() {
 export const FeaturedPrizeScreen = onPage(FeaturedPrize);
 
 const styles = StyleSheet.create({
-  skeleton: { opacity: 0.25 },
   // As high as most drawings.
   card: { width: Dimensions.SCREEN_WIDTH - 30, height: 470, borderRadius: 10 },
 });

@@ -32,7 +32,7 @@ export function Winners({ source = '' }: { source?: string }) {
 }
 
 const WinnersSkeleton = () => (
-  <Skeleton style={styles.skeleton}>
+  <Skeleton>
     {Array.from({ length: 9 }, (_, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
       <View key={index} style={styles.bar} />
@@ -49,7 +49,6 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  skeleton: { opacity: 0.25 },
   bar: {
     width: Dimensions.SCREEN_WIDTH - 30,
     height: 80,

@@ -12,7 +12,13 @@ export function DailyPoints() {
   );
   if (!Lib.DailyBonus.hasHistory) return <RowsSkeleton />;
   if (!days.length) {
-    return <Empty icon="pika|star" message="No daily points to show yet. Get going!" />;
+    return (
+      <Empty
+        icon="pika|star"
+        message="No daily points to show yet. Get going!"
+        way={{ text: 'Earn Points', onPress: () => Lib.Router.goHome() }}
+      />
+    );
   }
   return (
     <View style={styles.list} testID="DailyPoints">

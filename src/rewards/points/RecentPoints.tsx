@@ -21,7 +21,13 @@ export const RecentPoints = () => (
       list={useRewardHistory()}
       renderRow={(reward) => <RecentPointsRow reward={reward} />}
       skeleton={<RowsSkeleton />}
-      empty={<Empty icon="pika|star" message="No recent points to show yet. Go get'em!" />}
+      empty={
+        <Empty
+          icon="pika|star"
+          message="No recent points to show yet. Go get'em!"
+          way={{ text: 'Earn Points', onPress: () => Lib.Router.goHome() }}
+        />
+      }
     />
   </View>
 );

@@ -17,7 +17,7 @@ export const RowsSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  list: { width: Dimensions.SCREEN_WIDTH - 60, alignSelf: 'center', opacity: 0.25 },
+  list: { width: Dimensions.SCREEN_WIDTH - 60, alignSelf: 'center' },
   row: { height: 70, justifyContent: 'center' },
   day: { width: 120, height: 12, borderRadius: 6 },
   text: { width: '100%', height: 18, marginTop: 9, borderRadius: 9 },

@@ -75,7 +75,7 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
 
 /** Stands for the cards that are still to come. */
 export const SurveyButtonsSkeleton = () => (
-  <Skeleton style={[surveyButtons, styles.skeleton]}>
+  <Skeleton style={surveyButtons}>
     <View style={styles.card} />
     <View style={styles.card} />
   </Skeleton>
@@ -102,7 +102,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.offWhite,
     borderRadius: 12,
   },
-  skeleton: { opacity: 0.3 },
   picture: { width: '100%', height: pictureHeight },
   rounded: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
   // Reaches into the picture.

@@ -1,0 +1,18 @@
+import { Lib } from '../lib/Lib';
+import { HomeFeedEmptyTile } from '../tiles/HomeFeedEmptyTile';
+import { Empty } from '../ui/Empty';
+import { Page } from '../ui/Page';
+
+/** A tile that shows nothing any more. On a screen of its own, as after a link, it leads home. */
+export const NothingHere = ({ navigation }: { navigation?: object }) =>
+  navigation ? (
+    <Page>
+      <Empty
+        icon="pika|star"
+        message="There is nothing to show here right now."
+        way={{ text: 'Back to Home', onPress: () => Lib.Router.goHome() }}
+      />
+    </Page>
+  ) : (
+    <HomeFeedEmptyTile />
+  );
