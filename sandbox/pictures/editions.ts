@@ -3,7 +3,6 @@ import type { IconName } from '../../src/ui/icons/SVGList';
 import {
   box,
   circle,
-  dark,
   ground,
   group,
   icon,
@@ -30,10 +29,9 @@ const signOf = (slug: string): IconName => {
   return /football|gridiron|default/.test(slug) ? ballOf('NFL') : 'star';
 };
 
-/** Lies behind whole screens of light text, so it is dark and quiet. Only the start has dark text. */
+/** Lies on the app's own colour behind whole screens of light text, so it is quiet and only shades it. */
 export function background(name: string): string {
-  const isStart = name.endsWith('-secondary-splash');
-  const slug = name.replace(/-(secondary-)?splash2?$/, '');
+  const slug = name.replace(/-splash2?$/, '');
   const [color, trim] = colorsOf(slug);
   const sign = (x: number, y: number, size: number) =>
     icon(signOf(slug), x, y, size, light(color, 0.55), color);
@@ -42,11 +40,7 @@ export function background(name: string): string {
     1334,
     `<defs><pattern id="signs" width="180" height="300" patternUnits="userSpaceOnUse">
     ${sign(45, 60, 72)}${sign(135, 210, 48)}</pattern></defs>`,
-    ground(
-      750,
-      1334,
-      isStart ? ['#ffffff', light(color, 0.8)] : [dark(color, 0.7), dark(color, 0.55)],
-    ),
+    '<rect width="750" height="1334" fill="#000000" opacity="0.3"/>',
     '<rect width="750" height="1334" fill="url(#signs)" opacity="0.13"/>',
     circle(750, 0, 420, trim, 0.08),
   );

@@ -70,7 +70,7 @@ const drawings: [RegExp, Draw][] = [
   [/program\/icons\/([\w-]+)-store-icon/, storeIcon],
   [/program\/invite\/([\w-]+)/, invitation],
   [/background\/default/, () => background('gridiron-universal')],
-  [/program\/(?:background|splash)\/([\w-]+)/, background],
+  [/program\/background\/([\w-]+)/, background],
   [/reward-picker-backgrounds\/([\w-]+)/, background],
   [/img\/loading\/([\w-]+)/, background],
   [/program\/sticker\/([\w-]+)/, (slug) => sticker(slug)],
