@@ -156,7 +156,8 @@ export const Colors = {
   },
 
   /** It as the ground of letters. Gold and what is paler stays as it is, others go deeper. */
-  ground: (color: string) => (isPale(color) ? color : Colors.deep(color)),
+  ground: (color: string, hasLargeLetters = false) =>
+    isPale(color) ? color : Colors.deep(color, hasLargeLetters ? readableWhenLarge : readable),
   /** The letters for such a ground. */
   lettersOn: (ground: string) => (isPale(ground) ? palette.brown : palette.offWhite),
 
@@ -181,7 +182,9 @@ export const Colors = {
   },
 };
 
+/** How much letters have to stand out from their ground. */
 const readable = 4.5;
+const readableWhenLarge = 3;
 
 /** On these, white letters would be lost. */
 const isPale = (color: string) => contrastWithWhite(color) < 2.25;

@@ -87,5 +87,5 @@ function faultsOf(values: PersonalData, requiredFields: Props['requiredFields'] 
 
 const styles = StyleSheet.create({
   saving: { marginTop: 20, fontSize: 16, lineHeight: 54, textAlign: 'center' },
-  link: { paddingVertical: 20, color: Colors.blue, fontSize: 14, textAlign: 'center' },
+  link: { paddingVertical: 20, color: Colors.deep(Colors.blue), fontSize: 14, textAlign: 'center' },
 });

@@ -36,5 +36,11 @@ export function HomeFeed7View() {
 }
 
 const styles = StyleSheet.create({
-  header: { marginTop: 10, color: '#999', fontSize: 11, fontWeight: 'bold', textAlign: 'center' },
+  header: {
+    marginTop: 10,
+    color: '#767676',
+    fontSize: 11,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
 });

@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.lightGray,
   },
   note: { fontSize: 12, marginBottom: 6, textAlign: 'center' },
-  link: { color: Colors.blue },
+  link: { color: Colors.deep(Colors.blue) },
 });

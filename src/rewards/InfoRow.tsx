@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 
@@ -18,7 +19,7 @@ interface Props {
 export const InfoRow = ({ icon, color, title, textColor = 'black', children }: Props) => (
   <View style={styles.row}>
     <View style={styles.icon}>
-      <Icon spec={icon} size={50} color={color} />
+      <Icon spec={icon} size={50} color={Colors.deep(color, 3)} />
     </View>
     <View style={styles.texts}>
       <Text role="heading" style={[styles.title, { color: textColor }]}>

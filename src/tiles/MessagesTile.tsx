@@ -34,7 +34,7 @@ export function MessagesTile() {
         style={styles.settings}
         onPress={() => Lib.Modals.component(<Lib.MessagesSettings />)}
       >
-        <Ion name="md-settings" size={30} color={Colors.disabledGray} />
+        <Ion name="md-settings" size={30} color={Colors.gray6} />
       </Pressable>
       <View style={styles.rows}>
         {open?.map((message) => (

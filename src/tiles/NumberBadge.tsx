@@ -9,9 +9,9 @@ interface Props {
 }
 
 /** "#7" on the upper right corner of a card. */
-export const NumberBadge = ({ number, color, style }: Props) => (
-  <View style={[styles.badge, { backgroundColor: color }, style]}>
-    <Text style={styles.number}>#{number}</Text>
+export const NumberBadge = ({ number, color = Colors.navyBlue, style }: Props) => (
+  <View style={[styles.badge, { backgroundColor: Colors.ground(color) }, style]}>
+    <Text style={[styles.number, { color: Colors.lettersOn(color) }]}>#{number}</Text>
   </View>
 );
 
@@ -28,12 +28,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.gold,
     borderRadius: 15,
   },
-  number: {
-    color: 'white',
-    fontSize: 11,
-    fontWeight: 'bold',
-    textShadowColor: 'rgba(0, 0, 0, 0.75)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
+  number: { fontSize: 11, fontWeight: 'bold' },
 });

@@ -47,7 +47,7 @@ function Players() {
       <View
         style={[
           styles.banner,
-          { backgroundColor: banner ? parseColors(banner.colors)[0] : Colors.mediumGray },
+          { backgroundColor: banner ? parseColors(banner.colors)[0] : Colors.gray6 },
         ]}
       >
         <Text numberOfLines={1} style={[styles.team, !banner && styles.centered]}>

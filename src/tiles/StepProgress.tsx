@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   done: { borderColor: Colors.blue, backgroundColor: Colors.green },
-  number: { color: '#999', fontSize: 17 },
+  number: { color: Colors.gray6, fontSize: 17 },
 });

@@ -39,7 +39,7 @@ export interface AwesomeButtonProps extends RaisedButtonProps {
   children?: ReactNode;
 }
 
-const lineHeight = 20;
+const lineHeight = 22;
 const shadow = { boxShadow: '0 4px 4px rgba(0, 0, 0, 0.25)' };
 const softTextShadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.2)',
@@ -72,11 +72,17 @@ export function AwesomeButton({
   const size = StyleSheet.flatten(style);
   const height = typeof size?.height === 'number' ? size.height : 60;
   const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
-  const color = Colors.ground(raised.disabled ? Colors.disabledGray : colorOf(theme));
+  // White letters of this size can be read on the brighter colours too.
+  const hasLargeLetters = height >= 50 && !StyleSheet.flatten(textStyle)?.fontSize;
+  const color = Colors.ground(
+    raised.disabled ? Colors.disabledGray : colorOf(theme),
+    hasLargeLetters,
+  );
   const letters = Colors.lettersOn(color);
   const labelStyle = [
     styles.label,
     { color: letters },
+    hasLargeLetters && styles.largeLetters,
     textStyle,
     textShadow && letters === Colors.offWhite && textShadowStyle,
   ];
@@ -192,6 +198,7 @@ const styles = StyleSheet.create({
     lineHeight,
     textAlign: 'center',
   },
+  largeLetters: { fontSize: 19 },
   wide: { flexGrow: 1 },
   light: { fontWeight: 'normal' },
   loading: { paddingLeft: 12 },

@@ -17,7 +17,7 @@ interface Props extends CountdownProps {
 export function CountdownTicker({
   hourly = false,
   backgroundColor = Colors.lightNavy,
-  colonColor = Colors.mediumGray,
+  colonColor = Colors.gray6,
   testID = 'CountdownTicker Timer',
   ...countdown
 }: Props) {

@@ -34,7 +34,7 @@ export function ProgressCircle({
   label = '',
   subLabel = '',
   labelSize = 14,
-  labelColor = Colors.mediumGray,
+  labelColor = Colors.gray6,
 }: Props) {
   const fraction = Math.min(Math.max(value / (maxValue || 100), 0), 1) || 0;
   const disc = size - 21;

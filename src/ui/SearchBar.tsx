@@ -35,8 +35,8 @@ interface Props
 export const SearchBar = ({
   value = '',
   placeholder = '',
-  placeholderTextColor = Colors.mediumGray,
-  iconColor = Colors.mediumGray,
+  placeholderTextColor = Colors.gray6,
+  iconColor = Colors.gray6,
   showIcon = true,
   inputStyle,
   containerStyle,

@@ -102,7 +102,7 @@ export const Styles = {
   form: StyleSheet.create({
     textInputWrapper: { margin: 0 },
     textInput: { height: 50 },
-    text: { width: '50%', color: '#999', fontSize: 14, fontWeight: 'normal' },
+    text: { width: '50%', color: Colors.gray6, fontSize: 14, fontWeight: 'normal' },
     select: {
       height: 50,
       flexDirection: 'row',
@@ -110,7 +110,7 @@ export const Styles = {
       borderBottomWidth: 1,
       borderBottomColor: '#ccc',
     },
-    selectLabel: { width: '50%', color: '#999', fontSize: 14, fontWeight: 'normal' },
+    selectLabel: { width: '50%', color: Colors.gray6, fontSize: 14, fontWeight: 'normal' },
     selectDropdown: { width: '50%', height: 20 },
   }),
 
@@ -159,7 +159,7 @@ export const Styles = {
 
   /** By the names of HTML elements. */
   html: StyleSheet.create({
-    a: { color: Colors.blue, fontWeight: '300' },
+    a: { color: Colors.deep(Colors.blue), fontWeight: '300' },
   }),
 };
 

@@ -83,7 +83,7 @@ export function TextField({
         <TextInput
           aria-label={label}
           allowFontScaling={false}
-          placeholderTextColor={Colors.mediumGray}
+          placeholderTextColor={Colors.gray6}
           selectionColor={textColor}
           {...replayClass(fsClass)}
           {...input}

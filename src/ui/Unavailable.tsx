@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Theme } from '../account/Theme';
+import { Background } from './Background';
 import { Text } from './Text';
 
 const messages = new Map([
@@ -13,23 +15,16 @@ export function Unavailable({ reason = '' }: { reason?: string }) {
       <Text style={styles.face} aria-hidden>
         😔
       </Text>
-      <Text style={styles.message}>
+      <Text style={[styles.message, { color: Theme.text() }]}>
         {messages.get(reason) ?? "We're sorry but this feature is not available on this app."}
       </Text>
+      <Background />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', padding: 20, backgroundColor: '#eee' },
+  page: { flex: 1, justifyContent: 'center', padding: 30 },
   face: { fontSize: 80, textAlign: 'center' },
-  message: {
-    marginTop: 10,
-    color: '#999',
-    fontSize: 30,
-    textAlign: 'center',
-    textShadowColor: 'rgba(0, 0, 0, 0.3)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 1,
-  },
+  message: { marginTop: 10, fontSize: 20, lineHeight: 27, textAlign: 'center' },
 });

@@ -34,7 +34,7 @@ export function ViewPagerTabs({ labels, active, onPress }: Props) {
 const styles = StyleSheet.create({
   row: { height: 55, flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: '#eee' },
   tab: { height: 55, alignItems: 'center', justifyContent: 'center' },
-  label: { color: '#999' },
-  active: { color: Colors.blue, fontWeight: 'bold' },
+  label: { color: Colors.gray6 },
+  active: { color: Colors.deep(Colors.blue), fontWeight: 'bold' },
   underline: { position: 'absolute', bottom: 0, height: 4, backgroundColor: Colors.blue },
 });

@@ -144,5 +144,5 @@ const styles = StyleSheet.create({
   icon: { width: 40, height: 39 },
   badge: { fontFamily, fontSize: 12 },
   label: { fontSize: 10, lineHeight: 12 },
-  faded: { opacity: 0.5 },
+  faded: { opacity: 0.65 },
 });

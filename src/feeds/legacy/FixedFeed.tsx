@@ -58,7 +58,7 @@ export const when = (isPlaced: boolean, ...tiles: FixedTile[]) => (isPlaced ? ti
 const styles = StyleSheet.create({
   label: {
     marginTop: 8,
-    color: Colors.gray2,
+    color: Colors.gray6,
     fontSize: 11,
     fontWeight: 'bold',
     textAlign: 'center',

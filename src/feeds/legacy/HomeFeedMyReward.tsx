@@ -40,7 +40,7 @@ function ChosenReward() {
             {formatNumber(Prize.discounted_points(prize))} points
           </Text>
           {' / '}
-          <Text style={[styles.figure, { color: Colors.green }]}>
+          <Text style={[styles.figure, { color: Colors.deep(Colors.green) }]}>
             {formatNumber(Prize.days_to_earn())} days
           </Text>
           {` / ${progress}%`}
@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   figures: { marginTop: 6, fontSize: 16, lineHeight: 22 },
   figure: { fontSize: 16 },
   bar: { width: contentWidth, height: 20, marginTop: 10 },
-  change: { marginTop: 5, padding: 10, color: Colors.gray2, textAlign: 'center' },
+  change: { marginTop: 5, padding: 10, color: Colors.gray6, textAlign: 'center' },
   choice: { marginTop: 20 },
 });

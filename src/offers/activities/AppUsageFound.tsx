@@ -71,7 +71,12 @@ function Check({ delay }: { delay: number }) {
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', padding: 20 },
-  title: { color: Colors.green, fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
+  title: {
+    color: Colors.deep(Colors.green),
+    fontSize: 24,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
   picture: { width: 200, height: 200, marginVertical: 15 },
   rounded: { borderRadius: 20 },
   date: { fontSize: 16, fontWeight: 'bold' },

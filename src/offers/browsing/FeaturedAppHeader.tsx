@@ -26,7 +26,7 @@ export function FeaturedAppHeader({ featuredOffer }: { featuredOffer: Offer }) {
           resizeMode="contain"
         />
         <View style={styles.column}>
-          <Text style={[styles.featured, { color: Colors.getGold() }]}>FEATURED!</Text>
+          <Text style={[styles.featured, { color: Theme.gold(true) }]}>FEATURED!</Text>
           <Text style={styles.title} numberOfLines={2}>
             {featuredOffer.display_title}
           </Text>

@@ -205,7 +205,12 @@ const styles = StyleSheet.create({
   reason: { marginTop: 4, fontSize: 16, textAlign: 'center' },
   bonus: { alignItems: 'center', marginBottom: 10, paddingHorizontal: 30 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  trial: { marginHorizontal: 10, color: Colors.green, fontSize: 30, fontWeight: 'bold' },
+  trial: {
+    marginHorizontal: 10,
+    color: Colors.deep(Colors.green),
+    fontSize: 30,
+    fontWeight: 'bold',
+  },
   hint: { fontSize: 14, textAlign: 'center' },
   notEligible: { marginHorizontal: 30, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
   notice: { alignItems: 'center', justifyContent: 'center', minHeight: 300, padding: 30 },

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.gray4,
     borderRadius: 10,
   },
-  number: { color: Colors.gray2, fontSize: 48, fontWeight: 'bold' },
+  number: { color: Colors.gray6, fontSize: 48, fontWeight: 'bold' },
   below: { height: 60, alignItems: 'center', justifyContent: 'center' },
   earned: { flexDirection: 'row', alignItems: 'center', columnGap: 5 },
   points: { fontSize: 16, fontWeight: 'bold' },

@@ -72,10 +72,10 @@ const styles = StyleSheet.create({
     borderWidth: 7,
     borderRadius: 25,
   },
-  number: { color: Colors.lightGray3, fontSize: 18, fontWeight: 'bold' },
+  number: { color: Colors.gray6, fontSize: 18, fontWeight: 'bold' },
   currentNumber: { color: 'white' },
   texts: { flex: 1 },
-  title: { color: Colors.blue, fontSize: 18, fontWeight: 'bold' },
+  title: { color: Colors.deep(Colors.blue), fontSize: 18, fontWeight: 'bold' },
   description: { marginTop: 2, color: Colors.gray6, lineHeight: 19 },
   image: { width: 60, height: 50 },
 });

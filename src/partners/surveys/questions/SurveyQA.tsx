@@ -116,14 +116,7 @@ const styles = StyleSheet.create({
     marginBottom: 20,
     borderRadius: 20,
   },
-  points: {
-    color: Colors.offWhite,
-    fontSize: 26,
-    fontWeight: 'bold',
-    textShadowColor: Colors.gray6,
-    textShadowOffset: { width: -1, height: 2 },
-    textShadowRadius: 2,
-  },
+  points: { color: Colors.brown, fontSize: 26, fontWeight: 'bold' },
   caption: { width, color: Colors.gray6, fontSize: 14 },
   title: {
     width,
