@@ -1,9 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { limit } from '../../lib/limit';
 import { showsVideoAds } from '../../lib/showsVideoAds';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
@@ -12,13 +11,15 @@ import { ResultPage } from './ResultPage';
 import { EarnedPoints } from './RibbonStar';
 import type { Round } from './records';
 
-type Collection = 'open' | 'running' | 'done';
+/** A press may lead to a video first; what fails is open again. */
+type Collection = 'open' | 'pressed' | 'running' | 'done';
 
 /** How a game went, and the button that collects its points. */
 export function TriviaResults({ round }: { round: Round }) {
   const { game, level } = round;
   const [{ correct, points, comment, isPassed }] = useState(() => Lib.Trivia.results(round));
   const [collection, setCollection] = useState<Collection>('open');
+  const latest = useRef(collection);
   const isFocused = useIsFocused();
   const { AdMediator, Event, Feature, Reward, Router, Trivia } = Lib;
 
@@ -35,14 +36,21 @@ export function TriviaResults({ round }: { round: Round }) {
   }, [collection, isFocused]);
 
   const score = `${correct}/${game.question_count}`;
+  /** Each step is taken once: presses come before the next drawing, and videos end more than once. */
+  const step = (from: Collection, to: Collection) => {
+    if (latest.current !== from) return false;
+    latest.current = to;
+    setCollection(to);
+    return true;
+  };
+  const collect = async () => {
+    if (!step('pressed', 'running')) return;
+    Event.track('trivia_results_waterfall_complete');
+    const isPaid = await Trivia.collect(points, `Trivia - ${level} ${score} (trivia)`);
+    step('running', isPaid ? 'done' : 'open');
+  };
   const press = () => {
-    setCollection('running');
-    // A video may tell more than once that it is over.
-    const collect = limit(3000, 'first', async () => {
-      Event.track('trivia_results_waterfall_complete');
-      const isPaid = await Trivia.collect(points, `Trivia - ${level} ${score} (trivia)`);
-      setCollection(isPaid ? 'done' : 'open');
-    });
+    if (!step('open', 'pressed')) return;
     if (!showsVideoAds()) return collect();
     AdMediator.show('post-trivia-video', {
       onComplete: collect,
