@@ -7,7 +7,10 @@ const DURATION = 3 * HOUR;
 const FIRST_KICKOFF = Date.UTC(2020, 0, 5, 18);
 const SEASON = 20;
 const NETWORKS = ['CBS', 'FOX', 'NBC', 'ESPN'];
-const PLAYS = ['Kickoff returned to the 25', 'Pass complete for 12', 'Run up the middle for 4'];
+const PLAYS: Record<string, string[]> = {
+  NFL: ['Kickoff returned to the 25', 'Pass complete for 12', 'Run up the middle for 4'],
+  NHL: ['Faceoff won at center ice', 'Wrist shot saved', 'Slap shot off the post'],
+};
 
 /** Each team plays one game a week against the next one of its league, season after season. */
 export function gamesOf(team: Team, now: number) {
@@ -76,6 +79,7 @@ function gameIn(team: Team, week: number, now: number) {
     away_score: pointsIn(away, week, index),
   }));
   const game_start_time = new Date(start).toISOString();
+  const plays = PLAYS[team.league] ?? [];
   return {
     id: week * 100 + home.id,
     game_name: `${away.team_name} at ${home.team_name}`,
@@ -92,9 +96,9 @@ function gameIn(team: Team, week: number, now: number) {
     away_sports_team: away,
     away_points: periods.reduce((sum, { away_score }) => sum + away_score, 0),
     period_scores: { home_abbr: home.abbr, away_abbr: away.abbr, period: periods },
-    last_play: played ? PLAYS[week % PLAYS.length] : null,
+    last_play: played ? plays[week % plays.length] : null,
     play_by_play: periods.flatMap(({ name }) =>
-      PLAYS.map((play_description, index) => ({
+      plays.map((play_description, index) => ({
         period_description: `Period ${name}`,
         team: index % 2 ? home.name : away.name,
         play_description,
