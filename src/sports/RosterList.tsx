@@ -91,5 +91,4 @@ const styles = StyleSheet.create({
   name: { color: 'white', fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
   position: { color: 'white', fontSize: 13, lineHeight: 18, fontStyle: 'italic' },
   number: { color: Colors.green, fontSize: 20, fontWeight: 'bold' },
-  loading: { flex: 1, overflow: 'hidden' },
 });

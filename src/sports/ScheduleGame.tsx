@@ -92,7 +92,7 @@ function Side({ team, points }: { team: SportsTeamRecord; points?: number | null
     <Pressable role="button" style={styles.side} onPress={open}>
       <TeamIcon team={team} size={100} />
       <Text style={styles.region}>{team.region_label}</Text>
-      <Text style={styles.name}>{points ? `${team.name} - ${points}` : team.name}</Text>
+      <Text style={styles.name}>{[team.name, points].filter(Boolean).join(' - ')}</Text>
     </Pressable>
   );
 }

@@ -19,7 +19,11 @@ export type FollowType = 'team' | 'player';
 export const Subscription = {
   async getSubscriptions(): Promise<SubscriptionRecord[] | undefined> {
     const records = listOf(await Lib.Remote.get<SubscriptionRecord[]>('/subscriptions'));
-    return records?.map((record) => ({ ...record, fullname: record.name || record.fullname }));
+    return records?.map((record) => ({
+      ...record,
+      key_type: record.key_type?.toLowerCase(),
+      fullname: record.name || record.fullname,
+    }));
   },
 
   /** Those whom the server picks for the news. */

@@ -11,7 +11,7 @@ test('players stand by name, those of one team together', () => {
     player('Pele'),
     player('Abe Hill', 'Bears'),
     player('ann Hope'),
-    { key_type: 'TEAM', fullname: 'Bears' },
+    { key_type: 'team', fullname: 'Bears' },
   ];
   const names = favoritePlayers(followed).flatMap(({ data }) =>
     data.map(({ fullname }) => fullname),

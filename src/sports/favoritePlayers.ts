@@ -3,10 +3,7 @@ import type { SubscriptionRecord } from './records';
 
 /** The players among all that the member follows, by name and with those of one team together. */
 export const favoritePlayers = (followed: readonly SubscriptionRecord[]) =>
-  inSections(
-    followed.filter(({ key_type }) => key_type?.toLowerCase() === 'player').sort(byName),
-    teamOf,
-  );
+  inSections(followed.filter(({ key_type }) => key_type === 'player').sort(byName), teamOf);
 
 /** Who has no name comes last. */
 export const byName = (one: SubscriptionRecord, other: SubscriptionRecord) =>

@@ -23,8 +23,6 @@ export interface SportsTeamRecord {
   colors?: string | null;
   /** "NFC" */
   league_conference?: string | null;
-  /** "NFL Football" */
-  sport_name?: string | null;
 }
 
 export interface Sport {
