@@ -197,7 +197,10 @@ function install(world: World, member: Member, offerId: number): InstalledApp {
     world.tell(member, event, { id: app.id, offer_id: offerId });
   }
   payFirstInstalls(world, member, active.length + inactive.length);
-  completeChallenges(world, member, (done) => done.challenge_type === 'install_challenge');
+  // Who joins a battle is paid for that alone.
+  if (offer.campaign_type !== 'app_battle') {
+    completeChallenges(world, member, (done) => done.challenge_type === 'install_challenge');
+  }
   return app;
 }
 
