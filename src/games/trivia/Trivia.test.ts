@@ -1,6 +1,7 @@
 import { servers } from '../../../test/servers';
-import { replaceServices } from '../../../test/services';
+import { answered, replaceServices } from '../../../test/services';
 import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
 import type { Level } from './levels';
 import type { QuestionDraft } from './records';
 
@@ -37,6 +38,7 @@ test.each([
 test('the trivia card pays once a day, also in an app that stays open, and again after a failure', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 22, 23, 50) });
   servers.answer('POST /rewards', { error: 'Down' }, 500);
+  servers.answer('GET /api/v2/member/attributes.json', { id: 1, player_id: 11, points: 100 });
   expect(await Lib.Trivia.collectFeed(answers(0))).toBe(0);
   servers.answer('POST /rewards', { status: 'success' });
   expect(await Lib.Trivia.collectFeed(answers(0))).toBe(30);
@@ -54,6 +56,17 @@ test.each<[string, [object, number?] | undefined, number, boolean]>([
   if (answer) servers.answer('POST /rewards', ...answer);
   servers.answer('GET /api/v2/member/attributes.json', { id: 1, player_id: 11, points });
   expect(await Lib.Trivia.collect(30, 'Trivia')).toBe(isPaid);
+});
+
+test('without a connection it stays open whether a game was paid, until the balance comes', async () => {
+  const decided = jest.fn();
+  Lib.Trivia.collect(30, 'Trivia').then(decided);
+  await answered();
+  expect(decided).not.toHaveBeenCalled();
+  servers.answer('GET /api/v2/member/attributes.json', { id: 1, player_id: 11, points: 130 });
+  Trigger.fire('App.resume');
+  await answered();
+  expect(decided).toHaveBeenCalledWith(true);
 });
 
 test.each<[string, unknown, number, boolean, string[]]>([

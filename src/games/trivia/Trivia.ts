@@ -4,6 +4,7 @@ import { toPoints } from '../../lib/points';
 import { type Answer, listIn, listOf, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Throttle } from '../../lib/Throttle';
+import { Trigger } from '../../lib/Trigger';
 import { Util } from '../../lib/Util';
 import { comment_matrix, countRight, type Level, levelNames, levels, star_matrix } from './levels';
 import type {
@@ -95,9 +96,10 @@ export const Trivia = {
   /** The same, and asks the server as long as it isn't so. Nothing when it gave no answer. */
   async has_unlocked_trivia_tryouts(): Promise<boolean | undefined> {
     if (Trivia.tryoutsUnlocked()) return true;
+    const account = Lib.Member.current.id;
     const answer = await Lib.Remote.get<{ count?: number }>('/trivia/games/get_veteran_game_count');
     const played = recordWith(answer, 'count');
-    if (!played) return undefined;
+    if (!played || Lib.Member.current.id !== account) return undefined;
     const isUnlocked = played.count >= Trivia.VETERAN_GAMES_REQUIRED;
     if (isUnlocked) Store.set('trivia_tryouts_unlocked', true);
     return isUnlocked;
@@ -136,10 +138,11 @@ export const Trivia = {
     if (!points) return true;
     const { Member, Reward } = Lib;
     const before = toPoints(Member.current.points);
-    if (await Reward.create(points, { exp: 'none', notes, point_type: 'trivia' })) return true;
-    // The server may have paid, and only its answer was lost.
-    const member = await Member.load();
-    return toPoints(member?.points) >= before + points;
+    const isPaid = await Reward.create(points, { exp: 'none', notes, point_type: 'trivia' });
+    if (isPaid !== undefined) return isPaid;
+    // The server may have paid, and only its answer was lost. The balance tells, as soon as it comes.
+    if (!(await Member.load())) await nextLoad(notes);
+    return toPoints(Member.current.points) >= before + points;
   },
 
   /** Pays for the day's game on the trivia card. Unless it can, the day stays open for another one. */
@@ -153,6 +156,9 @@ export const Trivia = {
     return 0;
   },
 };
+
+const nextLoad = (key: string) =>
+  new Promise<void>((resolve) => Trigger.next('Member.loaded', key, () => resolve()));
 
 const levelAfter = (level: Level) =>
   levelNames[Math.min(levelNames.indexOf(level) + 1, levelNames.length - 1)];
