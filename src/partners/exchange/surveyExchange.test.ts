@@ -46,6 +46,22 @@ test('each message pays once, after the app has opened a survey, also over a res
   expect(servers.received(rewards)).toHaveLength(3);
 });
 
+test('a survey is paid for later when no server has answered', async () => {
+  const exchange = exchangeOf(start());
+  await exchange.open('https://exchange.example');
+  servers.silence(inbox);
+  await exchange.pay();
+  servers.answer(inbox, { messages: [message(6)] });
+  servers.silence(rewards);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(exchange.isOpened()).toBe(false);
+  servers.answer(rewards, { status: 'success', balance: 1000 });
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(servers.received(rewards)).toHaveLength(2);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(servers.received(rewards)).toHaveLength(2);
+});
+
 test.each([
   [
     'the link with the member',

@@ -1,3 +1,4 @@
+import { askLater } from '../../lib/askLater';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { listIn } from '../../lib/reply';
@@ -72,16 +73,22 @@ export const surveyExchange = {
 };
 
 async function pay() {
+  if (!surveyExchange.isOpened()) return;
   const messages = await Lib.Message.index();
+  if (!messages) {
+    askLater('exchange', surveyExchange.pay);
+    return;
+  }
   const paid = Store.get('exchange/paid', []);
-  const message = messages?.find(({ id, goto }) => goto === 'innovate' && !paid.includes(id));
+  const message = messages.find(({ id, goto }) => goto === 'innovate' && !paid.includes(id));
   if (!message) return;
-  const isPaid = await Lib.Reward.create(surveyReward, {
+  const isPaid = await Lib.Reward.owe(surveyReward, {
     notes: 'Completed Innovate Survey',
     exp: 'never',
     point_type: 'engagement',
   });
-  if (!isPaid) return;
+  // Refused for now: the member may come back for it.
+  if (isPaid === false) return;
   Store.set('exchange/paid', [...paid, message.id]);
   Store.rm('exchange/opened');
 }
