@@ -15,5 +15,7 @@ export function AdjoeView() {
 
 async function open() {
   await Lib.Adjoe.start();
+  // The member may have gone on meanwhile.
+  if (Lib.Router.getCurrentRoute() !== 'ad_joe') return;
   if (!(await Lib.Adjoe.showOfferwall())) leave('ad_joe');
 }
