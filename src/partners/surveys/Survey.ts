@@ -1,5 +1,6 @@
 import { Colors } from '../../account/Colors';
 import { Debug } from '../../lib/Debug';
+import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
 import { Throttle } from '../../lib/Throttle';
 import { Trigger } from '../../lib/Trigger';
@@ -73,6 +74,9 @@ const providers: Record<string, Provider> = {
   },
 };
 
+/** A partner that is silent for so long has no surveys, and keeps nobody from those of the others. */
+const patience = 10_000;
+
 /** Whom each partner was started for. */
 const started = new Map<Provider, string>();
 
@@ -119,7 +123,7 @@ async function hasSurveys(provider: Provider) {
   try {
     if (started.get(provider) !== member.playerId) partner.start(member);
     started.set(provider, member.playerId);
-    return await partner.hasSurveys();
+    return Boolean(await inTime(partner.hasSurveys(), patience));
   } catch (error) {
     Debug.warn('surveys', `${name} does not answer`, error);
     return false;

@@ -6,7 +6,7 @@ import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
 import { RoomHeader } from '../../ui/RoomHeader';
 import { Text } from '../../ui/Text';
-import { useSurveyPartners } from './useSurveyPartners';
+import { noSurveysText, useSurveyPartners } from './useSurveyPartners';
 
 interface Props {
   /** The message that it stands in. */
@@ -22,11 +22,7 @@ function SurveyChoice({ message }: Props) {
   return (
     <View style={styles.place} testID="SurveyHome">
       {!message && <RoomHeader title="TAKE SURVEYS" />}
-      <Text style={[styles.text, { color }]}>
-        {isEmpty
-          ? 'There are no surveys for you right now. Please try again later.'
-          : 'Choose a survey:'}
-      </Text>
+      <Text style={[styles.text, { color }]}>{isEmpty ? noSurveysText : 'Choose a survey:'}</Text>
       {partners || hasFailed ? <Lib.TakeSurveyTile max /> : <Loader style={styles.loader} />}
     </View>
   );

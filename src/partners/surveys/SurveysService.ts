@@ -2,7 +2,7 @@ import { handles } from '../../lib/handles';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { pathSegment } from '../../lib/path';
-import { listOf } from '../../lib/reply';
+import { type Answer, listOf } from '../../lib/reply';
 import { request } from '../../lib/request';
 
 export interface SurveyRecord {
@@ -64,22 +64,24 @@ export const SurveysService = {
     );
   },
 
-  /** Goes on with a survey, or starts it. Answers with it and its current question. */
+  /**
+   * Goes on with a survey, or starts it. Answers with it and its current question; null when the member
+   * has none any more.
+   */
   async setOngoingPlayerSurveys(survey_id?: number) {
     const path = forPlayer('player_surveys');
     return findSurvey(survey_id, await ask<PlayerSurveyRecord[]>('PUT', path, { survey_id }));
   },
 
-  /** Answers whether the server has saved it. */
+  /** Answers with the member's surveys as they stand then; nothing when it was not saved. */
   async saveAnswer(
     survey_id: number | undefined,
     question_id: number | undefined,
     chosen: readonly AnswerOptionRecord[],
-  ): Promise<boolean> {
+  ) {
     const answer = { survey_id, question_id, survey_qa_id: chosenIds(chosen) };
-    return Boolean(
-      listOf(await ask('POST', '/player_answers', { player_id: player(), ...answer })),
-    );
+    const body = { player_id: player(), ...answer };
+    return listOf(await ask<PlayerSurveyRecord[]>('POST', '/player_answers', body));
   },
 
   /** Begins a completed survey again. Answers with it and its first question. */
@@ -124,7 +126,9 @@ function ask<Reply>(method: string, path: string, body?: object) {
 const player = () => String(Lib.Member.current.player_id ?? '');
 const forPlayer = (list: string) => `/${list}/${pathSegment(player())}`;
 
-const findSurvey = (id: number | undefined, answer: Parameters<typeof listOf>[0]) =>
-  listOf<PlayerSurveyRecord>(answer)?.find(({ survey_id }) => survey_id === id);
+function findSurvey(id: number | undefined, answer: Answer<PlayerSurveyRecord[]>) {
+  const surveys = listOf(answer);
+  return surveys?.length === 0 ? null : surveys?.find(({ survey_id }) => survey_id === id);
+}
 
 const filled = <Item>(list?: Item[]) => (list?.length ? list : undefined);

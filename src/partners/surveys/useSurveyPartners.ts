@@ -8,6 +8,8 @@ declare module '../../lib/useServerData' {
   }
 }
 
+export const noSurveysText = 'There are no surveys for you right now. Please try again later.';
+
 /** The partners that have surveys for the member. */
 export const useSurveyPartners = (enabled = true) =>
   useServerData(['survey partners'], () => Lib.Survey.supportedSurveys(), {
@@ -23,6 +25,6 @@ export function useSurveysOf(provider?: string | null) {
   return async () => {
     const partner = find(data) ?? find(await Lib.Survey.supportedSurveys());
     if (partner) Lib.Survey.show(partner.value);
-    else Lib.Modals.alert('There are no surveys for you right now. Please try again later.');
+    else Lib.Modals.alert(noSurveysText);
   };
 }

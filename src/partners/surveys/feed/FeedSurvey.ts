@@ -77,13 +77,14 @@ export const FeedSurvey = {
     const survey = isSaved ? await SurveysService.setOngoingPlayerSurveys(FEED_SURVEY) : undefined;
     if (!isLatest()) return;
     save(false);
-    if (!survey) {
+    if (survey === undefined) {
       fail();
       return;
     }
     state.answers += 1;
     if (state.answers === answersBeforeRest) rest();
-    else show(survey.completed ? undefined : questionOf(survey.survey_qa ?? []));
+    else if (!survey || survey.completed) show();
+    else show(questionOf(survey.survey_qa ?? [], survey.question));
   },
 
   async skip() {
@@ -142,10 +143,10 @@ function fail() {
   );
 }
 
-function questionOf(options: AnswerOptionRecord[]): FeedQuestion | undefined {
-  const question = options[0]?.question;
-  return question ? { question, options } : undefined;
-}
+const questionOf = (
+  options: AnswerOptionRecord[],
+  question = options[0]?.question,
+): FeedQuestion | undefined => (question && options.length ? { question, options } : undefined);
 
 const textOf = (id?: number) => String(id ?? '');
 
@@ -156,5 +157,4 @@ onOtherAccount('FeedSurvey', () => {
   clearTimeout(state.rest);
   state = fresh();
   steps += 1;
-  FeedSurvey.load();
 });

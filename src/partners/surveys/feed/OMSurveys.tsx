@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
+import { Lib } from '../../../lib/Lib';
 import { HomeFeedEmptyTile } from '../../../tiles/HomeFeedEmptyTile';
 import { useAwaited } from '../../../tiles/TilePlace';
 import { Dimensions } from '../../../ui/Dimensions';
@@ -11,10 +12,12 @@ import { FeedSurvey } from './FeedSurvey';
 
 /** A quick question between the tiles of a room. */
 export function OMSurveys({ source }: { source?: string }) {
+  const member = Lib.Member.current.id;
   useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: each member has a question of their own
     useCallback(() => {
       FeedSurvey.load(source);
-    }, [source]),
+    }, [source, member]),
   );
   useAwaited(FeedSurvey.isAwaited(), heightOfTwoButtons);
   const shown = FeedSurvey.current();

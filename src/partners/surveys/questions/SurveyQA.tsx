@@ -88,13 +88,13 @@ function Question({
           text={submitText}
           colorOf={surveyButtonColor}
           disabled={!chosen.length}
-          loading={isSaving}
+          loading={isSaving && chosen.length > 0}
           onPress={() => onAnswer(chosen)}
           style={styles.button}
         />
       )}
       {onSkip && options[0]?.skippable && (
-        <Text style={styles.skip} onPress={onSkip}>
+        <Text role="button" style={[styles.skip, isSaving && styles.busy]} onPress={onSkip}>
           SKIP
         </Text>
       )}
@@ -136,4 +136,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     textDecorationLine: 'underline',
   },
+  busy: { opacity: 0.4 },
 });

@@ -76,7 +76,9 @@ test('each answer is sent once and leads to the next question, and the end count
   await press('A');
   servers.answer(goOn, [at(3, 'buttons')]);
   await press('Next');
-  servers.answer(goOn, [at(4)]);
+  // Nobody needs to ask for more after the last answer.
+  servers.answer(save, [at(4)]);
+  servers.silence(goOn);
   servers.answer(started, [at(4)]);
   servers.answer(others, []);
   await press('C');

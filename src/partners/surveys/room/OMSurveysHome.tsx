@@ -6,9 +6,9 @@ import { Theme } from '../../../account/Theme';
 import { handles } from '../../../lib/handles';
 import { toPoints } from '../../../lib/points';
 import { useServerData } from '../../../lib/useServerData';
-import { DidNotLoad } from '../../../ui/DidNotLoad';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Empty } from '../../../ui/Empty';
+import { NoRows } from '../../../ui/List';
 import { Page } from '../../../ui/Page';
 import { ProgressBar } from '../../../ui/ProgressBar';
 import { Text } from '../../../ui/Text';
@@ -18,6 +18,7 @@ import {
   type PlayerSurveyRecord,
   SurveysService,
 } from '../SurveysService';
+import { noSurveysText } from '../useSurveyPartners';
 import { SurveyAlert } from './SurveyAlert';
 import { SurveyButton, SurveyButtonsSkeleton, surveyButtons } from './SurveyButton';
 import { SurveyCompleted } from './SurveyCompleted';
@@ -31,12 +32,10 @@ declare module '../../../lib/useServerData' {
 
 /** The room of our own surveys: all of them, or the one that the member takes. */
 export function OMSurveysHome() {
-  const {
-    data: surveys,
-    hasFailed,
-    refresh,
-    isRefreshing,
-  } = useServerData(['surveys'], SurveysService.getSurveys, { renewOn: ['Survey.dismissed'] });
+  const list = useServerData(['surveys'], SurveysService.getSurveys, {
+    renewOn: ['Survey.dismissed'],
+  });
+  const { data: surveys, refresh, isRefreshing } = list;
   const { survey, isRunning, opening, isSaving, open, answer, leave } = useSurveyRun(refresh);
   useToolbar(isRunning ? (survey?.survey?.name ?? '') : undefined, leave);
 
@@ -61,15 +60,12 @@ export function OMSurveysHome() {
             />
           ))}
         </View>
-      ) : surveys ? (
-        <Empty
-          icon="ion|chatbubbles"
-          message="There are no surveys for you right now. Please try again later."
-        />
-      ) : hasFailed && !isRefreshing ? (
-        <DidNotLoad what="The surveys" onRetry={refresh} />
       ) : (
-        <SurveyButtonsSkeleton />
+        <NoRows
+          list={list}
+          skeleton={<SurveyButtonsSkeleton />}
+          empty={<Empty icon="ion|chatbubbles" message={noSurveysText} />}
+        />
       )}
     </Page>
   );

@@ -1,12 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { Lib } from '../../../lib/Lib';
+import { useTrigger } from '../../../lib/useTrigger';
 import {
   type AnswerOptionRecord,
   type PlayerSurveyRecord,
   SurveysService,
 } from '../SurveysService';
 
-type Step = () => Promise<PlayerSurveyRecord | undefined>;
+type Step = () => Promise<PlayerSurveyRecord | null | undefined>;
 
 /**
  * The survey that the member takes, question by question. One step at a time: presses meanwhile do
@@ -18,12 +19,14 @@ export function useSurveyRun(renewList: () => void) {
   /** The id of the one that the list is waiting for. */
   const [opening, setOpening] = useState<number>();
   const [isSaving, setSaving] = useState(false);
-  const step = useRef({ isUnderWay: false });
+  const step = useRef({ isUnderWay: false, end: Promise.resolve<unknown>(undefined) });
 
-  const take = async (ask: Step, then: (next?: PlayerSurveyRecord) => void) => {
-    const own = { isUnderWay: true };
+  const take = async (ask: Step, then: (next?: PlayerSurveyRecord | null) => void) => {
+    // The last answer of a survey that the member has left may still be under way.
+    const end = step.current.end.then(ask);
+    const own = { isUnderWay: true, end };
     step.current = own;
-    const next = await ask();
+    const next = await end;
     if (!own.isUnderWay) return;
     own.isUnderWay = false;
     setOpening(undefined);
@@ -52,8 +55,11 @@ export function useSurveyRun(renewList: () => void) {
     setSaving(true);
     take(
       async () => {
-        if (!(await SurveysService.saveAnswer(survey_id, question?.id, chosen))) return undefined;
-        const next = await SurveysService.setOngoingPlayerSurveys(survey_id);
+        const saved = await SurveysService.saveAnswer(survey_id, question?.id, chosen);
+        if (!saved) return undefined;
+        const next =
+          saved.find((one) => one.survey_id === survey_id && one.completed) ??
+          (await SurveysService.setOngoingPlayerSurveys(survey_id));
         // It counts for who has left meanwhile, too.
         if (next?.completed) Lib.Survey.report(provider, 'completed', { id: survey_id });
         return next;
@@ -70,6 +76,7 @@ export function useSurveyRun(renewList: () => void) {
     setSaving(false);
     setSurvey(undefined);
   };
+  useTrigger('Member.replaced', leave, { skipIfFired: true });
   useEffect(
     () => () => {
       step.current.isUnderWay = false;
@@ -81,7 +88,8 @@ export function useSurveyRun(renewList: () => void) {
   useEffect(() => {
     if (!isRunning) return;
     Lib.Survey.report(provider, 'opened');
-    return () => Lib.Survey.report(provider, 'dismissed');
+    // By then the servers know of the last answer.
+    return () => void step.current.end.then(() => Lib.Survey.report(provider, 'dismissed'));
   }, [isRunning]);
 
   return { survey, isRunning, opening, isSaving, open, answer, leave };
@@ -89,5 +97,5 @@ export function useSurveyRun(renewList: () => void) {
 
 const provider = 'ostrelmobile';
 
-const hasQuestion = (survey?: PlayerSurveyRecord) =>
+const hasQuestion = (survey?: PlayerSurveyRecord | null): survey is PlayerSurveyRecord =>
   Boolean(survey?.question && survey.survey_qa?.length);
