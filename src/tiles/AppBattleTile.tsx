@@ -42,7 +42,7 @@ function Battles() {
           <BattleIcon key={battle.id} battle={battle} />
         ))}
       </ScrollView>
-      <Text style={styles.now}>{`Now Battling: ${battles[0]?.title ?? ''}`}</Text>
+      <Text style={styles.now}>{battles[0] ? `Now Battling: ${battles[0].title}` : ' '}</Text>
       <CountdownTicker key={end.getTime()} hourly end_at={end} backgroundColor={boxColor()} />
       <AwesomeButton
         text="Battle Now!"

@@ -22,6 +22,7 @@ export function CountdownTicker({
   ...countdown
 }: Props) {
   const [hours = '', minutes = '', seconds = ''] = useCountdown(countdown);
+  const letters = Colors.lettersOn(backgroundColor);
   const parts = Object.entries(hourly ? { minutes, seconds } : { hours, minutes, seconds });
   return (
     <View
@@ -36,7 +37,7 @@ export function CountdownTicker({
           {digits.split('').map((digit, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
             <View key={place} style={[styles.box, { backgroundColor }]}>
-              <Text style={styles.digit}>{digit}</Text>
+              <Text style={[styles.digit, { color: letters }]}>{digit}</Text>
             </View>
           ))}
         </Fragment>
@@ -48,14 +49,6 @@ export function CountdownTicker({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   box: { minWidth: 37, alignItems: 'center', marginHorizontal: 2, padding: 10, borderRadius: 4 },
-  digit: {
-    color: Colors.offWhite,
-    fontSize: 24,
-    fontWeight: 'bold',
-    fontVariant: ['tabular-nums'],
-    textShadowColor: 'rgba(0, 0, 0, 0.2)',
-    textShadowOffset: { width: -1, height: 3 },
-    textShadowRadius: 2,
-  },
+  digit: { fontSize: 24, fontWeight: 'bold', fontVariant: ['tabular-nums'] },
   colon: { marginBottom: 8, fontSize: 40, lineHeight: 44 },
 });

@@ -11,7 +11,6 @@ import { AppBattleBonusPointsTile } from './AppBattleBonusPointsTile';
 import { AppBattleJoinButton } from './AppBattleJoinButton';
 import { AppBattleLeaderboard } from './AppBattleLeaderboard';
 import { useLeaderboard, useMyEntry } from './battleData';
-import { goldText } from './goldText';
 import { type BattleRecord, turnsLeft } from './records';
 import { updateTime } from './times';
 import { useBattleChanges } from './useBattleChanges';
@@ -58,10 +57,10 @@ function useLatest(opened: BattleRecord): BattleRecord {
 }
 
 const Jackpot = ({ points }: { points: number }) => {
-  const gold = [Theme.textShadow(), { color: goldText() }];
+  const gold = [Theme.textShadow(), { color: Theme.gold() }];
   return (
     <View style={styles.jackpot}>
-      <FontAwesome name="trophy" size={52} color={goldText()} />
+      <FontAwesome name="trophy" size={52} color={Theme.gold()} />
       <View>
         <Text style={[styles.place, gold]}>1st Place Jackpot</Text>
         <Text style={[styles.points, gold]}>{formatNumber(points)} Points!</Text>
@@ -81,7 +80,7 @@ function Turns({ battle }: { battle: BattleRecord }) {
         Turns Remaining:
         {/* Its place is kept until it is known what the member has played. */}
         <Text
-          style={[styles.figures, { color: goldText() }, !entry && !hasFailed && styles.unknown]}
+          style={[styles.figures, { color: Theme.gold() }, !entry && !hasFailed && styles.unknown]}
         >
           {` ${turnsLeft(battle.series, entry)}/${max_turns}`}
         </Text>

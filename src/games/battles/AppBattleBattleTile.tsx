@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   title: { flex: 1, color: 'white', fontSize: 24, lineHeight: 29, fontWeight: 'bold' },
   jackpot: { marginTop: 15, paddingVertical: 8, paddingHorizontal: 20, borderRadius: 20 },
   button: { marginTop: 18, marginBottom: 0 },
-  points: { color: 'white', fontSize: 18, fontWeight: 'bold' },
+  points: { color: Colors.brown, fontSize: 18, fontWeight: 'bold' },
 });

@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   game: { width: size, height: size, justifyContent: 'flex-end', padding: 10 },
   rounded: { borderRadius: 15 },
   pill: { alignItems: 'center', padding: 6, borderRadius: 20 },
-  points: { color: 'white', fontSize: 16, fontWeight: 'bold' },
+  points: { color: Colors.brown, fontSize: 16, fontWeight: 'bold' },
 });

@@ -5,7 +5,6 @@ import { PointsBubble } from '../../rewards/PointsBubble';
 import { PlainTile } from '../../tiles/PlainTile';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
-import { goldText } from './goldText';
 import type { SeriesRecord } from './records';
 
 /** What the scores of a battle earn besides the jackpot. */
@@ -16,7 +15,7 @@ export function AppBattleBonusPointsTile({ series }: { series: SeriesRecord }) {
     <PlainTile title="Earn Bonus Points" testID="AppBattleBonusPointsTile">
       <Text style={[styles.intro, { color: Theme.text('sub') }]}>
         Earn up to
-        <Text style={[styles.intro, { color: goldText() }]}>
+        <Text style={[styles.intro, { color: Theme.gold() }]}>
           {` +${formatNumber(level_point_cap)} `}
         </Text>
         bonus points per hour by reaching these milestones.

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { formatNumber, toPoints } from '../../lib/points';
 import { replayClass } from '../../platform/sessionReplay';
 import { Avatar } from '../../ui/Avatar';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
-import { goldText } from './goldText';
 import { openBattle } from './openBattle';
 import type { EntryRecord } from './records';
 import { battleTime } from './times';
@@ -30,7 +30,7 @@ export function AppBattleEntryItem({ entry, label }: Props) {
         </Text>
         <Text style={styles.time}>{battleTime(battle.begins)}</Text>
       </View>
-      <Text style={[styles.score, { color: goldText(true) }]}>
+      <Text style={[styles.score, { color: Theme.gold(true) }]}>
         {formatNumber(toPoints(total_score))}
       </Text>
     </Pressable>

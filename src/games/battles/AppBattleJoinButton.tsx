@@ -57,6 +57,7 @@ export function AppBattleJoinButton({
   if (offer && !installOnIPhone(offer)) {
     return <InstallButton offer={offer} appBattle points={battle.reward_points} />;
   }
+  const letters = Colors.lettersOn(faceColor());
   return (
     <AwesomeButton
       colorOf={faceColor}
@@ -66,8 +67,8 @@ export function AppBattleJoinButton({
       testID={testID}
     >
       <View style={styles.face}>
-        <Text style={styles.text}>Join The Battle!</Text>
-        <CountdownTicker hourly end_at={end} backgroundColor={boxColor()} colonColor="white" />
+        <Text style={[styles.text, { color: letters }]}>Join The Battle!</Text>
+        <CountdownTicker hourly end_at={end} backgroundColor={boxColor()} colonColor={letters} />
       </View>
     </AwesomeButton>
   );
@@ -100,7 +101,6 @@ const styles = StyleSheet.create({
   },
   text: {
     flexShrink: 1,
-    color: 'white',
     fontSize: 18,
     lineHeight: 22,
     fontWeight: 'bold',

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { Theme } from '../../account/Theme';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
 import type { Served } from '../../lib/useServerData';
@@ -10,7 +11,6 @@ import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import type { Leaderboard } from './battleData';
 import { EntryList } from './EntryList';
-import { goldText } from './goldText';
 import { ListSkeleton } from './ListSkeleton';
 import { type BattleRecord, type EntryRecord, isMine, playerName } from './records';
 import { battleTime } from './times';
@@ -56,7 +56,7 @@ const Winner = ({ entry }: { entry: EntryRecord }) => (
     <Text numberOfLines={2} style={styles.name} {...replayClass('fs-mask')}>
       {playerName(entry)} won!
     </Text>
-    <Text style={[styles.score, { color: goldText(true) }]}>
+    <Text style={[styles.score, { color: Theme.gold(true) }]}>
       +{formatNumber(toPoints(entry.total_score))}
     </Text>
   </Card>

@@ -5,7 +5,6 @@ import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
-import { goldText } from './goldText';
 import { openBattle } from './openBattle';
 import type { SeriesRecord } from './records';
 import { hourText } from './times';
@@ -26,7 +25,7 @@ export function AppBattleScheduleBlock({ hour, series }: Props) {
       aria-current={isNow ? 'time' : undefined}
       style={[styles.block, isNow && { backgroundColor: `${Colors.contrastColor(true)}80` }]}
     >
-      <Text style={[styles.time, { color: isNow ? goldText() : Theme.text('disclaimer') }]}>
+      <Text style={[styles.time, { color: isNow ? Theme.gold() : Theme.text('disclaimer') }]}>
         {hourText(hour)}
       </Text>
       <View

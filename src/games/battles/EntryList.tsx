@@ -8,7 +8,6 @@ import { Card } from '../../rewards/catalogue/Card';
 import { Avatar } from '../../ui/Avatar';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
-import { goldText } from './goldText';
 import { openBattle } from './openBattle';
 import { type EntryRecord, isMine, playerName } from './records';
 import { hourText } from './times';
@@ -87,7 +86,7 @@ const Player = ({ entry }: { entry: EntryRecord }) => (
 );
 
 const Score = ({ entry }: { entry: EntryRecord }) => (
-  <Text style={[styles.score, { color: goldText(true) }]}>
+  <Text style={[styles.score, { color: Theme.gold(true) }]}>
     +{formatNumber(toPoints(entry.total_score))}
   </Text>
 );
