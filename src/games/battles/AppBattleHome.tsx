@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
+import { TimeHelper } from '../../lib/TimeHelper';
 import { useServerData } from '../../lib/useServerData';
 import { useViewed } from '../../lib/useViewed';
 import type { PointsByType } from '../../rewards/Reward';
@@ -37,7 +38,8 @@ interface Props {
 export function AppBattleHome({ source = '', page = '' }: Props) {
   useViewed('app_battle_home_viewed', { source });
   const { data: today } = useServerData(
-    ['points by type'],
+    // Another day has its own.
+    ['points by type', TimeHelper.str_date()],
     () => Lib.Reward.daily_points_by_type(),
     { renewOn: ['App.resume'] },
   );

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import type { BattleRecord, EntryRecord, SeriesRecord } from './records';
+import { useBattleHour } from './useBattleHour';
 
 export interface Leaderboard {
   /** From the first place on. */
@@ -19,19 +20,23 @@ declare module '../../lib/useServerData' {
   }
 }
 
-const renewOn = ['App.resume', 'Battle.ended'] as const;
+/** Each hour has other battles. */
+function useHourly() {
+  useBattleHour();
+  return { renewOn: ['App.resume', 'Battle.ended'] } as const;
+}
 
 /** The member's part in recent battles. */
 export const useMyEntries = () =>
-  useServerData(['battle entries'], () => Lib.Battle.player(), { renewOn });
+  useServerData(['battle entries'], () => Lib.Battle.player(), useHourly());
 
 /** Who has won today. */
 export const useBattleWinners = () =>
-  useServerData(['battle winners'], () => Lib.Battle.winners(), { renewOn });
+  useServerData(['battle winners'], () => Lib.Battle.winners(), useHourly());
 
 /** Which battles there are, and when. */
 export const useBattleSeries = () =>
-  useServerData(['battle series'], () => Lib.Battle.series(), { renewOn });
+  useServerData(['battle series'], () => Lib.Battle.series(), useHourly());
 
 /** While there is no connection, nobody tells of turns. */
 const newTurns = ['Pusher.reconnected', 'Battle.changed'] as const;

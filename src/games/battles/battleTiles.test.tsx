@@ -57,3 +57,15 @@ test.each(tiles)('%s takes an empty list for an answer', async (tile, _text, tit
   screen.getByText(title);
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
+
+test.each(tiles)('%s is new after each full hour', async (tile) => {
+  for (const [route, body] of Object.entries(good)) servers.answer(route, body);
+  jest.setSystemTime(new Date(2026, 6, 25, hour, 59, 55));
+  await draw(tile);
+  const asked = () => Object.keys(good).flatMap(servers.received).length;
+  const before = asked();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(asked()).toBe(before);
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(asked()).toBeGreaterThan(before);
+});
