@@ -95,6 +95,22 @@ test('a day of use that nobody answered is paid on the next one, and shown only 
   expect(Store.get('app/usage/owed', [])).toEqual([]);
 });
 
+test('the first day of use counts from the way to the store on, and pays once', async () => {
+  jest.spyOn(Lib.Member, 'age').mockReturnValue(3);
+  const steps = 'POST /v2/actions.json';
+  const { offer: words } = app(3);
+  servers.answer(steps, { status: 'ok' });
+  if (!words) throw new Error('The app has no offer');
+  Lib.AppInstall.handleAppInstallStarted(words);
+  Trigger.fire('App.pause');
+  jest.setSystemTime(Date.now() + 500_000);
+  Trigger.fire('App.resume');
+  Lib.Orbexa.Usage.onInstallConfirmed(words, { ...app(3), campaign_type: 'ongoing_usage' });
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(servers.received(steps)).toHaveLength(1);
+  expect(Store.get('app/usage/owed', [])).toEqual([]);
+});
+
 test('an app opens within three seconds, whatever the server does', async () => {
   servers.answer(sessions, { error: 'Down' });
   await expect(Lib.InstallUsage.start_usage(app(1))).resolves.toBe(true);

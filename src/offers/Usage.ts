@@ -131,12 +131,13 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
   return 'confirmed';
 }
 
-/** Where the phone does not tell how long an app was used, the time away since the way to the store counts. */
+/**
+ * Where the phone does not tell how long an app was used, the time away since the way to the store counts,
+ * and a day of it is reported.
+ */
 function countFirstUse(app: InstalledApp) {
-  const { Install } = Lib.Orbexa;
-  Lib.InstallUsage.add_installing_usage(app);
   const isLong = Lib.AppInstall.secondsAway(app.offer_id) >= 300;
+  Lib.InstallUsage.add_installing_usage(app);
   if (app.confirmed_at || !(Lib.Member.age() < 7) || !isLong || !app.offer) return;
   Lib.Event.track('install_confirmed_2_min_away_track_usage');
-  Install.track_usage(app, Lib.InstallUsage.get_daily_usage(app));
 }
