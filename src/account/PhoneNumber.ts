@@ -1,7 +1,7 @@
 import { ActiveResource } from '../lib/ActiveResource';
 import { Lib } from '../lib/Lib';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
-import { type Answer, isAnswered } from '../lib/reply';
+import { type Answer, isDecided } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
 import type { MemberReply } from './Member';
@@ -118,11 +118,11 @@ export class PhoneNumber extends ActiveResource {
     if (!answer.reply) return null;
     const result = flat(answer.reply);
     if (!result.success && !result.errors?.length) result.errors = [notVerified];
+    if (result.success) Lib.JWT.set(result.jwt);
     Lib.JWT.setAuthorizedStatus(result, answer);
     if (result.success) {
       Lib.Event.track('account_authenticated');
       Trigger.fire('PhoneNumber.reverified');
-      Lib.JWT.set(result.jwt);
     }
     return result;
   }
@@ -155,7 +155,7 @@ const flat = ({ member, meta }: VerificationReply): VerificationResult => ({
 
 async function verdictOf(asking: Promise<Answer<Verdict>>): Promise<Verdict | null> {
   const answer = await asking;
-  return isAnswered(answer) ? (answer.reply ?? {}) : null;
+  return isDecided(answer) ? (answer.reply ?? {}) : null;
 }
 
 function adopt(member: MemberReply) {

@@ -2,7 +2,7 @@ import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';
-import type { Answer } from '../lib/reply';
+import { type Answer, isDecided } from '../lib/reply';
 import type { MemberReply } from './Member';
 import { checkOutage } from './maintenance';
 import { stripPII } from './personalData';
@@ -162,8 +162,11 @@ function textsOf(reply: PersonalData): PersonalData {
   return Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
 }
 
-/** What the server sent, or an empty reply. */
-const bonusOf = async (asking: Promise<Answer<BonusReply>>) => (await asking).reply ?? {};
+/** What the server has decided; empty when it has not. */
+async function bonusOf(asking: Promise<Answer<BonusReply>>): Promise<BonusReply> {
+  const answer = await asking;
+  return (isDecided(answer) && answer.reply) || {};
+}
 
 async function buildIsReady() {
   while (!Lib.Build.ready()) await new Promise((resolve) => setTimeout(resolve, 100));

@@ -35,6 +35,15 @@ test.each([
   expect(JWT.authorized).toBe(authorized);
 });
 
+test('a new token may open what the former one could not', () => {
+  JWT.set('expired');
+  JWT.setAuthorizedStatus({ status: 'unauthorized' });
+  JWT.set('expired');
+  expect(JWT.isClosed()).toBe(true);
+  JWT.set('fresh');
+  expect(JWT.authorized).toBeUndefined();
+});
+
 test('listeners hear of a change, and only of a change', () => {
   JWT.remove();
   const heard = jest.fn();

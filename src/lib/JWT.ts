@@ -21,6 +21,8 @@ export const JWT = {
 
   set(token?: string | null) {
     if (!token) return;
+    // What the former one could not open, this one may.
+    if (token !== JWT.val && JWT.isClosed()) authorize(undefined);
     JWT.val = token;
     keep(token);
   },

@@ -1,6 +1,5 @@
 import { review } from '../platform/review';
 import { Debug } from './Debug';
-import { isPast } from './isPast';
 import { Lib } from './Lib';
 import { Store } from './Store';
 import { Throttle } from './Throttle';
@@ -76,7 +75,7 @@ function isDue() {
   if (!Rating.isAvailable()) return false;
   const time = Store.get('ratingReviewTime', '');
   Debug.log(tag, 'requestInAppReview:ratingReviewTime', time);
-  return isPast(time);
+  return time !== '' && TimeHelper.hasPassed(time);
 }
 
 function askForRating() {

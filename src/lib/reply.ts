@@ -47,5 +47,33 @@ const comeBack = [401, 407, 408, 425, 429];
  * Whether a server has agreed or refused. Else nobody has decided anything yet, and what is owed has to
  * be asked for again: after silence, an outage, an empty reply or the page of somebody on the way.
  */
-export const isAnswered = ({ status = 0, reply }: Answer) =>
-  status === 204 || (isRecord(reply) && status < 500 && !comeBack.includes(status));
+export const isDecided = ({ status = 0, reply }: Answer) =>
+  status === 204 || (isFilled(reply) && status < 500 && !comeBack.includes(status));
+
+const isFilled = (reply: unknown) => isRecord(reply) && Object.keys(reply).length > 0;
+
+/**
+ * Whether a server has taken what was sent: an order, a cancellation, an agreement. Only a record
+ * without any error says so, and an empty one says nothing. `reason` is what the server has against
+ * it, if it says anything: what an outage says is no reason.
+ */
+export function outcomeOf({ reply, failed, status = 200 }: Answer) {
+  const refusal = status < 500 && refusalIn(reply);
+  const isAccepted = !failed && isFilled(reply) && !refusal;
+  return { isAccepted, reason: textOf(refusal) };
+}
+
+/** The figures that were asked for, by their names. There may be none yet. */
+export function figuresOf<Figures extends object>({ reply, failed }: Answer<Figures>) {
+  return !failed && isRecord(reply) && !refusalIn(reply) ? reply : undefined;
+}
+
+function refusalIn(reply: unknown) {
+  const { error, errors, message } = isRecord(reply) ? reply : {};
+  // A saved order has a message too, but as a record.
+  const isClosed = isUnauthorized(reply) && 'Please verify your account first.';
+  return error || errors || (typeof message === 'string' && message) || isClosed;
+}
+
+const textOf = (refusal: unknown) =>
+  typeof refusal === 'string' ? refusal : Array.isArray(refusal) ? refusal.join(', ') : '';

@@ -6,7 +6,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
 import { toPoints } from '../lib/points';
 import { RemoteService } from '../lib/RemoteService';
-import { type Answer, isAnswered, listIn, recordWith } from '../lib/reply';
+import { type Answer, isDecided, listIn, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -170,13 +170,13 @@ export const Message = {
     const answer = await Message.remote.post<MessageRecord>('/messages.json', order);
     const message = recordWith(answer, 'id');
     if (message) Message.onPushReceived(message);
-    return isAnswered(answer) ? Boolean(message) : undefined;
+    return isDecided(answer) ? Boolean(message) : undefined;
   },
 
   /** Has a message sent to the member at a later time. The same answers. */
   async schedule(order: Order): Promise<boolean | undefined> {
     const answer = await Message.remote.post('/messages.json', order);
-    return isAnswered(answer) ? !answer.failed : undefined;
+    return isDecided(answer) ? !answer.failed : undefined;
   },
 
   /**

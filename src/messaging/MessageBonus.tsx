@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { isPast } from '../lib/isPast';
+import { hasEnded } from '../lib/hasEnded';
 import { formatNumber, toPoints } from '../lib/points';
 import type { BonusRecord } from '../rewards/records';
 import { BonusProgress } from '../ui/BonusProgress';
@@ -27,7 +27,7 @@ export function MessageBonus({ bonus, width }: Props) {
       </View>
     );
   }
-  if (isPast(expires_at)) {
+  if (hasEnded(expires_at)) {
     return (
       <View style={[styles.bar, { backgroundColor: Colors.gray6 }]}>
         <Text style={[styles.label, styles.white]}>BONUS EXPIRED</Text>

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { isPast } from '../lib/isPast';
+import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Util } from '../lib/Util';
@@ -42,7 +42,7 @@ function Progress({ message: { bonus, completed_at } }: { message: MessageRecord
     );
   }
   const { event_count = 0, event_counter = 0 } = bonus ?? {};
-  if (!bonus || isPast(bonus.expires_at) || event_count <= 1) return null;
+  if (!bonus || hasEnded(bonus.expires_at) || event_count <= 1) return null;
   return (
     <View style={[styles.pill, { backgroundColor: Colors.getGold() }]}>
       <Text style={styles.count}>{`${event_counter ?? 0} / ${event_count}`}</Text>

@@ -5,7 +5,7 @@ import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { Offer } from '../lib/OfferModel';
 import { pathSegment } from '../lib/path';
-import { isAnswered, recordWith } from '../lib/reply';
+import { isDecided, recordWith } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
@@ -115,7 +115,7 @@ export const Install = {
       developer,
     });
     // Another member's app is none of those who are here by then.
-    if (!isAnswered(answer) || Lib.Member.current.id !== account) return undefined;
+    if (!isDecided(answer) || Lib.Member.current.id !== account) return undefined;
     const { reply } = answer;
     if (reply?.status !== 'ok' || !reply.result) return null;
     const app = new InstalledAppModel(reply.result);
@@ -147,7 +147,7 @@ export const Install = {
     Install.updateCache(app, changes);
     const path = `/v1/installed_apps/${pathSegment(app.id)}.json`;
     const answer = await Lib.Orbexa.Network.remote.put(path, { installed_app: changes });
-    if (!isAnswered(answer)) return false;
+    if (!isDecided(answer)) return false;
     Lib.Orbexa.Network.refresh_cache();
     return true;
   },

@@ -2,7 +2,7 @@ import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { AppSession, ChallengeGroup } from '../lib/offerRecords';
 import { pathSegment } from '../lib/path';
-import { type Answer, isAnswered, listOf, recordWith } from '../lib/reply';
+import { type Answer, isDecided, listOf, recordWith } from '../lib/reply';
 
 /** Calls of the offer network that keep nothing. They answer nothing when it gave no good answer. */
 export const networkCalls = {
@@ -20,7 +20,8 @@ export const networkCalls = {
 
   /** A session that the server refuses to end is over already. */
   async deleteAppSession(id: number): Promise<boolean> {
-    return isAnswered(await remote().del('/v1/app_sessions', id));
+    const answer = await remote().del('/v1/app_sessions', id);
+    return !answer.failed || isDecided(answer);
   },
 
   /** The session in which the member is to use an app, also one from another phone. */

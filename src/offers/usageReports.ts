@@ -4,7 +4,7 @@ import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { onOtherAccount } from '../lib/onOtherAccount';
-import { isAnswered } from '../lib/reply';
+import { isDecided } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TestMode } from '../lib/TestMode';
 import { Throttle } from '../lib/Throttle';
@@ -181,7 +181,7 @@ async function postStep(step: Step) {
       },
     },
   );
-  if (!isAnswered(answer)) {
+  if (!isDecided(answer)) {
     reported.delete(id);
     askLater(`step/${id}`, () => postStep(step));
     return;

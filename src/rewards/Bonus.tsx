@@ -1,5 +1,5 @@
 import { dispatch } from '../lib/actions';
-import { isPast } from '../lib/isPast';
+import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
@@ -38,7 +38,7 @@ export const Bonus = {
   bonuses: [] as readonly BonusRecord[],
 
   /** The one that the tiles show and offers count for. */
-  active: () => (isPast(active?.expires_at) ? null : active),
+  active: () => (hasEnded(active?.expires_at) ? null : active),
 
   async init(): Promise<void> {
     if (!Lib.Member.ready()) return;
@@ -64,7 +64,7 @@ export const Bonus = {
 
   /** Makes a bonus the active one, unless it is over. */
   set(bonus: BonusRecord) {
-    const isOver = bonus.expired || bonus.completed_at || isPast(bonus.expires_at);
+    const isOver = bonus.expired || bonus.completed_at || hasEnded(bonus.expires_at);
     if (bonus.id !== active?.id && !isOver && !isBusy()) activate(bonus);
   },
 
@@ -109,7 +109,7 @@ export const Bonus = {
       ({ id, vendor, expires_at, rebate_minimum_redemption_points: minimum }) =>
         !usedRebates.has(id) &&
         vendors.includes(vendor ?? '') &&
-        !isPast(expires_at) &&
+        !hasEnded(expires_at) &&
         toPoints(minimum) <= price,
     );
   },

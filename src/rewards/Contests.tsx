@@ -1,9 +1,8 @@
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { formatNumber, toPoints } from '../lib/points';
-import { listOf, recordWith } from '../lib/reply';
+import { listOf, outcomeOf, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
-import { outcomeOf } from './outcomeOf';
 import { PrizeModal } from './points/PrizeModal';
 
 export type ContestKind = 'hourly' | 'daily' | 'custom' | 'specials';

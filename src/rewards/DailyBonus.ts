@@ -7,11 +7,11 @@ import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
+import { figuresOf } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
-import { figuresOf } from './outcomeOf';
 import { pointValue } from './pointValue';
 
 /** Points by day: `{ '2026-03-22': 5200 }`. */

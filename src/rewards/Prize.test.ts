@@ -193,6 +193,16 @@ test('of several choices the first and the last count, and a later removal ends 
   expect(Lib.Prize.current).toBeNull();
 });
 
+test('a choice that the server has not heard of is told again', async () => {
+  const update = 'POST /member/update.json';
+  servers.answer(update, '<html>', 502);
+  Lib.Prize.choose({ ...books, id: 5 });
+  await answered();
+  servers.answer(update, { status: 'success' });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(servers.received(update)).toHaveLength(2);
+});
+
 test.each(['auto_choose_prize_by_id', 'auto_choose_giftcard_by_prize_id'] as const)(
   '%s comes too late for a member who has chosen meanwhile',
   async (name) => {

@@ -1,8 +1,11 @@
 import { dispatch, setPrize } from '../lib/actions';
+import { askLater } from '../lib/askLater';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { onOtherAccount } from '../lib/onOtherAccount';
+import type { MemberRecord } from '../lib/records';
+import { isDecided } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
@@ -153,13 +156,19 @@ const chooseInTurn = limit(
     if (number !== choices) return;
     hold(prize);
     const { id, variant, title, name, prize_type, points } = Prize.chosen();
-    const member = { prize_id: id, prize_variant: variant };
     if (!silent)
       Lib.Event.track('prize_chosen', { id, title: title ?? name, type: prize_type, points });
-    await Lib.Remote.post('/member/update.json', { member });
-    Lib.Member.load();
+    await save(number, { prize_id: id, prize_variant: variant });
   },
 );
+
+/** The next start takes the server's word for what was chosen: it has to know. */
+async function save(number: number, member: MemberRecord) {
+  if (number !== choices) return;
+  const answer = await Lib.Remote.post('/member/update.json', { member });
+  if (!answer.failed || isDecided(answer)) Lib.Member.load();
+  else askLater('Prize.choose', () => save(number, member));
+}
 
 const removeInTurn = limit(1000, 'first and latest', async (number: number): Promise<boolean> => {
   if (number !== choices) return false;

@@ -54,6 +54,12 @@ test.each([
   ['null', null, 200, /whether your request has arrived/],
   ['an empty record', {}, 200, /whether your request has arrived/],
   ['an error page', '<html>', 500, /whether your request has arrived/],
+  [
+    'the words of an outage',
+    { error: 'Internal Server Error' },
+    500,
+    /whether your request has arrived/,
+  ],
   ['an error that looks like an order', { id: 900 }, 500, /whether your request has arrived/],
   ['silence', undefined, 0, /whether your request has arrived/],
 ])('an order that is answered with %s', async (_case, body, status, end) => {

@@ -2,11 +2,10 @@ import { verifyAccount } from '../account/verifyAccount';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
-import { type Answer, isUnauthorized, listOf } from '../lib/reply';
+import { type Answer, isUnauthorized, listOf, outcomeOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
 import { kindOf } from './kindOf';
-import { outcomeOf } from './outcomeOf';
 import type { PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 
 declare module '../lib/Trigger' {

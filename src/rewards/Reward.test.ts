@@ -36,6 +36,7 @@ test.each<[string, unknown, number, number, string[][], boolean | undefined]>([
   ['a lost sign-in', { status: 'Sign in' }, 401, 1000, [], undefined],
   ['an error page', '<html>', 500, 1000, [], undefined],
   ['null', null, 200, 1000, [], undefined],
+  ['an empty record', {}, 200, 1000, [], undefined],
 ])('a grant that is answered with %s', async (_case, body, status, balance, shown, isCredited) => {
   servers.answer(grants, body, status);
   expect(await Lib.Reward.create(100)).toBe(isCredited);

@@ -6,11 +6,10 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
 import type { MemberSession } from '../lib/records';
-import { isAnswered, listOf } from '../lib/reply';
+import { figuresOf, isDecided, listOf } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
-import { figuresOf } from './outcomeOf';
 
 export type PointType =
   | 'fist_bump'
@@ -102,7 +101,7 @@ export const Reward = {
     if (failed || reply?.status !== 'success') {
       const status = typeof reply?.status === 'string' ? reply.status : undefined;
       Event.track('reward_failed', { reason: 'Remote failed', status });
-      if (!isAnswered(answer)) return undefined;
+      if (!isDecided(answer)) return undefined;
       if (status && !options.graceful) Modals.alert(status, 'Oh Snap!');
       return false;
     }

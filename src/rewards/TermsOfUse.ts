@@ -1,7 +1,6 @@
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { recordWith } from '../lib/reply';
-import { outcomeOf } from './outcomeOf';
+import { outcomeOf, recordWith } from '../lib/reply';
 
 export interface TermsOfUseRecord {
   id?: number;

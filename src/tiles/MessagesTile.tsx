@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { isPast } from '../lib/isPast';
+import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
 import { useTrigger } from '../lib/useTrigger';
 import type { MessageRecord } from '../messaging/MessageModel';
@@ -51,7 +51,7 @@ export function MessagesTile() {
 }
 
 const hasOpenBonus = ({ bonus }: MessageRecord) =>
-  Boolean(bonus) && !bonus?.completed_at && !isPast(bonus?.expires_at);
+  Boolean(bonus) && !bonus?.completed_at && !hasEnded(bonus?.expires_at);
 
 const isOpen = (message: MessageRecord) => {
   const { bonus, completed_at, viewed_at } = message;

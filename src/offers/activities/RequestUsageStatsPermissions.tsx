@@ -3,6 +3,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { useViewed } from '../../lib/useViewed';
+import { earnBonus } from '../../onboarding/setup/earnBonus';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
@@ -28,8 +29,8 @@ export function RequestUsageStatsPermissions({
   message = 'To earn usage points for your apps\nwe need permission to access your app usage.',
 }: Props) {
   const points = Lib.Member.isOnboarding() ? 1000 : 0;
-  const request = useAccessRequest(async () => {
-    if (points) await Lib.Member.takeOnboardingStep('app_tracking_enabled');
+  const request = useAccessRequest(() => {
+    if (points) earnBonus('app_tracking_enabled');
   });
   useViewed('usage_access_enable_impression');
 

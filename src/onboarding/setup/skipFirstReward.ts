@@ -1,7 +1,7 @@
 import { Lib } from '../../lib/Lib';
 import type { MemberRecord } from '../../lib/records';
+import { outcomeOf } from '../../lib/reply';
 import { Trigger } from '../../lib/Trigger';
-import { outcomeOf } from '../../rewards/outcomeOf';
 
 declare module '../../lib/Trigger' {
   interface Events {

@@ -1,4 +1,4 @@
-import { isPast } from '../../lib/isPast';
+import { hasEnded } from '../../lib/hasEnded';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { serverData, useServerData } from '../../lib/useServerData';
@@ -17,7 +17,7 @@ export function useSpecials() {
   const { data, ...list } = useServerData(key, () => Lib.Contests.getContest('specials'), {
     renewOn: ['App.resume'],
   });
-  return { data: data?.filter(({ end_at }) => !isPast(end_at)), ...list };
+  return { data: data?.filter(({ end_at }) => !hasEnded(end_at)), ...list };
 }
 
 // By then the server has counted the entry.

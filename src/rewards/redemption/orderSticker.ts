@@ -2,8 +2,8 @@ import { profileFields } from '../../account/profile';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import type { MemberRecord, PersonalData } from '../../lib/records';
+import { outcomeOf } from '../../lib/reply';
 import { Trigger } from '../../lib/Trigger';
-import { outcomeOf } from '../outcomeOf';
 
 declare module '../../lib/Trigger' {
   interface Events {
