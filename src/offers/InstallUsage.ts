@@ -247,12 +247,12 @@ function forgetSessions(isOver: (session: AppSession) => boolean) {
 function countUse() {
   const use = InstallUsage.get_usage();
   if (!use) return;
+  note(use, InstallUsage.get_daily_usage(use) + use.seconds);
   // At a start the apps are still to come.
   Trigger.once('OrbexaNetwork.getInstalledApps.complete', 'InstallUsage.countUse', () => {
     const app = Lib.Orbexa.Install.find_in_cache(use.id);
-    if (app) InstallUsage.add_daily_usage(app, use.seconds);
-    // Without an answer the apps come later, and then a full day is reported.
-    else note(use, InstallUsage.get_daily_usage(use) + use.seconds);
+    // Without an answer they come later, and then a full day is reported.
+    if (app) InstallUsage.add_daily_usage(app, 0);
   });
 }
 

@@ -163,11 +163,12 @@ const chooseInTurn = limit(
 );
 
 /** The next start takes the server's word for what was chosen: it has to know. */
-async function save(number: number, member: MemberRecord) {
+async function save(number: number, choice: MemberRecord) {
   if (number !== choices) return;
-  const answer = await Lib.Remote.post('/member/update.json', { member });
-  if (!answer.failed || isDecided(answer)) Lib.Member.load();
-  else askLater('Prize.choose', () => save(number, member));
+  const answer = await Lib.Remote.post('/member/update.json', { member: choice });
+  const member = await Lib.Member.load();
+  if (isDecided(answer) || member?.prize_id === choice.prize_id) return;
+  askLater('Prize.choose', () => save(number, choice));
 }
 
 const removeInTurn = limit(1000, 'first and latest', async (number: number): Promise<boolean> => {
