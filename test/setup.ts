@@ -31,6 +31,21 @@ require('../src/app/provideServices');
 // What one test has loaded is news to the next one.
 afterEach(() => require('../src/lib/useServerData').serverData.clear());
 
+// A service that goes on after the last test of a file would fail a test of the next one.
+const waiting = new Set<ReturnType<typeof setTimeout>>();
+for (const start of ['setTimeout', 'setInterval'] as const) {
+  const native = globalThis[start];
+  const noted = (...args: Parameters<typeof setTimeout>) => {
+    const timer = native(...args);
+    waiting.add(timer);
+    return timer;
+  };
+  globalThis[start] = Object.assign(noted, native) as never;
+}
+afterAll(() => {
+  for (const timer of waiting) clearTimeout(timer);
+});
+
 beforeEach(() => {
   mockValues.clear();
   mockSecrets.clear();
