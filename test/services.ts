@@ -1,8 +1,8 @@
-import type { Lib as Index, Services as ServiceTable, Upcoming } from '../src/lib/Lib';
+import type { Lib as Index, Services as ServiceTable } from '../src/lib/Lib';
 
 export type Services = ReturnType<typeof startServices>;
 
-type Fakes = { [Name in keyof (ServiceTable & Upcoming)]?: object | null };
+type Fakes = { [Name in keyof ServiceTable]?: object | null };
 
 /**
  * Starts the app's services anew on the same phone, without its screens: alerts, navigation and the

@@ -17,7 +17,6 @@ const shelves = [
   'sports',
   'races',
   'feed tiles',
-  'waiting tiles',
 ];
 
 const exhibit = (page: Page, name: string) =>

@@ -14,7 +14,6 @@ import { setup } from './shelves/setup';
 import { races, sports } from './shelves/sports';
 import { strips } from './shelves/strips';
 import { text } from './shelves/text';
-import { waitingTiles } from './shelves/waitingTiles';
 
 /** The whole kit but for what takes a screen of its own. */
 export const shelves: Record<string, Shelf> = {
@@ -35,6 +34,5 @@ export const shelves: Record<string, Shelf> = {
   sports,
   races,
   'feed tiles': feedTiles,
-  'waiting tiles': waitingTiles,
   'older tiles': olderTiles,
 };

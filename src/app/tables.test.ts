@@ -10,8 +10,7 @@ const lines = files
   .filter((file) => /(?<!^lib\/)(routes|tiles)\.ts$|services\.ts$/.test(file))
   .flatMap((file) => {
     const table: Table = require(join('../../src', file));
-    const { toCome, ...built } = table;
-    return Object.values(built)
+    return Object.values(table)
       .flatMap(Object.entries)
       .map(([name, line]) => [name, file, typeof line === 'function' ? line : line.load] as const);
   });

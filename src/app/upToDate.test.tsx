@@ -31,9 +31,7 @@ const Tab = createBottomTabNavigator();
 /** Lists of tiles, which are all there by themselves, and a game that begins when it opens. */
 const leftOut = /^(tabs|home_feed[0-5]|onboarding_feed_?[a-z]*\d|trivia\/game)$/;
 
-const screens = Lib.RouteRegistry.names.filter(
-  (name) => Lib.RouteRegistry.isBuilt(name) && !leftOut.test(name),
-);
+const screens = Lib.RouteRegistry.names.filter((name) => !leftOut.test(name));
 
 /** Each tile and each screen, as if it were alone in the app. */
 const Everything = ({ records }: { records: Records }) => (

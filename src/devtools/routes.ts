@@ -1,4 +1,4 @@
-import type { Routes, RoutesToCome } from '../lib/routes';
+import type { Routes } from '../lib/routes';
 
 export const routes = {
   testoffer: {
@@ -32,6 +32,3 @@ export const routes = {
     transition: 'sheet',
   },
 } as const satisfies Routes;
-
-/** Screens that are opened already and still to be built: until then a plain page shows. */
-export const toCome = {} as const satisfies RoutesToCome;

@@ -2,13 +2,6 @@
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the subsystems
 export interface Services {}
 
-/**
- * Services that others already call and that are still to be built. Each contract lies in the
- * `upcoming.ts` of the subsystem that will build it, and gives way when the service is there.
- */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by the subsystems
-export interface Upcoming {}
-
 type Loaders = Record<string, () => unknown>;
 
 /** The services of a table, each with the type of what its line loads. */
@@ -20,7 +13,7 @@ export type Loaded<Table extends Loaders> = {
  * The index through which any service reaches any other: `Lib.Member.load()`. An entry loads its
  * module when it is first used, so use it inside functions, never while a module loads.
  */
-export const Lib = {} as Readonly<Services & Partial<Omit<Upcoming, keyof Services>>>;
+export const Lib = {} as Readonly<Services>;
 
 /** Puts services within reach. */
 export function provide(loaders: Loaders, index: object = Lib) {

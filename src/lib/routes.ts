@@ -3,8 +3,10 @@ import type { ComponentType } from 'react';
 /** How a screen comes in. Without one it slides in from the right. */
 export type Transition = 'none' | 'horizontal' | 'vertical' | 'sheet' | 'fade' | 'scale';
 
-/** What is fixed about a screen before it is built. */
-export interface RouteToCome {
+/** A screen that is opened by its name. */
+export interface Route {
+  /** Loads the component when it is first drawn: `() => require('./Signup').Signup`. */
+  load: () => ComponentType<never>;
   /** What a content item that is drawn by this name gets besides its content. */
   params?: Readonly<Record<string, unknown>>;
   /**
@@ -17,11 +19,4 @@ export interface RouteToCome {
   transition?: Transition;
 }
 
-/** A screen that is opened by its name. */
-export interface Route extends RouteToCome {
-  /** Loads the component when it is first drawn: `() => require('./Signup').Signup`. */
-  load: () => ComponentType<never>;
-}
-
 export type Routes = Readonly<Record<string, Route>>;
-export type RoutesToCome = Readonly<Record<string, RouteToCome>>;

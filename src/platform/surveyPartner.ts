@@ -18,7 +18,8 @@ export interface SurveyPartner {
   listen(listener: (news: SurveyNews, reason?: string) => void): void;
   /** Goes on for this member; their points go to them from then on. */
   start(member: SurveyTaker): void;
-  hasSurveys(): Promise<boolean>;
+  /** Nothing when it is not known. */
+  hasSurveys(): Promise<boolean | undefined>;
   show(): void;
 }
 

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import type { ReactTestRendererNode } from 'react-test-renderer';
 import { servers } from '../../test/servers';
-import { answered, replaceServices } from '../../test/services';
+import { answered } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
 import { builtTiles } from '../app/navigation/TileRegistry';
 import { dispatch } from '../lib/actions';
@@ -36,13 +36,17 @@ const offer = {
   app: { android_package_name: 'com.example.gem' },
 };
 
+const choice = { id: 1, text: 'Yes', question: { id: 1, text: 'Do you own a pet?' } };
+
 const good = {
   'GET /api/v1/giftcards/unclaimed.json': [card],
   'GET /api/v1/giftcards/claimed.json': [],
   'GET /api/v2/gift_cards': [{ ...card, cards: [{ price: 5, points: 45_000 }] }],
   'GET /api/v3/redemptions.json': [order],
+  'GET /available_surveys/11': { message: 'There are some' },
   'GET /bonuses/available.json': [{ id: 1, reward_title: 'Rush Hour' }],
   'GET /content.json': [{ id: 1, template: 'news', title: 'Word of the day', image: 'http://a/b' }],
+  'GET /feed_question/11': [choice],
   'GET /member/reward_history.json': [reward],
   'GET /messages.json': { messages: [{ id: 1, title: 'Welcome' }] },
   'GET /programs//tiles/redemptions.json': [{ name: 'Sam', prize: card }],
@@ -70,29 +74,6 @@ const forOthers = [
 const isHidden = (key: string) =>
   forOthers.includes(key) ||
   builtTiles[key as keyof typeof builtTiles].load() === HomeFeedEmptyTile;
-
-/** What the services to come answer: nothing when the servers do badly. */
-let isFine = true;
-const later = (reply: unknown) => async () => (isFine ? reply : undefined);
-const team = { name: 'Bears', slug: 'bears' };
-const services = {
-  SportsData: {
-    currentGame: later({ home_sports_team: team, away_sports_team: team }),
-    getStandings: later({ conferences: [{ divisions: [{ teams: [{ sports_team: team }] }] }] }),
-  },
-  SportsDataV2: { getTeams: later([{ slug: 'bears', team_name: 'Bears' }]) },
-  Subscription: { getSubscriptions: later([{ id: 1, key_type: 'player', fullname: 'Bo' }]) },
-  Survey: { supportedSurveys: later([{ name: 'Panel', value: 'panel' }]) },
-  TakeSurveyTile: () => 'Take a survey',
-  OMSurveys: () => 'Do you own a pet?',
-  Adjoe: {
-    start: later(true),
-    setProfile() {},
-    sendEvent() {},
-    canShowOfferwall: later(false),
-    requestRewards: later({}),
-  },
-};
 
 const troubles: [string, (route: string) => void][] = [
   ['an error body', (route) => servers.answer(route, { error: 'Later' })],
@@ -126,7 +107,6 @@ const shown = () => [screen.toJSON() ?? []].flat().flatMap(textsIn).join(' | ');
 
 beforeEach(() => {
   jest.useFakeTimers();
-  replaceServices(services);
   jest.spyOn(Lib.AdTracking, 'adId').mockReturnValue('id');
   Lib.Program.current = { slug: 'gridiron-universal' };
   Lib.JWT.setAuthorizedStatus({ id: 1 });
@@ -166,14 +146,12 @@ beforeEach(() => {
 test.each(Object.keys(builtTiles))(
   '%s keeps what it shows when servers answer badly',
   async (key) => {
-    isFine = true;
     for (const [route, body] of Object.entries(good)) servers.answer(route, body);
     await draw(key);
     const before = shown();
     expect([key, before === '']).toEqual([key, isHidden(key)]);
     expect(before).not.toContain('did not load');
 
-    isFine = false;
     for (const [trouble, spoil] of troubles) {
       Object.keys(good).map(spoil);
       await renew();

@@ -88,9 +88,11 @@ const keys = [
   'onboarding_activity_list',
   'onboarding_ad_carousel',
   'onboarding_reviews',
+  'trivia_2',
+  'extended_play_2',
 ];
 
-/** What only feeds list. */
+/** What feeds list. */
 export const feedTiles: Shelf = {
   ...Object.fromEntries(keys.map((key) => [key, () => show(key)])),
   custom: () => (

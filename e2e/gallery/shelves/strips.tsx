@@ -65,7 +65,7 @@ const Card = ({ children }: { children: ReactNode }) => (
   <View style={{ backgroundColor: 'white', borderRadius: 10 }}>{children}</View>
 );
 
-/** What feeds to come will show of offers. */
+/** What feeds show of offers. */
 export const strips: Shelf = {
   icons: () => showStrip('', 'some', offers),
   'icons with slots': () => showStrip('V2', 'some', offers),

@@ -7,7 +7,7 @@ import * as games from '../../games/routes';
 import { Debug } from '../../lib/Debug';
 import type { RouteObject } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import type { Route, RouteToCome } from '../../lib/routes';
+import type { Route } from '../../lib/routes';
 import * as messaging from '../../messaging/routes';
 import * as offers from '../../offers/routes';
 import * as onboardingFeed from '../../onboarding/feed/routes';
@@ -17,14 +17,9 @@ import * as rewards from '../../rewards/routes';
 import * as sports from '../../sports/routes';
 import * as tiles from '../../tiles/routes';
 import * as ui from '../../ui/routes';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import * as navigation from './routes';
 
-const toCome = {
-  ...devtools.toCome,
-};
-
-const built = {
+const table = {
   ...rewards.routes,
   ...sports.routes,
   ...offers.routes,
@@ -41,7 +36,7 @@ const built = {
   ...devtools.routes,
 };
 
-type Table = Omit<typeof toCome, keyof typeof built> & typeof built;
+type Table = typeof table;
 
 export type RouteName = keyof Table;
 
@@ -60,20 +55,16 @@ export interface ContentItem {
 }
 
 // A map: names come from servers and links too, and every plain object knows "constructor".
-const routes = new Map<string, RouteToCome & Partial<Route>>(
-  Object.entries({ ...toCome, ...built }),
-);
+const routes = new Map<string, Route>(Object.entries(table));
 
 /** Every screen of the app by the name that opens it. Each subsystem lists its own in `routes.ts`. */
 export const RouteRegistry = {
   names: [...routes.keys()] as RouteName[],
 
   get: (name: string) => routes.get(name),
-  isBuilt: (name: string) => Boolean(routes.get(name)?.load),
 
   getComponent(name: string): ComponentType<Params> | undefined {
-    const route = routes.get(name);
-    if (route) return (route.load?.() ?? PlaceholderScreen) as ComponentType<Params>;
+    return routes.get(name)?.load() as ComponentType<Params> | undefined;
   },
 
   /** Whether this member may open the route, and these parameters hold all records that it shows. */
@@ -104,7 +95,7 @@ export const RouteRegistry = {
   },
 };
 
-function isFor({ only }: RouteToCome): boolean {
+function isFor({ only }: Route): boolean {
   if (only === 'developers') return Lib.Member.isDeveloper();
   return only !== 'ad testers' || Lib.Member.isAdTester();
 }

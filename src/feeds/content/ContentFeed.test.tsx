@@ -74,7 +74,6 @@ test.each([
   ['all where the opener wants it', 5, [], true],
 ])('has the schedule for %s', async (_who, number, exclude, isThere) => {
   jest.spyOn(Lib.Member, 'session').mockReturnValue({ number });
-  jest.spyOn(Lib.RouteRegistry, 'isBuilt').mockReturnValue(true);
   const draw = jest.spyOn(Lib.RouteRegistry, 'renderTemplate');
   const schedule = { id: 1, template: 'schedule_carousel' };
   await open([[schedule]], <ContentFeed exclude={exclude} />);

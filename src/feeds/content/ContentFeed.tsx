@@ -152,7 +152,7 @@ function isWanted(
   include: readonly string[],
   exclude: readonly string[],
 ) {
-  if (!template || !Lib.RouteRegistry.isBuilt(template)) return false;
+  if (!template || !Lib.RouteRegistry.get(template)) return false;
   if (Lib.Feature.iosPrerelease() && !beforeRelease.has(template)) return false;
   return !exclude.includes(template) && (!include.length || include.includes(template));
 }

@@ -51,12 +51,9 @@ export function goOn({ fromRoot }: StepProps, source?: string) {
       fromRoot: true,
       source,
     });
-  } else if (fromRoot === true) enterApp();
+  } else if (fromRoot === true) showOnly('Navigator');
   else drawAnew('Navigator');
 }
-
-/** Leaves the setup for good. */
-export const enterApp = () => showOnly('Navigator');
 
 /** Leaves nothing to go back to. A screen that is already alone stays as it is. */
 export function showOnly(name: RootScreen) {

@@ -82,14 +82,14 @@ const started = new Map<Provider, string>();
 
 /** Surveys that pay: our own and those of partners. */
 export const Survey = {
-  /** The partners that have surveys for the member now. One that fails has none. */
-  async supportedSurveys(): Promise<SupportedSurvey[]> {
-    const supported = await Promise.all(
-      Object.entries(providers).map(async ([value, provider]) =>
-        (await hasSurveys(provider)) ? [{ name: provider.name, value }] : [],
-      ),
-    );
-    return supported.flat();
+  /** The partners that have surveys for the member now. Nothing when only one that fails might have some. */
+  async supportedSurveys(): Promise<SupportedSurvey[] | undefined> {
+    const entries = Object.entries(providers);
+    const answers = await Promise.all(entries.map(([, provider]) => hasSurveys(provider)));
+    const supported = entries
+      .filter((_, index) => answers[index])
+      .map(([value, { name }]) => ({ name, value }));
+    return supported.length || !answers.includes(undefined) ? supported : undefined;
   },
 
   /** Opens a partner's surveys. */
@@ -123,10 +123,10 @@ async function hasSurveys(provider: Provider) {
   try {
     if (started.get(provider) !== member.playerId) partner.start(member);
     started.set(provider, member.playerId);
-    return Boolean(await inTime(partner.hasSurveys(), patience));
+    return await inTime(partner.hasSurveys(), patience);
   } catch (error) {
     Debug.warn('surveys', `${name} does not answer`, error);
-    return false;
+    return undefined;
   }
 }
 

@@ -2,7 +2,7 @@ import { handles } from '../../lib/handles';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { pathSegment } from '../../lib/path';
-import { type Answer, listOf } from '../../lib/reply';
+import { type Answer, listOf, recordWith } from '../../lib/reply';
 import { request } from '../../lib/request';
 
 export interface SurveyRecord {
@@ -103,10 +103,12 @@ export const SurveysService = {
     return filled(listOf(await ask<AnswerOptionRecord[]>('POST', '/skip_question', body)));
   },
 
-  async hasSurveys(): Promise<boolean> {
+  /** The message says how many there are, and is empty when there are none. */
+  async hasSurveys(): Promise<boolean | undefined> {
     const path = forPlayer('available_surveys');
-    const { reply, failed } = await ask<{ message?: string; status?: number }>('GET', path);
-    return !failed && reply?.status !== 500 && Boolean(reply?.message);
+    const answer = await ask<{ message?: string; status?: number }>('GET', path);
+    const news = recordWith(answer, 'message');
+    return news && news.status !== 500 ? news.message !== '' : undefined;
   },
 };
 
