@@ -29,6 +29,7 @@ export function TriviaTryoutsHome() {
         theme={isOpen ? 'primary' : 'placeholder'}
         text="Review Questions"
         bubble={isOpen ? '25-250' : ''}
+        icon={isOpen ? '' : 'fontawesome|lock'}
         onPress={review}
       />
       <AwesomeButton

@@ -56,30 +56,24 @@ function Opinions({ quiz }: { quiz: Quiz }) {
     );
   return (
     <>
-      <AwesomeButton
-        text="This Question Has Mistakes"
-        icon="ion|close-circled"
-        style={styles.button}
-        textStyle={styles.opinion}
-        onPress={askReason}
-      />
-      <AwesomeButton
+      <Opinion text="This Question Has Mistakes" icon="ion|close-circled" onPress={askReason} />
+      <Opinion
         text="This Question Is Correct but I DISLIKE it"
         icon="ion|md-thumbs-down"
-        style={styles.button}
-        textStyle={styles.opinion}
         onPress={rate(0)}
       />
-      <AwesomeButton
+      <Opinion
         text="This Question Is Correct and I LIKE it"
         icon="ion|md-thumbs-up"
-        style={styles.button}
-        textStyle={styles.opinion}
         onPress={rate(1)}
       />
     </>
   );
 }
+
+const Opinion = (button: { text: string; icon: string; onPress: () => void }) => (
+  <AwesomeButton style={styles.button} textStyle={styles.opinion} {...button} />
+);
 
 const payForOpinion = () =>
   Lib.Reward.create(10, {
