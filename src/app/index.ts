@@ -1,10 +1,12 @@
 import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
+import { createElement, useLayoutEffect, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { AppManifest } from '../lib/AppManifest';
 import { Lib } from '../lib/Lib';
+import { appState } from '../platform/appState';
 import { hideCoveredScreens } from '../platform/hideCoveredScreens';
 import { notifications } from '../platform/notifications';
+import { platformName } from '../platform/platformName';
 import { pushMessages } from '../platform/pushMessages';
 import { loadIconFonts } from '../ui/icons/loadIconFonts';
 import { App } from './App';
@@ -22,9 +24,19 @@ notifications.onPress(async ({ notificationId, actionId }) => {
 Lib.Messaging.init();
 loadIconFonts();
 
-/** The phone also starts the app just to hand it a message: then there is nothing to draw. */
-const HeadlessCheck = ({ isHeadless }: { isHeadless?: boolean }) =>
-  isHeadless ? null : createElement(App);
+/**
+ * The phone also starts the app just to hand it a message: then there is nothing to draw. An iPhone does
+ * not say so, and the app waits there until it is opened.
+ */
+function HeadlessCheck({ isHeadless }: { isHeadless?: boolean }) {
+  const [isOpened, setOpened] = useState(
+    platformName !== 'ios' || appState.current() !== 'background',
+  );
+  useLayoutEffect(() => {
+    if (!isOpened) return appState.onChange((state) => setOpened(state === 'active'));
+  }, [isOpened]);
+  return isHeadless || !isOpened ? null : createElement(App);
+}
 
 AppRegistry.registerComponent(AppManifest.name, () => HeadlessCheck);
 // The browser, and the native shell that Expo makes, start the app by a name of their own.

@@ -1,7 +1,8 @@
 /** The files of the phone: the texts of each, and the key without which they can't be read. */
 const mockFiles = new Map<string, { encryptionKey?: string; texts: Map<string, string> }>();
 const mockOpen = new Set<string>();
-const mockKeychain = { secret: null as string | null, isLocked: false };
+const mockKeychain = { secret: '', isLocked: false };
+const mockDisk = { isFull: false };
 
 jest.mock('react-native-mmkv', () => ({
   existsMMKV: (id: string) => mockFiles.has(id),
@@ -17,11 +18,17 @@ jest.mock('react-native-mmkv', () => ({
     return {
       getAllKeys: () => [...file.texts.keys()],
       getString: (key: string) => file.texts.get(key),
-      set: (key: string, text: string) => file.texts.set(key, text),
+      set(key: string, text: string) {
+        if (mockDisk.isFull && encryptionKey) throw new Error('Failed to set the value');
+        file.texts.set(key, text);
+      },
       clearAll: () => file.texts.clear(),
     };
   },
 }));
+
+const mockRestart = jest.fn();
+jest.mock('./liveUpdate', () => ({ liveUpdate: { restart: mockRestart } }));
 
 jest.mock('expo-secure-store', () => {
   const whenUnlocked = <Answer>(answer: Answer) => {
@@ -42,34 +49,63 @@ function start() {
   return (require('./openStorage') as typeof import('./openStorage')).openStorage();
 }
 
-const readable = () =>
-  [...mockFiles.values()].filter(({ encryptionKey, texts }) => !encryptionKey && texts.size);
-
 beforeEach(() => {
   mockFiles.clear();
-  Object.assign(mockKeychain, { secret: null, isLocked: false });
+  mockKeychain.secret = '';
+  mockFiles.set('store', { texts: new Map([['member', 'Robin']]) });
 });
 
-test('who has the app already keeps everything, and nothing stays in plain text', () => {
-  mockFiles.set('store', { texts: new Map([['member', 'Robin']]) });
-  expect(start().getString('member')).toBe('Robin');
-  expect(readable()).toEqual([]);
-  expect(start().getString('member')).toBe('Robin');
-  expect(mockFiles.size).toBe(1);
+test('who has the app already keeps everything, and soon nothing lies in plain text', () => {
+  for (let run = 0; run < 3; run += 1) expect(start().getString('member')).toBe('Robin');
+  expect([...mockFiles.values()]).toEqual([
+    { encryptionKey: expect.stringMatching(/^\w{32}$/), texts: expect.anything() },
+  ]);
 });
 
 test('another phone gets the file without the key, and begins anew', () => {
-  start().set('member', 'Robin');
-  mockKeychain.secret = null;
+  start();
+  start();
+  mockKeychain.secret = '';
   expect(start().getAllKeys()).toEqual([]);
 });
 
-test('a start of the locked phone loses nothing', () => {
-  mockFiles.set('store', { texts: new Map([['member', 'Robin']]) });
-  for (let run = 0; run < 2; run += 1) {
-    mockKeychain.isLocked = true;
-    start();
-    mockKeychain.isLocked = false;
-    expect(start().getString('member')).toBe('Robin');
-  }
+test('a key that did not outlive the first run takes nothing with it', () => {
+  start();
+  mockKeychain.secret = '';
+  expect(start().getString('member')).toBe('Robin');
+});
+
+test.each([
+  ['keeps no secrets', mockKeychain, 'isLocked'],
+  ['is full', mockDisk, 'isFull'],
+])('a phone that %s remembers all the same', (_what, part, trouble) => {
+  Object.assign(part, { [trouble]: true });
+  start().set('points', '70');
+  expect(start().getString('points')).toBe('70');
+  Object.assign(part, { [trouble]: false });
+  const storage = start();
+  expect([storage.getString('member'), storage.getString('points')]).toEqual(['Robin', '70']);
+});
+
+test('an iPhone that started the app while it was locked starts it anew for who opens it', () => {
+  start();
+  start();
+  mockKeychain.isLocked = true;
+  jest.doMock('./platformName', () => ({ platformName: 'ios' }));
+  let tell = (_state: string) => {};
+  jest.doMock('./appState', () => ({
+    appState: {
+      current: () => 'background',
+      onChange(listener: typeof tell) {
+        tell = listener;
+        return () => {};
+      },
+    },
+  }));
+  start();
+  mockKeychain.isLocked = false;
+  expect(mockRestart).not.toHaveBeenCalled();
+  tell('active');
+  expect(mockRestart).toHaveBeenCalledTimes(1);
+  expect(start().getString('member')).toBe('Robin');
 });

@@ -1,9 +1,12 @@
 import * as SecureStore from 'expo-secure-store';
 import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv';
+import { appState } from './appState';
+import { liveUpdate } from './liveUpdate';
+import { platformName } from './platformName';
 import { randomId } from './randomId';
 
 /** Where earlier versions of the app kept everything in plain text. */
-const formerId = 'store';
+const plainId = 'store';
 
 /** Apart from the member's secrets, which a sign-out clears. */
 const secretName = 'storage';
@@ -15,21 +18,32 @@ const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE
  * has a file of its own: without the key, as on another phone, the app begins with an empty one.
  */
 export function openStorage(): MMKV {
-  const known = knownSecret();
-  if (known) {
-    if (existsMMKV(formerId)) deleteMMKV(formerId);
-    return unlock(known);
+  try {
+    const secret = SecureStore.getItem(secretName, options);
+    if (!secret) return encrypt();
+    // Only now is it sure that the key outlives the app.
+    if (existsMMKV(plainId)) deleteMMKV(plainId);
+    return unlock(secret);
+  } catch {
+    // Full, or the phone keeps no secrets: the app remembers as it did before, and tries again next time.
+    if (platformName === 'ios') beginAnewWhenOpened();
+    return createMMKV({ id: plainId });
   }
+}
+
+/** Moves what is there into a new file. */
+function encrypt() {
+  // A phone that keeps no secrets says so here, before there is a file without a key.
+  SecureStore.setItem(secretName, '', options);
   const secret = `${randomId()} ${randomId().replaceAll('-', '')}`;
   const storage = unlock(secret);
-  const former = createMMKV({ id: formerId });
-  for (const key of former.getAllKeys()) storage.set(key, former.getString(key) ?? '');
+  const plain = createMMKV({ id: plainId });
   try {
+    for (const key of plain.getAllKeys()) storage.set(key, plain.getString(key) ?? '');
     SecureStore.setItem(secretName, secret, options);
-    // The file itself can only go once nothing has it open: at the next start.
-    former.clearAll();
-  } catch {
-    // Before its first unlocking, a phone keeps no secrets. The next start finds all as it was.
+  } catch (error) {
+    storage.clearAll();
+    throw error;
   }
   return storage;
 }
@@ -39,10 +53,15 @@ function unlock(secret: string) {
   return createMMKV({ id, encryptionKey, encryptionType: 'AES-256' });
 }
 
-function knownSecret() {
-  try {
-    return SecureStore.getItem(secretName, options);
-  } catch {
-    return null;
-  }
+/**
+ * An iPhone may start the app for a message before it was first unlocked, and gives out no secrets then.
+ * Whoever opens the app later must not find it empty.
+ */
+function beginAnewWhenOpened() {
+  if (appState.current() !== 'background') return;
+  const stop = appState.onChange((state) => {
+    if (state !== 'active') return;
+    stop();
+    liveUpdate.restart();
+  });
 }
