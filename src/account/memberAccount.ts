@@ -2,7 +2,7 @@ import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';
-import { type Answer, isDecided } from '../lib/reply';
+import { type Answer, isDecided, outcomeOf } from '../lib/reply';
 import type { MemberReply } from './Member';
 import { checkOutage } from './maintenance';
 import { stripPII } from './personalData';
@@ -140,18 +140,17 @@ export const memberAccount = {
     const purchase = { ...details, revenue: details.revenue || 5 };
     const path = `/api/v1/players/${player}/dev/iap`;
     const { reply } = await Lib.Remote.post<{ success?: unknown }>(path, purchase);
-    Lib.Developer.alert(`Joined Elite: ${reply?.success}`);
-    return reply?.success;
+    const hasJoined = reply?.success === true;
+    Lib.Developer.toastMessage(`Joined Elite: ${hasJoined}`);
+    return hasJoined;
   },
 
   /** Developers only: makes the account older. */
   async backdate(days = 1): Promise<void> {
-    const { reply } = await Lib.Remote.get<MemberReply & { errors?: unknown }>(
-      '/member/backdate.json',
-      { days },
-    );
-    if (reply?.errors) Lib.Modals.alert(String(reply.errors));
-    Lib.Member.set(reply);
+    const answer = await Lib.Remote.get<MemberReply>('/member/backdate.json', { days });
+    const { isAccepted, reason } = outcomeOf(answer);
+    if (isAccepted) Lib.Member.set(answer.reply);
+    else Lib.Member.handleErrors(reason || noAnswer);
   },
 };
 

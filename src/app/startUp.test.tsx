@@ -76,9 +76,10 @@ test('records that lack what a start needs leave a running app alone', async () 
 
 test.each([
   [true, ['main', 'offers', 'gateway']],
-  [false, ['main', 'orbexa in use', 'gateway in use']],
+  // Nobody knows who the member is when the first settings are asked for.
+  [false, ['main', 'member in use', 'api in use', 'orbexa in use', 'gateway in use']],
 ])(
-  'the chosen servers are asked from the first request on (developer: %s)',
+  'the chosen servers are asked from the first request on, and only for developers (developer: %s)',
   async (developer, expected) => {
     const { Store } = require('../lib/Store') as typeof import('../lib/Store');
     Store.set('sevrinHost', 'https://staging.example/main');

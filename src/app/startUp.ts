@@ -4,6 +4,7 @@ import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
 import { TestMode } from '../lib/TestMode';
+import { Trigger } from '../lib/Trigger';
 import { ConfigManager } from '../platform/configManager';
 
 declare module '../lib/handles' {
@@ -35,6 +36,7 @@ const developerHosts = ['sevrinHost', 'orbexaHost', 'gatewayHost', 'surveyHost']
 /** Everything that must happen before the first screen, each step as soon as it can. */
 export async function startUp() {
   restoreServers();
+  Trigger.on('Member.set', 'startUp.leaveServers', leaveServers);
   if (!(await Lib.Lifecycle.appInit())) return;
   // Browser tests let its days pass.
   if (TestMode.testing) Object.assign(globalThis, { persona: Lib.Persona });
@@ -58,6 +60,15 @@ export async function startUp() {
 function restoreServers() {
   for (const host of developerHosts) handles[host] = Store.get(host, '');
   handles.prereleaseMode = Store.get('prereleaseMode', false);
+}
+
+/** Who is no developer any more has no menu to switch back in. */
+function leaveServers() {
+  if (Lib.Member.isDeveloper()) return;
+  for (const name of [...developerHosts, 'prereleaseMode'] as const) {
+    delete handles[name];
+    Store.rm(name);
+  }
 }
 
 /** What the member has chosen in an earlier run. Runs again with the server's edition. */

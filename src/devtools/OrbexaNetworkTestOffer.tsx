@@ -41,7 +41,8 @@ export function OrbexaNetworkTestOffer() {
     const isNews = beginLoad();
     if (offerId) Store.set('test_offer_id', offerId);
     const answer = await loadOffer(Store.get('test_offer_id', ''), type);
-    if (!answer || !isNews()) return;
+    if (!isNews()) return;
+    if (!answer) return Lib.Developer.toastMessage('No offer came.');
     setLoaded(answer);
     setType(answer.offer.campaign_type ?? 'ongoing_usage');
   };
@@ -52,6 +53,10 @@ export function OrbexaNetworkTestOffer() {
     if (Store.get('AppLaunchTracker.trackedApp', Boolean)) Lib.Orbexa.AppLaunchTracker.init();
   }, []);
 
+  const changeMode = (isOn: boolean) => {
+    setPreview(isOn);
+    load();
+  };
   const choose = (campaignType: string) => {
     setType(campaignType);
     setLoaded(undefined);
@@ -74,7 +79,7 @@ export function OrbexaNetworkTestOffer() {
         />
         <View style={styles.row}>
           <Text style={{ color: Theme.text() }}>{`PREVIEW MODE: ${isPreview ? 'ON' : 'OFF'}`}</Text>
-          <Switch aria-label="Preview mode" value={isPreview} onValueChange={setPreview} />
+          <Switch aria-label="Preview mode" value={isPreview} onValueChange={changeMode} />
         </View>
         <View style={styles.row}>
           <AwesomeButton text="Load" theme="blue" style={styles.load} onPress={load} />

@@ -3,6 +3,7 @@ import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
 import type { PersonalData } from '../../lib/records';
+import { outcomeOf } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
 import { skipFirstReward } from '../../onboarding/setup/skipFirstReward';
@@ -115,7 +116,7 @@ export const transitionItem: MenuItem = {
   async onPress() {
     const { error, bonus } = await Lib.Member.transitionFromTestApp();
     if (error) Lib.Member.handleErrors(error);
-    else Lib.Modals.alert(bonus?.status ?? '', 'Response Status');
+    else Lib.Modals.alert(bonus?.status ?? 'No bonus came.', 'Response Status');
   },
 };
 
@@ -144,8 +145,8 @@ async function resetPersona() {
 }
 
 async function changeInstalls(path: string) {
-  const { failed } = await Lib.Orbexa.Network.remote.get(path);
-  if (failed) return Lib.Modals.alert('The offer network did not do it.', 'Orbexa');
+  const { isAccepted } = outcomeOf(await Lib.Orbexa.Network.remote.get(path));
+  if (!isAccepted) return Lib.Modals.alert('The offer network did not do it.', 'Orbexa');
   Lib.InstallUsage.reset_daily_usage();
   Lib.Orbexa.Network.refresh_cache();
 }
@@ -159,12 +160,13 @@ async function joinElite() {
   if (Lib.Member.isElite()) {
     return Lib.Modals.alert('Your player already has elite status.', 'Whoa There Tiger');
   }
-  await Lib.Member.devJoinElite();
-  await Lib.Member.load();
+  if (await Lib.Member.devJoinElite()) await Lib.Member.load();
 }
 
 async function skipOnboarding() {
-  if ((await skipFirstReward()).member) Lib.Router.goHome();
+  const { member, reason } = await skipFirstReward();
+  if (member) Lib.Router.goHome();
+  else Lib.Member.handleErrors(reason || 'The server did not do it.');
 }
 
 /** Without the form, and without changing the member's profile. */

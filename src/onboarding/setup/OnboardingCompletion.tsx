@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Theme } from '../../account/Theme';
@@ -13,13 +12,13 @@ import { Image } from '../../ui/Image';
 import { Page } from '../../ui/Page';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
-import { leaveIfDone } from './leaveIfDone';
 import { SkipLink } from './SkipLink';
 import { TwoTones } from './TwoTones';
+import { useLeaveIfDone } from './useLeaveIfDone';
 
 interface Props {
   source?: string;
-  /** Opened to look at, whatever the member has. */
+  /** Opened from the developer tools, to look at. */
   fromMenu?: boolean;
 }
 
@@ -29,11 +28,7 @@ export function OnboardingCompletion({ source = '', fromMenu }: Props) {
   const [hasCard] = useState(Prize.is_five_dollar_gift_card);
   const [isElite] = useState(Member.isElite);
   useViewed(isElite ? 'elite_completion_viewed' : undefined, { source });
-  useFocusEffect(
-    useCallback(() => {
-      if (fromMenu !== true) leaveIfDone();
-    }, [fromMenu]),
-  );
+  useLeaveIfDone(fromMenu);
 
   const text = [styles.text, Theme.textShadow(), { color: Theme.text() }];
   const choose = () => Router.goto('onboarding_gift_card_selection');

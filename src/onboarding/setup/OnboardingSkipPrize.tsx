@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
@@ -10,17 +9,22 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
-import { leaveIfDone } from './leaveIfDone';
 import { skipFirstReward } from './skipFirstReward';
 import { TwoTones } from './TwoTones';
+import { useLeaveIfDone } from './useLeaveIfDone';
+
+interface Props {
+  /** Opened from the developer tools, to look at. */
+  fromMenu?: boolean;
+}
 
 const patience = 10_000;
 
 /** Confirms that the member keeps the points that would buy the first gift card. */
-export function OnboardingSkipPrize() {
+export function OnboardingSkipPrize({ fromMenu }: Props) {
   const [isLeaving, setLeaving] = useState(false);
   const isShown = useIsShown();
-  useFocusEffect(leaveIfDone);
+  useLeaveIfDone(fromMenu);
 
   const leave = async () => {
     setLeaving(true);

@@ -10,15 +10,22 @@ import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import { surveyExchange, surveyReward } from './surveyExchange';
 
+interface Props {
+  /** Opened from the developer tools, to look at: nothing is paid. */
+  fromMenu?: boolean;
+}
+
 /** The end of a survey of the exchange, which leads back here. */
-export function InnovateCompletion() {
+export function InnovateCompletion({ fromMenu }: Props) {
   const [isDone] = useState(surveyExchange.isOpened);
+  const isPreview = fromMenu === true;
   useEffect(() => {
+    if (isPreview) return;
     if (isDone) surveyExchange.pay();
     else Lib.Router.goHome();
-  }, [isDone]);
+  }, [isDone, isPreview]);
 
-  if (!isDone) return <Loader />;
+  if (!isDone && !isPreview) return <Loader />;
   const gold = { color: Colors.getGold() };
   return (
     <Celebration callToAction="Go Home" onPress={Lib.Router.goHome}>

@@ -125,7 +125,7 @@ const Rest = ({ endAt }: { endAt: Date }) => {
 };
 
 function bump(points: number, testMode: boolean) {
-  const { AdMediator, Build, Event, Modals, Persona, RandomReward, Reward } = Lib;
+  const { AdMediator, Build, Event, Modals, RandomReward, Reward } = Lib;
   const pay = () =>
     Reward.create_throttled(points, {
       exp: 'none',
@@ -147,7 +147,7 @@ function bump(points: number, testMode: boolean) {
     RandomReward.refresh('high5');
     if (!TestMode.testing) return;
     share({ completed: true });
-    Persona.hourlyPrizeStep();
+    Lib.Persona.hourlyPrizeStep();
   }, 1000);
 }
 
