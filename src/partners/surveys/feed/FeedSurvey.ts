@@ -62,21 +62,24 @@ export const FeedSurvey = {
     if (!isLatest()) return;
     if (!options) {
       track('refresh_question_error', { k2: 'Failed to fetch feed questions', k3: source });
-    } else if (!options.length) track('no_question_available');
-    // After a failure, what shows can still be answered.
-    show(options ? questionOf(options) : state.shown);
+      // What shows can still be answered.
+      change({ isLoaded: true });
+      return;
+    }
+    if (!options.length) track('no_question_available');
+    show(questionOf(options));
   },
 
   async answer(chosen: AnswerOptionRecord[]) {
     const id = state.shown?.question.id;
     if (state.isSaving || !chosen.length) return;
     const isLatest = begin();
-    save(true);
+    change({ isSaving: true });
     const isSaved = await SurveysService.saveAnswer(FEED_SURVEY, id, chosen);
     if (isSaved) track('answered', { k2: textOf(id), k3: source, k4: chosenIds(chosen) });
     const survey = isSaved ? await SurveysService.setOngoingPlayerSurveys(FEED_SURVEY) : undefined;
     if (!isLatest()) return;
-    save(false);
+    change({ isSaving: false });
     if (survey === undefined) {
       fail();
       return;
@@ -91,11 +94,11 @@ export const FeedSurvey = {
     const [option] = state.shown?.options ?? [];
     if (state.isSaving || !option) return;
     const isLatest = begin();
-    save(true);
+    change({ isSaving: true });
     track('skip', { k2: textOf(option.question_id), k3: source });
     const options = await SurveysService.skipQuestion(option.question_id);
     if (!isLatest()) return;
-    save(false);
+    change({ isSaving: false });
     if (options) show(questionOf(options));
     else track('skip_question_error', { k2: 'Failed to skip question', k3: source });
   },
@@ -108,20 +111,19 @@ function begin() {
   return () => own === steps;
 }
 
-function save(isSaving: boolean) {
-  state.isSaving = isSaving;
+function change(fields: Partial<State>) {
+  Object.assign(state, fields);
   Trigger.fire('FeedSurvey.changed');
 }
 
 function show(question?: FeedQuestion) {
-  state.isLoaded = true;
   // What the member has chosen already belongs to the record that shows.
-  if (question?.question.id !== state.shown?.question.id) state.shown = question;
+  const isSame = question?.question.id === state.shown?.question.id;
+  change({ isLoaded: true, shown: isSame ? state.shown : question });
   if (question) {
     restTime = toPoints(question.options[0]?.survey?.next_qa_interval) || restTime;
     track('impression', { k2: textOf(question.question.id), k3: source });
   }
-  Trigger.fire('FeedSurvey.changed');
 }
 
 function rest() {

@@ -47,7 +47,9 @@ function Question({
   submitText = 'Next',
   textAlign = 'center',
 }: Props) {
-  const [chosen, setChosen] = useState<AnswerOptionRecord[]>([]);
+  const [last, setChosen] = useState<AnswerOptionRecord[]>([]);
+  // The same question may come once more.
+  const chosen = last.filter((option) => options.includes(option));
   const input = { options, chosen, onChange: setChosen };
   const type = options[0]?.answer_type;
   const answerAtOnce = (option: AnswerOptionRecord) => {
