@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../../../account/Colors';
 import { AwesomeButton } from '../../../ui/AwesomeButton';
 import { Dimensions } from '../../../ui/Dimensions';
 import type { AnswerOptionRecord } from '../SurveysService';
@@ -26,8 +25,7 @@ export function MultiSelect({ options, chosen, onChange, asChips = false }: Prop
             theme={isChosen ? 'gold' : 'chip'}
             colorOf={surveyButtonColor}
             isSelected={isChosen}
-            textShadow={isChosen}
-            textStyle={isChosen ? styles.chosenChip : styles.chip}
+            textStyle={styles.chip}
             borderRadius={20}
             style={styles.chipSize}
             onPress={() => toggle(option)}
@@ -50,6 +48,5 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 10 },
   // On small phones two of them just fit.
   chipSize: { width: Math.min(130, (Dimensions.SCREEN_WIDTH - 110) / 2), height: 45 },
-  chip: { color: Colors.darkGray, fontSize: 14 },
-  chosenChip: { color: Colors.offWhite, fontSize: 14 },
+  chip: { fontSize: 14 },
 });

@@ -25,7 +25,6 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
   const { completed, player_id, question_index } = survey;
   const { name, points, max_questions, category } = survey.survey ?? {};
   const answered = toPoints(question_index) - 1;
-  const text = player_id ? 'Complete Survey' : 'Start Survey';
   return (
     <View style={[styles.card, Theme.shadow()]}>
       <Image
@@ -41,7 +40,7 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
       {completed ? (
         <Pressable
           role="button"
-          aria-label={`Take ${name} again`}
+          aria-label={`Take ${name ?? 'the survey'} again`}
           onPress={() => onSelect(survey)}
           style={styles.completed}
         >
@@ -54,7 +53,8 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
         </Pressable>
       ) : (
         <AwesomeButton
-          text={isOpening ? '' : text}
+          text={isOpening ? 'Opening' : player_id ? 'Complete Survey' : 'Start Survey'}
+          loading={isOpening}
           theme="tertiary"
           colorOf={surveyButtonColor}
           borderRadius={20}
@@ -62,9 +62,7 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
           testID={`option question ${name}`}
           style={styles.button}
           onPress={() => onSelect(survey)}
-        >
-          <ActivityIndicator size="small" color={Colors.offWhite} />
-        </AwesomeButton>
+        />
       )}
       {!completed && answered > 0 && (
         <ProgressBar percent={(answered / toPoints(max_questions)) * 100} style={styles.progress} />
@@ -112,7 +110,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.gold,
     borderRadius: 14,
     overflow: 'hidden',
-    color: Colors.offWhite,
+    color: Colors.brown,
     fontWeight: 'bold',
   },
   name: {
@@ -124,8 +122,8 @@ const styles = StyleSheet.create({
   },
   count: { marginTop: 2, color: Colors.gray6, fontSize: 12 },
   completed: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10, padding: 12 },
-  done: { color: Colors.gold, fontSize: 15, fontWeight: 'bold' },
+  done: { color: Colors.deep(Colors.gold), fontSize: 15, fontWeight: 'bold' },
   button: { width: width - 20, height: 40 },
-  buttonText: { color: Colors.offWhite, fontSize: 13 },
+  buttonText: { fontSize: 13 },
   progress: { width: '80%', height: 14 },
 });
