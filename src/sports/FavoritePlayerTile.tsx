@@ -18,11 +18,19 @@ interface Props extends PartProps {
 /** A player among the news. */
 export function FavoritePlayerTile({ content, navigation }: Props) {
   const hasTeam = Boolean(Lib.Program.team().slug);
-  const player = useFeedPlayer(content?.id, hasTeam);
-  if (!hasTeam || player === null) {
-    return <Nothing navigation={navigation} icon="pika|user" message="Missing Player Info" />;
+  const { player, list } = useFeedPlayer(content?.id, hasTeam);
+  if (!player && list.isLoading) return <Loader style={styles.loading} />;
+  if (!player || !hasTeam) {
+    return (
+      <Nothing
+        navigation={navigation}
+        list={list}
+        what="The player"
+        icon="pika|user"
+        message="Missing Player Info"
+      />
+    );
   }
-  if (!player) return <Loader style={styles.loading} />;
   return (
     <View style={styles.tile} testID="FavoritePlayerTile">
       <PlayerHeader player={player} />

@@ -3,11 +3,13 @@ import { inSections } from '../ui/inSections';
 import { Page } from '../ui/Page';
 import { SectionHeader } from '../ui/SectionHeader';
 import { Text } from '../ui/Text';
+import { useLatestGame } from './leagueData';
 import type { PlayRecord, ScheduleGameModel } from './records';
 import { ScheduleGame } from './ScheduleGame';
 
 /** A game with all its plays, the latest first. */
-export function GameDetail({ game }: { game: ScheduleGameModel }) {
+export function GameDetail({ game: opened }: { game: ScheduleGameModel }) {
+  const game = useLatestGame(opened);
   const plays = [...(game.play_by_play ?? [])].reverse();
   return (
     <Page style={styles.page}>

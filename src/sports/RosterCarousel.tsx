@@ -14,20 +14,24 @@ import { useFavoritePlayers } from './useFavoritePlayers';
 export function RosterCarousel({ navigation }: PartProps) {
   const { Program, Router } = Lib;
   const isShown = Boolean(Program.team().slug) && !Program.isCollegeTeam();
-  const { data: players, hasFailed } = useFavoritePlayers(isShown);
-  if (!isShown || hasFailed || players?.length === 0) {
-    return <Nothing navigation={navigation} icon="pika|heart" message="No Favorites Selected" />;
+  const list = useFavoritePlayers(isShown);
+  const players = list.data;
+  if (list.isLoading) return <Loader style={styles.loading} />;
+  if (!isShown || !players?.length) {
+    return (
+      <Nothing
+        navigation={navigation}
+        list={list}
+        icon="pika|heart"
+        message="No Favorites Selected"
+      />
+    );
   }
-  if (!players) return <Loader style={styles.loading} />;
   return (
     <View style={styles.strip} testID="RosterCarousel">
       <Carousel itemWidth={Dimensions.SCREEN_WIDTH - 60} firstItem={1}>
         {players.map((player) => (
-          <View key={player.slug} style={styles.slide}>
-            {player.headshot && player.actionshot && (
-              <PlayerHeader player={player} height={200} slider />
-            )}
-          </View>
+          <PlayerHeader key={player.slug} player={player} height={200} slider />
         ))}
       </Carousel>
       <Text
@@ -53,6 +57,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: line,
   },
-  slide: { height: 200 },
   link: { padding: 15, fontWeight: 'bold' },
 });

@@ -17,9 +17,17 @@ interface Props extends PartProps {
 /** How a team and its rivals stand while the season is on; without `slug` the member's team. */
 export function StandingsWidget({ slug = '', navigation }: Props) {
   const { slug: ownTeam } = useMemberTeam();
-  const { data: standings, isLoading } = useStandings(slug || ownTeam);
+  const list = useStandings(slug || ownTeam);
+  const standings = list.data;
   if (!standings || !isSeason(standings)) {
-    return <Nothing navigation={navigation} isLoading={isLoading} message="Missing Standings" />;
+    return (
+      <Nothing
+        navigation={navigation}
+        list={list}
+        what="The standings"
+        message="Missing Standings"
+      />
+    );
   }
   const division = standings.conferences?.[0]?.divisions?.[0];
   if (!division) return <Text style={styles.missing}>Missing Standings</Text>;

@@ -19,11 +19,7 @@ export type FollowType = 'team' | 'player';
 export const Subscription = {
   async getSubscriptions(): Promise<SubscriptionRecord[] | undefined> {
     const records = listOf(await Lib.Remote.get<SubscriptionRecord[]>('/subscriptions'));
-    return records?.map((record) => ({
-      ...record,
-      key_type: record.key_type?.toLowerCase(),
-      fullname: record.name || record.fullname,
-    }));
+    return records?.map(complete);
   },
 
   /** Those whom the server picks for the news. */
@@ -37,7 +33,7 @@ export const Subscription = {
     const request = Lib.Remote.post<SubscriptionRecord>('/subscriptions.json', { subscription });
     return settle(request, (known, reply) => [
       ...known.filter((record) => record.key !== key),
-      { ...reply, ...subscription },
+      complete({ ...reply, ...subscription }),
     ]);
   },
 
@@ -48,8 +44,18 @@ export const Subscription = {
   },
 };
 
+/** What the lists go by, wherever the server has put it. */
+const complete = (record: SubscriptionRecord): SubscriptionRecord => ({
+  ...record,
+  key_type: record.key_type?.toLowerCase(),
+  slug: record.slug || record.key,
+  fullname: record.name || record.fullname,
+});
+
+/** Who has no slug can be neither opened nor followed. */
 async function players(path: string, limit: number) {
-  return listOf(await Lib.Remote.get<PlayerRecord[]>(path, { limit }));
+  const records = listOf(await Lib.Remote.get<PlayerRecord[]>(path, { limit }));
+  return records?.filter(({ slug }) => slug);
 }
 
 async function stop(key: string): Promise<Answer<object>> {

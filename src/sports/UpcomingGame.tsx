@@ -17,10 +17,18 @@ export function UpcomingGame({ slug = '', navigation }: Props) {
   const { Program, Router } = Lib;
   const { slug: ownTeam } = useMemberTeam();
   const isShown = (ownTeam || Program.isUniversal()) && !Program.isCollegeTeam();
-  const { data: game, isLoading } = useCurrentGame(slug || ownTeam, Boolean(isShown));
+  const current = useCurrentGame(slug || ownTeam, Boolean(isShown));
+  const game = current.data;
   if (!isShown || !game?.home_sports_team || !game.away_sports_team) {
-    const missing = { icon: 'fontawesome|calendar', message: 'No games scheduled' };
-    return <Nothing navigation={navigation} isLoading={isLoading} {...missing} />;
+    return (
+      <Nothing
+        navigation={navigation}
+        list={current}
+        what="The game"
+        icon="fontawesome|calendar"
+        message="No games scheduled"
+      />
+    );
   }
   return (
     <View style={styles.box}>

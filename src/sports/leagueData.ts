@@ -56,6 +56,12 @@ export function useTeamSchedule(team_slug: string) {
   return schedule;
 }
 
+/** A game that was opened a while ago, as it stands now. */
+export function useLatestGame(game: ScheduleGameModel): ScheduleGameModel {
+  const { data: games } = useTeamSchedule(game.home_sports_team?.slug ?? '');
+  return games?.find(({ id }) => id !== undefined && id === game.id) ?? game;
+}
+
 /** Games are asked for at each return to the app, and every five minutes while one is played. */
 function useGamePace() {
   const [isPlayed, setPlayed] = useState(false);
@@ -82,10 +88,14 @@ const bySchedule = (one: ScheduleGameModel, other: ScheduleGameModel) =>
 
 /** The division of a team, or with the scope "league" all of them. */
 export const useStandings = (team_slug: string, scope?: 'league') =>
-  useServerData(['standings', team_slug, scope], async () => {
-    const standings = await Lib.SportsData.getStandings({ team_slug, scope });
-    return Array.isArray(standings) ? {} : standings;
-  });
+  useServerData(
+    ['standings', team_slug, scope],
+    async () => {
+      const standings = await Lib.SportsData.getStandings({ team_slug, scope });
+      return Array.isArray(standings) ? {} : standings;
+    },
+    { renewOn: ['App.resume'] },
+  );
 
 export const useRoster = (team_slug: string) =>
   useServerData(['roster', team_slug], () => Lib.SportsData.getTeamRoster({ team_slug }));

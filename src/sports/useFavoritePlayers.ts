@@ -8,13 +8,16 @@ declare module '../lib/useServerData' {
   }
 }
 
-/** Five of the member's players, drawn at random. */
+/** Five of the member's players, drawn at random among those with pictures. */
 export const useFavoritePlayers = (enabled: boolean) =>
   useServerData(
     ['favorite players'],
     async () => {
       const players = await Lib.Subscription.getFavoritePlayers();
-      return players?.sort((one, other) => lotOf(one) - lotOf(other)).slice(0, 5);
+      return players
+        ?.filter(({ headshot, actionshot }) => headshot && actionshot)
+        .sort((one, other) => lotOf(one) - lotOf(other))
+        .slice(0, 5);
     },
     { renewOn: ['Subscription.changed'], renewOnMount: false, enabled },
   );

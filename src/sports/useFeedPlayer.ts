@@ -13,20 +13,21 @@ const shown = new Map<unknown, PlayerRecord>();
 onOtherAccount('useFeedPlayer', () => shown.clear());
 
 /**
- * A player for one item of the news: another one in each, and the same whenever the item comes into
- * view. Undefined before the players have come, and null without any.
+ * A player for one item of the news, out of a list: another one in each, and the same whenever the item
+ * comes into view.
  */
 export function useFeedPlayer(item: unknown, enabled: boolean) {
-  const { data: players, hasFailed } = useServerData(
-    ['feed players'],
-    () => Lib.Subscription.getFeedPlayers(),
-    { renewOn: ['Subscription.changed'], renewOnMount: false, enabled },
-  );
+  const list = useServerData(['feed players'], () => Lib.Subscription.getFeedPlayers(), {
+    renewOn: ['Subscription.changed'],
+    renewOnMount: false,
+    enabled,
+  });
+  const players = list.data;
   if (!shown.has(item) && players?.length) {
     const known = new Set([...shown.values()].map(({ slug }) => slug));
     const next =
       players.find(({ slug }) => !known.has(slug)) ?? players[shown.size % players.length];
     if (next) shown.set(item, next);
   }
-  return shown.get(item) ?? (players || hasFailed ? null : undefined);
+  return { player: shown.get(item), list };
 }

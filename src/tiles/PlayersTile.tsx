@@ -8,6 +8,7 @@ import { parseColors } from '../sports/parseColors';
 import type { SubscriptionRecord } from '../sports/records';
 import { useFollowed } from '../sports/useFollowed';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { Text } from '../ui/Text';
@@ -22,7 +23,7 @@ export function PlayersTile() {
 }
 
 function Players() {
-  const { data: followed } = useFollowed();
+  const { data: followed, hasFailed, refresh, isRefreshing } = useFollowed();
   const players = favoritePlayers(followed ?? []).flatMap(({ data }) => data);
 
   // The banner goes with the card that has come into view last.
@@ -44,28 +45,34 @@ function Players() {
       style={styles.tile}
       testID="PlayersTileView"
     >
-      <View
-        style={[
-          styles.banner,
-          { backgroundColor: banner ? parseColors(banner.colors)[0] : Colors.gray6 },
-        ]}
-      >
-        <Text numberOfLines={1} style={[styles.team, !banner && styles.centered]}>
-          {banner ? banner.team_name?.toUpperCase() : followed ? 'NO FAVORITES SELECTED' : ' '}
-        </Text>
-      </View>
-      <FlatList
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        initialNumToRender={6}
-        data={players}
-        keyExtractor={({ id }, index) => String(id ?? index)}
-        renderItem={({ item }) => <SubscriptionCard subscription={item} />}
-        viewabilityConfig={wholeCards}
-        onViewableItemsChanged={onViewableItemsChanged}
-        style={styles.strip}
-        contentContainerStyle={styles.cards}
-      />
+      {hasFailed && !isRefreshing ? (
+        <DidNotLoad what="The list of your players" onRetry={refresh} />
+      ) : (
+        <>
+          <View
+            style={[
+              styles.banner,
+              { backgroundColor: banner ? parseColors(banner.colors)[0] : Colors.gray6 },
+            ]}
+          >
+            <Text numberOfLines={1} style={[styles.team, !banner && styles.centered]}>
+              {banner ? banner.team_name?.toUpperCase() : followed ? 'NO FAVORITES SELECTED' : ' '}
+            </Text>
+          </View>
+          <FlatList
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            initialNumToRender={6}
+            data={players}
+            keyExtractor={({ id }, index) => String(id ?? index)}
+            renderItem={({ item }) => <SubscriptionCard subscription={item} />}
+            viewabilityConfig={wholeCards}
+            onViewableItemsChanged={onViewableItemsChanged}
+            style={styles.strip}
+            contentContainerStyle={styles.cards}
+          />
+        </>
+      )}
       <AwesomeButton
         text="View Full Roster"
         style={{ width: Dimensions.SCREEN_WIDTH - 80 }}

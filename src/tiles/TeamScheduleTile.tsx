@@ -7,6 +7,7 @@ import { ScheduleGame } from '../sports/ScheduleGame';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { FontAwesome } from '../ui/icons/FontAwesome';
+import { NoRows } from '../ui/List';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { CardTile } from './CardTile';
@@ -24,20 +25,29 @@ export function TeamScheduleTile() {
 }
 
 function TeamSchedule({ slug }: { slug: string }) {
-  const { data: game } = useCurrentGame(slug);
+  const list = useCurrentGame(slug);
+  const game = list.data;
   return (
     <CardTile {...sportIcon()} testID="TeamScheduleTileView">
       {game?.home_sports_team && game.away_sports_team ? (
         <ScheduleGame game={game} isNext version={2} />
-      ) : game ? (
-        <View style={styles.nothing}>
-          <FontAwesome name="calendar" size={50} color={Colors.disabledGray} />
-          <Text style={styles.text}>No games scheduled</Text>
-        </View>
       ) : (
-        <Skeleton style={styles.nothing}>
-          <View style={styles.place} />
-        </Skeleton>
+        <NoRows
+          list={list}
+          what="The game"
+          empty={
+            <View style={styles.nothing}>
+              <FontAwesome name="calendar" size={50} color={Colors.disabledGray} />
+              <Text style={styles.text}>No games scheduled</Text>
+            </View>
+          }
+          skeleton={
+            <Skeleton style={styles.nothing}>
+              <View style={styles.place} />
+            </Skeleton>
+          }
+          textColor={Colors.textGray}
+        />
       )}
       <AwesomeButton
         text="View Full Schedule"

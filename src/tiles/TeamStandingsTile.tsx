@@ -5,6 +5,7 @@ import { Lib } from '../lib/Lib';
 import { useStandings } from '../sports/leagueData';
 import type { StandingsRow } from '../sports/records';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { Skeleton } from '../ui/Skeleton';
@@ -16,7 +17,7 @@ import { useMemberTeam } from './useMemberTeam';
 /** How the member's team and its rivals stand. */
 export function TeamStandingsTile() {
   const { slug, icon } = useMemberTeam();
-  const { data: standings } = useStandings(slug);
+  const { data: standings, hasFailed, refresh, isRefreshing } = useStandings(slug);
   const division = standings?.conferences?.[0]?.divisions?.[0];
   return (
     <PlainTile style={styles.tile} testID="TeamStandingsTileView">
@@ -40,6 +41,8 @@ export function TeamStandingsTile() {
             contentContainerStyle={styles.cards}
           />
         </>
+      ) : hasFailed && !isRefreshing ? (
+        <DidNotLoad what="The standings" onRetry={refresh} />
       ) : (
         <TeamStandingsTileSkeleton />
       )}

@@ -51,9 +51,16 @@ const good = {
   'GET /messages.json': { messages: [{ id: 1, title: 'Welcome' }] },
   'GET /programs//tiles/redemptions.json': [{ name: 'Sam', prize: card }],
   'GET /programs//tiles/winners': [{ name: 'Sam', prize: card }],
+  'GET /subscriptions': [{ id: 1, key_type: 'player', key: 'evan', name: 'Evan Griffin' }],
   'GET /v1/battle/battles': [{ id: 1, series: { title: 'Gem Canyon Showdown' } }],
   'GET /v2/offer_challenges.json': { offer_challenges: [{ guid: 'a', challenge_title: 'Play' }] },
   'GET /v2/offers.json': { result: [offer] },
+};
+
+/** Nothing is a good answer too: no game, and no table yet. */
+const league = {
+  'GET /v1/sports_data/current_game': { home_sports_team: {}, away_sports_team: {} },
+  'GET /v1/sports_data/standings': { conferences: [{ name: 'NFC' }] },
 };
 
 /** For other members and editions than the one below. All others must find here what they need. */
@@ -146,7 +153,7 @@ beforeEach(() => {
 test.each(Object.keys(builtTiles))(
   '%s keeps what it shows when servers answer badly',
   async (key) => {
-    for (const [route, body] of Object.entries(good)) servers.answer(route, body);
+    for (const [route, body] of Object.entries({ ...good, ...league })) servers.answer(route, body);
     await draw(key);
     const before = shown();
     expect([key, before === '']).toEqual([key, isHidden(key)]);

@@ -16,6 +16,8 @@ interface RowsProps<Item> {
   empty: ReactElement;
   /** Holds the place of the rows until they come. */
   skeleton?: ReactElement;
+  /** "The game": what tells that it did not load names it. */
+  what?: string;
   /** Of what tells that the list did not load, where the theme's own can't be read. */
   textColor?: string;
 }
@@ -71,11 +73,12 @@ export function NoRows({
   list: { data, hasFailed, refresh, isRefreshing },
   empty,
   skeleton = <Loader style={styles.loader} />,
+  what,
   textColor,
 }: Omit<RowsProps<unknown>, 'renderRow' | 'list'> & { list: Served<unknown> }): ReactNode {
   if (data) return empty;
   if (!hasFailed || isRefreshing) return skeleton;
-  return <DidNotLoad onRetry={refresh} textColor={textColor} />;
+  return <DidNotLoad what={what} onRetry={refresh} textColor={textColor} />;
 }
 
 export const keyOf = (item: unknown, index: number) =>

@@ -18,9 +18,9 @@ interface Props extends PartProps {
 /** The races to come; with a `limit` only the next ones, and a way to the others. */
 export function NascarSchedule({ limit, navigation }: Props) {
   const isShown = Lib.Program.is('track-perks');
-  const { data: races } = useRaces(isShown);
-  if (!isShown) return <Nothing navigation={navigation} />;
-  const next = races
+  const races = useRaces(isShown);
+  if (!isShown) return <Nothing navigation={navigation} list={races} />;
+  const next = races.data
     ?.filter(({ game_start_time }) => !TimeHelper.hasPassed(game_start_time))
     .slice(0, limit);
   return (
@@ -28,6 +28,7 @@ export function NascarSchedule({ limit, navigation }: Props) {
       <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
         UPCOMING RACES
       </Text>
+      {!next?.length && <Nothing navigation={navigation} list={races} />}
       {next?.map((race, index) => (
         <NascarRace
           key={race.id ?? index}

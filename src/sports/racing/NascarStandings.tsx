@@ -16,8 +16,9 @@ interface Props extends PartProps {
 /** How the drivers stand; with a `limit` only the best, and a way to the others. */
 export function NascarStandings({ limit, navigation }: Props) {
   const isShown = Lib.Program.is('track-perks');
-  const { data: drivers, isLoading } = useDrivers(isShown);
-  if (!isShown || !drivers) return <Nothing navigation={navigation} isLoading={isLoading} />;
+  const list = useDrivers(isShown);
+  const drivers = list.data;
+  if (!isShown || !drivers?.length) return <Nothing navigation={navigation} list={list} />;
   return (
     <View style={styles.list}>
       <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
