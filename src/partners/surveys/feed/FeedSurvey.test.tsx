@@ -83,3 +83,15 @@ test('a question that could not be skipped or answered is back', async () => {
   await press('Yes');
   expect(questions()).toEqual(['Question 2?', 'Question 2?']);
 });
+
+test('another member gets their own question, at the next return when it did not load', async () => {
+  Lib.Member.current = { id: 2, player_id: 22 };
+  await act(async () => Trigger.fire('Member.replaced'));
+  await pass(0.2);
+  expect(questions()).toEqual([]);
+
+  servers.answer('GET /feed_question/22', optionsOf(5));
+  await act(async () => Trigger.fire('App.resume'));
+  await pass(0.2);
+  expect(questions()).toEqual(['Question 5?', 'Question 5?']);
+});
