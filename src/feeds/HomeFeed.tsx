@@ -12,7 +12,7 @@ import {
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   View,
 } from 'react-native';
@@ -23,6 +23,7 @@ import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { useHandle } from '../lib/useHandle';
 import { Background } from '../ui/Background';
+import { Scroller } from '../ui/Scroller';
 
 interface ScrollShell {
   scrollTo(position: { x: number; y: number; animated: boolean }): void;
@@ -86,20 +87,19 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
   const account = Lib.Member.current.id;
   return (
     <View style={[styles.page, isLegacy && { backgroundColor: Colors.offWhite2 }]}>
-      <ScrollView
+      <Scroller
         ref={scrollView}
         testID={testID}
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         nestedScrollEnabled
-        scrollEventThrottle={100}
         onScroll={onScroll}
       >
         <NearEnd value={listeners}>
           {/* With another account every tile begins anew. */}
           <Fragment key={account}>{children}</Fragment>
         </NearEnd>
-      </ScrollView>
+      </Scroller>
       {!isLegacy && <Background />}
     </View>
   );

@@ -1,12 +1,17 @@
 import { useState } from 'react';
 import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
+import { serverData, useServerData } from '../lib/useServerData';
 import type { GiftCardRecord } from '../rewards/records';
+
+interface Cards {
+  isClaimed: boolean;
+  cards: GiftCardRecord[];
+}
 
 declare module '../lib/useServerData' {
   interface ServerData {
-    'gift cards ready': { ready: GiftCardRecord[]; claimed: GiftCardRecord[] };
+    'gift cards ready': Cards;
   }
 }
 
@@ -23,7 +28,6 @@ export function useClaimableCards() {
       'JWT.removed',
     ],
   });
-  const isClaimed = !data?.ready.length;
 
   const claim = async () => {
     if (isClaiming) return;
@@ -36,18 +40,24 @@ export function useClaimableCards() {
     setClaiming(false);
   };
   return {
-    cards: (isClaimed ? data?.claimed : data.ready) ?? [],
+    cards: data?.cards ?? [],
     isAwaited: !data && !hasFailed,
-    isClaimed,
+    isClaimed: data?.isClaimed ?? true,
     isClaiming,
     claim,
   };
 }
 
-/** Both lists together, so that a card is never in both of them or in none. */
-async function loadCards() {
-  const [ready, claimed] = await Promise.all([Lib.GiftCard.unclaimed(), Lib.GiftCard.claimed()]);
-  return ready && claimed && { ready, claimed: claimed.filter(isRecent) };
+/**
+ * The claimed ones come with all that the member has ever had, so they are asked for only when there
+ * may be new ones: at first, and when those that were ready are so no more.
+ */
+async function loadCards(): Promise<Cards | undefined> {
+  const known = serverData.getQueryData<Cards>(['gift cards ready']);
+  const ready = await Lib.GiftCard.unclaimed();
+  if (!ready || ready.length) return ready && { isClaimed: false, cards: ready };
+  const claimed = known?.isClaimed ? known.cards : await Lib.GiftCard.claimed();
+  return claimed && { isClaimed: true, cards: claimed.filter(isRecent) };
 }
 
 const isRecent = ({ redemption }: GiftCardRecord) => !isOlderThan(redemption?.fulfilled_at, 3);

@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode, Ref } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Background } from './Background';
 import { RefreshControl } from './RefreshControl';
+import { Scroller } from './Scroller';
 
 /** Of what lies behind it. */
 type Ground = Pick<ComponentProps<typeof Background>, 'image' | 'backgroundColor' | 'solid'>;
@@ -31,7 +32,7 @@ export const Page = ({
   ...ground
 }: Props) => (
   <View style={styles.page}>
-    <ScrollView
+    <Scroller
       ref={ref}
       testID={testID}
       automaticallyAdjustKeyboardInsets
@@ -42,7 +43,7 @@ export const Page = ({
       contentContainerStyle={[styles.content, style]}
     >
       {children}
-    </ScrollView>
+    </Scroller>
     {footer && <View style={styles.footer}>{footer}</View>}
     <Background {...ground} />
   </View>

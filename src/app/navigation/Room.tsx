@@ -17,6 +17,7 @@ interface Props extends PropsWithChildren {
 
 declare module '../../lib/Trigger' {
   interface Events {
+    /** The member has come back to the room: at first all that it shows is loaded anyway. */
     'HomeRoom.focused': undefined;
     'GameRoom.focused': undefined;
     'ProfileRoom.focused': undefined;
@@ -37,10 +38,12 @@ export function Room({ name, onFocus, children }: Props) {
   const { room, viewed, event } = rooms[name];
   const alsoOnFocus = useRef(onFocus);
   alsoOnFocus.current = onFocus;
+  const isVisited = useRef(false);
 
   useFocusEffect(
     useCallback(() => {
-      if (event) Trigger.fire(event);
+      if (event && isVisited.current) Trigger.fire(event);
+      isVisited.current = true;
       Lib.Event.track(viewed);
       alsoOnFocus.current?.();
       // The offer network asks which room is shown; for the team room it keeps the one before.

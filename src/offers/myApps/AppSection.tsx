@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
@@ -29,7 +29,6 @@ const fewest = 5;
 export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', apps }: Props) {
   const shown = apps.flatMap((app) => (app.offer ? { app, offer: app.offer } : []));
   if (!shown.length) return null;
-  const places = Array.from({ length: Math.max(fewest - shown.length, 0) }, (_, place) => place);
   return (
     <View
       style={[styles.card, Theme.shadow(), kind === 'installing' && styles.installing]}
@@ -46,21 +45,30 @@ export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', ap
           </View>
         </View>
       )}
-      <ScrollView
+      <FlatList
         horizontal
         showsHorizontalScrollIndicator={false}
+        data={shown}
+        keyExtractor={({ app, offer }) => String(app.id ?? offer.id)}
+        renderItem={({ item }) => <AppItem {...item} kind={kind} />}
+        ListFooterComponent={<Places count={fewest - shown.length} />}
+        initialNumToRender={fewest}
+        windowSize={3}
         contentContainerStyle={styles.row}
-      >
-        {shown.map(({ app, offer }) => (
-          <AppItem key={app.id ?? offer.id} app={app} offer={offer} kind={kind} />
-        ))}
-        {places.map((place) => (
-          <View key={place} style={[styles.icon, styles.place]} />
-        ))}
-      </ScrollView>
+      />
     </View>
   );
 }
+
+/** Fill the row where there are only a few apps. */
+const Places = ({ count }: { count: number }) => (
+  <View style={styles.places}>
+    {Array.from({ length: Math.max(count, 0) }, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: all are the same
+      <View key={place} style={[styles.icon, styles.place]} />
+    ))}
+  </View>
+);
 
 interface ItemProps {
   app: InstalledApp;
@@ -121,6 +129,7 @@ const styles = StyleSheet.create({
   app: { width: size },
   icon: { width: size, height: size, borderRadius: 15, backgroundColor: Colors.loadingGray },
   rounded: { borderRadius: 15 },
+  places: { flexDirection: 'row', columnGap: 12 },
   place: { backgroundColor: Colors.lightGray4 },
   done: {
     position: 'absolute',

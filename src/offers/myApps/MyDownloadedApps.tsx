@@ -88,7 +88,7 @@ export function MyDownloadedApps({ unlock = false, promo = false, source = '' }:
         icon="md-checkmark-circle"
         iconColor={Colors.green}
         kind="complete"
-        apps={[...inactive, ...apps.filter(isOver)]}
+        apps={[...inactive, ...apps.filter(isOver)].sort(newestFirst)}
       />
     </Page>
   );
@@ -99,6 +99,9 @@ const isLiked = ({ step_count, confirmed_at, bonuses }: InstalledAppModel) =>
 
 const isOver = ({ step_count, confirmed_at }: InstalledAppModel) =>
   step_count === 3 && !confirmed_at;
+
+const newestFirst = (a: InstalledAppModel, b: InstalledAppModel) =>
+  (b.created_at ?? '').localeCompare(a.created_at ?? '');
 
 function Promo({ apps }: { apps: readonly InstalledAppModel[] }) {
   const isMet = isPromoMet(apps);

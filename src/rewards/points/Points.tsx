@@ -1,7 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { Background } from '../../ui/Background';
-import { RefreshControl } from '../../ui/RefreshControl';
+import { Page } from '../../ui/Page';
 import { Tabber } from '../../ui/Tabber';
 import { DailyPoints } from './DailyPoints';
 import { RecentPoints, useRewardHistory } from './RecentPoints';
@@ -19,19 +18,10 @@ export function Points({ page }: { page?: string }) {
     Lib.DailyBonus.init();
   };
   return (
-    <View style={styles.page}>
-      <Background />
-      <ScrollView
-        contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshAll} />}
-      >
-        <Tabber tabs={tabs} selected={page} />
-      </ScrollView>
-    </View>
+    <Page onRefresh={refreshAll} isRefreshing={isRefreshing} style={styles.page}>
+      <Tabber tabs={tabs} selected={page} />
+    </Page>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { flexGrow: 1, paddingBottom: 40 },
-});
+const styles = StyleSheet.create({ page: { paddingTop: 0 } });

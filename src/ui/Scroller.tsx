@@ -1,0 +1,54 @@
+import { createContext, type Ref, useContext, useEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { Dimensions } from './Dimensions';
+
+type Listener = () => void;
+
+interface Props extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
+}
+
+const Moved = createContext<Set<Listener> | undefined>(undefined);
+
+/** A page whose long lists follow the member: each grows when its `EndMark` comes near. */
+export function Scroller({ onScroll, children, ...props }: Props) {
+  const [listeners] = useState(() => new Set<Listener>());
+  return (
+    <ScrollView
+      scrollEventThrottle={100}
+      onScroll={(event) => {
+        onScroll?.(event);
+        for (const listener of listeners) listener();
+      }}
+      {...props}
+    >
+      <Moved value={listeners}>{children}</Moved>
+    </ScrollView>
+  );
+}
+
+/**
+ * Stands at the end of a list and calls back while it is less than a screen away, also after each
+ * drawing. Elsewhere than in a `Scroller` nobody can tell, and it always is.
+ */
+export function EndMark({ onNear }: { onNear: Listener }) {
+  const mark = useRef<View>(null);
+  const listeners = useContext(Moved);
+
+  useEffect(() => {
+    if (!listeners) return onNear();
+    const look = () =>
+      mark.current?.measureInWindow((_left, top, width) => {
+        // Under another screen it has no width.
+        if (width && top < 2 * Dimensions.SCREEN_HEIGHT) onNear();
+      });
+    look();
+    listeners.add(look);
+    return () => {
+      listeners.delete(look);
+    };
+  });
+  return <View ref={mark} collapsable={false} style={styles.mark} />;
+}
+
+const styles = StyleSheet.create({ mark: { alignSelf: 'stretch', height: 1 } });
