@@ -6,8 +6,9 @@ export function toPoints(value: unknown): number {
   return Number.isFinite(points) ? points : 0;
 }
 
-/** 1500 as "1,500". */
-export const formatNumber = (value: number) => Math.round(value).toLocaleString('en-US');
+/** 1500 as "1,500". Lists show many at once, and `toLocaleString` is slow. */
+export const formatNumber = (value: number) =>
+  String(Math.round(value)).replace(/\B(?=(\d{3})+$)/g, ',');
 
 /** The sum of points by their kind. */
 export const combinedPoints = (points: unknown): number =>

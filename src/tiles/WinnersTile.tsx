@@ -79,14 +79,14 @@ const styles = StyleSheet.create({
   strip: { width: Dimensions.SCREEN_WIDTH, flexGrow: 0 },
   cards: {
     flexDirection: 'row',
-    gap: 20,
     paddingTop: 15,
     paddingBottom: 12,
-    paddingHorizontal: 15,
+    paddingLeft: 15,
   },
   card: {
     width: Dimensions.SCREEN_WIDTH / 2 - 30,
     height: 190,
+    marginRight: 20,
     alignItems: 'center',
     justifyContent: 'space-between',
     padding: 12,

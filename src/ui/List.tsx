@@ -25,7 +25,7 @@ interface RowsProps<Item> {
 interface ListProps<Item> extends RowsProps<Item> {
   header?: ReactElement;
   footer?: ReactElement;
-  /** Of what scrolls. */
+  /** Of what scrolls. Rows keep their distance by margins: with a `gap` between them, all are drawn. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
