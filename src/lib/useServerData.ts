@@ -88,6 +88,11 @@ export function useServerData<Name extends keyof ServerData>(
       refetchInterval: renewEvery,
       refetchOnMount: renewOnMount,
       retryOnMount: renewOnMount,
+      // While something shows, only news of it is worth a drawing.
+      notifyOnChangeProps: () =>
+        serverData.getQueryData(key) === undefined
+          ? ['data', 'errorUpdateCount', 'isFetching']
+          : ['data'],
       meta: { renewOn },
     },
     serverData,

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useStore } from 'react-redux';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { getActivityGroupChallenges, getActivityGroupData } from '../app/state/selectors';
+import type { AppState } from '../app/state/store';
 import { Lib } from '../lib/Lib';
 import type { ChallengeGroup } from '../lib/offerRecords';
 import { formatNumber, toPoints } from '../lib/points';
@@ -26,8 +27,9 @@ declare module '../lib/Trigger' {
 
 /** Activities that pay a bonus when all of them are done in time. */
 export function ActivityGroupsTile() {
-  const group = useSelector(getActivityGroupData);
-  const challenges = useSelector(getActivityGroupChallenges);
+  const state = useStore<AppState>().getState();
+  const group = getActivityGroupData(state);
+  const challenges = getActivityGroupChallenges(state);
   useAwaited(!challenges.length && !Trigger.fired['ActivityGroup.updated']);
   if (!Lib.AdTracking.adId()) return <Lib.AdIdAd width={Dimensions.SCREEN_WIDTH - 30} />;
   if (!challenges.length || group.onboarding) return <HomeFeedEmptyTile />;
