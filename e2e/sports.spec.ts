@@ -112,8 +112,10 @@ test('a game that begins while the app is open shows its score everywhere', asyn
   await follow(page, 'myteam?page=schedule');
   const schedule = page.getByTestId('TeamSchedule');
   await expect(schedule).toContainText(isLive);
-  await schedule.getByText('Game Detail >').first().click();
+  await schedule.getByText('Game Detail >').last().click();
   await expect(page.getByText('Play By Play')).toBeVisible();
+  await control(page, 'pass-time', { minutes: 45 });
+  await expect(page.getByText('Period 3').last()).toBeVisible();
 });
 
 test('the news bring the next game, my division, my players and one who stays the same', async ({
