@@ -1,15 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test';
+import { control, expect, test } from './test';
 
-const control = (page: Page, name: string, data: object = {}) =>
-  page.evaluate(
-    ([address, body]) =>
-      fetch(address, {
-        method: 'POST',
-        body: JSON.stringify({ ...body, device_id: phone?.deviceId }),
-      }).then(() => {}),
-    [`/sandbox/${name}`, data] as const,
-  );
 const play = (page: Page, score: number) =>
   control(page, 'battle-turn', { game: 'Hoop Heroes', score });
 const press = (page: Page, name: string | RegExp) =>

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { gamesOf } from '../sandbox/catalog/games';
 import { findTeam, rosterOf } from '../sandbox/catalog/teams';
-import { expect, test } from './test';
+import { control, expect, test } from './test';
 
 const roster = '/sports/api/v1/sports_data/team_roster';
 
@@ -9,15 +9,6 @@ const openTeamApp = (page: Page, link: string) =>
   page.goto(`/?member=settled&edition=harbor-city-hockey&link=breakers://${link}`);
 const follow = (page: Page, link: string, scheme = 'breakers') =>
   page.evaluate((address) => phone?.openLink(address), `${scheme}://${link}`);
-const control = (page: Page, name: string, data: object = {}) =>
-  page.evaluate(
-    ([address, body]) =>
-      fetch(address, {
-        method: 'POST',
-        body: JSON.stringify({ ...body, device_id: phone?.deviceId }),
-      }).then(() => {}),
-    [`/sandbox/${name}`, data] as const,
-  );
 const mend = (page: Page) => page.request.delete('/sandbox/faults');
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).first().click();

@@ -45,6 +45,12 @@ export const test = base.extend<Tests, Workers>({
     }),
 });
 
+/** Drives the servers as their own page does, for the member of this phone: 'pass-time', 'faults'. */
+export async function control(page: Page, name: string, data: object = {}) {
+  const device_id = await page.evaluate(() => phone?.deviceId);
+  await page.request.post(`/sandbox/${name}`, { data: { ...data, device_id } });
+}
+
 /** Opens the app with a member who knows it, and waits for the rooms. */
 export async function openRooms(page: Page) {
   await page.goto('/?member=settled');
