@@ -27,7 +27,7 @@ export function Toast() {
       Animated.timing(visibility, { toValue, duration, useNativeDriver: true });
     return {
       show(note, milliseconds = 500) {
-        setText(note);
+        setText((shown) => join(shown, note));
         Animated.sequence([
           fade(opacity, fadeIn),
           Animated.delay(milliseconds),
@@ -45,6 +45,10 @@ export function Toast() {
     </Animated.View>
   );
 }
+
+/** Notes that come one upon the other are read together. */
+const join = (shown: string, note: string) =>
+  [...new Set([...shown.split('\n'), note])].filter(Boolean).slice(-3).join('\n');
 
 const styles = StyleSheet.create({
   toast: {

@@ -96,6 +96,9 @@ function showOnboardingHome() {
   Object.assign(Lib.Mentorix, { getHomeRoute: () => route });
   handles.homeRoute = route;
   Lib.Router.hardReset(route);
+  if (!Lib.Member.getFeatures(true).length) {
+    Lib.Modals.alert('The servers have no first steps for this member.');
+  }
 }
 
 const chooseRoute = (headline: string, options: Record<string, [RouteName, object?]>) =>

@@ -166,7 +166,7 @@ async function joinElite() {
 async function skipOnboarding() {
   const { member, reason } = await skipFirstReward();
   if (member) Lib.Router.goHome();
-  else Lib.Member.handleErrors(reason || 'The server did not do it.');
+  else Lib.Member.handleErrors(reason || 'Please check your connection and try again.');
 }
 
 /** Without the form, and without changing the member's profile. */
