@@ -54,6 +54,7 @@ test('listeners hear of a change, and only of a change', () => {
   for (const status of [500, 429, 404]) {
     JWT.setAuthorizedStatus(reply, { reply, failed: true, status });
   }
+  JWT.setAuthorizedStatus(null, { reply: null, failed: true, status: 403, text: '<html>' });
   expect(JWT.isAuthorized()).toBe(true);
   JWT.setAuthorizedStatus(reply, { reply, failed: true, status: 403 });
   expect(JWT.isClosed()).toBe(true);

@@ -62,10 +62,12 @@ function authorize(authorized?: boolean) {
 }
 
 function isRefusal(reply: unknown, httpStatus = 200) {
-  if (httpStatus >= 500) return false;
-  if (httpStatus === 401 || httpStatus === 403) return true;
-  const { errors } = (reply ?? {}) as { errors?: { length?: number } | null };
-  return isUnauthorized(reply) || Boolean(errors?.length);
+  // Without a record it was an outage, or the page of somebody on the way.
+  if (httpStatus >= 500 || !isRecord(reply)) return false;
+  const { errors } = reply as { errors?: { length?: number } | null };
+  return (
+    httpStatus === 401 || httpStatus === 403 || isUnauthorized(reply) || Boolean(errors?.length)
+  );
 }
 
 /** An empty list may be all there is, or all that is shown. */

@@ -126,5 +126,6 @@ Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
   followPoints();
 });
 onOtherAccount('DailyBonus', () => {
+  Throttle.rm_today(gate);
   keep({}, false);
 });

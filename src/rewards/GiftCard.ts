@@ -13,20 +13,18 @@ export const GiftCard = {
     return listOf(await Lib.Remote.get<GiftCardRecord[]>(`${route}/claimed.json`, player()));
   },
 
-  /** Claims all cards that are ready, and answers with them. */
-  async claim(): Promise<GiftCardRecord[] | undefined> {
-    const answer = await Lib.Remote.post<Claimed>(`${route}/claim.json`, player());
-    return listOf(answer as Answer<GiftCardRecord[]>) ?? valuesOf(answer);
+  /** Claims all cards that are ready. Answers whether the member has them. */
+  async claim(): Promise<boolean> {
+    const answer = await Lib.Remote.post(`${route}/claim.json`, player());
+    if (listOf(answer) || hasCards(answer)) return true;
+    // They may be claimed, and only the answer was lost.
+    return (await GiftCard.unclaimed())?.length === 0;
   },
 };
 
-/** The cards, also by their names or numbers. */
-type Claimed = GiftCardRecord[] | Record<string, GiftCardRecord>;
-
-function valuesOf(answer: Answer<Claimed>) {
-  const cards = Object.values(figuresOf(answer) ?? {}).filter(isRecord);
-  return cards.length ? cards : undefined;
-}
+/** They also come by their names or numbers. */
+const hasCards = (answer: Answer) =>
+  Object.values(figuresOf(answer as Answer<object>) ?? {}).some(isRecord);
 
 const route = '/api/v1/giftcards';
 const player = () => ({ player_id: Lib.Member.current.player_id });

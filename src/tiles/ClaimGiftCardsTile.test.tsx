@@ -44,9 +44,10 @@ test.each([
   screen.getByText('Your gift card is ready!');
 });
 
-test.each([
+test.each<[string, unknown]>([
   ['a list', [card(1, 'GC-1')]],
   ['a map', { 20001: card(1, 'GC-1') }],
+  ['an answer that is lost', null],
 ])('a card accepted with %s shows its code, until the next one is ready', async (_form, reply) => {
   await open([card(1)]);
   screen.getByText('$5 - Corner Bean & Co');

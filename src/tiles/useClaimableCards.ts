@@ -32,8 +32,7 @@ export function useClaimableCards() {
   const claim = async () => {
     if (isClaiming) return;
     setClaiming(true);
-    const accepted = await Lib.GiftCard.claim();
-    if (accepted) {
+    if (await Lib.GiftCard.claim()) {
       await refresh();
       Lib.Rating.setRequestGracePeriod();
     } else Lib.Modals.alert('That did not work. Please try again in a moment.', 'Not Accepted Yet');

@@ -80,8 +80,7 @@ function Status({ order, onClaimed }: StatusProps) {
   const [isClaiming, setClaiming] = useState(false);
   const claim = async () => {
     setClaiming(true);
-    const cards = await Lib.GiftCard.claim();
-    if (cards) Lib.Rating.setRequestGracePeriod();
+    if (await Lib.GiftCard.claim()) Lib.Rating.setRequestGracePeriod();
     else Lib.Modals.alert('We could not claim your gift card. Please try again.', 'Error');
     await onClaimed();
     setClaiming(false);
