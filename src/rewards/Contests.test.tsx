@@ -39,6 +39,12 @@ test.each<[string, unknown, number, boolean, string | undefined]>([
   expect(jest.mocked(Lib.Modals.alert).mock.calls[0]?.[0]).toBe(told);
 });
 
+test('an entry that was paid counts, also when its answer is lost', async () => {
+  servers.answer(entry, '<html>', 502);
+  servers.answer('GET /api/v2/member/attributes.json', { ...anna, points: 0 });
+  expect(await Lib.Contests.create_entry(jersey)).toBe(true);
+});
+
 test('an entry is not taken off a balance that the server has told already', async () => {
   Lib.Member.set({ ...anna, points: 1200 });
   servers.answer(entry, { message: 'You have been entered to win!' });

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { formatNumber, toPoints } from '../lib/points';
-import { listOf, outcomeOf, recordWith } from '../lib/reply';
+import { isDecided, listOf, outcomeOf, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { PrizeModal } from './points/PrizeModal';
 
@@ -64,20 +64,13 @@ export const Contests = {
   async create_entry(contest: ContestOccurrence): Promise<boolean> {
     if (isEntering) return false;
     isEntering = true;
-    const { Event, Member, Modals, Remote, Reward } = Lib;
-    const { id: account, points } = Member.current;
-    const answer = await Remote.get<{ message?: string }>('/contests/create_entry', {
-      contest_occurrence_id: contest.id,
-    });
-    const { reply, failed } = answer;
+    const { Event, Member, Modals } = Lib;
+    const { id: account } = Member.current;
+    const { isIn, reason } = await enter(contest);
     isEntering = false;
     if (account !== Member.current.id) return false;
-    const isIn = !failed && reply?.message === entered;
-    // The server may have told the new balance before it answers.
-    if (isIn && Member.current.points === points) Reward.rm_points(toPoints(contest.entry_points));
-    Member.load();
     if (!isIn) {
-      Modals.alert(outcomeOf(answer).reason || 'Please try again later.', 'Sorry');
+      Modals.alert(reason || 'Please try again later.', 'Sorry');
       return false;
     }
     Event.track('entered_by_pay');
@@ -119,6 +112,26 @@ export const Contests = {
     }
   },
 };
+
+async function enter({ id, entry_points }: ContestOccurrence) {
+  const { Member, Remote, Reward } = Lib;
+  const { id: account, points } = Member.current;
+  const answer = await Remote.get<{ message?: string }>('/contests/create_entry', {
+    contest_occurrence_id: id,
+  });
+  if (account !== Member.current.id) return { isIn: false };
+  const { reason } = outcomeOf(answer);
+  if (!isDecided(answer)) {
+    // The entry may be paid for, and only the answer was lost.
+    const member = await Member.load();
+    return { isIn: toPoints(member?.points ?? points) < toPoints(points), reason };
+  }
+  const isIn = !answer.failed && answer.reply?.message === entered;
+  // The server may have told the new balance before it answers.
+  if (isIn && Member.current.points === points) Reward.rm_points(toPoints(entry_points));
+  Member.load();
+  return { isIn, reason };
+}
 
 async function confirm(contest: ContestOccurrence) {
   const { Member, Modals, Remote } = Lib;

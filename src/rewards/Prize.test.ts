@@ -167,6 +167,16 @@ describe('the choice of the last run', () => {
     expect(Lib.Prize.chosen().name).toBe('Pizza');
   });
 
+  test('comes with the record of the member who has chosen it on another phone', async () => {
+    start(anna);
+    await Lib.Prize.init();
+    servers.answer(path, pizza);
+    servers.answer('GET /api/v2/member/attributes.json', { ...anna, prize_id: 8 });
+    await Lib.Member.load();
+    await answered();
+    expect(Lib.Prize.chosen().name).toBe('Pizza');
+  });
+
   test('stays with its member', async () => {
     choose();
     Lib.Member.set({ ...anna, id: 2 });

@@ -203,4 +203,8 @@ onOtherAccount('Prize', () => {
   Trigger.fire('Prize.chosen');
   Prize.init();
 });
+// It may have been chosen on another phone.
+Trigger.on('Member.loaded', 'Prize.init', () => {
+  if (Lib.Member.current.prize_id && !Prize.current?.id) Prize.init();
+});
 Trigger.on('Home.mounted', 'Prize.setRewardsRoomBadge', () => Prize.setRewardsRoomBadge());
