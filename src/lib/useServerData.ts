@@ -22,13 +22,13 @@ type Key<Name extends keyof ServerData> = readonly [Name, ...dependsOn: unknown[
 
 type ItemOf<Name extends keyof ServerData> = ServerData[Name] extends (infer Item)[] ? Item : never;
 
-interface Options {
+interface Options<Data = unknown> {
   /** These tell that the server has something new. It is asked once, however many show it. */
   renewOn?: readonly EventName[];
   /** False as long as there is nothing to ask for. */
   enabled?: boolean;
-  /** Asks again and again, after so many milliseconds. */
-  renewEvery?: number;
+  /** Asks again and again, after so many milliseconds. What has come may decide it. */
+  renewEvery?: number | ((data?: Data) => number | undefined);
   /** False for the rows of a list: each that comes into view would ask again. */
   renewOnMount?: boolean;
 }
@@ -77,7 +77,7 @@ export interface Served<Data> {
 export function useServerData<Name extends keyof ServerData>(
   key: Key<Name>,
   load: () => Promise<ServerData[Name] | null | undefined>,
-  { renewOn, enabled, renewEvery, renewOnMount }: Options = {},
+  { renewOn, enabled, renewEvery, renewOnMount }: Options<ServerData[Name]> = {},
 ): Served<ServerData[Name]> {
   useRenewal(renewOn);
   const { data, errorUpdateCount, isFetching, refetch } = useQuery(
@@ -85,7 +85,8 @@ export function useServerData<Name extends keyof ServerData>(
       queryKey: key,
       queryFn: async () => orThrow(await load()),
       enabled,
-      refetchInterval: renewEvery,
+      refetchInterval:
+        typeof renewEvery === 'function' ? ({ state }) => renewEvery(state.data) : renewEvery,
       refetchOnMount: renewOnMount,
       retryOnMount: renewOnMount,
       // While something shows, only news of it is worth a drawing.

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Lib } from '../lib/Lib';
 import { TestMode } from '../lib/TestMode';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -29,32 +28,28 @@ declare module '../lib/useServerData' {
 }
 
 /** The game that a team plays now, or next; an empty record without one. */
-export function useCurrentGame(team_slug: string, enabled = true) {
-  const [pace, follow] = useGamePace();
-  const game = useServerData(
-    ['current game', team_slug],
-    () => Lib.SportsData.currentGame({ team_slug }),
-    { ...pace, enabled },
-  );
-  // Also when it is over: the next one takes its place.
-  follow(game.data ? [game.data] : []);
-  return game;
-}
+export const useCurrentGame = (team_slug: string, enabled?: boolean) =>
+  useServerData(['current game', team_slug], () => Lib.SportsData.currentGame({ team_slug }), {
+    renewOn: ['App.resume'],
+    // Also when it is over: the next one takes its place.
+    renewEvery: (game) => (game && hasBegun(game) ? whilePlayed : undefined),
+    enabled,
+  });
 
 /** A team's games of the last week and all that are to come. */
-export function useTeamSchedule(team_slug: string) {
-  const [pace, follow] = useGamePace();
-  const schedule = useServerData(
+export const useTeamSchedule = (team_slug: string) =>
+  useServerData(
     ['team schedule', team_slug],
     async () => {
       const games = await Lib.SportsData.getTeamSchedule({ team_slug, all: true });
       return games?.filter(isRecent).sort(bySchedule);
     },
-    pace,
+    {
+      renewOn: ['App.resume'],
+      renewEvery: (games) =>
+        games?.some((game) => hasBegun(game) && !isOver(game)) ? whilePlayed : undefined,
+    },
   );
-  follow(schedule.data?.filter((game) => game.game_status_internal !== 'complete'));
-  return schedule;
-}
 
 /** A game that was opened a while ago, as it stands now. */
 export function useLatestGame(game: ScheduleGameModel): ScheduleGameModel {
@@ -62,20 +57,13 @@ export function useLatestGame(game: ScheduleGameModel): ScheduleGameModel {
   return games?.find(({ id }) => id !== undefined && id === game.id) ?? game;
 }
 
-/** Games are asked for at each return to the app, and every five minutes while one is played. */
-function useGamePace() {
-  const [isPlayed, setPlayed] = useState(false);
-  const pace = { renewOn: ['App.resume'], renewEvery: isPlayed ? 300_000 : undefined } as const;
-  const follow = (games: readonly ScheduleGameModel[] = []) => {
-    const hasBegun = games.some(
-      ({ game_status_internal, game_start_time }) =>
-        game_status_internal === 'inprogress' ||
-        (game_start_time && TimeHelper.hasPassed(game_start_time)),
-    );
-    if (hasBegun !== isPlayed) setPlayed(hasBegun);
-  };
-  return [pace, follow] as const;
-}
+const whilePlayed = 300_000;
+
+const isOver = ({ game_status_internal }: ScheduleGameModel) => game_status_internal === 'complete';
+
+const hasBegun = ({ game_status_internal, game_start_time }: ScheduleGameModel) =>
+  game_status_internal === 'inprogress' ||
+  Boolean(game_start_time && TimeHelper.hasPassed(game_start_time));
 
 const isRecent = ({ game_start_time }: ScheduleGameModel) =>
   TestMode.testing || Date.parse(game_start_time ?? '') > TimeHelper.after(-7, 'days').getTime();
