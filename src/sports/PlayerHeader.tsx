@@ -84,13 +84,15 @@ const styles = StyleSheet.create({
   position: { ...shadow, color: 'white', fontSize: 14, fontStyle: 'italic' },
   number: { ...shadow, color: 'white', fontSize: 30 },
   bold: { fontWeight: 'bold' },
+  // Its ground keeps it readable on the ice and the grass of the pictures.
   link: {
-    ...shadow,
-    alignSelf: 'flex-end',
+    alignSelf: 'stretch',
     paddingVertical: 10,
     paddingHorizontal: 15,
     color: Colors.offWhite,
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
     fontWeight: 'bold',
+    textAlign: 'right',
   },
   // An empty one would be lost on the picture.
   heart: {
