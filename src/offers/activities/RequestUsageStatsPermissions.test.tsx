@@ -15,7 +15,7 @@ test.each<[string, grantedAfter: number, backAfter: number, steps: number]>([
   Lib.Build.init();
   const start = Date.now();
   jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(true);
-  const takeStep = jest.spyOn(Lib.Member, 'takeOnboardingStep').mockResolvedValue({} as never);
+  const takeStep = jest.spyOn(Lib.Member, 'takeOnboardingStep').mockResolvedValue({ bonus: {} });
   takeStep.mockClear();
   replaceServices({
     Modals: { closeAll: jest.fn() },
