@@ -4,9 +4,15 @@ import { Theme } from '../account/Theme';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { formatNumber } from '../lib/points';
-import { countOf, dollarsEarned, pointsPerDollar } from '../messaging/friends/friends';
+import {
+  countOf,
+  dollarsEarned,
+  type Friends,
+  pointsPerDollar,
+} from '../messaging/friends/friends';
 import { useFriends } from '../messaging/friends/useFriends';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { DidNotLoad } from '../ui/DidNotLoad';
 import { Loader } from '../ui/Loader';
 import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
@@ -28,18 +34,6 @@ export function RecruitDevTools() {
     setFake(!isFake);
     refresh();
   };
-  const count = friends ? countOf(friends) : 0;
-  const conversions = friends?.conversions ?? 0;
-  const dollars = friends ? dollarsEarned(friends) : 0;
-  const figures = {
-    'Has Invited': count > 0 || Boolean(Lib.Event.has_tracked('app_invite_started')),
-    'Has Recruited': count > 0,
-    'Has Converted': conversions > 0,
-    'Recruit Count': count,
-    'Conversion Count': conversions,
-    'Total Cash Earned': `$${dollars}`,
-    'Total Points Earned': formatNumber(dollars * pointsPerDollar),
-  };
   return (
     <ToolPage title="Recruit Tools">
       <View style={styles.switch}>
@@ -52,9 +46,13 @@ export function RecruitDevTools() {
         ))}
       </ToolSection>
       <ToolSection title="Recruitment Data">
-        {Object.entries(figures).map(([name, value]) => (
-          <ToolRow key={name} title={name} value={JSON.stringify(value)} />
-        ))}
+        {friends ? (
+          Object.entries(figuresOf(friends)).map(([name, value]) => (
+            <ToolRow key={name} title={name} value={JSON.stringify(value)} />
+          ))
+        ) : (
+          <DidNotLoad what="The member's friends" onRetry={refresh} />
+        )}
       </ToolSection>
       <ToolSection title="Set Referrer">
         <TextField
@@ -86,6 +84,20 @@ export function RecruitDevTools() {
       </ToolSection>
     </ToolPage>
   );
+}
+
+function figuresOf(friends: Friends) {
+  const count = countOf(friends);
+  const dollars = dollarsEarned(friends);
+  return {
+    'Has Invited': count > 0 || Boolean(Lib.Event.has_tracked('app_invite_started')),
+    'Has Recruited': count > 0,
+    'Has Converted': friends.conversions > 0,
+    'Recruit Count': count,
+    'Conversion Count': friends.conversions,
+    'Total Cash Earned': `$${dollars}`,
+    'Total Points Earned': formatNumber(dollars * pointsPerDollar),
+  };
 }
 
 const styles = StyleSheet.create({

@@ -308,7 +308,7 @@ function bonusesOf({ id, levels, packs, repeated }: App, index: number) {
       available: !completed,
       daily_count_date: sampleDay,
       hidden_until,
-      offer_bonus_id: id * 10 + place,
+      offer_bonus_id: id * 100 + place,
       installed_app_id: installIdOf(id),
       daily_count: completed ? 1 : 0,
       bonus_type: bonus.type,

@@ -11,6 +11,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
+import { Unavailable } from '../../ui/Unavailable';
 import type { StepProps } from './finishStep';
 import { SetupStep } from './SetupStep';
 import { TeamPickerIcon } from './TeamPickerIcon';
@@ -61,7 +62,8 @@ export function TeamPicker(props: StepProps) {
   };
 
   const sections = divisions[league];
-  if (!sections || !teams.length) return <Loader />;
+  if (!sections) return <Unavailable />;
+  if (!teams.length) return <Loader />;
   const outlined = selected?.slug ?? Member.current.sports_team;
   const buttonText = fromMenu ? 'Save' : 'Next';
   return (
