@@ -21,7 +21,8 @@ test('the token outlives the run, until it is removed', () => {
 });
 
 test.each([
-  ['a record', {}, true],
+  ['a record', { id: 1 }, true],
+  ['an empty record', {}, undefined],
   ['a record without errors', { errors: [] }, true],
   ['a record with errors', { errors: ['no'] }, false],
   ['a refusal', { status: 'unauthorized' }, false],

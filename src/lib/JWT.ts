@@ -2,7 +2,7 @@ import { secureStorage } from '../platform/secureStorage';
 import { Debug } from './Debug';
 import { isRecord } from './isRecord';
 import { onOtherAccount } from './onOtherAccount';
-import { type Answer, isUnauthorized } from './reply';
+import { type Answer, isFilled, isUnauthorized } from './reply';
 import { Trigger } from './Trigger';
 
 declare module './Trigger' {
@@ -74,7 +74,7 @@ function isRefusal(reply: unknown, httpStatus = 200) {
 const isData = (reply: unknown) =>
   Array.isArray(reply)
     ? reply.length > 0
-    : isRecord(reply) && !String(reply.status).includes('500');
+    : isFilled(reply) && !String(reply.status).includes('500');
 
 onOtherAccount('JWT', () => authorize(undefined));
 

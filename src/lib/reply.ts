@@ -50,7 +50,9 @@ const comeBack = [401, 407, 408, 425, 429];
 export const isDecided = ({ status = 0, reply }: Answer) =>
   status === 204 || (isFilled(reply) && status < 500 && !comeBack.includes(status));
 
-const isFilled = (reply: unknown) => isRecord(reply) && Object.keys(reply).length > 0;
+/** An empty record tells nothing. */
+export const isFilled = (reply: unknown): reply is Record<string, unknown> =>
+  isRecord(reply) && Object.keys(reply).length > 0;
 
 /**
  * Whether a server has taken what was sent: an order, a cancellation, an agreement. Only a record

@@ -91,7 +91,7 @@ describe('rebates', () => {
 
   test('an order is not sent at a price that has changed since', async () => {
     await offer({ ...rebate, expires_at: inOneHour() });
-    servers.answer('GET /api/v3/member/pii.json', {});
+    servers.answer('GET /api/v3/member/pii.json', { email: 'a@b' });
     Lib.Member.current.points = 50_000;
     choose();
     const order = await Lib.Redemption.open();

@@ -1,5 +1,5 @@
 import { dispatch, setPrize } from '../lib/actions';
-import { askLater } from '../lib/askLater';
+import { askLater, neverMind } from '../lib/askLater';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
@@ -28,8 +28,6 @@ declare module '../lib/Store' {
   }
 }
 
-/** When to ask again for the record of the chosen prize. */
-const comebacks = ['App.resume', 'Connection.aquired', 'Member.signin'] as const;
 /** Counts the member's choices. What waits, for its turn or for the server, goes on only as the newest. */
 let choices = 0;
 
@@ -73,7 +71,7 @@ export const Prize = {
 
   /** Restores the choice of the last run, then takes the server's record of it. */
   async init(): Promise<void> {
-    Trigger.remove(comebacks, 'Prize.init');
+    neverMind('Prize.init');
     const stored = Store.get('prize', {});
     if (stored.id) hold(stored);
     const { prize_id, prize_variant } = Lib.Member.current;
@@ -81,11 +79,7 @@ export const Prize = {
     const prize = prize_id ? await Prize.get(prize_id) : undefined;
     if (number !== choices) return;
     if (prize) hold(Prize.prize_with_variant(prize, prize_variant));
-    else if (prize_id || Lib.Member.anonymous()) {
-      Trigger.next(comebacks, 'Prize.init', () => {
-        Prize.init();
-      });
-    }
+    else if (prize_id) askLater('Prize.init', () => Prize.init());
   },
 
   /** Whether the member is saving for a prize. Its record may still be on its way. */
@@ -204,7 +198,7 @@ onOtherAccount('Prize', () => {
   Prize.init();
 });
 // It may have been chosen on another phone.
-Trigger.on('Member.loaded', 'Prize.init', () => {
+Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.init', () => {
   if (Lib.Member.current.prize_id && !Prize.current?.id) Prize.init();
 });
 Trigger.on('Home.mounted', 'Prize.setRewardsRoomBadge', () => Prize.setRewardsRoomBadge());

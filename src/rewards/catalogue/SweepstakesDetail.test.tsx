@@ -21,7 +21,7 @@ beforeEach(() => {
     },
   });
   goto.mockReset();
-  servers.answer('GET /api/v3/member/pii.json', {});
+  servers.answer('GET /api/v3/member/pii.json', { email: 'a@b' });
 });
 
 const havePoints = (points: number) =>

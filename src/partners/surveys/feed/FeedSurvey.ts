@@ -1,3 +1,4 @@
+import { askLater } from '../../../lib/askLater';
 import { Lib } from '../../../lib/Lib';
 import { onOtherAccount } from '../../../lib/onOtherAccount';
 import { toPoints } from '../../../lib/points';
@@ -64,7 +65,7 @@ export const FeedSurvey = {
       track('refresh_question_error', { k2: 'Failed to fetch feed questions', k3: source });
       // What shows can still be answered.
       change({ isLoaded: true });
-      Trigger.next(['App.resume', 'Connection.aquired'], 'FeedSurvey', () => FeedSurvey.load());
+      askLater('FeedSurvey', () => FeedSurvey.load());
       return;
     }
     if (!options.length) track('no_question_available');
