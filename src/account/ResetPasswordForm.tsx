@@ -96,7 +96,7 @@ interface FailureProps extends Props {
 const Failure = ({ text, token, cta, onPress }: FailureProps) => (
   <FormScreen>
     <View style={styles.failure}>
-      <RERiri name="flag" size={100} color={Colors.lightGray} />
+      <RERiri name="flag" size={100} color={Colors.gray6} />
       <Text style={styles.explanation}>{text}</Text>
       {Lib.Member.isDeveloper() && <Text>token: {token}</Text>}
     </View>

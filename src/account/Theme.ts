@@ -40,14 +40,14 @@ export const Theme = {
   toolbar: () => (isWhite() ? [Colors.gray, Colors.gray] : Lib.Program.colors().slice(0, 2)),
   navBar: () => (isWhite() ? Colors.gray : Colors.background()),
   contrastColor: (useEdition = false, fallback?: string) =>
-    isWhite() ? Colors.gpGreenLight : Colors.contrastColor(useEdition, fallback),
+    isWhite() ? Colors.deep(Colors.gpGreenLight) : Colors.contrastColor(useEdition, fallback),
 
   text(kind: TextKind = 'title') {
     switch (kind) {
       case 'sub':
-        return isWhite() ? Colors.gray6 : Colors.lightGray;
+        return isWhite() ? softLetters : Colors.lightGray;
       case 'disclaimer':
-        return isWhite() ? Colors.gray6 : Colors.disclaimerGray;
+        return isWhite() ? softLetters : Colors.disclaimerGray;
       case 'contrast':
         return Theme.contrastColor();
       default:
@@ -83,5 +83,8 @@ export const Theme = {
         }
       : {},
 };
+
+/** They stand back from the titles, and can be read on the grey of the tabs too. */
+const softLetters = '#585858';
 
 const isWhite = () => Theme.is() === 'white';

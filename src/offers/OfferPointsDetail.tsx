@@ -20,7 +20,7 @@ const sources = ['install', 'app_usage', 'goal', 'purchase', 'ad_supported'];
 /** The points of an offer by what earns them, and their sum. */
 export function OfferPointsDetail({ title, point_potential }: Props) {
   if (!point_potential) return null;
-  const gold = { color: Colors.getGold() };
+  const gold = { color: Theme.gold() };
   return (
     <View style={styles.column}>
       <Text role="heading" style={[styles.title, { color: Theme.text() }]}>

@@ -51,7 +51,7 @@ export function FivekDailyTile() {
       subtitle={[
         before,
         amount && (
-          <Text key="amount" style={[styles.amount, { color: Colors.getGold() }]}>
+          <Text key="amount" style={[styles.amount, { color: Theme.gold() }]}>
             {amount}
           </Text>
         ),
@@ -130,7 +130,7 @@ const FivekDailyStep = ({ day, bonus, isDone, isToday, isGoalMet }: StepProps) =
     <SVG name="star" size={30} style={!isDone && !(isToday && isGoalMet) && styles.faded} />
     <Text style={[styles.day, { color: Theme.text() }]}>DAY {day}</Text>
     {isDone ? (
-      <Text style={[styles.earned, { color: Colors.getGold() }, Theme.textShadow()]}>
+      <Text style={[styles.earned, { color: Theme.gold() }, Theme.textShadow()]}>
         +{formatNumber(bonus)}
       </Text>
     ) : (

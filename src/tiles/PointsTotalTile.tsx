@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
@@ -15,7 +14,7 @@ export function PointsTotalTile() {
       icon={
         <>
           <SVG name="star" size={80} />
-          <Text style={[styles.points, { color: Colors.getGold() }, Theme.textShadow()]}>
+          <Text style={[styles.points, { color: Theme.gold() }, Theme.textShadow()]}>
             {formatNumber(points)}
           </Text>
         </>

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.3 },
   tab: { width: 50, alignItems: 'center' },
-  faded: { opacity: 0.5 },
+  faded: { opacity: 0.65 },
   ring: { position: 'absolute', top: -13, left: -11 },
   label: { marginTop: 6, color: Colors.offWhite, fontSize: 10 },
 });

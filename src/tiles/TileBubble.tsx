@@ -14,7 +14,9 @@ export const bubbleHeight = 46;
 
 /** A pill on the upper edge of a card: the number of a step, or the time that is left. */
 export const TileBubble = ({ color, children }: Props) => (
-  <View style={[styles.pill, { backgroundColor: Colors.ground(color) }, Theme.shadow({}, true)]}>
+  <View
+    style={[styles.pill, { backgroundColor: Colors.ground(color, true) }, Theme.shadow({}, true)]}
+  >
     {children}
   </View>
 );

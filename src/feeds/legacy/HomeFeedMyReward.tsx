@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
@@ -36,7 +37,7 @@ function ChosenReward() {
           {prize.name}
         </Text>
         <Text style={styles.figures}>
-          <Text style={[styles.figure, { color: Colors.getGold() }]}>
+          <Text style={[styles.figure, { color: Theme.gold(true) }]}>
             {formatNumber(Prize.discounted_points(prize))} points
           </Text>
           {' / '}

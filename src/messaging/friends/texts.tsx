@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Text as InnerText, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
@@ -26,7 +25,7 @@ export const TitleText = ({ style, children }: Props) => (
 
 /** A part of a sentence, which is as large as the rest. */
 export const GoldText = ({ children }: Props) => (
-  <InnerText style={[styles.gold, { color: Colors.getGold() }]}>{children}</InnerText>
+  <InnerText style={[styles.gold, { color: Theme.gold() }]}>{children}</InnerText>
 );
 
 const styles = StyleSheet.create({

@@ -35,7 +35,7 @@ export function ActivityRow({ activity, app, color, isCompleted, ...props }: Pro
         .toUpperCase();
   const hasPoints = isDoneHere(type) ? !isCompleted : Boolean(total_points);
   return (
-    <View style={[styles.row, { backgroundColor: color }]}>
+    <View style={[styles.row, { backgroundColor: Colors.ground(color) }]}>
       {type === 'initial_purchase' && !isCompleted ? (
         <SVG name="flame" fills={Colors.flameOrange} size={46} style={styles.flame} />
       ) : (

@@ -55,7 +55,7 @@ export const OfferHeader = memo(function OfferHeader({
             <Figure
               points={toPoints(installedApp.earned_points)}
               label="ALL TIME"
-              color={Colors.getGold()}
+              color={Theme.gold()}
             />
             <Figure
               points={toPoints(installedApp.earned_points_today)}
@@ -64,9 +64,7 @@ export const OfferHeader = memo(function OfferHeader({
             />
           </>
         ) : (
-          total > 0 && (
-            <Figure points={total} label="TOTAL POSSIBLE POINTS" color={Colors.getGold()} />
-          )
+          total > 0 && <Figure points={total} label="TOTAL POSSIBLE POINTS" color={Theme.gold()} />
         )}
       </View>
       <DevOptionsButton offer={offer} />

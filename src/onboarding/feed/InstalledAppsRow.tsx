@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
@@ -37,7 +38,7 @@ export const InstalledAppsRow = ({ apps, progressOf, showPoints = false, places 
           />
           <ProgressBar percent={progressOf(app)} style={styles.bar} />
           {showPoints && (
-            <Text style={[styles.points, { color: Colors.getGold() }]}>
+            <Text style={[styles.points, { color: Theme.gold(true) }]}>
               +{formatNumber(Lib.Orbexa.Network.getPointsAvailable(offer))}
             </Text>
           )}

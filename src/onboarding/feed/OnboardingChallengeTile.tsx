@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { getActivityGroupChallenges, getActivityGroupData } from '../../app/state/selectors';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
@@ -83,7 +83,7 @@ function StepTitle({ step }: { step: Step }) {
   const challenges = useSelector(getActivityGroupChallenges);
   if (step.type !== 'orbexa_challenge_list' || Lib.Feed.below('8.4')) return step.title;
   const minutes = minutesOf(group, challenges, step.activity_context?.group_name);
-  const gold = [styles.title, { color: Colors.getGold() }];
+  const gold = [styles.title, { color: Theme.gold(true) }];
   return (
     <Text style={styles.title}>
       Earn<Text style={gold}> {formatNumber(toPoints(step.points))} points</Text>

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { ChallengeGroup } from '../../lib/offerRecords';
 import { formatNumber } from '../../lib/points';
@@ -54,7 +54,7 @@ export function OnboardingGroupChallenges({
 function WhatAllPay({ group }: { group: ChallengeGroup }) {
   const bonus = groupBonus(group);
   const points = formatNumber(bonus);
-  const gold = [styles.bold, { color: Colors.getGold() }];
+  const gold = [styles.bold, { color: Theme.gold(true) }];
   if (!Lib.Feed.from('8.4')) {
     return (
       <Text style={styles.text}>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
@@ -32,7 +33,7 @@ export function UsageCarousel({ points = 0 }: { points?: number }) {
       {!Lib.Feed.from('8.4') && (
         <Text style={styles.text}>
           Use {goal.apps} of your apps for {goal.days} days to earn an additional
-          <Text style={[styles.points, { color: Colors.getGold() }]}> {formatNumber(points)} </Text>
+          <Text style={[styles.points, { color: Theme.gold(true) }]}> {formatNumber(points)} </Text>
           points!
         </Text>
       )}

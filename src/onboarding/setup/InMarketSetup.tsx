@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
-import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { PermissionResult } from '../../lib/PermissionsHelper';
@@ -101,7 +100,7 @@ const SecondStep = () => (
 );
 
 const Gold = ({ children }: { children: ReactNode }) => (
-  <Text style={[styles.bold, { color: Colors.getGold() }]}>{children}</Text>
+  <Text style={[styles.bold, { color: Theme.gold() }]}>{children}</Text>
 );
 
 const look = () => [Theme.textShadow(), { color: Theme.text() }];

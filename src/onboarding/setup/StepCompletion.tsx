@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
@@ -63,7 +62,7 @@ export function StepCompletion({
       </View>
       <Text style={[text, styles.earned]}>
         You've earned{' '}
-        <Text style={[text, styles.points, { color: Colors.getGold() }]}>
+        <Text style={[text, styles.points, { color: Theme.gold() }]}>
           {formatNumber(toPoints(isSetup ? Lib.Member.current.points : points))} points
         </Text>
       </Text>

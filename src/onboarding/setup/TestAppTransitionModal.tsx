@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
@@ -37,7 +38,7 @@ export function TestAppTransitionModal({
 
   const bonus = formatNumber(bonusPoints);
   const missing = Lib.Member.onboardingPoints() - toPoints(Lib.Member.current.points);
-  const gold = { color: Colors.getGold() };
+  const gold = { color: Theme.gold(true) };
   return (
     <ModalCard
       modalType={modal_type}
