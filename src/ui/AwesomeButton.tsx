@@ -203,5 +203,5 @@ const styles = StyleSheet.create({
   light: { fontWeight: 'normal' },
   loading: { paddingLeft: 12 },
   bubble: { marginLeft: 10, marginRight: -15 },
-  bubbleText: { fontSize: 12 },
+  bubbleText: { fontSize: 14 },
 });

@@ -52,5 +52,10 @@ export const Page = ({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center', paddingTop: 15, paddingBottom: 40 },
-  footer: { alignItems: 'center', paddingBottom: 10 },
+  footer: {
+    alignItems: 'center',
+    paddingBottom: 10,
+    borderTopWidth: 1,
+    borderTopColor: 'rgba(150, 160, 170, 0.35)',
+  },
 });

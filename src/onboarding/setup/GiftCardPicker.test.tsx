@@ -21,7 +21,8 @@ const toys = { id: 3, name: 'Toys', provider: 'TangoCard' };
 
 const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const select = (name: string) => userEvent.press(screen.getByRole('radio', { name }));
-const next = () => userEvent.press(screen.getByText('Next'));
+const nextButton = () => screen.getByRole('button', { name: 'Next' });
+const next = () => userEvent.press(nextButton());
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -39,7 +40,7 @@ test('a $5 card becomes the goal, and only the first choice earns the bonus', as
   expect(screen.queryByRole('radio', { name: 'Pizza' })).toBeNull();
   await select('Toys');
   expect(Lib.Modals.component).toHaveBeenCalledTimes(1);
-  expect(screen.queryByText('Next')).toBeNull();
+  expect(nextButton()).toBeDisabled();
 
   await select('Music');
   await select('Books');
@@ -61,10 +62,10 @@ test('without cards the member goes on, and a late list takes their place', asyn
   render(<GiftCardPicker fromMenu />);
   await wait(10);
   screen.getByText(/Let's keep moving/);
-  screen.getByText('Next');
+  expect(nextButton()).toBeEnabled();
   deliver([books]);
   await wait(1);
   screen.getByRole('radio', { name: 'Books' });
-  expect(screen.queryByText('Next')).toBeNull();
+  expect(nextButton()).toBeDisabled();
   giftcards.mockRestore();
 });

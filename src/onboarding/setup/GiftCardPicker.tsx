@@ -8,7 +8,6 @@ import type { PrizeRecord } from '../../rewards/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
 import { earnBonus } from './earnBonus';
-import { FadeIn } from './FadeIn';
 import { finishStep, type StepProps } from './finishStep';
 import { GiftCardGrid, tellUnavailable } from './GiftCardGrid';
 import { SetupStep } from './SetupStep';
@@ -60,11 +59,7 @@ export function GiftCardPicker(props: StepProps) {
       onRefresh={refresh}
       isRefreshing={isRefreshing}
       testID="GiftCardPicker"
-      footer={
-        <FadeIn isShown={canGoOn}>
-          <AwesomeButton text="Next" disabled={!canGoOn || isLeaving} onPress={next} />
-        </FadeIn>
-      }
+      footer={<AwesomeButton text="Next" disabled={!canGoOn || isLeaving} onPress={next} />}
     >
       <GiftCardGrid
         cards={shown}
