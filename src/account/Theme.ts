@@ -40,7 +40,9 @@ export const Theme = {
   toolbar: () => (isWhite() ? [Colors.gray, Colors.gray] : Lib.Program.colors().slice(0, 2)),
   navBar: () => (isWhite() ? Colors.gray : Colors.background()),
   contrastColor: (useEdition = false, fallback?: string) =>
-    isWhite() ? Colors.deep(Colors.gpGreenLight) : Colors.contrastColor(useEdition, fallback),
+    isWhite()
+      ? Colors.deep(Colors.gpGreenLight, onPage)
+      : Colors.contrastColor(useEdition, fallback),
 
   text(kind: TextKind = 'title') {
     switch (kind) {
@@ -57,7 +59,7 @@ export const Theme = {
 
   /** The edition's gold for letters. On white it has to be deeper. */
   gold: (isOnWhite = isWhite()) =>
-    isOnWhite ? Colors.deep(Colors.getGold(), 5.2) : Colors.getGold(),
+    isOnWhite ? Colors.deep(Colors.getGold(), onPage) : Colors.getGold(),
 
   /** Text stands on colour in the default theme only. */
   textShadow: (extra?: TextStyle): TextStyle =>
@@ -83,6 +85,9 @@ export const Theme = {
         }
       : {},
 };
+
+/** How much letters have to stand out from white, to be read on the white theme's page too. */
+const onPage = 5.2;
 
 /** They stand back from the titles, and can be read on the grey of the tabs too. */
 const softLetters = '#585858';

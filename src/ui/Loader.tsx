@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Assets } from '../account/Assets';
 import { Theme } from '../account/Theme';
+import { Background } from './Background';
 import { Dimensions } from './Dimensions';
 import { Image } from './Image';
 import { Text } from './Text';
@@ -9,22 +10,19 @@ import { Text } from './Text';
 interface Props {
   /** A line under the moving picture. */
   text?: string;
-  /** Usually only a height; without it the loader is as high as the screen. */
+  /** Usually only a height, on the ground of a page. Without it the loader is a screen itself. */
   style?: StyleProp<ViewStyle>;
   loadingStyle?: StyleProp<ViewStyle>;
 }
 
 /** Fills the place of a screen or a list until its content is there. */
-export function Loader({
-  text = '',
-  style = { height: Dimensions.SCREEN_HEIGHT },
-  loadingStyle,
-}: Props) {
+export function Loader({ text = '', style, loadingStyle }: Props) {
   const [hasPicture, setHasPicture] = useState(false);
   const color = Theme.text();
 
   return (
-    <View style={[styles.area, { backgroundColor: Theme.background() }, style]}>
+    <View style={[styles.area, style ?? styles.screen]}>
+      {!style && <Background />}
       <View style={[styles.column, loadingStyle]} role="progressbar" aria-label={text || 'Loading'}>
         <Image
           source={{ uri: Assets.img('loader.gif') }}
@@ -47,6 +45,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  screen: { height: Dimensions.SCREEN_HEIGHT },
   column: { alignItems: 'center' },
   picture: { width: 32, height: 32 },
   text: { marginTop: 10, textAlign: 'center' },

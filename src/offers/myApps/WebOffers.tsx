@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
 import { combinedPoints } from '../../lib/points';
@@ -32,12 +33,11 @@ export function WebOffers() {
         ref={list}
         fetchData={load}
         nestedScrollEnabled
-        style={styles.list}
         emptyView={<Loading />}
         emptyIconName="pika|star"
         emptyMessage="Limited offer availability due to supply."
         renderHeader={() => (
-          <Text style={styles.note}>
+          <Text style={[styles.note, { color: Theme.text('sub') }]}>
             Sponsor approval varies per offer. Make sure you complete the tasks requested. Most
             sponsors require unique new email addresses.
           </Text>
@@ -81,10 +81,8 @@ function open(offer: OfferModel) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  list: { backgroundColor: Colors.offWhite2 },
   note: {
     padding: 15,
-    color: Colors.charcoal,
     fontSize: 12,
     lineHeight: 17,
     textAlign: 'center',

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** Of the ground that it stands on. */
+  /** Of the page that it stands on; else it is on a card. */
   style?: StyleProp<TextStyle>;
   /** Refers to a note. */
   mark?: string;
@@ -19,7 +19,7 @@ export const EliteOffer = ({ style, mark = '' }: Props) => (
       Double your reward!
     </Text>
     <Text style={[styles.line, style]}>Spend $4.99 or more{mark},</Text>
-    <Text style={[styles.line, styles.bold, styles.italic, style, { color: Colors.getGold() }]}>
+    <Text style={[styles.line, styles.bold, styles.italic, style, { color: Theme.gold(!style) }]}>
       get a 2nd $5 gift card!
     </Text>
     <SVG name="underline" height={10} width={0.7 * Dimensions.SCREEN_WIDTH} style={styles.stroke} />

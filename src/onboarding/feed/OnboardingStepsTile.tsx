@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: 12,
   },
-  dim: { opacity: 0.5 },
+  dim: { opacity: 0.85 },
   number: {
     width: 42,
     height: 42,

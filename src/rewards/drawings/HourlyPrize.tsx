@@ -94,9 +94,7 @@ function Drawing({ drawing }: Props) {
 function Status({ drawing }: Props) {
   const { previous_winner: winner, entry_count, max_entries_per_player } = drawing;
   const end = TimeHelper.endOfHour();
-  const backgroundColor = Theme.isDefault()
-    ? 'rgba(0, 0, 0, 0.25)'
-    : Theme.contrastColor();
+  const backgroundColor = Theme.isDefault() ? 'rgba(0, 0, 0, 0.25)' : Theme.contrastColor();
   return (
     <View style={[styles.band, { backgroundColor }]}>
       <Column title={winner?.name || winner?.avatar ? 'LAST WINNER' : ''}>
