@@ -5,7 +5,7 @@ import { CurrentViewInit } from './CurrentViewInit';
 import { Published } from './Published';
 import { RouteScreen } from './RouteScreen';
 import { Toolbar } from './Toolbar';
-import { transitions } from './transitions';
+import { stackOptions, transitions } from './transitions';
 
 const Stack = createStackNavigator();
 
@@ -13,7 +13,7 @@ const Stack = createStackNavigator();
 export const CurrentView = memo(() => (
   <Stack.Navigator
     initialRouteName="CurrentViewInit"
-    screenOptions={{ gestureEnabled: false, headerShown: false }}
+    screenOptions={stackOptions}
     layout={({ state, navigation, children }) => (
       <Published as="navigation" navigation={navigation}>
         {state.routes.map((route, depth) => (

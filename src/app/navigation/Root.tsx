@@ -14,7 +14,7 @@ import { Published } from './Published';
 import type { RouteName } from './RouteRegistry';
 import { RouteScreen } from './RouteScreen';
 import { Toolbar } from './Toolbar';
-import { transitions } from './transitions';
+import { stackOptions, transitions } from './transitions';
 
 interface Screen {
   component: ComponentType<StackScreenProps<ParamListBase>>;
@@ -64,7 +64,7 @@ export function Root() {
     <View style={styles.screen} {...replayClass('fs-unmask')}>
       <Stack.Navigator
         initialRouteName={first}
-        screenOptions={{ headerShown: false, gestureEnabled: false }}
+        screenOptions={stackOptions}
         layout={({ state, navigation, children }) => (
           <Published as="rootNavigation" navigation={navigation}>
             {state.routes.map((route, index) => {

@@ -50,6 +50,7 @@ export function TabsView() {
   const bar = { backgroundColor: Theme.navBar(), borderTopColor: lightGray };
   const shared: BottomTabNavigationOptions = {
     headerShown: false,
+    sceneStyle: { backgroundColor: Theme.background() },
     tabBarAllowFontScaling: false,
     // Also while the keyboard makes the screen wider than high.
     tabBarLabelPosition: 'below-icon',
