@@ -3,6 +3,7 @@ import type { IconName } from '../../src/ui/icons/SVGList';
 import {
   box,
   circle,
+  dark,
   ground,
   group,
   icon,
@@ -30,8 +31,19 @@ const signOf = (slug: string): IconName => {
 };
 
 /** Lies on the app's own colour behind whole screens of light text, so it is quiet and only shades it. */
-export function background(name: string): string {
-  const slug = name.replace(/-splash2?$/, '');
+export const background = (name: string) =>
+  signs(
+    name.replace(/-splash2?$/, ''),
+    '<rect width="750" height="1334" fill="#000000" opacity="0.3"/>',
+  );
+
+/** Has a ground of its own: it lies behind prizes in any theme. */
+export function rewardBackground(slug: string): string {
+  const [color] = colorsOf(slug);
+  return signs(slug, ground(750, 1334, [dark(color, 0.7), dark(color, 0.55)]));
+}
+
+function signs(slug: string, under: string): string {
   const [color, trim] = colorsOf(slug);
   const sign = (x: number, y: number, size: number) =>
     icon(signOf(slug), x, y, size, light(color, 0.55), color);
@@ -40,7 +52,7 @@ export function background(name: string): string {
     1334,
     `<defs><pattern id="signs" width="180" height="300" patternUnits="userSpaceOnUse">
     ${sign(45, 60, 72)}${sign(135, 210, 48)}</pattern></defs>`,
-    '<rect width="750" height="1334" fill="#000000" opacity="0.3"/>',
+    under,
     '<rect width="750" height="1334" fill="url(#signs)" opacity="0.13"/>',
     circle(750, 0, 420, trim, 0.08),
   );

@@ -5,7 +5,7 @@ import type { Routes } from '../routes';
 import { advertisingBanner, advertisingSteps } from './advertisingId';
 import { appCard, appIcon, letterIcon, screenshot, webBanner } from './apps';
 import { type Pair, pairFor } from './canvas';
-import { background, invitation, slide, sticker, storeIcon } from './editions';
+import { background, invitation, rewardBackground, slide, sticker, storeIcon } from './editions';
 import {
   corner,
   dashedArrow,
@@ -71,7 +71,7 @@ const drawings: [RegExp, Draw][] = [
   [/program\/invite\/([\w-]+)/, invitation],
   [/background\/default/, () => background('gridiron-universal')],
   [/program\/background\/([\w-]+)/, background],
-  [/reward-picker-backgrounds\/([\w-]+)/, background],
+  [/reward-picker-backgrounds\/([\w-]+)/, rewardBackground],
   [/img\/loading\/([\w-]+)/, background],
   [/program\/sticker\/([\w-]+)/, (slug) => sticker(slug)],
   [/program\/sticker-env\/([\w-]+)/, (slug) => sticker(slug, true)],

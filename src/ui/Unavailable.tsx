@@ -12,7 +12,7 @@ const messages = new Map([
 export function Unavailable({ reason = '' }: { reason?: string }) {
   return (
     <View style={styles.page}>
-      <Text style={styles.face} aria-hidden>
+      <Text style={[styles.face, { color: Theme.text() }]} aria-hidden>
         😔
       </Text>
       <Text style={[styles.message, { color: Theme.text() }]}>
