@@ -53,7 +53,7 @@ export function ModalCard({
         onPress={close}
         style={styles.close}
       >
-        <RERiri name="delete" size={30} color={Colors.disabledGray} />
+        <RERiri name="delete" size={30} color={Colors.gray6} />
       </TouchableOpacity>
     </View>
   );

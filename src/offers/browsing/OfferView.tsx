@@ -161,6 +161,8 @@ function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
 const isTooEarly = (app: InstalledApp) =>
   !isOlderThan(app.created_at, 30) && !Lib.Orbexa.Install.min_usage_met(app);
 
+const trialGreen = Colors.deep(Colors.green);
+
 function TrialBonus({ offer }: { offer: Offer }) {
   if (!Lib.Bonus.active() || Lib.Member.isOnboarding()) return null;
   const sub = { color: Theme.text('sub') };
@@ -172,7 +174,9 @@ function TrialBonus({ offer }: { offer: Offer }) {
     <View style={styles.bonus}>
       <View style={styles.row}>
         {star}
-        <Text style={styles.trial}>TRIAL BONUS</Text>
+        <Text style={[styles.trial, { color: Theme.isDefault() ? Colors.green : trialGreen }]}>
+          TRIAL BONUS
+        </Text>
         {star}
       </View>
       <Text style={[styles.hint, sub]}>
