@@ -171,6 +171,10 @@ test.each([
     ['tabs', 'message/default', 'step_completion'],
     ['tabs', 'message/default'],
   ],
+  [
+    ['tabs', 'message/default', 'redemption/confirm'],
+    ['tabs', 'message/default'],
+  ],
   [['message/default', 'offer'], ['message/default']],
 ])('back from %j', (stack, expected) => {
   openStack(...stack);

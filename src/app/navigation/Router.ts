@@ -68,11 +68,12 @@ const aliases = new Map<string, () => string>([
   ['signin', () => 'existing_account_flow'],
 ] satisfies [Alias, () => string][]);
 
-/** What the server opens by itself, over whatever the member is doing. */
+/** What opens by itself, over whatever the member is doing, because a server tells of it. */
 const news = new Set<string>([
   'message/default',
   'step_completion',
   'elite_joined',
+  'redemption/confirm',
 ] satisfies RouteName[]);
 
 const retryAfter = 1000;

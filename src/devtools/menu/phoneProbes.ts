@@ -1,5 +1,4 @@
-import { createElement } from 'react';
-import { AuthorizationModal } from '../../account/AuthorizationModal';
+import { verifyAccount } from '../../account/verifyAccount';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { type PermissionKind, PermissionsHelper } from '../../lib/PermissionsHelper';
@@ -175,7 +174,7 @@ function reverify() {
     const text = 'Can only reverify accounts which have a verified phone number first.';
     return Lib.Modals.alert(text, 'Phone Number Required');
   }
-  Lib.Modals.component(createElement(AuthorizationModal));
+  verifyAccount();
 }
 
 const offerRequest = (text: string, request: () => void) =>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AuthorizationModal } from '../../account/AuthorizationModal';
+import { verifyAccount } from '../../account/verifyAccount';
 import { Lib } from '../../lib/Lib';
 
 /** Shares an invitation. A member whom the servers do not accept first proves who they are. */
@@ -20,9 +20,8 @@ export function useInvitation() {
         customerID: encodeURIComponent(btoa(String(Lib.Member.current.player_id))),
         referrerName: person.first_name ?? '',
       });
-    } else if (Lib.JWT.isClosed()) {
-      Lib.Modals.component(<AuthorizationModal type="recruitment" />);
-    } else Lib.Modals.alert('Please check your connection and try again.', 'Error');
+    } else if (Lib.JWT.isClosed()) verifyAccount('recruitment');
+    else Lib.Modals.alert('Please check your connection and try again.', 'Error');
     setOpening(false);
   };
   return { isOpening, invite };
