@@ -64,6 +64,7 @@ export const Badges = {
 
   remove(key: BadgeKey) {
     Debug.log('badges', 'remove:badge', key);
+    if (!Badges.get(key)) return;
     Store.rm(key);
     Trigger.fire('Badges.updated');
   },

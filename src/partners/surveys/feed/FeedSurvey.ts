@@ -114,7 +114,10 @@ function begin() {
 }
 
 function change(fields: Partial<State>) {
+  const before = { ...state };
   Object.assign(state, fields);
+  const names = Object.keys(fields) as (keyof State)[];
+  if (names.every((name) => state[name] === before[name])) return;
   Trigger.fire('FeedSurvey.changed');
 }
 
