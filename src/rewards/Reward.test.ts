@@ -72,6 +72,21 @@ test.each<[string, unknown]>([
   },
 );
 
+test('what was credited is not asked for again when only the answer was lost', async () => {
+  await Lib.Reward.owe(100, { notes: 'A tip' });
+  const date = new Date().toISOString();
+  const yesterday = new Date(Date.now() - 86_400_000).toISOString();
+  const history = (when: string) =>
+    servers.answer('GET /member/rewards.json', [{ notes: 'A tip', points: 100, date: when }]);
+  history(yesterday);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(granted()).toHaveLength(2);
+  history(date);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(granted()).toHaveLength(2);
+  expect(Lib.Reward.isOwed('A tip')).toBe(false);
+});
+
 test.each([
   ['a balance', { balance: 900, daily_points: 0 }],
   ['nothing', {}],

@@ -74,6 +74,8 @@ declare module '../lib/Store' {
 interface OwedReward {
   points: number;
   options: RewardOptions;
+  /** When it was earned. */
+  since?: number;
 }
 
 const longestList = 500;
@@ -123,7 +125,7 @@ export const Reward = {
    * run of the app.
    */
   owe(points: number, options: RewardOptions = {}): Promise<boolean | undefined> {
-    const reward = { points, options };
+    const reward = { points, options, since: Date.now() };
     setOwed([...owed(), reward]);
     return claim(reward);
   },
@@ -174,17 +176,31 @@ async function claim(reward: OwedReward) {
   const isCredited = await Reward.create(reward.points, reward.options);
   claimed.delete(reward);
   if (isCredited === undefined) askLater('Reward.owed', claimAll);
-  else setOwed(owed().filter((other) => other !== reward));
+  else settle(reward);
   return isCredited;
 }
 
-function claimAll() {
+const settle = (reward: OwedReward) => setOwed(owed().filter((other) => other !== reward));
+
+/** Some may have been credited, and only the answer was lost: they stand in the history by now. */
+async function claimAll() {
+  if (!owed().length) return;
+  const history = (await Reward.index({ per_page: 50 })) ?? [];
   for (const reward of owed()) {
-    // It may have been credited, and only the answer was lost: then a refusal is no news.
+    if (claimed.has(reward)) continue;
+    // For the same reason a refusal is no news.
     reward.options.graceful = true;
-    if (!claimed.has(reward)) claim(reward);
+    if (history.some((entry) => isCreditOf(reward, entry))) {
+      settle(reward);
+      Lib.Member.load();
+    } else claim(reward);
   }
 }
+
+const isCreditOf = ({ points, options, since = 0 }: OwedReward, entry: RewardRecord) =>
+  entry.notes === options.notes &&
+  entry.points === points &&
+  Date.parse(entry.date ?? entry.created_at ?? '') >= since;
 
 const requestOf = (points: number, { modal, ...options }: RewardOptions): RewardRecord => ({
   name: 'Reward',
