@@ -30,6 +30,11 @@ beforeEach(() => {
     .mockImplementation((app, onInstalled, onMissing) =>
       onPhone.has(app) ? onInstalled() : onMissing(),
     );
+  jest
+    .spyOn(AppAvailability, 'listApps')
+    .mockImplementation((callback) =>
+      callback([...onPhone].map((packageName) => ({ packageName }))),
+    );
   servers.answer(creation, { status: 'ok', result: { id: 9 } });
 });
 

@@ -5,6 +5,7 @@ import type { Offer } from '../lib/OfferModel';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { AppAvailability } from '../platform/appAvailability';
 
 export interface PendingInstall {
   /** Unix seconds. */
@@ -102,11 +103,8 @@ export const AppInstall = {
 
   /** Confirms every install whose app is on the phone by now. */
   async checkForInstallCompletion(): Promise<void> {
-    await Promise.all(
-      AppInstall.getStartedAppInstalls().map(async ({ ad }) => {
-        if (await Lib.Orbexa.Install.check(ad)) await confirm(ad);
-      }),
-    );
+    const arrived = await onThisPhone(AppInstall.getStartedAppInstalls());
+    await Promise.all(arrived.map(({ ad }) => confirm(ad)));
     // The server may have heard of one from others.
     for (const { ad } of Store.get('inProgressAppInstalls', [])) {
       const app = Lib.Orbexa.Network.installedApps.find(({ offer_id }) => offer_id === ad.id);
@@ -124,6 +122,14 @@ export const AppInstall = {
     else if (missing[0] && !Lib.Modals.visible()) await confirm(missing[0].ad);
   },
 };
+
+/** Those whose apps are there. The phone is asked once for all of them. */
+async function onThisPhone(installs: readonly PendingInstall[]) {
+  if (!installs.length) return [];
+  const apps = await new Promise(AppAvailability.listApps);
+  const names = new Set(apps.map(({ packageName, itemID }) => packageName ?? itemID));
+  return installs.filter(({ ad }) => names.has(Lib.Orbexa.Network.packageName(ad) ?? undefined));
+}
 
 /** An install leaves the list once somebody has decided about it. */
 async function confirm(offer: Offer) {
