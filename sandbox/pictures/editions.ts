@@ -34,7 +34,7 @@ const signOf = (slug: string): IconName => {
 export const background = (name: string) =>
   signs(
     name.replace(/-splash2?$/, ''),
-    '<rect width="750" height="1334" fill="#000000" opacity="0.3"/>',
+    '<rect width="750" height="1334" fill="#000000" opacity="0.15"/>',
   );
 
 /** Has a ground of its own: it lies behind prizes in any theme. */

@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   points: { fontSize: 14, fontWeight: 'bold', lineHeight: 21 },
   change: {
     paddingVertical: 15,
-    color: Colors.gray6,
+    color: Colors.gray,
     fontSize: 14,
     fontWeight: 'bold',
     textDecorationLine: 'underline',
