@@ -24,7 +24,7 @@ export const routes = {
   },
   trivia_question_tile: { load: () => require('./trivia/FeedTrivia').FeedTriviaScreen },
   // A question is nothing without its game.
-  trivia_question: { load: () => require('../tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
+  trivia_question: { load: () => require('../feeds/NothingHere').NothingHere },
 
   app_battle: { load: () => require('./battles/AppBattleHome').AppBattleHome },
   'app_battle/battle': { load: () => require('./battles/AppBattleBattleShow').AppBattleBattleShow },

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.scheduleGreen,
   },
   laterBanner: { backgroundColor: 'white' },
-  status: { color: 'white', fontSize: 24, fontWeight: 'bold' },
+  status: { color: Colors.gray, fontSize: 24, fontWeight: 'bold' },
   teams: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'center', marginTop: 10 },
   side: { flex: 1, alignItems: 'center' },
   region: { marginTop: 4, textAlign: 'center' },
@@ -150,5 +150,5 @@ const styles = StyleSheet.create({
   period: { minWidth: 16, alignItems: 'center' },
   bold: { fontWeight: 'bold' },
   lastPlay: { marginTop: 12, paddingHorizontal: 15, textAlign: 'center' },
-  link: { marginTop: 5, padding: 10, color: Colors.blue, fontWeight: 'bold' },
+  link: { marginTop: 5, padding: 10, color: Colors.deep(Colors.blue), fontWeight: 'bold' },
 });

@@ -52,7 +52,12 @@ const gap = 15;
 const size = (Dimensions.SCREEN_WIDTH - 3 * gap) / 2;
 
 const styles = StyleSheet.create({
-  countdown: { marginBottom: gap, color: Colors.green3, fontSize: 18, fontWeight: 'bold' },
+  countdown: {
+    marginBottom: gap,
+    color: Colors.deep(Colors.green3),
+    fontSize: 18,
+    fontWeight: 'bold',
+  },
   grid: {
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -45,8 +45,8 @@ const styles = StyleSheet.create({
   views: { flex: 1, backgroundColor: 'white' },
   bar: { flexDirection: 'row' },
   tab: { alignItems: 'center', paddingVertical: 14 },
-  name: { color: '#999', fontSize: 14, fontWeight: 'normal' },
-  activeName: { color: Colors.blue, fontWeight: 'bold' },
+  name: { color: Colors.gray6, fontSize: 14, fontWeight: 'normal' },
+  activeName: { color: Colors.deep(Colors.blue), fontWeight: 'bold' },
   marker: { height: 3, backgroundColor: Colors.blue },
   page: { flex: 1 },
 });
