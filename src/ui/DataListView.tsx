@@ -17,14 +17,12 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { isRecord } from '../lib/isRecord';
 import { useLive } from '../lib/useLive';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
 import { RefreshControl } from './RefreshControl';
-import { Styles } from './Styles';
 import { Text } from './Text';
 
 export interface DataListHandle {
@@ -103,10 +101,8 @@ export function DataListView<Row>({
   const isOnList = renderHeader !== undefined;
   const instead = rows ? (
     <View style={styles.empty}>
-      <Icon spec={emptyIconName} size={50} color={Colors.disabledGray} style={styles.icon} />
-      <Text style={{ color: Theme.isDefault() && !isOnList ? 'white' : Colors.gray6 }}>
-        {emptyMessage}
-      </Text>
+      <Icon spec={emptyIconName} size={50} color={Theme.text('sub')} style={styles.icon} />
+      <Text style={{ color: Theme.text('sub') }}>{emptyMessage}</Text>
     </View>
   ) : (
     emptyView
@@ -119,7 +115,7 @@ export function DataListView<Row>({
       contentContainerStyle={styles.content}
       {...list}
       {...watch}
-      style={[Styles.list.listView, styles.list, style]}
+      style={[styles.list, style]}
     >
       {renderHeader?.()}
       {rows?.length ? (
@@ -176,7 +172,7 @@ const join = <Row,>(known: readonly Row[], found: readonly Row[]) => [
 const idOf = (row: unknown) => (isRecord(row) ? row.id : undefined);
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: Colors.offWhite },
+  list: { flex: 1 },
   content: { paddingBottom: 40 },
   empty: { alignItems: 'center', marginTop: 50 },
   icon: { marginBottom: 10 },

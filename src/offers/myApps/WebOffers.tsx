@@ -33,7 +33,6 @@ export function WebOffers() {
         ref={list}
         fetchData={load}
         nestedScrollEnabled
-        style={styles.list}
         emptyView={<Loading />}
         emptyIconName="pika|star"
         emptyMessage="Limited offer availability due to supply."
@@ -82,7 +81,6 @@ function open(offer: OfferModel) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  list: { backgroundColor: 'transparent' },
   note: {
     padding: 15,
     fontSize: 12,

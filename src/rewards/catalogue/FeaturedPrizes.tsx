@@ -7,6 +7,7 @@ import { Util } from '../../lib/Util';
 import { useServerData } from '../../lib/useServerData';
 import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
+import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
@@ -31,6 +32,8 @@ interface Props {
   max_points?: number | string;
   q?: string;
   limit?: number | string;
+  /** It is a screen of its own. */
+  navigation?: object;
 }
 
 /** One prize in front, and some more to swipe through. */
@@ -42,6 +45,7 @@ export function FeaturedPrizes({
   max_points,
   q,
   limit,
+  navigation,
 }: Props) {
   const source = { prize_collection, scope, order, min_points, max_points, q, limit };
   const { data, hasFailed } = useServerData(['featured prizes', source], () => load(source));
@@ -51,7 +55,9 @@ export function FeaturedPrizes({
   );
   if (!data && !hasFailed) return <Loader style={styles.loader} />;
   const [first, ...others] = prizes;
-  if (!first) return <View />;
+  if (!first) {
+    return navigation ? <Empty icon="pika|medal" message="No prizes to show right now." /> : null;
+  }
 
   const isCarouselHidden = scope === 'fanatics_carousel' && Lib.Member.blacklisted();
   return (
