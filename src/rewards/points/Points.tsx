@@ -5,11 +5,6 @@ import { Tabber } from '../../ui/Tabber';
 import { DailyPoints } from './DailyPoints';
 import { RecentPoints, useRewardHistory } from './RecentPoints';
 
-const tabs = [
-  { name: 'Recent Points', children: <RecentPoints /> },
-  { name: 'Daily Points', children: <DailyPoints /> },
-];
-
 /** The member's points: what they were for, and how many came each day. */
 export function Points({ page }: { page?: string }) {
   const { refresh, isRefreshing } = useRewardHistory();
@@ -19,7 +14,13 @@ export function Points({ page }: { page?: string }) {
   };
   return (
     <Page onRefresh={refreshAll} isRefreshing={isRefreshing} style={styles.page}>
-      <Tabber tabs={tabs} selected={page} />
+      <Tabber
+        selected={page}
+        tabs={[
+          { name: 'Recent Points', children: <RecentPoints /> },
+          { name: 'Daily Points', children: <DailyPoints /> },
+        ]}
+      />
     </Page>
   );
 }
