@@ -73,7 +73,7 @@ export function TextField({
             style={[
               styles.label,
               isCentred && styles.centred,
-              { color: accent, opacity: isFocused ? 1 : 0.85 },
+              { color: accent },
               { transform: [{ translateY: move(0, -13) }, { scale: move(1, 0.75) }] },
             ]}
           >

@@ -29,7 +29,7 @@ export function InviteDetails() {
       <InviteOffer style={[Theme.textShadow(), { color: Theme.text() }]} />
       <InviteButton />
       <TitleText style={styles.heading}>How Does This Work?</TitleText>
-      <PageText style={[styles.bold, { color: Theme.contrastColor() }]}>
+      <PageText style={[styles.bold, { color: Theme.gold() }]}>
         To invite your friends, share your personalized link using the button above!
       </PageText>
       <PageText style={styles.text}>

@@ -32,9 +32,7 @@ export function OnboardingStepsTile() {
       icon="gift"
       title={`Follow These ${steps.length} Steps\nTo Earn Your First\u00a0Reward`}
       subtitle={
-        <Text style={[styles.date, { color: Theme.contrastColor() }]}>
-          As early as {firstRewardDate()}!
-        </Text>
+        <Text style={[styles.date, { color: Theme.gold() }]}>As early as {firstRewardDate()}!</Text>
       }
       testID="OnboardingStepsTileView"
     >
