@@ -28,13 +28,13 @@ export function ConfirmCard({
 
   return (
     <DialogCard headline={headline} text={text}>
-      <Button text={confirmText || 'OK'} onPress={answer(confirmCallback)} {...look} />
       <Button
-        text={cancelText || 'Cancel'}
-        textStyle={{ color: Colors.red }}
-        onPress={answer(cancelCallback)}
+        text={confirmText || 'OK'}
+        buttonType={Colors.programButtonType()}
+        onPress={answer(confirmCallback)}
         {...look}
       />
+      <Button text={cancelText || 'Cancel'} onPress={answer(cancelCallback)} {...look} />
     </DialogCard>
   );
 }
