@@ -22,13 +22,7 @@ export const AppGrid = ({ offers, onPress, tile_size = usualSize, name, ...icon 
   <View style={styles.grid}>
     {offers.map((offer) => (
       <View key={offer.id} style={styles.cell} testID={`${name}: ${offer.id}`}>
-        <AppIconCTA
-          {...icon}
-          // A record of its own, or the icon would not look again at what the app can earn.
-          offer={{ ...offer }}
-          tile_size={tile_size}
-          onPress={() => onPress(offer)}
-        />
+        <AppIconCTA {...icon} offer={offer} tile_size={tile_size} onPress={() => onPress(offer)} />
       </View>
     ))}
   </View>

@@ -1,9 +1,11 @@
+import { memo } from 'react';
 import {
   ImageBackground,
   type ImageBackgroundProps,
   type ImageURISource,
   View,
 } from 'react-native';
+import { isRecord } from '../lib/isRecord';
 
 interface Props extends Omit<ImageBackgroundProps, 'source'> {
   source?: ImageBackgroundProps['source'];
@@ -11,10 +13,30 @@ interface Props extends Omit<ImageBackgroundProps, 'source'> {
 
 /**
  * A picture whose address comes from a server, with views on it if you like. An address that cannot
- * be a picture's leaves all of it out.
+ * be a picture's leaves all of it out. Long lists are full of pictures, so one that stays the same is
+ * not drawn anew with its row.
  */
-export function Image({ source, ...props }: Props) {
+export const Image = memo(function Image({ source, ...props }: Props) {
   const address = (source as ImageURISource | undefined)?.uri;
   const isPicture = !address || (/^https?:\/\//.test(address) && !address.endsWith('ico'));
   return isPicture ? <ImageBackground source={source} {...props} /> : <View />;
+}, isSame);
+
+function isSame(before: Props, now: Props) {
+  return !now.children && isAlike(before, now);
 }
+
+/** Compares addresses and styles, which each drawing makes anew. */
+function isAlike(one: unknown, other: unknown): boolean {
+  if (Object.is(one, other)) return true;
+  if (!isPlain(one) || !isPlain(other)) return false;
+  const names = Object.keys(one);
+  return (
+    names.length === Object.keys(other).length &&
+    names.every((name) => name in other && isAlike(one[name], other[name]))
+  );
+}
+
+/** A list or a record, but no animated value or the like. */
+const isPlain = (value: unknown): value is Record<string, unknown> =>
+  Array.isArray(value) || (isRecord(value) && Object.getPrototypeOf(value) === Object.prototype);
