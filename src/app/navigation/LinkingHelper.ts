@@ -11,8 +11,9 @@ declare module '../../lib/handles' {
 }
 
 // What other services of the phone use in our scheme, what would tell a member that the account or the
-// app is closed or that points were earned, and other people's sites.
-const notForLinks = /^(invite|applink|memberDisabled|program_disabled|step_completion|http.*)$/;
+// app is closed, that points were earned or whatever the link says, and other people's sites.
+const notForLinks =
+  /^(invite|applink|memberDisabled|program_disabled|step_completion|loader|http.*)$/;
 
 // Only the app and its servers may fire events, say what a form asks for, open a level, and tell members
 // something in the name of the app.
