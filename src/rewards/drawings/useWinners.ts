@@ -19,7 +19,8 @@ export interface Winner {
 }
 
 /** Who has won a drawing lately, newest first. */
-export const useWinners = () => useServerData(['winners'], () => load('winners'));
+export const useWinners = () =>
+  useServerData(['winners'], () => load('winners'), { renewOn: ['App.resume'] });
 
 /** Who has redeemed a reward lately. */
 export const useRecentRedemptions = () => useServerData(['recent redemptions'], loadRedemptions);
