@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { control, expect, test } from './test';
 
 test('a few minutes in an app earn a day, and a goal that was forgotten is reported by hand', async ({
   page,
@@ -43,9 +43,7 @@ test('on a phone that does not count the use of apps, every day of it is paid al
   await page.goto('/?member=settled&link=gleamplay://more_apps');
   const press = (name: string | RegExp) =>
     page.getByRole('button', { name, exact: true }).first().click();
-  const { deviceId, history } = await member();
-  const ask = (path: string, data: object) =>
-    request.post(`/sandbox/${path}`, { data: { device_id: deviceId, ...data } });
+  const { history } = await member();
   const daysPaid = () => history.filter(({ notes }) => notes === 'Word Harbor').length;
   const use = async () => {
     await press('Use it for 5 minutes');
@@ -55,7 +53,7 @@ test('on a phone that does not count the use of apps, every day of it is paid al
   const nextDay = async () => sandbox.world.passTime(await member(), 24 * 60 * 60_000);
 
   await page.getByRole('button', { name: /^Word Harbor, / }).click();
-  await ask('count-use', { counts: 'no' });
+  await control(page, 'count-use', { counts: 'no' });
   await expect.poll(() => page.evaluate(() => phone?.countsUse())).toBe(false);
   await press(/^Try it now/);
   await press('Approve');
@@ -68,7 +66,7 @@ test('on a phone that does not count the use of apps, every day of it is paid al
 
   await nextDay();
   const report = { method: 'POST', path: '/orbexa/api/v2/actions.json' };
-  await ask('faults', { ...report, status: 429, body: '{"error": "Slow down"}' });
+  await control(page, 'faults', { ...report, status: 429, body: '{"error": "Slow down"}' });
   await press('Use it NOW!');
   const isRefused = page.waitForResponse((response) => response.status() === 429);
   await use();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openRooms, test } from './test';
+import { control, expect, openRooms, test } from './test';
 
 const star = (page: Page) => page.getByTestId('ToolbarStar Star').last();
 const points = (page: Page, count: number) =>
@@ -8,8 +8,7 @@ const item = (page: Page, title: string) => page.getByTestId(title);
 
 /** Puts the member on the list and opens the menu. */
 async function becomeDeveloper(page: Page) {
-  const device_id = await page.evaluate(() => phone?.deviceId);
-  await page.request.post('/sandbox/developer', { data: { device_id } });
+  await control(page, 'developer');
   await page.reload();
   await expect(page.getByText('DEV', { exact: true }).last()).toBeVisible();
   await star(page).click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, goThroughSetup, test } from './test';
+import { control, expect, goThroughSetup, test } from './test';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
@@ -10,10 +10,6 @@ const pressOnPhone = (page: Page, name: string | RegExp) =>
 
 test('a new member takes all steps to the first gift card', async ({ page, member, sandbox }) => {
   test.slow();
-  const control = async (name: string, data: object = {}) => {
-    const { player_id } = (await member()).record;
-    await page.request.post(`/sandbox/${name}`, { data: { player_id, ...data } });
-  };
   const celebrate = async (step: string) => {
     await expect(page.getByRole('heading', { name: step })).toBeVisible();
     await press(page, 'Continue On');
@@ -53,7 +49,7 @@ test('a new member takes all steps to the first gift card', async ({ page, membe
   await press(page, 'YES');
   await press(page, 'Continue');
   await expect(page.getByText('COMPLETED').first()).toBeVisible();
-  await control('take-step');
+  await control(page, 'take-step');
   await celebrate('Step 3');
 
   // Told later, it would count for the next day.

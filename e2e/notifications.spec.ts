@@ -1,5 +1,5 @@
 import { sendMessage } from '../sandbox/services/messages';
-import { expect, openRooms, tellWhoYouAre, test } from './test';
+import { control, expect, openRooms, tellWhoYouAre, test } from './test';
 
 test('a pressed notification opens its message, once', async ({ page, member, sandbox }) => {
   await openRooms(page);
@@ -33,12 +33,9 @@ test('who wants no notifications is asked once', async ({ page }) => {
   await expect(cards).toBeVisible();
 });
 
-test('a half-typed code stays, whatever the member has won meanwhile', async ({ page, member }) => {
+test('a half-typed code stays, whatever the member has won meanwhile', async ({ page }) => {
   await openRooms(page);
-  const { deviceId: device_id } = await member();
-  const drive = (name: string, data = {}) =>
-    page.request.post(`/sandbox/${name}`, { data: { device_id, ...data } });
-  await drive('close-data');
+  await control(page, 'close-data');
   await page.evaluate(() => phone?.openLink('gleamplay://invite_details'));
   await page
     .getByRole('button', { name: /Invite|Verify/ })
@@ -49,8 +46,8 @@ test('a half-typed code stays, whatever the member has won meanwhile', async ({ 
   await code.fill('1234');
 
   await page.evaluate(() => phone?.openStore('market://details?id=com.example.wordharbor'));
-  await drive('win-contest', { prize: 'points' });
-  await drive('offer-bonus', { for: 'reading about a prize' });
+  await control(page, 'win-contest', { prize: 'points' });
+  await control(page, 'offer-bonus', { for: 'reading about a prize' });
   await page.getByRole('region', { name: 'Notifications' }).getByRole('button').click();
   await expect(page.getByRole('heading', { name: 'A Mystery Box Waits' })).toBeVisible();
   await expect(code).toHaveValue('1234');

@@ -1,19 +1,16 @@
-import { expect, openRooms, test } from './test';
+import { control, expect, openRooms, test } from './test';
 
 test('the older home pays once for each return and for each day in a row', async ({
   page,
-  request,
   member,
 }) => {
   await openRooms(page);
-  const { deviceId, record, history } = await member();
-  const control = (name: string, values = {}) =>
-    request.post(`/sandbox/${name}`, { data: { device_id: deviceId, ...values } });
+  const { record, history } = await member();
   const paid = () => history.map(({ notes, points }) => `${notes.split(' on ')[0]}: ${points}`);
 
   Object.assign(record, { created_at: new Date().toISOString(), redemption_count: 0, xp: 0 });
   history.length = 0;
-  await control('set-flag', { name: 'home_feed', value: 'feed6' });
+  await control(page, 'set-flag', { name: 'home_feed', value: 'feed6' });
   await page.goto('/');
 
   const comeback = page.getByTestId('ComebackPointsTile');
@@ -26,8 +23,8 @@ test('the older home pays once for each return and for each day in a row', async
   const claim = streak.getByRole('button', { name: 'Claim Bonus Points' });
   await claim.dblclick();
   await expect(streak.getByText('Come back tomorrow!')).toBeVisible();
-  await control('end-day');
-  await control('give-points', { points: 100 });
+  await control(page, 'end-day');
+  await control(page, 'give-points', { points: 100 });
   await claim.dblclick();
   await expect
     .poll(paid)

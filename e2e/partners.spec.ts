@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openRooms, test } from './test';
+import { control, expect, openRooms, test } from './test';
 
 async function switchAdvertisingId(page: Page) {
   await page.evaluate(() => phone?.openSettings(''));
@@ -22,12 +22,9 @@ test('a survey of the exchange opens beside the app and pays once', async ({
   page,
   context,
   member,
-  baseURL,
 }) => {
   await openRooms(page);
-  const { deviceId } = await member();
-  const message = { name: 'Survey', device_id: deviceId };
-  await page.request.post(`${baseURL}/sandbox/send-message`, { data: message });
+  await control(page, 'send-message', { name: 'Survey' });
   const survey = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Start' }).click();
   await expect((await survey).getByText('Thank you!')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { questions, tryouts } from '../sandbox/catalog/triviaQuestions';
-import { expect, test } from './test';
+import { control, expect, test } from './test';
 
 const open = (page: Page, route: string) =>
   page.goto(`/?member=settled&edition=harbor-city-hockey&link=breakers://${route}`);
@@ -26,15 +26,7 @@ async function play(page: Page, right: number) {
 }
 
 /** The next answers to this phone alone are bad ones. */
-async function spoil(page: Page, fault: object) {
-  const device_id = await page.evaluate(() => phone?.deviceId);
-  await page.request.post('/sandbox/faults', { data: { times: 1, ...fault, device_id } });
-}
-
-async function drive(page: Page, control: string, fields = {}) {
-  const device_id = await page.evaluate(() => phone?.deviceId);
-  await page.request.post(`/sandbox/${control}`, { data: { device_id, ...fields } });
-}
+const spoil = (page: Page, fault: object) => control(page, 'faults', { times: 1, ...fault });
 
 test('a game is paid once, after a failure too, and opens the next level', async ({
   page,
@@ -67,7 +59,7 @@ test('the clock of a game stands while a message lies over it', async ({ page })
   await open(page, 'trivia/difficulty');
   await page.getByText('Rookie').click();
   await expect(page.getByLabel('119 seconds left')).toBeVisible();
-  await drive(page, 'send-message', { name: 'Two Tips' });
+  await control(page, 'send-message', { name: 'Two Tips' });
   await expect(page.getByText('First tip')).toBeVisible();
   await page.waitForTimeout(4000);
   await back(page);
@@ -81,7 +73,7 @@ test('the trivia card pays for the first game of each day', async ({ page }) => 
   await button(page, 'Practice More').click();
   await play(page, 0);
   await expect(page.getByText('+0 points')).toBeVisible();
-  await drive(page, 'end-day');
+  await control(page, 'end-day');
   await button(page, 'Practice More').click();
   await play(page, 0);
   await expect(page.getByText('+30 points')).toBeVisible();
@@ -127,7 +119,7 @@ test('a written question stays in the form until it is sent, then waits for appr
   await button(page, 'My Questions').click();
   await expect(page.getByText('Who skates here?')).toBeVisible();
 
-  await drive(page, 'approve-question');
+  await control(page, 'approve-question');
   await back(page);
   await button(page, 'My Questions').click();
   await expect(page.getByText('Who skates here?')).toBeHidden();
