@@ -31,8 +31,10 @@ export const Theme = {
     return Theme.setTheme;
   },
 
-  /** Until the member is known, the last one: the app starts in the look that it will have. */
-  is: () => Theme.setTheme || Store.get('theme', 'program_default'),
+  /** Chosen for the first screen of a known member; until then the last one, as it will most likely be. */
+  is: () =>
+    Theme.setTheme ||
+    (Lib.Member.current.guid ? Theme.set() : Store.get('theme', 'program_default')),
   isDefault: () => !isWhite(),
 
   background: () => (isWhite() ? Colors.gpGray : Colors.background()),

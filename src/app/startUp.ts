@@ -1,4 +1,3 @@
-import { Theme } from '../account/Theme';
 import { handles } from '../lib/handles';
 import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
@@ -50,7 +49,6 @@ export async function startUp() {
   await Lib.Lifecycle.appBootstrap();
   ConfigManager.environmentIsReady();
   Lib.Prize.init();
-  Theme.set();
   Lib.FullStory.init();
   Lib.Orbexa.Network.init();
   Lib.Lifecycle.appLaunch();
