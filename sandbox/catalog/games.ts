@@ -71,7 +71,8 @@ function gameIn(team: Team, week: number, now: number) {
   const isHome = week % 2 ? team.id < rival.id : team.id > rival.id;
   const [home, away] = isHome ? [team, rival] : [rival, team];
   const start = FIRST_KICKOFF + week * WEEK + ((home.id * 3) % 4) * HOUR;
-  const played = Math.min(4, Math.max(0, Math.ceil(((now - start) / DURATION) * 4)));
+  const length = team.league === 'NHL' ? 3 : 4;
+  const played = Math.min(length, Math.max(0, Math.ceil(((now - start) / DURATION) * length)));
   const status = now < start ? 'scheduled' : now < start + DURATION ? 'inprogress' : 'complete';
   const periods = Array.from({ length: played }, (_, index) => ({
     name: String(index + 1),

@@ -1,5 +1,5 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
-import { findPlayer, findTeam, leagues, type Team } from '../catalog/teams';
+import { findPlayer, findTeam, type Team } from '../catalog/teams';
 import {
   box,
   circle,
@@ -40,7 +40,6 @@ export function teamBadge(slug: string): string {
   return picture(
     512,
     512,
-    box(0, 0, 512, 512, light(trim, 0.75)),
     shape(shield, trim),
     group('translate(25.6 25.6) scale(0.9)', shape(shield, color)),
     icon(ballOf(team?.league), 256, 350, 96, light(trim, 0.3), color),
@@ -102,7 +101,7 @@ export function playerAction(slug: string): string {
   return picture(
     1000,
     600,
-    stadium([color, trim], ballOf(team?.league)),
+    stadium([color, trim], team?.league === 'NHL' ? '#dbe9f4' : '#2f7d46'),
     group(
       'translate(560 120) scale(0.95)',
       line('M150 190 L90 330 L30 420 M150 190 L240 320 L330 300', light(color, 0.8), 52),
@@ -115,8 +114,7 @@ export function playerAction(slug: string): string {
 }
 
 /** Stands full of people, two rows of lights and the field. */
-function stadium([color, trim]: Pair, sign: IconName): string {
-  const field = sign === 'hockey_sticks' ? '#dbe9f4' : '#2f7d46';
+function stadium([color, trim]: Pair, field: string): string {
   const lamps = [140, 320, 680, 860].map(
     (x) =>
       shape(`M${x} 60 L${x - 150} 420 L${x + 150} 420 Z`, '#ffffff', 'opacity="0.07"') +
@@ -136,15 +134,14 @@ function stadium([color, trim]: Pair, sign: IconName): string {
   ].join('');
 }
 
-/** A picture for a piece of sports news. */
+/** A picture for a piece of sports news. Fans of every sport read it, so it shows none. */
 export function newsPhoto(name: string): string {
   const pair = pairFor(name);
-  const sign = pick(leagues.map(({ abbr }) => ballOf(abbr)) as [IconName, ...IconName[]], name);
   return picture(
     1000,
     600,
-    stadium(pair, sign),
-    icon(sign, 500, 300, 220, '#ffffff', dark(pair[0])),
+    stadium(pair, dark(pair[0], 0.35)),
+    icon('star', 500, 300, 220, '#ffffff', dark(pair[0])),
   );
 }
 
