@@ -36,11 +36,12 @@ export const useCurrentGame = (team_slug: string, enabled?: boolean) =>
     enabled,
   });
 
-/** A team's games of the last week and all that are to come. */
+/** A team's games of the last week and all that are to come. Who has no team has no games. */
 export const useTeamSchedule = (team_slug: string) =>
   useServerData(
     ['team schedule', team_slug],
     async () => {
+      if (!team_slug) return [];
       const games = await Lib.SportsData.getTeamSchedule({ team_slug, all: true });
       return games?.filter(isRecent).sort(bySchedule);
     },
@@ -79,6 +80,7 @@ export const useStandings = (team_slug: string, scope?: 'league') =>
   useServerData(
     ['standings', team_slug, scope],
     async () => {
+      if (!team_slug) return {};
       const standings = await Lib.SportsData.getStandings({ team_slug, scope });
       return Array.isArray(standings) ? {} : standings;
     },
@@ -86,7 +88,9 @@ export const useStandings = (team_slug: string, scope?: 'league') =>
   );
 
 export const useRoster = (team_slug: string) =>
-  useServerData(['roster', team_slug], () => Lib.SportsData.getTeamRoster({ team_slug }));
+  useServerData(['roster', team_slug], async () =>
+    team_slug ? Lib.SportsData.getTeamRoster({ team_slug }) : [],
+  );
 
 export const usePlayer = (slug = '') =>
   useServerData(['player', slug], () => Lib.SportsData.getPlayer(slug), { enabled: slug !== '' });
