@@ -98,19 +98,16 @@ const Milestones = ({ friends }: { friends?: Friends }) => (
   </>
 );
 
-function Tier({ place, bonus }: { place: number; bonus: number }) {
-  const gold = Colors.getGold();
-  return (
-    <View style={styles.tier}>
-      <PageText style={styles.place}>{TimeHelper.ordinal(place)}</PageText>
-      <PageText style={styles.figure}>=</PageText>
-      <DollarValueBubble value={bonus} color={gold} />
-      <PageText style={[styles.points, { color: gold }]}>
-        {formatNumber(bonus * pointsPerDollar)} points
-      </PageText>
-    </View>
-  );
-}
+const Tier = ({ place, bonus }: { place: number; bonus: number }) => (
+  <View style={styles.tier}>
+    <PageText style={styles.place}>{TimeHelper.ordinal(place)}</PageText>
+    <PageText style={styles.figure}>=</PageText>
+    <DollarValueBubble value={bonus} color={Colors.getGold()} />
+    <PageText style={[styles.points, { color: Theme.gold() }]}>
+      {formatNumber(bonus * pointsPerDollar)} points
+    </PageText>
+  </View>
+);
 
 const figure = { fontWeight: 'bold' } as const;
 
