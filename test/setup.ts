@@ -153,6 +153,7 @@ jest.mock('../src/platform/localization', () => {
 jest.mock('../src/platform/connectivity', () => {
   const connectivity: Connectivity = {
     state: async () => ({ type: 'wifi' }),
+    onChange: () => {},
   };
   return { connectivity };
 });

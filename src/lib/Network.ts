@@ -95,4 +95,5 @@ async function readPublicAddress(url = '') {
 }
 
 Network.checkConnection();
+connectivity.onChange(() => Network.checkConnection());
 Trigger.on('App.configured', 'Network.getPublicIPAddress', () => Network.getPublicIPAddress());

@@ -29,7 +29,7 @@ beforeEach(() => {
 
 const settled = () => act(async () => {});
 const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
-const fire = (event: 'Test.renewed' | 'App.resume' | 'Member.replaced') =>
+const fire = (event: 'Test.renewed' | 'App.resume' | 'Connection.aquired' | 'Member.replaced') =>
   act(async () => Trigger.fire(event));
 
 test('all who show the same share a request, and an event renews it once', async () => {
@@ -47,21 +47,24 @@ test('all who show the same share a request, and an event renews it once', async
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('what was shown stays after a failure, and a return asks only for what never came', async () => {
-  load.mockResolvedValue(null);
-  render(<Tile />);
-  await settled();
-  expect(shown()).toEqual(['failed']);
+test.each(['App.resume', 'Connection.aquired'] as const)(
+  'what was shown stays after a failure, and %s asks only for what never came',
+  async (event) => {
+    load.mockResolvedValue(null);
+    render(<Tile />);
+    await settled();
+    expect(shown()).toEqual(['failed']);
 
-  load.mockResolvedValue('news');
-  await fire('App.resume');
-  expect(shown()).toEqual(['news']);
-  load.mockResolvedValue(null);
-  await fire('Test.renewed');
-  expect(shown()).toEqual(['news']);
-  await fire('App.resume');
-  expect(load).toHaveBeenCalledTimes(3);
-});
+    load.mockResolvedValue('news');
+    await fire(event);
+    expect(shown()).toEqual(['news']);
+    load.mockResolvedValue(null);
+    await fire('Test.renewed');
+    expect(shown()).toEqual(['news']);
+    await fire(event);
+    expect(load).toHaveBeenCalledTimes(3);
+  },
+);
 
 test('what a return renews does not keep others from trying again', async () => {
   const loadOther = jest.fn().mockResolvedValue('other');

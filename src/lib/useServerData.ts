@@ -68,7 +68,8 @@ export interface Served<Data> {
 
 /**
  * Loads what a screen or tile shows of a server. All who use the same key share one request, what was
- * shown stays when a later one fails, and what never came is asked for at the next return to the app.
+ * shown stays when a later one fails, and what never came is asked for at the next return to the app and
+ * when there is a connection again.
  *
  *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
  *
@@ -209,5 +210,7 @@ export const retryFailed = () =>
     type: 'active',
     predicate: ({ state }) => state.data === undefined && state.fetchStatus === 'idle',
   });
+
+listen('Connection.aquired', 'reconnect', () => retryFailed());
 
 onOtherAccount('serverData', () => serverData.resetQueries());

@@ -9,6 +9,8 @@ export interface ConnectivityState {
 
 export interface Connectivity {
   state(): Promise<ConnectivityState>;
+  /** As long as the app runs. */
+  onChange(listener: () => void): void;
 }
 
 export const connectivity: Connectivity = {
@@ -17,5 +19,8 @@ export const connectivity: Connectivity = {
     if (state.type !== NetInfoStateType.cellular) return { type: state.type };
     const generation = state.details.cellularGeneration ?? undefined;
     return { type: state.type, effectiveType: generation === '5g' ? '4g' : generation };
+  },
+  onChange(listener) {
+    NetInfo.addEventListener(listener);
   },
 };
