@@ -101,13 +101,13 @@ export const corner = () => picture(100, 100, shape('M0 0 L100 0 L100 100 Z', '#
 export const sliderTrack = () => picture(500, 40, box(0, 8, 500, 24, '#cfd8e3', { radius: 12 }));
 
 /** A round seal with a short word. */
-export const seal = (words: string, pair: Pair, y = 116) =>
+export const seal = (words: string, pair: Pair, { y = 116, size = 34, color = '#ffffff' } = {}) =>
   picture(
     240,
     240,
     icon('sun_burst', 120, 120, 236, pair[0], pair[1]),
     circle(120, 120, 84, pair[0]),
-    lines(words, 120, y, 34, 8),
+    lines(words, 120, y, size, 8, { color }),
   );
 
 /** A plug beside its socket: nobody is at home. */

@@ -113,9 +113,12 @@ const drawings: [RegExp, Draw][] = [
   [/play-games-earn-gear|extended-play-gear/, () => jersey(TEAL)],
   [/extended-play-giftcard|5-gift-cards/, () => cardFan(5)],
   [/gift-card/, () => giftCard('$5', BLUE)],
-  [/badges\/redeem/, () => seal('Redeem now', [GOLD, '#f5d58a'])],
+  [
+    /badges\/redeem/,
+    () => seal('Redeem now', [GOLD, '#f5d58a'], { y: 110, size: 44, color: '#40310b' }),
+  ],
   // The app writes the days below these words.
-  [/badges\//, () => seal('Earn in', ['#2f6fed', '#8fd3ff'], 84)],
+  [/badges\//, () => seal('Earn in', ['#2f6fed', '#8fd3ff'], { y: 84 })],
   [/loader|gifs\//, loader],
   [/dashed-arrow/, dashedArrow],
   [/Corner/, corner],

@@ -31,7 +31,7 @@ export const ballOf = (league = ''): IconName => balls[league.toUpperCase()] ?? 
 
 const colorsOf = (team: Team | undefined, name: string) => pairIn(team?.colors ?? '', name);
 
-/** A shield in the colours of the team. */
+/** A shield in the colours of the team, with nothing behind it: it stands on any ground. */
 export function teamBadge(slug: string): string {
   const team = findTeam(slug);
   const [color, trim] = colorsOf(team, slug);
