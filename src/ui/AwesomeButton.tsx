@@ -156,7 +156,7 @@ const faceColors = new Map([
   ['survey_challenge', Colors.activityNavy],
   ['max', Colors.lightNavy],
   ['completed', Colors.paleYellow],
-  ['placeholder', Colors.offWhite4],
+  ['placeholder', Colors.gray6],
   ['decline', Colors.mediumGray],
   ['lightGray', Colors.lightGray4],
   ['red', Colors.red],
@@ -173,6 +173,8 @@ export function faceColor(theme: string): string {
       return isDarkGreen ? Colors.darkGreen2 : Colors.secondary();
     case 'tertiary':
       return isDarkGreen ? Colors.darkGreen2 : Colors.tertiary();
+    case 'pale':
+      return Colors.pale();
     case 'gold':
       return Colors.getGold();
     default:

@@ -9,8 +9,6 @@ export interface ButtonLook {
   dropShadow?: ViewStyle;
 }
 
-const white = { color: Colors.offWhite };
-
 const filled = (color: string): ButtonLook => {
   const backgroundColor = Colors.ground(color);
   return {
@@ -41,7 +39,7 @@ const button = {
   },
   disabledBase: filled(Colors.disabledGray),
   placeholder: { background: { backgroundColor: Colors.disabledGray } },
-  gray: { background: { backgroundColor: Colors.gray6 }, text: white },
+  gray: filled(Colors.gray6),
   lightGray: { background: { backgroundColor: Colors.offWhite3 }, text: { color: Colors.gray } },
   small: {
     background: { height: 35, borderRadius: 17, borderWidth: 0 },

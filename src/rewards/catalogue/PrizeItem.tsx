@@ -93,7 +93,7 @@ const Goods = memo(function Goods({ item, isSold, isChosen, ...price }: GoodsPro
       ) : (
         <AwesomeButton
           {...button}
-          theme={isChosen ? 'primary' : 'lightGray'}
+          theme={isChosen ? 'primary' : 'pale'}
           text={isChosen ? 'My Reward' : 'Select Reward'}
           textStyle={isChosen ? styles.chosenLabel : styles.label}
           onPress={showMore}
