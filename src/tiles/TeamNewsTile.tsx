@@ -30,6 +30,7 @@ function LatestNews() {
           itemWidth={cardWidth}
           firstItem={1}
           data={news}
+          containerCustomStyle={styles.cards}
           renderItem={({ item }) => (
             <View style={[styles.card, Theme.shadow()]}>
               <BaseContent content={item} width={cardWidth} imageHeight={150} />
@@ -67,6 +68,13 @@ const height = 290;
 
 const styles = StyleSheet.create({
   tile: { marginHorizontal: 0, paddingHorizontal: 0 },
+  cards: { marginBottom: 10 },
   card: { height, borderRadius: 10 },
-  loader: { width: Dimensions.SCREEN_WIDTH - 30, height, flexGrow: 0, borderRadius: 10 },
+  loader: {
+    width: Dimensions.SCREEN_WIDTH - 30,
+    height,
+    flexGrow: 0,
+    marginBottom: 10,
+    borderRadius: 10,
+  },
 });

@@ -41,7 +41,7 @@ const heightOfTwoButtons = 415;
 
 const styles = StyleSheet.create({
   card: {
-    width: Dimensions.SCREEN_WIDTH - 40,
+    width: Dimensions.SCREEN_WIDTH - 30,
     // Room for the points, which stand out of it.
     marginTop: 30,
     marginBottom: 25,

@@ -131,7 +131,14 @@ const styles = StyleSheet.create({
   text: { marginTop: 10, marginBottom: 20, lineHeight: 20, textAlign: 'center' },
   paper: { flex: 1, backgroundColor: Colors.offWhite },
   sheet: { alignItems: 'center', paddingTop: 15, paddingBottom: 40 },
-  progress: { flexDirection: 'row', alignItems: 'center', marginBottom: 25 },
-  bar: { width: 0.7 * Dimensions.SCREEN_WIDTH, height: 20 },
-  count: { marginLeft: 10, color: Colors.darkGray },
+  // As wide as the question under it.
+  progress: {
+    width: Dimensions.SCREEN_WIDTH - 100,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 10,
+    marginBottom: 25,
+  },
+  bar: { flex: 1, width: 'auto', height: 20, marginTop: 0 },
+  count: { color: Colors.darkGray },
 });

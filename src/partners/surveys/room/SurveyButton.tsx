@@ -60,6 +60,7 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
           borderRadius={20}
           textStyle={styles.buttonText}
           testID={`option question ${name}`}
+          containerStyle={styles.atBottom}
           style={styles.button}
           onPress={() => onSelect(survey)}
         />
@@ -94,7 +95,7 @@ const pictureHeight = Dimensions.SCREEN_HEIGHT / 6;
 const styles = StyleSheet.create({
   card: {
     width,
-    minHeight: pictureHeight + 150,
+    minHeight: pictureHeight + 140,
     alignItems: 'center',
     paddingBottom: 10,
     backgroundColor: Colors.offWhite,
@@ -123,6 +124,8 @@ const styles = StyleSheet.create({
   count: { marginTop: 2, color: Colors.gray6, fontSize: 12 },
   completed: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10, padding: 12 },
   done: { color: Colors.deep(Colors.gold), fontSize: 15, fontWeight: 'bold' },
+  // In line with those of the neighbours.
+  atBottom: { marginTop: 'auto' },
   button: { width: width - 20, height: 40 },
   buttonText: { fontSize: 13 },
   progress: { width: '80%', height: 14 },
