@@ -40,7 +40,7 @@ export function GearUnavailable({ openGiftCards }: { openGiftCards: () => void }
 const styles = StyleSheet.create({
   card: { alignItems: 'center', padding: 20 },
   title: {
-    marginTop: 10,
+    marginVertical: 10,
     fontSize: 24,
     lineHeight: 30,
     fontWeight: 'bold',
@@ -49,6 +49,12 @@ const styles = StyleSheet.create({
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
   bold: { fontWeight: 'bold' },
   // Has the card's height from the start, so that it moves nothing when it comes.
-  offer: { alignSelf: 'stretch', minHeight: 260, alignItems: 'center', justifyContent: 'center' },
+  offer: {
+    alignSelf: 'stretch',
+    minHeight: 270,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 20,
+  },
   cell: { width: 190 },
 });
