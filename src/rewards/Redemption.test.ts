@@ -36,7 +36,10 @@ beforeEach(() => {
 });
 
 const sent = () => servers.received(orders).map(({ params }) => params.redemption);
-const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.map(([text]) => text);
+const alerts = () =>
+  [Lib.Modals.alert, Lib.Modals.confirm].flatMap((tell) =>
+    jest.mocked(tell).mock.calls.map(([text]) => text),
+  );
 const routes = () => jest.mocked(Lib.Router.goto).mock.calls.map(([route]) => route as string);
 const card = (value = five) => Lib.Prize.prize_with_variant(books, value);
 

@@ -100,9 +100,13 @@ export const Redemption = {
     if (!isAccepted && !reason) {
       // The order may have arrived all the same: the points on screen tell as much.
       await reload;
-      Lib.Modals.alert(
+      Lib.Modals.confirm(
         'We could not find out whether your request has arrived. Please look in "My Redemptions" before you try again.',
         'Error',
+        () => Lib.Router.goto('redemptions'),
+        'My Redemptions',
+        undefined,
+        'Close',
       );
     } else if (!isAccepted) tellRefusal(answer, reason);
     sending = undefined;
