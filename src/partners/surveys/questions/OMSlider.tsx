@@ -14,7 +14,9 @@ export function OMSlider({ options, chosen, onChange }: AnswerInputProps) {
   };
   return (
     <View style={styles.place}>
-      <Text style={styles.chosen}>{chosen[0]?.answer}</Text>
+      <Text style={[styles.chosen, !chosen.length && styles.hint]}>
+        {chosen[0]?.answer ?? 'Slide to your answer'}
+      </Text>
       <Slider
         label="Answer"
         value={position}
@@ -35,8 +37,9 @@ export function OMSlider({ options, chosen, onChange }: AnswerInputProps) {
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center' },
-  // There before the first answer, so that nothing moves.
-  chosen: { minHeight: 24, fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
+  chosen: { fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
+  // As high as the answer, so that nothing moves.
+  hint: { color: Colors.gray6, fontSize: 14, fontWeight: 'normal' },
   slider: { width: 250, height: 60 },
   ends: { width: 270, flexDirection: 'row', justifyContent: 'space-between' },
   end: { color: Colors.gray6, fontSize: 14 },
