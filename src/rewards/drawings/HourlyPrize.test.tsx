@@ -54,11 +54,21 @@ test('what counts for an entry shows at once, and the entry when the server has 
   expect(servers.received(hourly)).toHaveLength(2);
 });
 
-test('at the full hour the next drawing begins', async () => {
+test.each([
+  ['under the eyes of the member', () => jest.advanceTimersByTimeAsync(62_000)],
+  [
+    'while the phone sleeps',
+    async () => {
+      jest.setSystemTime(Date.now() + 61_000);
+      Trigger.fire('App.resume');
+      await jest.advanceTimersByTimeAsync(1000);
+    },
+  ],
+])('at the full hour the next drawing begins, %s', async (_when, pass) => {
   servers.answer(hourly, drawing);
   await show();
   servers.answer(hourly, { ...drawing, id: 2, entry_count: 0 });
-  await act(() => jest.advanceTimersByTimeAsync(62_000));
+  await act(pass);
   await act(answered);
   expect(entries()).toHaveTextContent('0');
   expect(screen.getByTestId('Hourly Prize Timer')).toHaveTextContent(/^59:/);

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
@@ -93,7 +93,12 @@ function Drawing({ drawing }: Props) {
 /** The last winner, the member's entries and the time that is left. */
 function Status({ drawing }: Props) {
   const { previous_winner: winner, entry_count, max_entries_per_player } = drawing;
-  const end = TimeHelper.endOfHour();
+  // Of the hour that is shown, also when the phone slept through its end.
+  const [end, setEnd] = useState(TimeHelper.endOfHour);
+  const beginHour = () => {
+    setEnd(TimeHelper.endOfHour());
+    renewHourlyDrawing();
+  };
   const backgroundColor = Theme.isDefault() ? 'rgba(0, 0, 0, 0.25)' : Theme.contrastColor();
   return (
     <View style={[styles.band, { backgroundColor }]}>
@@ -113,7 +118,7 @@ function Status({ drawing }: Props) {
         <Countdown
           key={end.getTime()}
           end_at={end}
-          onComplete={renewHourlyDrawing}
+          onComplete={beginHour}
           style={styles.figure}
           testID="Hourly Prize Timer"
         />
