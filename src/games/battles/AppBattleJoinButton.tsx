@@ -96,12 +96,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    columnGap: 12,
-    paddingHorizontal: 12,
+    columnGap: 10,
+    paddingHorizontal: 8,
   },
   text: {
     flexShrink: 1,
-    fontSize: 18,
+    // On narrow phones too it fits beside the time.
+    fontSize: 17,
     lineHeight: 22,
     fontWeight: 'bold',
     textAlign: 'center',
