@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Button } from './Button';
 import { Text } from './Text';
@@ -17,7 +18,7 @@ export const DidNotLoad = ({ what = 'This list', onRetry, textColor = Theme.text
     <Text style={[styles.text, { color: textColor }]}>{what} did not load.</Text>
     <Button
       text="Try Again"
-      buttonType="blue"
+      buttonType={Colors.programButtonType()}
       size="small"
       style={styles.button}
       onPress={onRetry}

@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** Tells how to turn the advertising id on. When it is there, the message goes on. */
-export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH }: Props) {
+export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30 }: Props) {
   const isShown = useIsShown();
   const hasGoneOn = useRef(false);
   // Each return to the app refreshes the id.
@@ -61,6 +61,7 @@ export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH }: P
           source={{ uri: Assets.adIdInstructions() }}
           resizeMode="contain"
           style={styles.picture}
+          imageStyle={styles.rounded}
         />
       </View>
     </View>
@@ -84,6 +85,11 @@ const styles = StyleSheet.create({
   place: { alignItems: 'center', maxWidth: '100%' },
   title: { marginTop: 20, fontSize: 28, lineHeight: 34, fontWeight: 'bold' },
   text: { margin: 15, fontSize: 16, lineHeight: 22, textAlign: 'center' },
-  frame: { maxWidth: '100%', backgroundColor: Colors.offWhite },
+  frame: {
+    maxWidth: '100%',
+    backgroundColor: Colors.offWhite,
+    borderRadius: 10,
+  },
   picture: { flex: 1 },
+  rounded: { borderRadius: 10 },
 });

@@ -37,7 +37,7 @@ export function OMSurveys({ source }: { source?: string }) {
 }
 
 /** Most questions begin with a yes or no. */
-const heightOfTwoButtons = 415;
+const heightOfTwoButtons = 405;
 
 const styles = StyleSheet.create({
   card: {

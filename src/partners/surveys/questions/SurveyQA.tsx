@@ -132,7 +132,6 @@ const styles = StyleSheet.create({
   answers: { width, marginBottom: 20 },
   button: { width },
   skip: {
-    marginTop: 10,
     padding: 12,
     color: Colors.gray6,
     textAlign: 'center',

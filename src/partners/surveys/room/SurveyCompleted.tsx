@@ -17,11 +17,14 @@ interface Props {
 export const SurveyCompleted = ({ points, onBack }: Props) => (
   <Page style={styles.page}>
     <FontAwesome name="star" size={90} color={Colors.gold} />
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" style={[styles.title, { color: Theme.gold() }]}>
       COMPLETED!
     </Text>
     <Text style={[styles.text, { color: Theme.text('sub') }]}>
-      You earned <Text style={styles.points}>{formatNumber(points || 500)} points</Text>
+      You earned{' '}
+      <Text style={[styles.points, { color: Theme.gold() }]}>
+        {formatNumber(points || 500)} points
+      </Text>
       {'\ntowards your next reward!'}
     </Text>
     <AwesomeButton
@@ -36,8 +39,8 @@ export const SurveyCompleted = ({ points, onBack }: Props) => (
 
 const styles = StyleSheet.create({
   page: { paddingTop: 100 },
-  title: { color: Colors.gold, fontSize: 40, lineHeight: 50, fontWeight: 'bold' },
+  title: { fontSize: 40, lineHeight: 50, fontWeight: 'bold' },
   text: { marginTop: 10, fontSize: 18, lineHeight: 26, textAlign: 'center' },
-  points: { color: Colors.gold, fontSize: 18, fontWeight: 'bold' },
+  points: { fontSize: 18, fontWeight: 'bold' },
   button: { marginTop: 40 },
 });
