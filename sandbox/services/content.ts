@@ -124,7 +124,7 @@ const winners = names.map((name, index) => ({
   name,
   avatar: `${SAMPLE_PICTURES}/avatars/${index}.png`,
   created_at: new Date(Date.now() - (index * 7 + 2) * HOUR).toISOString(),
-  prize: shortPrize(prizes[index * 2]),
+  prize: shortPrize(prizes[index * 2 + 1]),
 }));
 
 function shortPrize({ name, short_name, image }: Partial<Prize> = {}) {

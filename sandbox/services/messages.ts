@@ -112,6 +112,18 @@ const templates: Record<string, Partial<Message>> = {
     call_to_action: 'Send My Sticker',
     goto: 'sticker_form',
   },
+  'Gift Card Ready': {
+    title: 'Your gift card is ready!',
+    body: 'Accept it within 14 days, and its code is yours.',
+    call_to_action: 'Show My Gift Card',
+    goto: 'home',
+  },
+  'Reward Shipped': {
+    title: 'Your reward is on its way!',
+    body: 'Thank you for being with us. Enjoy it!',
+    call_to_action: 'My Rewards',
+    goto: 'redemptions',
+  },
   Cheers: {
     title: 'A friend cheers for you!',
     body: 'Keep going, your first gift card is close.',

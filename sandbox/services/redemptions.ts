@@ -14,6 +14,7 @@ import type { Routes } from '../routes';
 import { DAY, isPast, moveTimes } from '../time';
 import { isToday, type Member, perMember, pointsOfToday, type World } from '../world';
 import { type Bonus, findBonus } from './bonuses';
+import { sendMessage } from './messages';
 import { CLOSED, isClosed } from './privateData';
 import { payReferrer } from './recruits';
 
@@ -128,6 +129,7 @@ export function register(routes: Routes, world: World): void {
       change(redemption, { ...(isCard ? statuses.ready : statuses.shipped), message: { notes } });
       const { redemption_count } = member.record;
       world.tell(member, 'redemption_complete', { redemption_count });
+      sendMessage(world, member, isCard ? 'Gift Card Ready' : 'Reward Shipped');
       return redemption;
     },
   });
