@@ -105,7 +105,7 @@ test('a game that begins while the app is open shows its score everywhere', asyn
   await expect(schedule).toContainText(isLive);
   await schedule.getByText('Game Detail >').last().click();
   await expect(page.getByText('Play By Play')).toBeVisible();
-  await control(page, 'pass-time', { minutes: 45 });
+  await control(page, 'pass-time', { minutes: 60 });
   await expect(page.getByText('Period 3').last()).toBeVisible();
 });
 
