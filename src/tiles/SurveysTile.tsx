@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { useSurveyPartners } from '../partners/surveys/useSurveyPartners';
@@ -21,7 +22,7 @@ export function SurveysTile() {
       testID="SurveysTileView"
     >
       <View style={styles.partners}>
-        <Lib.TakeSurveyTile max />
+        <Lib.TakeSurveyTile max buttonType={Colors.programButtonType()} />
       </View>
       <Text style={[styles.note, { color: Theme.text('disclaimer') }]}>
         * Survey points may take up to 24 hours to reflect in app

@@ -83,7 +83,7 @@ const iconSize = Dimensions.SCREEN_WIDTH / 3.5;
 
 const styles = StyleSheet.create({
   header: { alignSelf: 'stretch', paddingTop: 15 },
-  app: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 },
+  app: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 30 },
   icon: {
     width: iconSize,
     height: iconSize,

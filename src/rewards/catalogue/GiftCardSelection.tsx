@@ -98,16 +98,19 @@ interface ValueProps {
   onPress: () => void;
 }
 
-const Value = ({ price, isSelected, onPress }: ValueProps) => (
-  <Pressable
-    role="radio"
-    aria-checked={isSelected}
-    onPress={onPress}
-    style={[styles.value, isSelected && styles.selectedValue]}
-  >
-    <Text style={[styles.price, isSelected && styles.selectedPrice]}>${price}</Text>
-  </Pressable>
-);
+function Value({ price, isSelected, onPress }: ValueProps) {
+  const color = Colors.ground(Colors.primary());
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={onPress}
+      style={[styles.value, isSelected && { backgroundColor: color, borderColor: color }]}
+    >
+      <Text style={[styles.price, isSelected && { color: Colors.lettersOn(color) }]}>${price}</Text>
+    </Pressable>
+  );
+}
 
 interface WebTextProps {
   title: string;
@@ -150,9 +153,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.lightGray,
     borderRadius: 28,
   },
-  selectedValue: { backgroundColor: Colors.shadow, borderColor: Colors.shadow },
   price: { color: Colors.gray, fontSize: 17, fontWeight: 'bold' },
-  selectedPrice: { color: 'white' },
   // As high with a value as without one, so that nothing below it moves.
   choice: { alignSelf: 'stretch', height: 120, alignItems: 'center', justifyContent: 'center' },
   points: { flexDirection: 'row', alignItems: 'baseline', columnGap: 6 },

@@ -146,7 +146,9 @@ function CallToAction({ drawing }: Props) {
       />
     );
   }
-  if (event === 'survey_complete') return <Lib.TakeSurveyTile max />;
+  if (event === 'survey_complete') {
+    return <Lib.TakeSurveyTile max buttonType={Colors.programButtonType()} />;
+  }
   const open = () => {
     if (target === 'feed' && Lib.Router.homeRoute === 'tab_navigator') {
       Trigger.fire('HourlyPrize.feed');

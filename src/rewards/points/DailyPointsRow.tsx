@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
@@ -39,7 +38,7 @@ export const DailyPointsRow = memo(function DailyPointsRow({
             {goal / 1000}k
           </Text>
         </View>
-        <ProgressBar percent={percent} backgroundColor={Colors.offWhite} style={styles.bar} />
+        <ProgressBar percent={percent} backgroundColor={Theme.track()} style={styles.bar} />
       </View>
       <SVG name="star" size={27} style={percent < 100 && styles.faded} />
     </View>
