@@ -63,6 +63,9 @@ export const Theme = {
   gold: (isOnWhite = isWhite()) =>
     isOnWhite ? Colors.deep(Colors.getGold(), onPage) : Colors.getGold(),
 
+  /** What a progress bar on the page has still to fill: faint, or an empty one would look full. */
+  track: () => (isWhite() ? Colors.offWhite : 'rgba(255, 255, 255, 0.25)'),
+
   /** Text stands on colour in the default theme only. */
   textShadow: (extra?: TextStyle): TextStyle =>
     Theme.isDefault()

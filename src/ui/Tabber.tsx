@@ -179,6 +179,7 @@ function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarP
           marginLeft: width < Dimensions.SCREEN_WIDTH - 30 ? 40 : 15,
           backgroundColor: isAlone ? 'transparent' : colors.bar,
         },
+        isAlone && styles.title,
       ]}
     >
       <ScrollView ref={bar} horizontal showsHorizontalScrollIndicator={false} bounces={false}>
@@ -248,6 +249,7 @@ const styles = StyleSheet.create({
   // Lists in it keep their height, and so their place.
   otherPage: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
   bar: { height: 40, marginVertical: 40, borderRadius: 20, overflow: 'hidden' },
+  title: { marginBottom: 10 },
   pill: { position: 'absolute', height: 40, borderRadius: 20 },
   names: { flexDirection: 'row' },
   tab: { height: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },

@@ -33,7 +33,12 @@ export function ProgressToday({ installedApp }: { installedApp: InstalledApp }) 
           {timeText(Math.min(seconds, target))} / {timeText(target)}
         </Text>
       </View>
-      <ProgressBar percent={percent} fillColor={Colors.contrastColor(true)} style={styles.bar} />
+      <ProgressBar
+        percent={percent}
+        backgroundColor={Theme.track()}
+        fillColor={Colors.contrastColor(true)}
+        style={styles.bar}
+      />
       <View style={styles.footer}>
         {isChecking ? (
           <LoadingDots

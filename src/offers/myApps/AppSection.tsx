@@ -96,7 +96,11 @@ function AppItem({ app, offer, kind }: ItemProps) {
       </TouchableOpacity>
       {kind === 'used' && (
         <>
-          <ProgressBar percent={Install.progress(app)} style={styles.progress} />
+          <ProgressBar
+            percent={Install.progress(app)}
+            backgroundColor={Theme.track()}
+            style={styles.progress}
+          />
           <Text style={styles.points}>+{formatNumber(Network.getPointsAvailable(offer))}</Text>
         </>
       )}
