@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
+import { useBattles } from '../games/battles/battleData';
 import type { BattleRecord } from '../games/battles/records';
-import { useBattles } from '../games/battles/useBattles';
 import { Lib } from '../lib/Lib';
 import { PointsBubble } from '../rewards/PointsBubble';
 import { AwesomeButton } from '../ui/AwesomeButton';

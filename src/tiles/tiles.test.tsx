@@ -35,6 +35,7 @@ const offer = {
   campaign_type: 'goal',
   app: { android_package_name: 'com.example.gem' },
 };
+const battle = { id: 1, date: '2026-03-22', series: { title: 'Gem Canyon Showdown' } };
 
 const choice = { id: 1, text: 'Yes', question: { id: 1, text: 'Do you own a pet?' } };
 
@@ -52,7 +53,10 @@ const good = {
   'GET /programs//tiles/redemptions.json': [{ name: 'Sam', prize: card }],
   'GET /programs//tiles/winners': [{ name: 'Sam', prize: card }],
   'GET /subscriptions': [{ id: 1, key_type: 'player', key: 'evan', name: 'Evan Griffin' }],
-  'GET /v1/battle/battles': [{ id: 1, series: { title: 'Gem Canyon Showdown' } }],
+  'GET /v1/battle/battles': [battle],
+  'GET /v1/battle/entries/player.json': [{ id: 1, battle }],
+  'GET /v1/battle/entries/winners.json': [{ id: 1, battle }],
+  'GET /v1/battle/series': [{ id: 1, title: 'Gem Canyon Showdown', hours: ['9am'] }],
   'GET /v2/offer_challenges.json': { offer_challenges: [{ guid: 'a', challenge_title: 'Play' }] },
   'GET /v2/offers.json': { result: [offer] },
 };

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     rowGap: 8,
   },
   low: { justifyContent: 'flex-end' },
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, backgroundColor: 'black' },
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   picture: { opacity: 0.5 },
   help: {
     position: 'absolute',

@@ -3,18 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { formatNumber } from '../../lib/points';
 import { useViewed } from '../../lib/useViewed';
+import { Empty } from '../../ui/Empty';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { AppBattleBattleHeader } from './AppBattleBattleHeader';
 import { AppBattleBonusPointsTile } from './AppBattleBonusPointsTile';
-import { AppBattleJoinButton } from './AppBattleJoinButton';
 import { AppBattleLeaderboard } from './AppBattleLeaderboard';
-import { useLeaderboard, useMyEntry } from './battleData';
+import { AppBattlePlayButton } from './AppBattlePlayButton';
+import { useBattles, useLeaderboard, useMyEntry } from './battleData';
 import { type BattleRecord, turnsLeft } from './records';
 import { updateTime } from './times';
 import { useBattleChanges } from './useBattleChanges';
-import { useBattles } from './useBattles';
 
 /** One battle: what there is to win, the way into it and who leads. */
 export const AppBattleBattleShow = ({ battle }: { battle?: BattleRecord }) =>
@@ -23,7 +23,7 @@ export const AppBattleBattleShow = ({ battle }: { battle?: BattleRecord }) =>
     <Battle opened={battle} />
   ) : (
     <Page style={styles.missing}>
-      <Text style={[styles.note, { color: Theme.text() }]}>No Battle Available</Text>
+      <Empty icon="fontawesome|trophy" message="No Battle Available" />
     </Page>
   );
 
@@ -75,7 +75,7 @@ function Turns({ battle }: { battle: BattleRecord }) {
   const isPlayedOut = max_turns > 0 && entry?.turns?.length === max_turns;
   return (
     <>
-      <AppBattleJoinButton battle={battle} isPlayedOut={isPlayedOut} />
+      <AppBattlePlayButton battle={battle} isPlayedOut={isPlayedOut} />
       <Text style={[styles.turns, styles.figures, { color: Theme.text() }]}>
         Turns Remaining:
         {/* Its place is kept until it is known what the member has played. */}
@@ -92,7 +92,6 @@ function Turns({ battle }: { battle: BattleRecord }) {
 const styles = StyleSheet.create({
   page: { paddingTop: 0 },
   missing: { justifyContent: 'center' },
-  note: { fontSize: 18 },
   jackpot: { flexDirection: 'row', alignItems: 'center', columnGap: 15, marginTop: 20 },
   place: { fontSize: 18, fontWeight: 'bold' },
   points: { fontSize: 32, lineHeight: 40, fontWeight: 'bold' },

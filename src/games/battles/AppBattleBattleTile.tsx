@@ -31,7 +31,6 @@ export const AppBattleBattleTile = ({ battle }: { battle: BattleRecord }) => (
       <Text style={styles.points}>+{formatNumber(battle.reward_points)} Jackpot!</Text>
     </View>
     <AppBattleJoinButton
-      battle={battle}
       onPress={() => openBattle(battle)}
       containerStyle={styles.button}
       testID="AppBattleBattleTile Button"
@@ -51,10 +50,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
   },
   ground: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     // The button reaches below it.
     bottom: 10,
     backgroundColor: Colors.shadow,

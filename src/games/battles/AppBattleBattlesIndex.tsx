@@ -7,9 +7,9 @@ import { Image } from '../../ui/Image';
 import { NoRows } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
+import { useBattles } from './battleData';
 import { openBattle } from './openBattle';
 import type { BattleRecord } from './records';
-import { useBattles } from './useBattles';
 
 /** The battles of this hour as a grid of their games. */
 export function AppBattleBattlesIndex() {

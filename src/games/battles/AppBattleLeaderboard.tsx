@@ -7,11 +7,9 @@ import { replayClass } from '../../platform/sessionReplay';
 import { Card } from '../../rewards/catalogue/Card';
 import { PlainTile } from '../../tiles/PlainTile';
 import { Avatar } from '../../ui/Avatar';
-import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import type { Leaderboard } from './battleData';
 import { EntryList } from './EntryList';
-import { ListSkeleton } from './ListSkeleton';
 import { type BattleRecord, type EntryRecord, isMine, playerName } from './records';
 import { battleTime } from './times';
 
@@ -32,19 +30,11 @@ export function AppBattleLeaderboard({ battle, leaderboard }: Props) {
         subtitle={battle.live ? placeOf(entries) : `Battle Ended ${endOf(battle)}`}
         testID="AppBattleLeaderboard"
       >
-        {entries?.length ? (
-          <EntryList entries={entries} format="rank" />
-        ) : (
-          <NoRows
-            list={leaderboard}
-            skeleton={<ListSkeleton />}
-            empty={
-              <Card>
-                <Text style={styles.empty}>Nobody is here yet.</Text>
-              </Card>
-            }
-          />
-        )}
+        <EntryList
+          list={{ ...leaderboard, data: entries }}
+          format="rank"
+          emptyMessage="Nobody is here yet."
+        />
       </PlainTile>
     </>
   );
@@ -83,5 +73,4 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1, fontSize: 20, lineHeight: 25, fontWeight: 'bold' },
   score: { fontSize: 20, fontWeight: 'bold' },
-  empty: { padding: 20, fontSize: 16, textAlign: 'center' },
 });

@@ -2,24 +2,25 @@ import { StyleSheet, View } from 'react-native';
 import { PlainTile } from '../../tiles/PlainTile';
 import { useAwaited } from '../../tiles/TilePlace';
 import { Dimensions } from '../../ui/Dimensions';
+import { NoRows } from '../../ui/List';
 import { Skeleton } from '../../ui/Skeleton';
 import { AppBattleBattleTile } from './AppBattleBattleTile';
-import { useBattles } from './useBattles';
+import { useBattles } from './battleData';
 
 /** The battles that can be joined now. */
 export function AppBattleLiveTile() {
-  const { data: battles } = useBattles();
-  useAwaited(!battles);
+  const battles = useBattles();
+  useAwaited(!battles.data);
   return (
     <PlainTile
       title="Battles Happening Now"
       subtitle="Compete for first place and win the jackpot!"
       testID="AppBattleLiveTile"
     >
-      {battles ? (
-        battles.map((battle) => <AppBattleBattleTile key={battle.id} battle={battle} />)
+      {battles.data?.length ? (
+        battles.data.map((battle) => <AppBattleBattleTile key={battle.id} battle={battle} />)
       ) : (
-        <AppBattleLiveTileSkeleton />
+        <NoRows list={battles} skeleton={<AppBattleLiveTileSkeleton />} empty={<View />} />
       )}
     </PlainTile>
   );

@@ -5,10 +5,10 @@ import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
+import { useBattles } from './battleData';
 import { openBattle } from './openBattle';
 import type { SeriesRecord } from './records';
 import { hourText } from './times';
-import { useBattles } from './useBattles';
 
 interface Props {
   /** Of today, from 0 to 23. */

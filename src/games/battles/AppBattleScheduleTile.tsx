@@ -6,6 +6,7 @@ import { PlainTile } from '../../tiles/PlainTile';
 import { useAwaited } from '../../tiles/TilePlace';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
+import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { AppBattleScheduleBlock } from './AppBattleScheduleBlock';
 import { useBattleSeries } from './battleData';
@@ -16,7 +17,8 @@ const hours = Array.from({ length: 24 }, (_, hour) => hour);
 
 /** Which battles begin at which hour of today. */
 export function AppBattleScheduleTile() {
-  const { data: series } = useBattleSeries();
+  const list = useBattleSeries();
+  const series = list.data;
   useAwaited(!series);
   const startingAt = (hour: number) =>
     series?.filter((each) => each.hours.includes(hourLabel(hour))) ?? [];
@@ -28,8 +30,7 @@ export function AppBattleScheduleTile() {
       subtitle={isEmpty ? 'No battles scheduled today.' : TimeHelper.date3()}
       testID="AppBattleScheduleTile"
     >
-      {!series && <ListSkeleton />}
-      {series && series.length > 0 && (
+      {series?.length ? (
         <View style={styles.list}>
           <View style={styles.head}>
             <Text style={[label, styles.time]}>Time</Text>
@@ -39,6 +40,8 @@ export function AppBattleScheduleTile() {
             <AppBattleScheduleBlock key={hour} hour={hour} series={startingAt(hour)} />
           ))}
         </View>
+      ) : (
+        <NoRows list={list} skeleton={<ListSkeleton />} empty={<View />} />
       )}
       <AwesomeButton
         text="View Weekly Schedule"

@@ -3,11 +3,14 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
+import type { Served } from '../../lib/useServerData';
 import { replayClass } from '../../platform/sessionReplay';
 import { Card } from '../../rewards/catalogue/Card';
 import { Avatar } from '../../ui/Avatar';
 import { Image } from '../../ui/Image';
+import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
+import { ListSkeleton } from './ListSkeleton';
 import { openBattle } from './openBattle';
 import { type EntryRecord, isMine, playerName } from './records';
 import { hourText } from './times';
@@ -16,11 +19,28 @@ import { hourText } from './times';
 type Format = 'date' | 'hour' | 'rank';
 
 interface Props {
-  entries: readonly EntryRecord[];
+  list: Served<readonly EntryRecord[]>;
   format: Format;
+  emptyMessage: string;
 }
 
-export const EntryList = ({ entries, format }: Props) => (
+/** Results in battles, on a card. */
+export const EntryList = ({ list, format, emptyMessage }: Props) =>
+  list.data?.length ? (
+    <Entries entries={list.data} format={format} />
+  ) : (
+    <NoRows
+      list={list}
+      skeleton={<ListSkeleton />}
+      empty={
+        <Card>
+          <Text style={styles.empty}>{emptyMessage}</Text>
+        </Card>
+      }
+    />
+  );
+
+const Entries = ({ entries, format }: { entries: readonly EntryRecord[]; format: Format }) => (
   <Card style={styles.list}>
     <View style={styles.row}>
       <Text style={[styles.label, styles.place]}>{format === 'rank' ? 'Rank' : 'Date'}</Text>
@@ -92,6 +112,7 @@ const Score = ({ entry }: { entry: EntryRecord }) => (
 );
 
 const styles = StyleSheet.create({
+  empty: { padding: 20, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   list: { paddingVertical: 8, overflow: 'hidden' },
   row: {
     flexDirection: 'row',

@@ -9,13 +9,11 @@ import { Text } from '../../ui/Text';
 interface Props {
   /** Each names the route that draws its page. */
   tabs: readonly { name: string; component: RouteName }[];
-  /** The index of the first page. */
-  id?: number;
 }
 
 /** One page at a time under a bar of their names. Each begins anew when it is chosen. */
-export function TabbedViews({ tabs, id = 0 }: Props) {
-  const [active, setActive] = useState(id);
+export function TabbedViews({ tabs }: Props) {
+  const [active, setActive] = useState(0);
   const width = Dimensions.SCREEN_WIDTH / tabs.length;
   const page = tabs[active];
   return (

@@ -12,6 +12,7 @@ export interface Leaderboard {
 
 declare module '../../lib/useServerData' {
   interface ServerData {
+    battles: BattleRecord[];
     'battle entries': EntryRecord[];
     'battle winners': EntryRecord[];
     'battle series': SeriesRecord[];
@@ -20,11 +21,22 @@ declare module '../../lib/useServerData' {
   }
 }
 
-/** Each hour has other battles. */
+/** The battles of this hour, and when it ends. The next ones come by themselves. */
+export function useBattles() {
+  const end = useBattleHour();
+  const battles = useServerData(['battles'], () => Lib.Battle.all(), {
+    renewOn: [...eachHour, 'Battle.changed'],
+  });
+  return { ...battles, end };
+}
+
+/** What changes with the battles of each hour. */
 function useHourly() {
   useBattleHour();
-  return { renewOn: ['App.resume', 'Battle.ended'] } as const;
+  return { renewOn: eachHour };
 }
+
+const eachHour = ['App.resume', 'Battle.ended'] as const;
 
 /** The member's part in recent battles. */
 export const useMyEntries = () =>
