@@ -32,6 +32,10 @@ export function OfferChallenge({ challenge }: { challenge: Challenge }) {
       openSurveys();
       return;
     }
+    if (challenge.challenge_type === 'app_battle_challenge') {
+      Lib.Router.goto('app_battle');
+      return;
+    }
     const app = installedAppOf(challenge);
     if (app) Lib.Router.goto('offer_detail', { offer: app.offer });
     else Lib.Router.goto('myapps', { source: 'offer_challenge' });
