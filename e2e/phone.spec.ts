@@ -54,3 +54,12 @@ test('apps are installed from the store and used while ours waits', async ({ pag
   await expect(page.getByRole('button', { name: `${record.points} points` })).toBeVisible();
   expect(await page.evaluate(() => phone?.installedApps())).toEqual(['com.example.wordharbor']);
 });
+
+test('what did not load comes as soon as there is a connection again', async ({ page }) => {
+  await openRooms(page);
+  await page.context().setOffline(true);
+  await page.getByRole('tab', { name: 'REWARD' }).click();
+  await expect(page.getByText('This list did not load.')).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(page.getByText('Select Reward', { exact: true }).first()).toBeVisible();
+});
