@@ -30,7 +30,7 @@ export function ActivityGroupsTile() {
   const state = useStore<AppState>().getState();
   const group = getActivityGroupData(state);
   const challenges = getActivityGroupChallenges(state);
-  useAwaited(!challenges.length && !Trigger.fired['ActivityGroup.updated']);
+  useAwaited(!challenges.length && !Trigger.fired['ActivityGroup.updated'], heightOfThree);
   if (!Lib.AdTracking.adId()) return <Lib.AdIdAd width={Dimensions.SCREEN_WIDTH - 30} />;
   if (!challenges.length || group.onboarding) return <HomeFeedEmptyTile />;
 
@@ -70,6 +70,9 @@ export function ActivityGroupsTile() {
     </CardTile>
   );
 }
+
+/** Most groups have three activities. */
+const heightOfThree = 527;
 
 /** What the tile says. Without a `clock` the time runs. */
 export function groupTexts(group: ChallengeGroup) {
