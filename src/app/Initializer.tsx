@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { goDown } from '../account/maintenance';
 import { Lib } from '../lib/Lib';
@@ -19,8 +19,11 @@ export function Initializer({ children }: PropsWithChildren) {
   const operations = useSelector(getOperations);
   const [trace] = useState(() => performance.startTrace('js_initialization'));
 
-  useEffect(() => {
+  // Before the first frame, so that it has the edition's ground.
+  const [, setStarted] = useState(false);
+  useLayoutEffect(() => {
     startUp();
+    setStarted(true);
   }, []);
 
   // What opens once stays open: a record that lacks something must not take away what the member does.
