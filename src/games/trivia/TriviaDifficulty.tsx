@@ -9,64 +9,81 @@ import { TriviaHeader, TriviaPage } from './TriviaPage';
 
 /** The levels: a press on an open one starts a game. */
 export function TriviaDifficulty() {
-  const navigation = useNavigation();
+  const { isFocused } = useNavigation();
   const [starting, setStarting] = useState<Level>();
   const [unlockAll, setUnlockAll] = useState(false);
   // Back from a game, whose result may have opened a level.
   useFocusEffect(useCallback(() => setStarting(undefined), []));
 
-  const { Event, Feature, Modals, Router, Trivia } = Lib;
-  const unlocked = Trivia.unlocked_levels();
-  const isPrerelease = Feature.iosPrerelease();
-
   const choose = (level: Level) => {
     // A second press, while the game comes in.
-    if (!navigation.isFocused()) return;
+    if (!isFocused()) return;
     const start = () => {
-      Event.track('trivia_waterfall_complete');
+      Lib.Event.track('trivia_waterfall_complete');
       // By the end of a video the member may be somewhere else.
-      if (navigation.isFocused()) Router.goto('trivia/game', { level });
+      if (isFocused()) Lib.Router.goto('trivia/game', { level });
     };
     setStarting(level);
-    Event.track('trivia_round_start', { k1: level });
-    if (!showsVideoAds() || isPrerelease) return start();
-    Lib.AdMediator.show('trivia-video', {
-      onDismiss() {
-        Event.track('trivia_waterfall_dismiss');
-        start();
-      },
-      onError() {
-        Event.track('trivia_waterfall_error');
-        setStarting(undefined);
-        Modals.alert("This action wasn't sponsored. Please try again.", 'Sorry, No Sponsor');
-      },
-    });
+    Lib.Event.track('trivia_round_start', { k1: level });
+    if (showsVideoAds() && !Lib.Feature.iosPrerelease()) {
+      showVideo(start, () => setStarting(undefined));
+    } else start();
   };
 
+  const unlocked = Lib.Trivia.unlocked_levels();
   return (
     <TriviaPage picture="bg-difficulty-g">
       <TriviaHeader intro="CHOOSE" title="DIFFICULTY" />
-      {levelNames.map((level, index) => {
-        const isOpen = unlockAll || unlocked[index];
-        const points = levels[level];
-        const explain = () =>
-          Modals.alert(
-            `Get 7+ questions right in ${levelNames[index - 1]} to unlock ${level}`,
-            'Locked',
-          );
-        return (
-          <AwesomeButton
-            key={level}
-            theme={isOpen ? 'primary' : 'placeholder'}
-            text={isOpen && level === starting ? 'Starting...' : level}
-            bubble={isPrerelease ? '' : `+${points[0]}-${points.at(-1)}`}
-            icon={isOpen ? '' : 'fontawesome|lock'}
-            textShadow={isOpen}
-            onPress={() => (isOpen ? choose(level) : explain())}
-          />
-        );
-      })}
+      {levelNames.map((level, index) => (
+        <LevelButton
+          key={level}
+          level={level}
+          isOpen={unlockAll || unlocked[index] === true}
+          isStarting={level === starting}
+          onPress={() => choose(level)}
+        />
+      ))}
       <DevUnlock what="All Levels" onPress={() => setUnlockAll(true)} />
     </TriviaPage>
+  );
+}
+
+function showVideo(onDismiss: () => void, onError: () => void) {
+  Lib.AdMediator.show('trivia-video', {
+    onDismiss() {
+      Lib.Event.track('trivia_waterfall_dismiss');
+      onDismiss();
+    },
+    onError() {
+      Lib.Event.track('trivia_waterfall_error');
+      onError();
+      Lib.Modals.alert("This action wasn't sponsored. Please try again.", 'Sorry, No Sponsor');
+    },
+  });
+}
+
+interface LevelButtonProps {
+  level: Level;
+  isOpen: boolean;
+  isStarting: boolean;
+  onPress: () => void;
+}
+
+/** A closed level tells how it opens. */
+function LevelButton({ level, isOpen, isStarting, onPress }: LevelButtonProps) {
+  const points = levels[level];
+  const explain = () => {
+    const before = levelNames[levelNames.indexOf(level) - 1];
+    Lib.Modals.alert(`Get 7+ questions right in ${before} to unlock ${level}`, 'Locked');
+  };
+  return (
+    <AwesomeButton
+      theme={isOpen ? 'primary' : 'placeholder'}
+      text={isOpen && isStarting ? 'Starting...' : level}
+      bubble={Lib.Feature.iosPrerelease() ? '' : `+${points[0]}-${points.at(-1)}`}
+      icon={isOpen ? '' : 'fontawesome|lock'}
+      textShadow={isOpen}
+      onPress={isOpen ? onPress : explain}
+    />
   );
 }

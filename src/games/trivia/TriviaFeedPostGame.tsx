@@ -5,8 +5,8 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
+import { EarnedPoints } from './EarnedPoints';
 import { countRight } from './levels';
-import { EarnedPoints } from './RibbonStar';
 import type { TriviaGameRecord } from './records';
 
 interface Props {

@@ -1,8 +1,8 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { type Served, useServerData } from '../../lib/useServerData';
 import { Arc } from '../../ui/Arc';
 import { Empty } from '../../ui/Empty';
 import { RERiri } from '../../ui/icons/RERiri';
@@ -21,27 +21,33 @@ declare module '../../lib/useServerData' {
 /** What the member has written: still to be approved, and in rotation. */
 export function TriviaMyQuestions({ page = '' }: { page?: string }) {
   const list = useServerData(['my questions'], Lib.Trivia.my_questions);
-  const tab = (name: string, isLive: boolean, Row: ComponentType<RowProps>) => ({
-    name,
-    children: (
-      <Rows
-        list={{
-          ...list,
-          data: list.data?.filter(({ approved }) => (approved === true) === isLive),
-        }}
-        renderRow={(question) => <Row question={question} />}
-        empty={<Empty icon="pika|help" textColor={Colors.offWhite} message="No questions yet." />}
-        textColor={Colors.offWhite}
-      />
-    ),
-  });
   return (
     <TriviaPage onRefresh={list.refresh} isRefreshing={list.isRefreshing} style={styles.page}>
       <Tabber
         selected={page}
-        tabs={[tab('Pending', false, PendingRow), tab('Live Questions', true, LiveRow)]}
+        tabs={[
+          { name: 'Pending', children: <Questions list={list} /> },
+          { name: 'Live Questions', children: <Questions list={list} areLive /> },
+        ]}
       />
     </TriviaPage>
+  );
+}
+
+interface QuestionsProps {
+  list: Served<MyQuestionRecord[]>;
+  areLive?: boolean;
+}
+
+function Questions({ list, areLive = false }: QuestionsProps) {
+  const Row = areLive ? LiveRow : PendingRow;
+  return (
+    <Rows
+      list={{ ...list, data: list.data?.filter(({ approved }) => (approved === true) === areLive) }}
+      renderRow={(question) => <Row question={question} />}
+      empty={<Empty icon="pika|help" textColor={Colors.offWhite} message="No questions yet." />}
+      textColor={Colors.offWhite}
+    />
   );
 }
 

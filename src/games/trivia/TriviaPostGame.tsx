@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
+import { EarnedPoints } from './EarnedPoints';
 import { countRight } from './levels';
 import { ResultPage } from './ResultPage';
-import { EarnedPoints } from './RibbonStar';
 import type { Round } from './records';
 
 interface Props {
