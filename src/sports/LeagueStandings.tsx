@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { Theme } from '../account/Theme';
+import { Empty } from '../ui/Empty';
 import { SectionedList } from '../ui/SectionedList';
-import { Text } from '../ui/Text';
 import { useStandings } from './leagueData';
 import type { StandingsRecord } from './records';
 import { SectionsSkeleton } from './SectionsSkeleton';
@@ -16,7 +14,7 @@ export function LeagueStandings({ slug }: { slug: string }) {
       list={standings}
       sections={divisionsOf(standings.data)}
       renderRow={(standing) => <StandingView standing={standing} />}
-      empty={<Text style={[styles.missing, { color: Theme.text('sub') }]}>Missing Standings</Text>}
+      empty={<Empty message="Missing Standings" />}
       skeleton={<SectionsSkeleton rows={4} rowHeight={70} picture={{ size: 46 }} />}
     />
   );
@@ -30,7 +28,3 @@ const divisionsOf = ({ conferences }: StandingsRecord = {}) =>
       data: teams ?? [],
     })),
   );
-
-const styles = StyleSheet.create({
-  missing: { fontSize: 26, textAlign: 'center' },
-});

@@ -1,24 +1,17 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
+import { Empty } from '../ui/Empty';
 import { Ion } from '../ui/icons/Ion';
 import { SectionedList } from '../ui/SectionedList';
-import { Text } from '../ui/Text';
 import { Unavailable } from '../ui/Unavailable';
 import { byName, favoritePlayers } from './favoritePlayers';
+import { hasRosters } from './hasRosters';
 import { TeamItem } from './TeamItem';
 import { useFollowed } from './useFollowed';
 
 /** All teams and players that the member follows, and the way to more of them. */
-export function MyFavorites() {
-  const { Feature, Program } = Lib;
-  return Program.isCollegeTeam() || Feature.isAvailable('rosters') ? (
-    <Favorites />
-  ) : (
-    <Unavailable />
-  );
-}
+export const MyFavorites = () => (hasRosters() ? <Favorites /> : <Unavailable />);
 
 function Favorites() {
   const { Member, Program, Router } = Lib;
@@ -41,9 +34,7 @@ function Favorites() {
         list={list}
         sections={sections}
         renderRow={(item) => <TeamItem item={item} />}
-        empty={
-          <Text style={[styles.empty, { color: Theme.text('sub') }]}>No Favorites Selected</Text>
-        }
+        empty={<Empty icon="pika|heart" message="No Favorites Selected" />}
         style={styles.list}
       />
       <Pressable role="button" aria-label="Add" onPress={add} style={styles.add}>
@@ -56,7 +47,6 @@ function Favorites() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { paddingBottom: 100 },
-  empty: { fontSize: 18, textAlign: 'center' },
   add: {
     position: 'absolute',
     right: 25,

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Lib } from '../lib/Lib';
 import { useViewed } from '../lib/useViewed';
 import { Background } from '../ui/Background';
 import { Tabber } from '../ui/Tabber';
 import { Unavailable } from '../ui/Unavailable';
+import { hasRosters } from './hasRosters';
 import { LeagueStandings } from './LeagueStandings';
 import { RosterList } from './RosterList';
 import { TeamSchedule } from './TeamSchedule';
@@ -19,7 +19,7 @@ interface Props {
 
 /** A team: its players, its games and how it stands. */
 export function MyTeam({ slug, page = '', source = '' }: Props) {
-  const isAvailable = Lib.Program.isCollegeTeam() || Lib.Feature.isAvailable('rosters');
+  const isAvailable = hasRosters();
   const team = teamOf(slug);
   // Another team has lists of its own, which begin at their top.
   const tabs = [

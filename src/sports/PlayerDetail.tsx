@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '../account/Theme';
 import { ContentFeed } from '../feeds/content/ContentFeed';
 import { Background } from '../ui/Background';
+import { Empty } from '../ui/Empty';
+import { Page } from '../ui/Page';
 import { Tabber } from '../ui/Tabber';
-import { Text } from '../ui/Text';
 import { usePlayer } from './leagueData';
 import { PlayerBio } from './PlayerBio';
 import { PlayerHeader } from './PlayerHeader';
@@ -22,10 +22,9 @@ export function PlayerDetail({ player: opened, page = 0 }: Props) {
   const { data } = usePlayer(opened.slug);
   if (!opened.slug) {
     return (
-      <View style={[styles.page, styles.missing]}>
-        <Background />
-        <Text style={[styles.message, { color: Theme.text('sub') }]}>Missing Player Info</Text>
-      </View>
+      <Page>
+        <Empty icon="pika|user" message="Missing Player Info" />
+      </Page>
     );
   }
   const player: PlayerRecord = { ...data, ...known(opened) };
@@ -60,8 +59,4 @@ function PlayerFeed({ slug }: { slug: string }) {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  missing: { alignItems: 'center', justifyContent: 'center' },
-  message: { fontSize: 18 },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

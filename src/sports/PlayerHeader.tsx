@@ -70,7 +70,7 @@ const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowRadius: 3 };
 const styles = StyleSheet.create({
   banner: { alignSelf: 'stretch', overflow: 'hidden' },
   slide: { borderRadius: 5 },
-  action: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0.5 },
+  action: { ...StyleSheet.absoluteFill, opacity: 0.5 },
   player: {
     flex: 1,
     flexDirection: 'row',

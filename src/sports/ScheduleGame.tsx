@@ -13,18 +13,20 @@ interface Props {
   isNext?: boolean;
   /** On the game's own screen nothing leads there. */
   detail?: boolean;
-  /** 1 in lists, 2 in tiles. */
-  version?: 1 | 2;
+  inTile?: boolean;
 }
 
 /** A game: who plays whom, when, and how it stands. It shows nothing but its game, so it is kept. */
-export const ScheduleGame = memo(function ScheduleGame(props: Props) {
-  const { game, isNext = false, detail = false, version = 1 } = props;
-  const { home_sports_team: home, away_sports_team: away, game_clock, schedule_note } = game;
+export const ScheduleGame = memo(function ScheduleGame({
+  game,
+  isNext = false,
+  detail = false,
+  inTile = false,
+}: Props) {
+  const { home_sports_team: home, away_sports_team: away, game_clock, broadcast_network } = game;
   if (!home || !away) return null;
 
   const isScheduled = game.game_status_internal === 'scheduled';
-  const isOver = game.game_status_internal === 'complete';
   const start = gameTime(game.game_start_time);
   return (
     <View style={styles.card} testID="ScheduleGame">
@@ -35,36 +37,21 @@ export const ScheduleGame = memo(function ScheduleGame(props: Props) {
         <Side team={away} points={game.away_points} />
         <View style={styles.middle}>
           {game_clock && <Text style={styles.clock}>{game_clock}</Text>}
-          <Text style={[styles.at, version > 1 && styles.versus]}>
-            {version > 1 ? '-vs-' : '@'}
-          </Text>
+          <Text style={[styles.at, inTile && styles.versus]}>{inTile ? '-vs-' : '@'}</Text>
         </View>
         <Side team={home} points={game.home_points} />
       </View>
       {start && (
-        <View style={[styles.date, !isScheduled && version === 1 && styles.dateBox]}>
+        <View style={[styles.date, !isScheduled && !inTile && styles.dateBox]}>
           <Text>{start}</Text>
         </View>
       )}
-      {isScheduled ? (
-        game.broadcast_network && <Text style={styles.note}>on {game.broadcast_network}</Text>
-      ) : (
-        <>
-          {schedule_note && <Text style={styles.note}>{schedule_note}</Text>}
-          <ScoreTable scores={game.period_scores} />
-          {!isOver && (
-            <Text style={styles.lastPlay}>
-              <Text style={styles.bold}>LAST PLAY</Text>
-              {'  '}
-              {game.last_play}
-            </Text>
-          )}
-          {!detail && Boolean(game.play_by_play?.length) && (
-            <Text style={styles.link} onPress={() => Lib.Router.goto('game_detail', { game })}>
-              Game Detail &gt;
-            </Text>
-          )}
-        </>
+      {isScheduled && broadcast_network && <Text style={styles.note}>on {broadcast_network}</Text>}
+      {!isScheduled && <Course game={game} />}
+      {!isScheduled && !detail && Boolean(game.play_by_play?.length) && (
+        <Text style={styles.link} onPress={() => Lib.Router.goto('game_detail', { game })}>
+          Game Detail &gt;
+        </Text>
       )}
     </View>
   );
@@ -96,6 +83,21 @@ function Side({ team, points }: { team: SportsTeamRecord; points?: number | null
     </Pressable>
   );
 }
+
+/** How a game has gone so far. */
+const Course = ({ game }: { game: ScheduleGameModel }) => (
+  <>
+    {game.schedule_note && <Text style={styles.note}>{game.schedule_note}</Text>}
+    <ScoreTable scores={game.period_scores} />
+    {game.game_status_internal !== 'complete' && (
+      <Text style={styles.lastPlay}>
+        <Text style={styles.bold}>LAST PLAY</Text>
+        {'  '}
+        {game.last_play}
+      </Text>
+    )}
+  </>
+);
 
 function ScoreTable({ scores }: { scores: ScheduleGameModel['period_scores'] }) {
   const periods = scores?.period ?? [];

@@ -3,7 +3,7 @@ import type { SubscriptionRecord } from './records';
 
 /** The players among all that the member follows, by name and with those of one team together. */
 export const favoritePlayers = (followed: readonly SubscriptionRecord[]) =>
-  inSections(followed.filter(({ key_type }) => key_type === 'player').sort(byName), teamOf);
+  inSections(followed.filter(({ key_type }) => key_type === 'player').sort(byName), headingOf);
 
 /** Who has no name comes last. */
 export const byName = (one: SubscriptionRecord, other: SubscriptionRecord) =>
@@ -11,5 +11,5 @@ export const byName = (one: SubscriptionRecord, other: SubscriptionRecord) =>
   (one.fullname ?? '').localeCompare(other.fullname ?? '');
 
 /** Who has no team stands with those whose last name begins alike. */
-const teamOf = ({ team_name, fullname = '' }: SubscriptionRecord) =>
+const headingOf = ({ team_name, fullname = '' }: SubscriptionRecord) =>
   (team_name || fullname.split(' ')[1]?.[0] || fullname).toUpperCase();

@@ -32,7 +32,7 @@ export interface Sport {
   abbr?: string;
 }
 
-export interface PeriodRecord {
+interface PeriodRecord {
   name?: string | number;
   home_score?: number | string | null;
   away_score?: number | string | null;
@@ -91,7 +91,7 @@ export interface StandingsRow {
   sports_team?: SportsTeamRecord | null;
 }
 
-export interface Division {
+interface Division {
   name?: string;
   teams?: StandingsRow[] | null;
 }

@@ -4,6 +4,7 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { favoritePlayers } from '../sports/favoritePlayers';
+import { hasRosters } from '../sports/hasRosters';
 import { parseColors } from '../sports/parseColors';
 import type { SubscriptionRecord } from '../sports/records';
 import { useFollowed } from '../sports/useFollowed';
@@ -18,7 +19,7 @@ import { PlainTile } from './PlainTile';
 
 /** The players that the member follows. */
 export function PlayersTile() {
-  const isShown = Lib.Program.isCollegeTeam() || Lib.Feature.isAvailable('rosters');
+  const isShown = hasRosters();
   return isShown ? <Players /> : <HomeFeedEmptyTile />;
 }
 

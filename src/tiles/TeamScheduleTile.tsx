@@ -30,7 +30,7 @@ function TeamSchedule({ slug }: { slug: string }) {
   return (
     <CardTile {...sportIcon()} testID="TeamScheduleTileView">
       {game?.home_sports_team && game.away_sports_team ? (
-        <ScheduleGame game={game} isNext version={2} />
+        <ScheduleGame game={game} isNext inTile />
       ) : (
         <NoRows
           list={list}

@@ -30,7 +30,7 @@ export function NascarDriver({ driver }: { driver: DriverRecord }) {
 const styles = StyleSheet.create({
   page: { paddingTop: 0 },
   band: { alignSelf: 'stretch', height: 200, marginBottom: 20, backgroundColor: 'black' },
-  action: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0.5 },
+  action: { ...StyleSheet.absoluteFill, opacity: 0.5 },
   favorite: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: 'white',
   },
-  tint: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0.75 },
+  tint: { ...StyleSheet.absoluteFill, opacity: 0.75 },
   text: { color: 'white', fontSize: 16, lineHeight: 24, textAlign: 'center' },
   name: { fontSize: 26, lineHeight: 32, fontWeight: 'bold' },
   venue: { fontWeight: 'bold' },

@@ -1,13 +1,10 @@
-import { StyleSheet, View } from 'react-native';
-import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
-import { Button } from '../../ui/Button';
 import { onPage } from '../../ui/onPage';
-import { Text } from '../../ui/Text';
 import { useRaces } from '../leagueData';
 import { Nothing, type PartProps } from '../Nothing';
 import { NascarRace } from './NascarRace';
+import { RacingSection } from './RacingSection';
 
 const tints = ['#333', '#ae8103', '#c33638', '#127bc0'];
 
@@ -24,10 +21,12 @@ export function NascarSchedule({ limit, navigation }: Props) {
     ?.filter(({ game_start_time }) => !TimeHelper.hasPassed(game_start_time))
     .slice(0, limit);
   return (
-    <View style={styles.list}>
-      <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
-        UPCOMING RACES
-      </Text>
+    <RacingSection
+      title="UPCOMING RACES"
+      isPart={limit !== undefined}
+      buttonText="View All Upcoming Races"
+      screen="nascar_schedule"
+    >
       {!next?.length && <Nothing navigation={navigation} list={races} />}
       {next?.map((race, index) => (
         <NascarRace
@@ -37,22 +36,8 @@ export function NascarSchedule({ limit, navigation }: Props) {
           backgroundColor={tints[index % tints.length]}
         />
       ))}
-      {limit && (
-        <Button
-          buttonType="blue"
-          text="View All Upcoming Races"
-          style={styles.button}
-          onPress={() => Lib.Router.goto('nascar_schedule')}
-        />
-      )}
-    </View>
+    </RacingSection>
   );
 }
 
 export const NascarScheduleScreen = onPage(NascarSchedule);
-
-const styles = StyleSheet.create({
-  list: { alignSelf: 'stretch' },
-  heading: { padding: 15, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
-  button: { marginHorizontal: 15 },
-});

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { Button } from '../../ui/Button';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { useDrivers } from '../leagueData';
 import { Nothing, type PartProps } from '../Nothing';
 import type { DriverStanding } from '../records';
 import { DriverPicture } from './DriverPicture';
+import { RacingSection } from './RacingSection';
 
 interface Props extends PartProps {
   limit?: number;
@@ -20,24 +20,18 @@ export function NascarStandings({ limit, navigation }: Props) {
   const drivers = list.data;
   if (!isShown || !drivers?.length) return <Nothing navigation={navigation} list={list} />;
   return (
-    <View style={styles.list}>
-      <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
-        STANDINGS
-      </Text>
+    <RacingSection
+      title="STANDINGS"
+      isPart={limit !== undefined}
+      buttonText="View All Drivers"
+      screen="nascar_standings"
+    >
       <View style={styles.grid}>
         {drivers.slice(0, limit).map((standing, index) => (
           <Driver key={standing.rank ?? index} standing={standing} />
         ))}
       </View>
-      {limit && (
-        <Button
-          buttonType="blue"
-          text="View All Drivers"
-          style={styles.button}
-          onPress={() => Lib.Router.goto('nascar_standings')}
-        />
-      )}
-    </View>
+    </RacingSection>
   );
 }
 
@@ -59,11 +53,8 @@ function Driver({ standing: { rank, wins, top5, driver } }: { standing: DriverSt
 }
 
 const styles = StyleSheet.create({
-  list: { alignSelf: 'stretch' },
-  heading: { padding: 15, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
   cell: { width: '30%', height: 150, alignItems: 'center' },
   name: { marginTop: 4, fontSize: 12, fontWeight: 'bold' },
   figures: { fontSize: 11 },
-  button: { marginHorizontal: 15 },
 });
