@@ -1,8 +1,9 @@
-import type { ParamListBase } from '@react-navigation/native';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { Transition } from '../../lib/routes';
 import { AgePickerSelector } from '../../onboarding/setup/AgePickerSelector';
@@ -13,7 +14,7 @@ import { NavigatorView } from './NavigatorView';
 import { Published } from './Published';
 import type { RouteName } from './RouteRegistry';
 import { RouteScreen } from './RouteScreen';
-import { Toolbar } from './Toolbar';
+import { Toolbar, toolbarHeight } from './Toolbar';
 import { stackOptions, transitions } from './transitions';
 
 interface Screen {
@@ -85,19 +86,33 @@ export function Root() {
           </Published>
         )}
       >
-        {Object.entries(screens).map(([name, { component, transition }]) => (
+        {Object.entries(screens).map(([name, { component, transition, back }]) => (
           <Stack.Screen
             key={name}
             name={name}
             component={component}
             initialParams={{ fromRoot: true }}
-            options={transitions[transition]}
+            options={({ navigation }) => ({
+              ...transitions[transition],
+              ...(back && !hasToolbar(navigation) && standing()),
+            })}
           />
         ))}
       </Stack.Navigator>
     </View>
   );
 }
+
+/** Whether the screen in front has one. */
+function hasToolbar({ getState }: Pick<NavigationProp<ParamListBase>, 'getState'>) {
+  const { routes, index } = getState();
+  return screens[routes[index]?.name as RootScreen]?.back !== undefined;
+}
+
+/** A step stays where it is when the toolbar goes before the next screen has covered it. */
+const standing = () => ({
+  cardStyle: { backgroundColor: Theme.background(), paddingTop: toolbarHeight },
+});
 
 function step(
   name: RootScreen,

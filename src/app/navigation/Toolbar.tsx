@@ -59,6 +59,8 @@ interface Props {
   backRoute?: RootScreen | '';
 }
 
+export const toolbarHeight = 60;
+
 /** The bar above every screen: the way back, today's progress, the member's points and the star. */
 export const Toolbar = memo(function Toolbar(props: Props) {
   const { navigation, route, isInFront, depth = 0, backRoute } = props;
@@ -194,7 +196,7 @@ const styles = StyleSheet.create({
   bar: {
     // What flies out of it flies over the screen.
     zIndex: 1,
-    height: 60,
+    height: toolbarHeight,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
