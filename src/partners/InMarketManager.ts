@@ -2,7 +2,7 @@ import { Lib } from '../lib/Lib';
 import { type PermissionResult, PermissionsHelper } from '../lib/PermissionsHelper';
 import { earnPermission, hasEarnedPermission } from '../onboarding/setup/earnPermission';
 
-export type LocationKind = 'location' | 'background_location';
+type LocationKind = 'location' | 'background_location';
 
 /** What the member's history says about the points. */
 const notes = {

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { OfferwallFigures } from '../partners/offerwall/OfferwallFigures';
+import { OfferwallNotes } from '../partners/offerwall/OfferwallNotes';
 import { offerwallPicture, openOfferwall, useOfferwall } from '../partners/offerwall/useOfferwall';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
-import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
 
@@ -53,11 +52,7 @@ function Offerwall() {
           />
         </>
       )}
-      <Text style={[styles.note, { color: Theme.text('disclaimer') }]}>
-        * These apps do not count towards install bonuses
-      </Text>
-      <Text style={[styles.partner, { color: Theme.text() }]}>Powered by Adjoe</Text>
-      <OfferwallFigures statement={data} color={Theme.text()} />
+      <OfferwallNotes statement={data} style={[styles.note, { color: Theme.text('disclaimer') }]} />
     </PlainTile>
   );
 }
@@ -78,6 +73,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.gold,
   },
   picture: { flex: 1 },
-  note: { marginTop: 10, fontSize: 10 },
-  partner: { marginTop: 8, fontSize: 12, fontWeight: '100', textDecorationLine: 'underline' },
+  note: { marginTop: 8, fontSize: 12, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 /** How a video that pays has ended. */
-export interface VideoCallbacks {
+interface VideoCallbacks {
   onShow?(): void;
   /** The video was watched to its end. */
   onComplete?(): void;

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
@@ -17,7 +17,7 @@ import { Ion } from '../../ui/icons/Ion';
 import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
-import { AdEvents } from './AdEvents';
+import { useNativeAd } from './useNativeAd';
 
 interface Props {
   /** The member can't go on to the next ad. */
@@ -27,101 +27,27 @@ interface Props {
   noImage?: boolean;
 }
 
-interface Shown {
-  ad: NativeAdContent;
-  token: string;
-}
-
-/** An ad in the look of the app. Each one after the first earns a few points. */
+/** An ad in the look of the app, and the way to the next one. */
 export function NativeAd({ noLoadMore = false, noReward = false, noImage = false }: Props) {
-  const [place] = useState(findPlace);
-  const [shown, setShown] = useState<Shown>();
-  const [isLoading, setLoading] = useState(true);
-  const [error, setError] = useState('');
-  const hasLoaded = useRef(false);
   const view = useRef<NativeAdHandle>(null);
-
-  const track = (names: string[], data: object) => {
-    for (const name of names) AdEvents.track(name, { ...place, ...adData, ...data });
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first ad
-  useEffect(() => track(requested, { ad_token: 'missing' }), []);
-
-  const load = (ad: NativeAdContent, token: string) => {
-    const about = { ad_token: token, ad };
-    track(['ad_loaded', 'ad_presented'], { ...about, last_loaded_ad: shown?.ad });
-    track(['ad_impression'], about);
-    if (hasLoaded.current && !noReward) payForAd();
-    hasLoaded.current = true;
-    setShown({ ad, token });
-    setLoading(false);
-  };
-  const fail = (reason: string) => {
-    track(['ad_load_failed'], { error: reason });
-    track(['ad_failure'], { reason: 'load failed', error: reason });
-    hasLoaded.current = true;
-    setShown(undefined);
-    setError(reason);
-    setLoading(false);
-  };
+  const { ad, error = '', isLoading, placement, onNext, ...events } = useNativeAd(noReward);
   const loadNext = () => {
-    Lib.Event.track('user_load_next_ad', { ...place, ...adData, current_ad: shown?.ad ?? null });
-    setLoading(true);
+    onNext();
     view.current?.loadNext();
-    track(requested, { ad_token: 'missing' });
   };
-  const about = { ad_token: shown?.token, ad: shown?.ad };
-
   return (
     <View style={styles.card}>
-      <NativeAdView
-        ref={view}
-        placement={place.placement}
-        onLoad={load}
-        onFail={fail}
-        onClick={() => track(['ad_clicked', 'ad_engagement'], about)}
-        onLeaveApp={() => track(['ad_leave_app'], about)}
-      >
+      <NativeAdView ref={view} placement={placement} {...events}>
         {isLoading && <Loader style={styles.loader} />}
-        {!isLoading && !shown && <NoAd error={error} />}
-        {!isLoading && shown && (
-          <Ad ad={shown.ad} noImage={noImage} onPress={() => view.current?.act()} />
-        )}
+        {!isLoading && !ad && <NoAd error={error} />}
+        {!isLoading && ad && <Ad ad={ad} noImage={noImage} onPress={() => view.current?.act()} />}
       </NativeAdView>
-      {!isLoading && (!shown || !noLoadMore) && <LoadNextAd onPress={loadNext} />}
+      {!isLoading && (!ad || !noLoadMore) && <LoadNextAd onPress={loadNext} />}
     </View>
   );
 }
 
 export const NativeAdScreen = onPage(NativeAd);
-
-const requested = ['ad_requested', 'ad_opportunity'];
-
-const adData = {
-  mediator: 'orbexa',
-  mediation_key: 'loadmore-native-1',
-  ad_network: 'facebookads',
-  ad_type: 'native',
-  ad_model: 'none',
-};
-
-function findPlace() {
-  const usual = AdEvents.placement('facebookads', 'LOADMORE_NATIVE_1');
-  const placement = usual || AdEvents.placement('facebookads', 'FB_NATIVE_FALLBACK');
-  return {
-    placement_key: usual ? 'LOADMORE_NATIVE_1' : 'FB_NATIVE_FALLBACK',
-    placement: placement || (Lib.Build.get('NATIVE_AD_PLACEMENT') ?? ''),
-  };
-}
-
-function payForAd() {
-  Lib.Reward.create(Lib.RandomReward.rand(3), {
-    exp: 'none',
-    notes: 'Exploring new things (FBNA)',
-    point_type: 'native_ads',
-    graceful: true,
-  });
-}
 
 const NoAd = ({ error }: { error: string }) => (
   <View style={styles.none} testID="FB Native Ad Not Available">

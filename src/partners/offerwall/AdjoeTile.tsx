@@ -6,7 +6,7 @@ import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
-import { OfferwallFigures } from './OfferwallFigures';
+import { OfferwallNotes } from './OfferwallNotes';
 import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
 
 /** The way to a partner's apps, which pay without a daily limit. */
@@ -34,11 +34,7 @@ export function AdjoeTile() {
           <Button text="Check Out Extended Play Apps" buttonType="blue" onPress={openOfferwall} />
         </>
       )}
-      <Text style={HomeFeedTileStyles.disclaimer}>
-        * These apps do not count towards install bonuses
-      </Text>
-      <Text style={[HomeFeedTileStyles.disclaimer, styles.partner]}>Powered by Adjoe</Text>
-      <OfferwallFigures statement={data} />
+      <OfferwallNotes statement={data} style={HomeFeedTileStyles.disclaimer} />
     </LegacyTile>
   );
 }
@@ -61,5 +57,4 @@ const styles = StyleSheet.create({
     borderColor: Colors.gold,
   },
   picture: { flex: 1 },
-  partner: { textDecorationLine: 'underline' },
 });

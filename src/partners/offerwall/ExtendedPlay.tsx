@@ -9,7 +9,7 @@ import { Image } from '../../ui/Image';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { Unavailable } from '../../ui/Unavailable';
-import { OfferwallFigures } from './OfferwallFigures';
+import { OfferwallNotes } from './OfferwallNotes';
 import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
 
 /** Leads to a partner's apps, and tells what the member has earned with them. */
@@ -38,9 +38,7 @@ export function ExtendedPlay() {
           style={styles.button}
           onPress={openOfferwall}
         />
-        <Text style={note}>* These apps do not count towards install bonuses</Text>
-        <Text style={[note, styles.partner]}>Powered by Adjoe</Text>
-        <OfferwallFigures statement={data} color={Theme.text()} />
+        <OfferwallNotes statement={data} style={note} />
       </Page>
       <EPPointsBubble pointsTotal={data?.reward ?? 0} />
     </View>
@@ -82,7 +80,6 @@ const styles = StyleSheet.create({
   picture: { width, height: 0.6 * width },
   button: { width: width - 40 },
   note: { margin: 10, fontSize: 12, textAlign: 'center' },
-  partner: { textDecorationLine: 'underline' },
   bubble: {
     position: 'absolute',
     right: 20,

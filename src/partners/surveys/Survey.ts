@@ -12,7 +12,6 @@ import {
   type SurveyTaker,
 } from '../../platform/surveyPartner';
 import { tapResearch } from '../../platform/tapResearch';
-import { trackFilled } from '../trackFilled';
 import { SurveysService } from './SurveysService';
 
 declare module '../../lib/Trigger' {
@@ -94,8 +93,6 @@ export const Survey = {
 
   /** Opens a partner's surveys. */
   show: (value: string) => providers[value]?.partner.show(),
-
-  track: trackFilled,
 
   /** Takes in what happens to a survey. One with an id counts once, however often it is taken. */
   report(

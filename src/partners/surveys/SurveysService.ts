@@ -5,7 +5,7 @@ import { pathSegment } from '../../lib/path';
 import { type Answer, listOf, recordWith } from '../../lib/reply';
 import { request } from '../../lib/request';
 
-export interface SurveyRecord {
+interface SurveyRecord {
   id?: number;
   name?: string;
   points?: number;

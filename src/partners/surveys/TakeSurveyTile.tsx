@@ -8,14 +8,12 @@ import { useSurveyPartners } from './useSurveyPartners';
 interface Props {
   /** The points are the most that one can get. */
   max?: boolean;
-  /** Of the raised buttons. */
-  theme?: string;
-  /** Of the flat ones. */
+  /** Of flat buttons. */
   buttonType?: string;
 }
 
 /** One button for each partner with surveys. */
-export function TakeSurveyTile({ max = false, theme = 'primary', buttonType = 'blue' }: Props) {
+export function TakeSurveyTile({ max = false, buttonType = 'blue' }: Props) {
   const { data: partners = [] } = useSurveyPartners();
   return (
     <View style={styles.list}>
@@ -31,7 +29,7 @@ export function TakeSurveyTile({ max = false, theme = 'primary', buttonType = 'b
           },
         };
         return Lib.Feed.shouldDisplay3dButton() ? (
-          <AwesomeButton key={value} {...shared} theme={theme} />
+          <AwesomeButton key={value} {...shared} />
         ) : (
           <Button key={value} {...shared} buttonType={buttonType} />
         );

@@ -3,6 +3,7 @@ import { Lib } from '../../../lib/Lib';
 import { onOtherAccount } from '../../../lib/onOtherAccount';
 import { toPoints } from '../../../lib/points';
 import { Trigger } from '../../../lib/Trigger';
+import { trackFilled } from '../../trackFilled';
 import {
   type AnswerOptionRecord,
   chosenIds,
@@ -158,7 +159,7 @@ const questionOf = (
 const textOf = (id?: number) => String(id ?? '');
 
 const track = (event: string, properties: object = {}) =>
-  Lib.Survey.track(`feed_survey_${event}`, properties);
+  trackFilled(`feed_survey_${event}`, properties);
 
 onOtherAccount('FeedSurvey', () => {
   clearTimeout(state.rest);

@@ -1,24 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Colors } from '../../../account/Colors';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../../account/Theme';
 import { handles } from '../../../lib/handles';
-import { toPoints } from '../../../lib/points';
 import { useServerData } from '../../../lib/useServerData';
-import { Dimensions } from '../../../ui/Dimensions';
 import { Empty } from '../../../ui/Empty';
 import { NoRows } from '../../../ui/List';
 import { Page } from '../../../ui/Page';
-import { ProgressBar } from '../../../ui/ProgressBar';
 import { Text } from '../../../ui/Text';
-import { SurveyQA } from '../questions/SurveyQA';
-import {
-  type AnswerOptionRecord,
-  type PlayerSurveyRecord,
-  SurveysService,
-} from '../SurveysService';
+import { type PlayerSurveyRecord, SurveysService } from '../SurveysService';
 import { noSurveysText } from '../useSurveyPartners';
+import { OpenSurvey } from './OpenSurvey';
 import { SurveyAlert } from './SurveyAlert';
 import { SurveyButton, SurveyButtonsSkeleton, surveyButtons } from './SurveyButton';
 import { SurveyCompleted } from './SurveyCompleted';
@@ -71,41 +63,6 @@ export function OMSurveysHome() {
   );
 }
 
-interface OpenSurveyProps {
-  survey: PlayerSurveyRecord;
-  isSaving: boolean;
-  onAnswer: (chosen: AnswerOptionRecord[]) => void;
-}
-
-function OpenSurvey({ survey: { question, survey_qa, ...survey }, ...answering }: OpenSurveyProps) {
-  const sheet = useRef<ScrollView>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each question is read from its top
-  useEffect(() => sheet.current?.scrollTo({ y: 0, animated: false }), [question?.id]);
-  return (
-    <ScrollView ref={sheet} style={styles.paper} contentContainerStyle={styles.sheet}>
-      <Progress survey={survey} />
-      <SurveyQA
-        // The points of a question are the feed's.
-        question={{ ...question, points: null }}
-        options={survey_qa ?? []}
-        textAlign="left"
-        {...answering}
-      />
-    </ScrollView>
-  );
-}
-
-function Progress({ survey: { question_index, survey } }: { survey: PlayerSurveyRecord }) {
-  const answered = Math.max(toPoints(question_index) - 1, 0);
-  const all = toPoints(survey?.max_questions);
-  return (
-    <View style={styles.progress}>
-      <ProgressBar percent={all && (answered / all) * 100} style={styles.bar} />
-      <Text style={styles.count}>{`${answered} / ${all}`}</Text>
-    </View>
-  );
-}
-
 /** The room needs the toolbar for the name of the survey, and to ask before the member leaves it. */
 function useToolbar(name: string | undefined, leave: () => void) {
   useFocusEffect(
@@ -129,16 +86,4 @@ function useToolbar(name: string | undefined, leave: () => void) {
 const styles = StyleSheet.create({
   header: { fontSize: 30, lineHeight: 36, fontWeight: 'bold', textAlign: 'center' },
   text: { marginTop: 10, marginBottom: 20, lineHeight: 20, textAlign: 'center' },
-  paper: { flex: 1, backgroundColor: Colors.offWhite },
-  sheet: { alignItems: 'center', paddingTop: 15, paddingBottom: 40 },
-  // As wide as the question under it.
-  progress: {
-    width: Dimensions.SCREEN_WIDTH - 100,
-    flexDirection: 'row',
-    alignItems: 'center',
-    columnGap: 10,
-    marginBottom: 25,
-  },
-  bar: { flex: 1, width: 'auto', height: 20, marginTop: 0 },
-  count: { color: Colors.darkGray },
 });
