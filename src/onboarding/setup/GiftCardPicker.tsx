@@ -59,7 +59,14 @@ export function GiftCardPicker(props: StepProps) {
       onRefresh={refresh}
       isRefreshing={isRefreshing}
       testID="GiftCardPicker"
-      footer={<AwesomeButton text="Next" disabled={!canGoOn || isLeaving} onPress={next} />}
+      footer={
+        <AwesomeButton
+          text={isLeaving ? 'Saving' : 'Next'}
+          loading={isLeaving}
+          disabled={!canGoOn || isLeaving}
+          onPress={next}
+        />
+      }
     >
       <GiftCardGrid
         cards={shown}
