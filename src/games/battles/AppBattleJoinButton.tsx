@@ -6,20 +6,24 @@ import { TimeHelper } from '../../lib/TimeHelper';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { CountdownTicker } from '../../ui/CountdownTicker';
 import { Dimensions } from '../../ui/Dimensions';
+import { LoadingDots } from '../../ui/LoadingDots';
 import { Text } from '../../ui/Text';
 
 interface Props {
   onPress: () => void;
   /** No turn is left. */
   isPlayedOut?: boolean;
+  /** Pressed, and on its way. */
+  isOpening?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
 /** The way into a battle, with how long it lasts. */
-export function AppBattleJoinButton({ isPlayedOut, containerStyle, ...button }: Props) {
+export function AppBattleJoinButton({ isPlayedOut, isOpening, containerStyle, ...button }: Props) {
   const [end] = useState(TimeHelper.endOfHour);
   const letters = Colors.lettersOn(faceColor());
+  const text = [styles.text, { color: letters }];
   return (
     <AwesomeButton
       colorOf={faceColor}
@@ -28,7 +32,11 @@ export function AppBattleJoinButton({ isPlayedOut, containerStyle, ...button }: 
       {...button}
     >
       <View style={styles.face}>
-        <Text style={[styles.text, { color: letters }]}>Join The Battle!</Text>
+        {isOpening ? (
+          <LoadingDots prepend="Just a moment" style={text} />
+        ) : (
+          <Text style={text}>Join The Battle!</Text>
+        )}
         <CountdownTicker hourly end_at={end} backgroundColor={boxColor()} colonColor={letters} />
       </View>
     </AwesomeButton>

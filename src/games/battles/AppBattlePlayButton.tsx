@@ -19,13 +19,16 @@ export function AppBattlePlayButton({ battle, isPlayedOut }: Props) {
   const { isFocused } = useNavigation();
   /** Of the app, once it has turned out to be missing. */
   const [offer, setOffer] = useState<Offer>();
+  const [isOpening, setOpening] = useState(false);
   const app = battle.series.app_id ?? '';
 
   const play = () => {
-    if (!isPlayedOut) AppAvailability.launchApp(app, ignore, findOffer);
+    if (!isPlayedOut && !isOpening) AppAvailability.launchApp(app, ignore, findOffer);
   };
   const findOffer = async () => {
+    setOpening(true);
     const found = await Lib.Battle.offer(battle);
+    setOpening(false);
     const installed = installOnIPhone(found);
     if (found && !installed) setOffer(found);
     else if (!isFocused()) return;
@@ -40,7 +43,7 @@ export function AppBattlePlayButton({ battle, isPlayedOut }: Props) {
   return offer && !installOnIPhone(offer) ? (
     <InstallButton offer={offer} appBattle points={battle.reward_points} />
   ) : (
-    <AppBattleJoinButton isPlayedOut={isPlayedOut} onPress={play} />
+    <AppBattleJoinButton isPlayedOut={isPlayedOut} isOpening={isOpening} onPress={play} />
   );
 }
 
