@@ -6,13 +6,11 @@ export function rosterSections(
   players: readonly RosterPlayerRecord[],
   search: string,
 ): Section<RosterPlayerRecord>[] {
-  const found = players.filter(matcher(search));
-  const sorted = found
-    .map((player) => ({ player, name: lastName(player) }))
-    .sort((one, other) => (one.name < other.name ? -1 : Number(one.name > other.name)));
-  return inSections(sorted, ({ name }) => name.slice(0, 1).toUpperCase()).map(({ data }) => ({
-    title: data[0]?.name.slice(0, 1) ?? '',
-    data: data.map(({ player }) => player),
+  const found = players.filter(matcher(search)).sort(byLastName);
+  return inSections(found, (player) => initial(player).toUpperCase()).map(({ data }) => ({
+    // As the first one writes it.
+    title: data[0] ? initial(data[0]) : '',
+    data,
   }));
 }
 
@@ -21,6 +19,14 @@ function matcher(search: string): (player: RosterPlayerRecord) => boolean {
   const part = search.toLowerCase();
   return ({ full_name }) => !part || (full_name?.toLowerCase().includes(part) ?? false);
 }
+
+/** Capitals first. */
+function byLastName(one: RosterPlayerRecord, other: RosterPlayerRecord) {
+  const [name, next] = [lastName(one), lastName(other)];
+  return name < next ? -1 : Number(name > next);
+}
+
+const initial = (player: RosterPlayerRecord) => lastName(player).slice(0, 1);
 
 const lastName = ({ full_name }: RosterPlayerRecord) =>
   full_name?.split(' ')[1] || full_name?.trim() || '';

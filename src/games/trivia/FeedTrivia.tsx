@@ -52,8 +52,11 @@ function Play({ message, level = '', game, playAgain }: PlayProps) {
   const waitsBefore = (index: number) => {
     const isBreak = index % 3 === 0 && index + 1 !== game.question_count;
     if (!isBreak || Trivia.has_completed_daily_feed_trivia()) return false;
-    if (!isRecord(message)) showVideo();
-    if (!isRecord(message) || hasActed.current) return false;
+    if (!isRecord(message)) {
+      showVideo();
+      return false;
+    }
+    if (hasActed.current) return false;
     hasActed.current = true;
     return Message.fireCTA(message);
   };

@@ -127,10 +127,9 @@ export const Trivia = {
   /** What the game on the trivia card pays: more for the last answer, and something for staying. */
   feed_points(progress: readonly boolean[]) {
     if (Trivia.has_completed_daily_feed_trivia()) return 0;
-    return progress.reduce((points, isRight, index) => {
-      const forAnswer = isRight ? (index === progress.length - 1 ? 50 : 10) : 0;
-      return points + forAnswer + ([2, 5, 8].includes(index) ? 10 : 0);
-    }, 0);
+    const forLast = progress.at(-1) ? 40 : 0;
+    const breaks = [3, 6, 9].filter((count) => count <= progress.length);
+    return 10 * countRight(progress) + forLast + 10 * breaks.length;
   },
 
   /** Pays for a game. Answers whether the member has the points. */
@@ -175,7 +174,8 @@ async function newGame(options: GameOptions): Promise<TriviaGameRecord> {
   const questions = (listIn(answer, 'questions') ?? []).filter(({ choices }) =>
     Array.isArray(choices),
   );
-  return { ...(questions.length && answer.reply), questions, question_count: questions.length };
+  const record = questions.length ? answer.reply : null;
+  return { ...record, questions, question_count: questions.length };
 }
 
 const errorsIn = (errors: unknown) =>
