@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { useBattles } from '../games/battles/battleData';
+import { openBattle } from '../games/battles/openBattle';
 import type { BattleRecord } from '../games/battles/records';
 import { Lib } from '../lib/Lib';
 import { PointsBubble } from '../rewards/PointsBubble';
@@ -60,7 +61,7 @@ function BattleIcon({ battle }: { battle: BattleRecord }) {
   const { title, icon, reward_points } = battle;
   const open = () => {
     Lib.Event.track('app_battle_icon_pressed', { id: title });
-    Lib.Router.goto('app_battle/battle', { battle });
+    openBattle(battle);
   };
   return (
     <TouchableOpacity
