@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Trigger } from '../lib/Trigger';
 import { Image } from './Image';
 import { Text } from './Text';
 
@@ -17,4 +18,15 @@ it.each([
     </Image>,
   );
   expect(Boolean(screen.queryByText('On it'))).toBe(isDrawn);
+});
+
+it('asks again for a picture that did not load, once there is a connection', async () => {
+  render(<Image testID="picture" source={{ uri: 'https://a.example/icon.png' }} />);
+  const failed = screen.getByTestId('picture');
+  await act(async () => Trigger.fire('Connection.aquired'));
+  expect(screen.getByTestId('picture')).toBe(failed);
+
+  fireEvent(failed, 'error');
+  await act(async () => Trigger.fire('Connection.aquired'));
+  expect(screen.getByTestId('picture')).not.toBe(failed);
 });

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useEffect, useId, useState } from 'react';
 import {
   ImageBackground,
   type ImageBackgroundProps,
@@ -6,6 +6,7 @@ import {
   View,
 } from 'react-native';
 import { isRecord } from '../lib/isRecord';
+import { Trigger } from '../lib/Trigger';
 
 interface Props extends Omit<ImageBackgroundProps, 'source'> {
   source?: ImageBackgroundProps['source'];
@@ -18,9 +19,26 @@ interface Props extends Omit<ImageBackgroundProps, 'source'> {
  */
 export const Image = memo(function Image({ source, ...props }: Props) {
   const address = (source as ImageURISource | undefined)?.uri;
+  const { attempt, onError } = useAttempts();
   const isPicture = !address || (/^https?:\/\//.test(address) && !address.endsWith('ico'));
-  return isPicture ? <ImageBackground source={source} {...props} /> : <View />;
+  if (!isPicture) return <View />;
+  return <ImageBackground key={attempt} source={source} onError={onError} {...props} />;
 }, isSame);
+
+const chances = ['Connection.aquired', 'App.resume'] as const;
+
+/** A picture that did not load is asked for again when there is a connection, or at the next return. */
+function useAttempts() {
+  const listener = useId();
+  const [attempt, setAttempt] = useState(0);
+  useEffect(() => () => Trigger.remove(chances, listener), [listener]);
+  const onError = () =>
+    Trigger.next(chances, listener, () => {
+      Trigger.remove(chances, listener);
+      setAttempt((count) => count + 1);
+    });
+  return { attempt, onError };
+}
 
 function isSame(before: Props, now: Props) {
   return !now.children && isAlike(before, now);
