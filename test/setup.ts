@@ -68,6 +68,8 @@ jest.mock('@testing-library/react-native', () => {
     '@testing-library/react-native',
   );
   const { Live } = require('../src/lib/useLive');
+  // These begin with news for all that is on screen, for which a drawing is no time.
+  for (const service of ['Program', 'Targeting']) require('../src/lib/Lib').Lib[service];
   const render: typeof kit.render = (element, options) =>
     kit.render(element, { wrapper: Live, ...options });
   const renderHook: typeof kit.renderHook = (hook, options) =>

@@ -46,7 +46,8 @@ export function PrizeCollectionView({
         <View style={styles.grid}>
           {prizes.slice(0, limit).map((prize, index) => (
             <Pressable
-              key={prize.id ?? index}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+              key={index}
               role="button"
               aria-label={prize.name}
               onPress={() => Lib.Prize.goToMoreInfo(prize)}

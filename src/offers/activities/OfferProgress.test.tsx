@@ -67,7 +67,7 @@ test('an app that can earn no more leads to support, and a finished one out of i
   await show();
   expect(screen.getByText('Unable to track this app.')).toBeTruthy();
   await press('Customer Support');
-  Network.forget();
+  act(() => Network.forget());
   Network.installedApps = [new InstalledAppModel({ ...words, step_count: 3 })];
   await show();
   expect(screen.getByText('This app was not sponsor approved')).toBeTruthy();

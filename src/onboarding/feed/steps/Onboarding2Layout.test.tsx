@@ -38,12 +38,12 @@ test('news about the member takes away nothing that was typed', async () => {
   await showScreen(<Onboarding2Layout />);
   fireEvent.changeText(screen.getByLabelText('City'), 'Tacoma');
   for (const event of ['App.resume', 'Member.loaded', 'AppUsage.added'] as const) {
-    act(() => Trigger.fire(event));
+    await act(async () => Trigger.fire(event));
   }
   expect(screen.getByDisplayValue('Tacoma')).toBeTruthy();
 
   useApps(3);
-  act(() => Trigger.fire('sticker_order_complete'));
+  await act(async () => Trigger.fire('sticker_order_complete'));
   expect(screen.getByText('Just 2 more until your free gift card!')).toBeTruthy();
 });
 
