@@ -1,0 +1,161 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+import type { ReactTestRendererJSON, ReactTestRendererNode } from 'react-test-renderer';
+import { readEdition } from '../editions/readEdition';
+import { buildServers } from '../sandbox/server';
+import { RouteScreen } from '../src/app/navigation/RouteScreen';
+import { TileRegistry } from '../src/app/navigation/TileRegistry';
+import { startListening } from '../src/app/provideServices';
+import { store } from '../src/app/state/store';
+import { Lib } from '../src/lib/Lib';
+import { paced } from '../src/lib/paced';
+import { deviceInfo } from '../src/platform/deviceInfo';
+import { TileList } from '../src/tiles/TileList';
+
+// All places at once are much to draw: they wait until the test says so.
+jest.mock('../src/lib/paced', () => ({ paced: jest.fn(() => () => {}) }));
+const drawAnew = jest.mocked(paced).mock.calls[0]?.[0] as () => void;
+
+type Records = Record<string, object>;
+
+const host = 'http://localhost';
+const day = 86_400_000;
+const Tab = createBottomTabNavigator();
+
+/** Lists of tiles, which are all there by themselves, and a game that begins when it opens. */
+const leftOut = /^(tabs|home_feed[0-5]|onboarding_feed_?[a-z]*\d|trivia\/game)$/;
+
+const places = {
+  tiles: () =>
+    TileRegistry.keys.map((key) => (
+      <Place key={key} name={key}>
+        <Tab.Screen name={key}>{() => <TileList tiles={[key]} source="HomeRoom" />}</Tab.Screen>
+      </Place>
+    )),
+
+  screens: (records: Records) =>
+    Lib.RouteRegistry.names
+      .filter((name) => !leftOut.test(name))
+      .map((name) => {
+        const { needs = [] } = Lib.RouteRegistry.get(name) ?? {};
+        const params = Object.fromEntries(needs.map((need) => [need, records[need]]));
+        return (
+          <Place key={name} name={name}>
+            <Tab.Screen name={name} component={RouteScreen as never} initialParams={params} />
+          </Place>
+        );
+      }),
+};
+
+/** As if it were alone in the app. */
+const Place = ({ name, children }: { name: string; children: ReactNode }) => (
+  <View testID={name}>
+    <NavigationContainer>
+      <Tab.Navigator tabBar={() => null} screenOptions={{ headerShown: false }}>
+        {children}
+      </Tab.Navigator>
+    </NavigationContainer>
+  </View>
+);
+
+/**
+ * Opens all places of a kind, lets much happen to the member, and opens them once more: what was open all
+ * along must show the same. Answers how many of them have changed.
+ */
+export async function expectUpToDate(kind: keyof typeof places): Promise<number> {
+  jest.useFakeTimers({
+    now: new Date(2026, 2, 22, 12),
+    doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'],
+  });
+  jest.spyOn(Math, 'random').mockReturnValue(0.5);
+  jest.spyOn(deviceInfo, 'uniqueId').mockReturnValue('new-member');
+  const { app, world } = buildServers();
+  globalThis.fetch = (async (address: string, { method, headers, body }: RequestInit = {}) =>
+    app.request(address, { method, headers, body })) as typeof fetch;
+  const control = (name: string, fields: object) =>
+    app.request(`${host}/sandbox/${name}`, { method: 'POST', body: JSON.stringify(fields) });
+
+  const { build, config } = readEdition('gridiron-universal', host);
+  startListening();
+  Lib.Build.init(build);
+  await happens(() => Lib.Config.init(config));
+  await happens(() => Lib.AdTracking.refresh());
+  await happens(() => Lib.Member.deviceSignin('new-member'));
+  const known = world.members.at(-1)?.record;
+  const chooseTeam = (sports_team: string) => Object.assign(known ?? {}, { sports_team });
+  chooseTeam('nfl-seattle-seahawks');
+  await happens(() => Lib.Member.load());
+  const [card = {}, otherCard] = (await happens(() => Lib.Prize.giftcards(1))) ?? [];
+  const [offer = {}] = (await happens(() => Lib.Orbexa.Offer.list())) ?? [];
+  const records = { card, prize: card, gear: card, sweepstakes: card, offer };
+  const open = () =>
+    // Each place follows by itself, as in the app.
+    render(<Provider store={store}>{places[kind](records)}</Provider>, { wrapper: undefined });
+  const openBefore = open();
+  await act(() => pass());
+  const atFirst = shownIn(openBefore);
+
+  chooseTeam('nfl-denver-broncos');
+  await happens(() => control('give-points', { points: 61_000 }));
+  await happens(() => Lib.Member.load());
+  await happens(() => Lib.Prize.choose(otherCard));
+  await happens(() =>
+    control('offer-rebate', { points: 9000, vendor: 'all_vendors', minimum: 45_000 }),
+  );
+  await happens(() => Lib.Bonus.init());
+  await happens(() => Lib.Orbexa.Install.create(offer));
+  await happens(() => Lib.Subscription.subscribe('team', 'nfl-dallas-cowboys'));
+  await happens(() => {
+    jest.setSystemTime(Date.now() + day);
+    drawAnew();
+  });
+
+  const openedNow = open();
+  await act(() => pass(10));
+  await happens(drawAnew);
+  const [still, fresh] = [shownIn(openBefore), shownIn(openedNow)];
+  const stale = [...still].filter(([name, text]) => text !== fresh.get(name));
+  expect(stale.map(([name, shows]) => ({ name, shows, instead: fresh.get(name) }))).toEqual([]);
+  return [...still].filter(([name, text]) => text !== atFirst.get(name)).length;
+}
+
+async function happens<Answer>(action: () => Answer | Promise<Answer>) {
+  let answer: Answer | Promise<Answer> | undefined;
+  await act(async () => {
+    answer = action();
+    await pass();
+  });
+  return answer;
+}
+
+/** Lets time pass on the phone, and the servers answer meanwhile. */
+async function pass(seconds = 0.5) {
+  for (let turn = 0; turn < 10; turn += 1) {
+    await new Promise(setImmediate);
+    await jest.advanceTimersByTimeAsync(seconds * 100);
+  }
+}
+
+/** Texts, labels and pictures of each place. Clocks run on from one drawing to the next. */
+function shownIn(view: { toJSON(): unknown }) {
+  const drawn = view.toJSON() as ReactTestRendererJSON[];
+  return new Map(
+    drawn.map((place) => [
+      String(place.props.testID),
+      partsOf(place)
+        .filter(Boolean)
+        .join(' | ')
+        .replace(/\d+(:\d\d)+/g, 'time')
+        .replace(/(\d \| )+: \|( \d \|)+/g, 'time'),
+    ]),
+  );
+}
+
+const partsOf = (node: ReactTestRendererNode): string[] =>
+  typeof node === 'string'
+    ? [node]
+    : [node.props['aria-label'], node.props.source?.uri, ...(node.children ?? []).flatMap(partsOf)];
