@@ -167,6 +167,16 @@ describe('the choice of the last run', () => {
     expect(Lib.Prize.chosen().name).toBe('Pizza');
   });
 
+  test('is none when the servers have the prize no more', async () => {
+    start({ ...anna, prize_id: 8, prize_variant: null });
+    servers.answer(path, { error: 'Not found' }, 404);
+    await Lib.Prize.init();
+    expect(Lib.Prize.isChosen()).toBe(false);
+    await Lib.Member.load();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(servers.received(path)).toHaveLength(1);
+  });
+
   test('comes with the record of the member who has chosen it on another phone', async () => {
     start(anna);
     await Lib.Prize.init();

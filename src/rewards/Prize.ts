@@ -1,5 +1,6 @@
 import { dispatch, setPrize } from '../lib/actions';
 import { askLater, neverMind } from '../lib/askLater';
+import { changes } from '../lib/changes';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
@@ -30,6 +31,8 @@ declare module '../lib/Store' {
 
 /** Counts the member's choices. What waits, for its turn or for the server, goes on only as the newest. */
 let choices = 0;
+/** What the member was saving for, when the servers have it no more. */
+let gone: MemberRecord['prize_id'];
 
 /** What points can be spent on, and what the member is saving for. */
 export const Prize = {
@@ -79,11 +82,17 @@ export const Prize = {
     const prize = prize_id ? await Prize.get(prize_id) : undefined;
     if (number !== choices) return;
     if (prize) hold(Prize.prize_with_variant(prize, prize_variant));
-    else if (prize_id) askLater('Prize.init', () => Prize.init());
+    else if (prize === null) {
+      gone = prize_id;
+      changes.tell();
+    } else if (prize_id) askLater('Prize.init', () => Prize.init());
   },
 
   /** Whether the member is saving for a prize. Its record may still be on its way. */
-  isChosen: (): boolean => Boolean(Prize.chosen().id || Lib.Member.current.prize_id),
+  isChosen(): boolean {
+    const { prize_id } = Lib.Member.current;
+    return Boolean(Prize.chosen().id || (prize_id && prize_id !== gone));
+  },
 
   /** Chooses the cheapest gear that is offered to new members, for one who has chosen nothing. */
   async auto_choose_prize(ids?: unknown): Promise<PrizeRecord | undefined> {
@@ -199,6 +208,6 @@ onOtherAccount('Prize', () => {
 });
 // It may have been chosen on another phone.
 Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.init', () => {
-  if (Lib.Member.current.prize_id && !Prize.current?.id) Prize.init();
+  if (Prize.isChosen() && !Prize.current?.id) Prize.init();
 });
 Trigger.on('Home.mounted', 'Prize.setRewardsRoomBadge', () => Prize.setRewardsRoomBadge());

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import { addQuery } from '../lib/query';
-import { listOf, recordWith } from '../lib/reply';
+import { isDecided, listOf, recordWith } from '../lib/reply';
 import { kindOf } from './kindOf';
 import type { PrizeRecord } from './records';
 
@@ -46,10 +46,10 @@ export const prizeCatalogue = {
     return `onboarding_${Lib.Build.isIOS() ? 'iphone' : 'android'}${gender}`;
   },
 
-  /** The whole record of one prize. */
-  async get(id?: number | string): Promise<PrizeRecord | undefined> {
-    const path = `/api/v2/gift_cards/${pathSegment(id)}.json`;
-    return recordWith(await Lib.Remote.get<PrizeRecord>(path), 'id');
+  /** The whole record of one prize; null when the servers have no such prize. */
+  async get(id?: number | string): Promise<PrizeRecord | null | undefined> {
+    const answer = await Lib.Remote.get<PrizeRecord>(`/api/v2/gift_cards/${pathSegment(id)}.json`);
+    return recordWith(answer, 'id') ?? (isDecided(answer) ? null : undefined);
   },
 
   redeem_label: (prize?: PrizeRecord | null) =>
