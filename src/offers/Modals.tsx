@@ -18,10 +18,6 @@ export const Modals = {
       Lib.Developer.warn('orbexa_network:modals', warning);
       return;
     }
-    const giveUp = () => {
-      Lib.AppInstall.handleAppInstallCanceled(offer);
-      leaveOffer(offer);
-    };
     const tellMore = () => {
       Lib.AppInstall.handleAppInstallCanceled(offer);
       Modals.somethingWentWrong(offer);
@@ -30,7 +26,7 @@ export const Modals = {
       'Incomplete!',
       `We see that you didn't finish installing '${offer.display_title}'. Why not?`,
       [
-        { title: 'I just changed my mind', callback: giveUp },
+        { title: 'I just changed my mind', callback: () => giveUp(offer) },
         { title: 'Something went wrong', callback: tellMore },
       ],
       'The app is still downloading',
@@ -50,9 +46,15 @@ export const Modals = {
     Lib.Modals.fork('Uh oh...', 'What happened?', options);
   },
 
-  /** Nobody could say whether the app was installed. */
-  installUnconfirmed: () =>
-    Lib.Modals.alert('We could not confirm your install. Please try again later.', 'Sorry'),
+  /** Nobody could say whether the app was installed. On an iPhone that may mean that it was not. */
+  installUnconfirmed(offer: Offer) {
+    const text = 'We could not confirm your install. Please try again later.';
+    if (!Lib.Build.isIOS()) Lib.Modals.alert(text, 'Sorry');
+    else {
+      const options = [{ title: 'I did not install it', callback: () => giveUp(offer) }];
+      Lib.Modals.fork('Sorry', text, options, 'OK');
+    }
+  },
 
   installRefused: ({ display_title }: Offer) =>
     Lib.Modals.alert(
@@ -63,3 +65,9 @@ export const Modals = {
   /** An install was seen and waits for its sponsor. */
   offerInstalled: (offer: Offer) => Lib.Modals.component(<OfferInstalled offer={offer} />),
 };
+
+/** Leaves the offer for another time. */
+function giveUp(offer: Offer) {
+  Lib.AppInstall.handleAppInstallCanceled(offer);
+  leaveOffer(offer);
+}

@@ -65,7 +65,8 @@ export function InstallButton({
     { skipIfFired: true },
   );
 
-  if (isStarted) return <ConfirmInstall offer={offer} />;
+  // An iPhone does not tell when the app is there: the member does.
+  if (isStarted || (isBack && Lib.Build.isIOS())) return <ConfirmInstall offer={offer} />;
 
   const install = () => {
     attempt.current = new InstallAttempt(offer, setProgress);
