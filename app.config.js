@@ -16,6 +16,8 @@ const manifestQueries = {
 const figtree = 'node_modules/@expo-google-fonts/figtree';
 const regular = `${figtree}/400Regular/Figtree_400Regular.ttf`;
 const bold = `${figtree}/700Bold/Figtree_700Bold.ttf`;
+const italic = `${figtree}/400Regular_Italic/Figtree_400Regular_Italic.ttf`;
+const boldItalic = `${figtree}/700Bold_Italic/Figtree_700Bold_Italic.ttf`;
 const fonts = {
   android: {
     fonts: [
@@ -28,7 +30,8 @@ const fonts = {
       },
     ],
   },
-  ios: { fonts: [regular, bold] },
+  // An iPhone slants no letters by itself.
+  ios: { fonts: [regular, bold, italic, boldItalic] },
 };
 
 const androidBuild = (edition) => ({
