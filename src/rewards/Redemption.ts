@@ -1,12 +1,13 @@
-import { verifyAccount } from '../account/verifyAccount';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
-import { type Answer, isUnauthorized, listOf, outcomeOf } from '../lib/reply';
+import { outcomeOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
 import { kindOf } from './kindOf';
+import { placedOrders } from './placedOrders';
 import type { PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
+import { tellRefusal } from './tellRefusal';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -39,11 +40,11 @@ let begun: Begun | undefined;
 /** On its way to the server. */
 let sending: RedemptionDraft | undefined;
 let isEntering = false;
-/** Counts the requests for orders. */
-let asked = 0;
 
 /** Orders of prizes. */
 export const Redemption = {
+  ...placedOrders,
+
   /** The order that is being built. */
   processing: null as RedemptionDraft | null,
   /** The last order of this run that the server has taken, for its confirmation. */
@@ -83,35 +84,14 @@ export const Redemption = {
   },
 
   /** Sends an order, tells the member how it went and goes on. Answers whether the server has taken it. */
-  async save(redemption: RedemptionDraft): Promise<boolean> {
-    // Pressed twice.
-    if (redemption === sending || redemption === Redemption.placed) return false;
-    if (!canBeSent(redemption)) return false;
-    sending = redemption;
-    const account = Lib.Member.current.id;
-    const body = bodyOf(redemption);
-    const answer = await Lib.Remote.post('/api/v3/redemptions', { redemption: body });
-    const { isAccepted, reason } = outcomeOf(answer);
-    if (account !== Lib.Member.current.id) {
-      sending = undefined;
-      return false;
-    }
-    const reload = Lib.Member.load();
-    if (!isAccepted && !reason) {
-      // The order may have arrived all the same: the points on screen tell as much.
-      await reload;
-      Lib.Modals.confirm(
-        'We could not find out whether your request has arrived. Please look in "My Redemptions" before you try again.',
-        'Error',
-        () => Lib.Router.goto('redemptions'),
-        'My Redemptions',
-        undefined,
-        'Close',
-      );
-    } else if (!isAccepted) tellRefusal(answer, reason);
+  async save(order: RedemptionDraft): Promise<boolean> {
+    const isPressedTwice = order === sending || order === Redemption.placed;
+    if (isPressedTwice || !canBeSent(order)) return false;
+    sending = order;
+    const isTaken = await send(order);
     sending = undefined;
-    if (isAccepted) finish(redemption, body.prize_type);
-    return isAccepted;
+    if (isTaken) finish(order);
+    return isTaken;
   },
 
   /** Enters a drawing for its points. Answers whether the member is in. */
@@ -124,37 +104,6 @@ export const Redemption = {
     if (!person) Lib.Modals.alert('Please check your connection and try again.', 'Error');
     isEntering = false;
     return isIn;
-  },
-
-  /** One page of the member's orders; nothing when the server gave none. */
-  async index(page = 1): Promise<RedemptionRecord[] | undefined> {
-    asked += 1;
-    const number = asked;
-    const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
-    const orders = listOf(answer);
-    // A late refusal may be from before the member confirmed the phone.
-    if (number === asked) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
-    return orders;
-  },
-
-  /** Asks the member, then cancels. Answers whether it is cancelled; never, if nobody answers. */
-  cancel(order: RedemptionRecord): Promise<boolean> {
-    return new Promise((resolve) => {
-      Lib.Modals.fork(
-        'Cancel Redemption',
-        'We will cancel your redemption and not fulfill your reward. Your points will be refunded.\nAre you sure you want to cancel your redemption?',
-        [{ title: 'Yes, cancel my reward', callback: () => resolve(sendCancellation(order)) }],
-        'No, do not cancel',
-        () => resolve(false),
-      );
-    });
-  },
-
-  /** The server tells that an order was fulfilled. */
-  onServerCreated({ redemption_count }: { redemption_count?: number }) {
-    if (redemption_count == null) return;
-    Lib.Member.current.redemption_count = redemption_count;
-    Lib.Member.load();
   },
 };
 
@@ -200,37 +149,62 @@ function canBeSent(redemption: RedemptionDraft): boolean {
   return false;
 }
 
-function tellRefusal({ reply }: Answer, reason: string) {
-  if (!isUnauthorized(reply)) {
-    Lib.Modals.alert(reason, 'Error');
-    return;
+/** Answers whether the server has taken it. Else the member learns why. */
+async function send(order: RedemptionDraft): Promise<boolean> {
+  const account = Lib.Member.current.id;
+  const answer = await Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) });
+  if (account !== Lib.Member.current.id) return false;
+  const { isAccepted, reason } = outcomeOf(answer);
+  const reload = Lib.Member.load();
+  if (isAccepted) return true;
+  if (reason) tellRefusal(answer, reason);
+  else {
+    // It may have arrived all the same: the points on screen tell as much.
+    await reload;
+    leadToOrders();
   }
-  Lib.JWT.setAuthorizedStatus(reply);
-  verifyAccount();
+  return false;
 }
 
-function finish(redemption: RedemptionDraft, kind: RedemptionDraft['prize_type']) {
-  const { Event, Modals, Router } = Lib;
-  const whenPlaced = redemption === Redemption.processing ? begun?.whenPlaced : undefined;
-  Redemption.placed = redemption;
-  if (redemption === Redemption.processing) forget();
-  if (redemption.id) {
-    Modals.alert('We made your changes', 'All Set');
-    Router.goto('redemptions');
+const leadToOrders = () =>
+  Lib.Modals.confirm(
+    'We could not find out whether your request has arrived. Please look in "My Redemptions" before you try again.',
+    'Error',
+    () => Lib.Router.goto('redemptions'),
+    'My Redemptions',
+    undefined,
+    'Close',
+  );
+
+/** The server has taken it. */
+function finish(order: RedemptionDraft) {
+  const isProcessing = order === Redemption.processing;
+  const whenPlaced = isProcessing ? begun?.whenPlaced : undefined;
+  Redemption.placed = order;
+  if (isProcessing) forget();
+  if (order.id) {
+    Lib.Modals.alert('We made your changes', 'All Set');
+    Lib.Router.goto('redemptions');
   } else {
-    Lib.Bonus.consume(redemption.rebate?.bonus_ids);
+    Lib.Bonus.consume(order.rebate?.bonus_ids);
     Trigger.fire('Redemption.redeemed');
-    Event.track('reward_earned');
-    trackRebate(redemption);
+    Lib.Event.track('reward_earned');
+    trackRebate(order);
     if (whenPlaced) whenPlaced();
-    else if (kind === 'Sweepstakes') {
-      Event.track('entered_sweepstakes');
-      Modals.alert("You've been entered!", 'Entry Complete');
-      Router.goto('redemption/confirmSweepstakes');
-    } else Router.goto('redemption/confirm');
+    else confirm(order);
   }
   // A message may have come over them.
-  Router.forget(orderScreens);
+  Lib.Router.forget(orderScreens);
+}
+
+function confirm({ data: prize = {} }: RedemptionDraft) {
+  if (kindOf(prize) !== 'Sweepstakes') {
+    Lib.Router.goto('redemption/confirm');
+    return;
+  }
+  Lib.Event.track('entered_sweepstakes');
+  Lib.Modals.alert("You've been entered!", 'Entry Complete');
+  Lib.Router.goto('redemption/confirmSweepstakes');
 }
 
 function trackRebate({ rebate }: RedemptionDraft) {
@@ -239,19 +213,6 @@ function trackRebate({ rebate }: RedemptionDraft) {
   Lib.Event.track('redemption_with_rebate_all_vendors');
   // By then the messaging service knows that it is used up.
   setTimeout(Lib.Bonus.init, 4000);
-}
-
-async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
-  const redemption = { ...order, status: 'Cancelled', status_cd: 6 };
-  const answer = await Lib.Remote.post('/redemptions.json', { redemption });
-  if (!outcomeOf(answer).isAccepted) {
-    tellRefusal(answer, "Sorry, we couldn't cancel your redemption. Please contact support");
-    return false;
-  }
-  Lib.Member.load();
-  Lib.Modals.alert('Your redemption was cancelled! Your points were refunded.');
-  Lib.Router.goto('redemptions');
-  return true;
 }
 
 onOtherAccount('Redemption', () => {

@@ -1,4 +1,3 @@
-import { askLater } from '../lib/askLater';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
@@ -10,6 +9,7 @@ import { figuresOf, isDecided, listOf } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { owedRewards } from './owedRewards';
 
 export type PointType =
   | 'fist_bump'
@@ -66,16 +66,7 @@ declare module '../lib/Trigger' {
 declare module '../lib/Store' {
   interface StoredValues {
     'Reward.recent': RewardRecord[];
-    /** What was earned, until a server has decided about it. */
-    'Reward.owed': readonly OwedReward[];
   }
-}
-
-interface OwedReward {
-  points: number;
-  options: RewardOptions;
-  /** When it was earned. */
-  since?: number;
 }
 
 const longestList = 500;
@@ -83,6 +74,8 @@ const beginGrant = newestAnswers();
 
 /** Gives points to the member, and keeps the balance on screen. */
 export const Reward = {
+  ...owedRewards,
+
   /**
    * Answers whether they were credited, and nothing when no server has decided. A refusal is shown, unless
    * `graceful`.
@@ -120,17 +113,6 @@ export const Reward = {
     return true;
   },
 
-  /**
-   * Gives what was earned once and for good: without an answer it is asked for again, also by the next
-   * run of the app.
-   */
-  owe(points: number, options: RewardOptions = {}): Promise<boolean | undefined> {
-    const reward = { points, options, since: Date.now() };
-    setOwed([...owed(), reward]);
-    return claim(reward);
-  },
-  isOwed: (notes: string): boolean => owed().some(({ options }) => options.notes === notes),
-
   /** Drops what is asked for within 2 seconds. */
   create_throttled: limit(2000, 'first', (points: number, options?: RewardOptions) => {
     Reward.create(points, options);
@@ -165,43 +147,6 @@ export const Reward = {
   },
 };
 
-const owed = () => Store.get('Reward.owed', []);
-const setOwed = (rewards: readonly OwedReward[]) => Store.set('Reward.owed', rewards);
-
-/** Those that are being asked for. */
-const claimed = new Set<OwedReward>();
-
-async function claim(reward: OwedReward) {
-  claimed.add(reward);
-  const isCredited = await Reward.create(reward.points, reward.options);
-  claimed.delete(reward);
-  if (isCredited === undefined) askLater('Reward.owed', claimAll);
-  else settle(reward);
-  return isCredited;
-}
-
-const settle = (reward: OwedReward) => setOwed(owed().filter((other) => other !== reward));
-
-/** Some may have been credited, and only the answer was lost: they stand in the history by now. */
-async function claimAll() {
-  if (!owed().length) return;
-  const history = (await Reward.index({ per_page: 50 })) ?? [];
-  for (const reward of owed()) {
-    if (claimed.has(reward)) continue;
-    // For the same reason a refusal is no news.
-    reward.options.graceful = true;
-    if (history.some((entry) => isCreditOf(reward, entry))) {
-      settle(reward);
-      Lib.Member.load();
-    } else claim(reward);
-  }
-}
-
-const isCreditOf = ({ points, options, since = 0 }: OwedReward, entry: RewardRecord) =>
-  entry.notes === options.notes &&
-  entry.points === points &&
-  Date.parse(entry.date ?? entry.created_at ?? '') >= since;
-
 const requestOf = (points: number, { modal, ...options }: RewardOptions): RewardRecord => ({
   name: 'Reward',
   notes: 'Mobile Points',
@@ -235,8 +180,5 @@ function remember(reward: RewardRecord) {
   Store.set('Reward.recent', [newest, ...Reward.recent()].slice(0, longestList));
 }
 
-Trigger.once(['Member.loaded', 'Member.signin'], 'Reward.owed', claimAll);
-onOtherAccount('Reward', () => {
-  Store.rm('Reward.recent');
-  Store.rm('Reward.owed');
-});
+Trigger.once(['Member.loaded', 'Member.signin'], 'Reward.owed', Reward.claimOwed);
+onOtherAccount('Reward', () => Store.rm('Reward.recent'));

@@ -1,0 +1,54 @@
+import { Lib } from '../lib/Lib';
+import { listOf, outcomeOf } from '../lib/reply';
+import type { RedemptionRecord } from './records';
+import { tellRefusal } from './tellRefusal';
+
+/** Counts the requests for orders. */
+let asked = 0;
+
+/** The orders that the server has. */
+export const placedOrders = {
+  /** One page of the member's orders; nothing when the server gave none. */
+  async index(page = 1): Promise<RedemptionRecord[] | undefined> {
+    asked += 1;
+    const number = asked;
+    const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
+    const orders = listOf(answer);
+    // A late refusal may be from before the member confirmed the phone.
+    if (number === asked) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
+    return orders;
+  },
+
+  /** Asks the member, then cancels. Answers whether it is cancelled; never, if nobody answers. */
+  cancel(order: RedemptionRecord): Promise<boolean> {
+    return new Promise((resolve) => {
+      Lib.Modals.fork(
+        'Cancel Redemption',
+        'We will cancel your redemption and not fulfill your reward. Your points will be refunded.\nAre you sure you want to cancel your redemption?',
+        [{ title: 'Yes, cancel my reward', callback: () => resolve(sendCancellation(order)) }],
+        'No, do not cancel',
+        () => resolve(false),
+      );
+    });
+  },
+
+  /** The server tells that an order was fulfilled. */
+  onServerCreated({ redemption_count }: { redemption_count?: number }) {
+    if (redemption_count == null) return;
+    Lib.Member.current.redemption_count = redemption_count;
+    Lib.Member.load();
+  },
+};
+
+async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
+  const redemption = { ...order, status: 'Cancelled', status_cd: 6 };
+  const answer = await Lib.Remote.post('/redemptions.json', { redemption });
+  if (!outcomeOf(answer).isAccepted) {
+    tellRefusal(answer, "Sorry, we couldn't cancel your redemption. Please contact support");
+    return false;
+  }
+  Lib.Member.load();
+  Lib.Modals.alert('Your redemption was cancelled! Your points were refunded.');
+  Lib.Router.goto('redemptions');
+  return true;
+}
