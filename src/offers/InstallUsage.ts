@@ -1,12 +1,10 @@
 import type { InstalledApp } from '../lib/InstalledAppModel';
-import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
-import { newestAnswers } from '../lib/newestAnswers';
-import type { AppSession } from '../lib/offerRecords';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { appSessions, beginSession, forgetSessions } from './appSessions';
 
 interface RunningUse {
   id?: number | null;
@@ -21,8 +19,6 @@ declare module '../lib/Trigger' {
     'AppUsage.added': undefined;
     /** A day of use that the app has counted was paid. */
     'AppUsage.completed': undefined;
-    'InstallUsage.app_session_set': undefined;
-    'InstallUsage.app_session_deleted': undefined;
   }
 }
 
@@ -30,7 +26,6 @@ declare module '../lib/Store' {
   interface StoredValues {
     /** The app that the member has left ours for. */
     'app/usage': RunningUse;
-    'app/usage/session': AppSession;
     /** Seconds of use by installed app and day. */
     [day: DayKey]: number;
     /** Those of an installed app that the server does not know of. */
@@ -40,46 +35,18 @@ declare module '../lib/Store' {
   }
 }
 
-/** The member does not wait longer for a session before the app opens. */
-const patience = 3000;
-
-const beginCreation = newestAnswers();
-const beginCheck = newestAnswers();
-
 const today = () => TimeHelper.str_date().replaceAll('-', '');
 const keyOf = ({ id }: InstalledApp) => `app/usage/${id ?? 0}/${today()}` as const;
 
-/**
- * Use that the app counts by itself: the time between the start of an installed app and the return to
- * ours. Meanwhile a session tells the member's other phones which app is in use.
- */
+/** Use that the app counts by itself: the time between the start of an installed app and the return to ours. */
 export const InstallUsage = {
-  /** The session that this phone has started. */
-  app_session: undefined as AppSession | undefined,
-  /** The one that the server knows of. */
-  server_app_session: undefined as AppSession | undefined,
+  ...appSessions,
 
   /** Answers false, and says why, when another app is to be used first. */
   async start_usage(app: InstalledApp): Promise<boolean> {
-    const active = InstallUsage.app_session_active();
-    if (active && active.installed_app_id !== app.id && canEarn(active)) {
-      InstallUsage.app_session_warning(active);
-      return false;
-    }
-    await inTime(InstallUsage.create_app_session(app), patience);
+    if (!(await beginSession(app))) return false;
     Store.set('app/usage', { id: app.id, started_at: TimeHelper.isoWithOffset() });
     return true;
-  },
-
-  async create_app_session(app: InstalledApp): Promise<void> {
-    const { Network } = Lib.Orbexa;
-    const isNews = beginCreation();
-    const duration = Network.targetSessionDuration();
-    const session = await Network.createAppSession(app.id ?? 0, duration);
-    if (!session || !isNews()) return;
-    InstallUsage.app_session = session;
-    Store.set('app/usage/session', session);
-    Trigger.fire('InstallUsage.app_session_set');
   },
 
   /** Ends the running use. */
@@ -148,58 +115,9 @@ export const InstallUsage = {
     }
   },
 
-  /** The session that is not over yet. */
-  app_session_active: (): AppSession | undefined =>
-    [InstallUsage.app_session, InstallUsage.server_app_session].find(
-      (session) => session && !TimeHelper.hasPassed(session.target_end_at),
-    ),
-
-  /** Tells which app is to be used at the moment. */
-  app_session_warning({ installed_app, target_end_at }: AppSession) {
-    if (!installed_app) return;
-    const title = installed_app.offer?.display_title;
-    const end = TimeHelper.calendar(target_end_at);
-    Lib.Modals.alert(
-      `Hey it looks like you've installed ${title}, please use this app until ${end}.`,
-      'Use Today',
-    );
-  },
-
-  /** Whether the active session was started on this phone. */
-  can_cancel_app_session(): boolean {
-    const { device } = InstallUsage.app_session_active() ?? {};
-    return Boolean(device) && device?.advertising_id === Lib.AdTracking.adId();
-  },
-
-  /** Restores the session of the last run and asks for one from another phone. */
-  async check_for_app_session(): Promise<void> {
-    const stored = Store.get('app/usage/session', {});
-    InstallUsage.app_session = stored.id ? stored : undefined;
-    const isNews = beginCheck();
-    const session = await Lib.Orbexa.Network.checkForAppSession();
-    if (!session || !isNews()) return;
-    InstallUsage.server_app_session = session;
-    if (session.id !== InstallUsage.app_session?.id && canEarn(session)) {
-      InstallUsage.app_session_warning(session);
-    }
-  },
-
-  /** Ends one session, by default the active one. */
-  async delete_app_session(id = InstallUsage.app_session_active()?.id): Promise<void> {
-    if (id && !(await Lib.Orbexa.Network.deleteAppSession(id))) return;
-    forgetSessions((session) => session.id === id);
-    Trigger.fire('InstallUsage.app_session_deleted');
-  },
-
-  /** An app was used for a day. The session of another app goes on. */
-  complete_app_session(installedAppId?: number | null) {
-    forgetSessions((session) => session.installed_app_id === installedAppId);
-    Trigger.fire('InstallUsage.app_session_set');
-  },
-
   /** Forgets the sessions and the use of the former account. */
   forget() {
-    forgetSessions(() => true);
+    forgetSessions();
     Store.rm('app/usage/owed');
   },
 };
@@ -226,22 +144,6 @@ function note(app: InstalledApp, seconds: number) {
 const isDay = (seconds: number) => seconds >= Lib.Orbexa.Network.targetSessionDuration();
 
 const secondsSince = (time: string) => Math.floor(TimeHelper.diff(new Date(), time) ?? 0);
-
-const canEarn = ({ installed_app }: AppSession) =>
-  Boolean(installed_app) &&
-  !installed_app?.completed_at &&
-  Lib.Orbexa.Usage.canToday(installed_app?.offer);
-
-function forgetSessions(isOver: (session: AppSession) => boolean) {
-  // An answer that is still under way may hold what is over now.
-  beginCheck()();
-  const { app_session, server_app_session } = InstallUsage;
-  if (app_session && isOver(app_session)) {
-    InstallUsage.app_session = undefined;
-    Store.rm('app/usage/session');
-  }
-  if (server_app_session && isOver(server_app_session)) InstallUsage.server_app_session = undefined;
-}
 
 /** Back in our app: the time away was use of the app that was started. */
 function countUse() {

@@ -1,0 +1,125 @@
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import { inTime } from '../lib/inTime';
+import { Lib } from '../lib/Lib';
+import { newestAnswers } from '../lib/newestAnswers';
+import type { AppSession } from '../lib/offerRecords';
+import { Store } from '../lib/Store';
+import { TimeHelper } from '../lib/TimeHelper';
+import { Trigger } from '../lib/Trigger';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    'InstallUsage.app_session_set': undefined;
+    'InstallUsage.app_session_deleted': undefined;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    'app/usage/session': AppSession;
+  }
+}
+
+/** The member does not wait longer for a session before the app opens. */
+const patience = 3000;
+
+const beginCreation = newestAnswers();
+const beginCheck = newestAnswers();
+
+/** While an app is in use, a session tells the member's other phones which one it is. */
+export const appSessions = {
+  /** The session that this phone has started. */
+  app_session: undefined as AppSession | undefined,
+  /** The one that the server knows of. */
+  server_app_session: undefined as AppSession | undefined,
+
+  /** The session that is not over yet. */
+  app_session_active(): AppSession | undefined {
+    const { app_session, server_app_session } = Lib.InstallUsage;
+    return [app_session, server_app_session].find(
+      (session) => session && !TimeHelper.hasPassed(session.target_end_at),
+    );
+  },
+
+  /** Whether the active session was started on this phone. */
+  can_cancel_app_session(): boolean {
+    const { device } = appSessions.app_session_active() ?? {};
+    return Boolean(device) && device?.advertising_id === Lib.AdTracking.adId();
+  },
+
+  async create_app_session(app: InstalledApp): Promise<void> {
+    const { Network } = Lib.Orbexa;
+    const isNews = beginCreation();
+    const session = await Network.createAppSession(app.id ?? 0, Network.targetSessionDuration());
+    if (!session || !isNews()) return;
+    Lib.InstallUsage.app_session = session;
+    Store.set('app/usage/session', session);
+    Trigger.fire('InstallUsage.app_session_set');
+  },
+
+  /** Restores the session of the last run and asks for one from another phone. */
+  async check_for_app_session(): Promise<void> {
+    const { InstallUsage, Orbexa } = Lib;
+    const stored = Store.get('app/usage/session', {});
+    InstallUsage.app_session = stored.id ? stored : undefined;
+    const isNews = beginCheck();
+    const session = await Orbexa.Network.checkForAppSession();
+    if (!session || !isNews()) return;
+    InstallUsage.server_app_session = session;
+    if (session.id !== InstallUsage.app_session?.id && canEarn(session)) {
+      appSessions.app_session_warning(session);
+    }
+  },
+
+  /** Tells which app is to be used at the moment. */
+  app_session_warning({ installed_app, target_end_at }: AppSession) {
+    if (!installed_app) return;
+    const title = installed_app.offer?.display_title;
+    const end = TimeHelper.calendar(target_end_at);
+    Lib.Modals.alert(
+      `Hey it looks like you've installed ${title}, please use this app until ${end}.`,
+      'Use Today',
+    );
+  },
+
+  /** Ends one session, by default the active one. */
+  async delete_app_session(id = appSessions.app_session_active()?.id): Promise<void> {
+    if (id && !(await Lib.Orbexa.Network.deleteAppSession(id))) return;
+    forgetSessions((session) => session.id === id);
+    Trigger.fire('InstallUsage.app_session_deleted');
+  },
+
+  /** An app was used for a day. The session of another app goes on. */
+  complete_app_session(installedAppId?: number | null) {
+    forgetSessions((session) => session.installed_app_id === installedAppId);
+    Trigger.fire('InstallUsage.app_session_set');
+  },
+};
+
+/** Begins one. Answers false, and says why, when another app is to be used first. */
+export async function beginSession(app: InstalledApp): Promise<boolean> {
+  const active = appSessions.app_session_active();
+  if (active && active.installed_app_id !== app.id && canEarn(active)) {
+    appSessions.app_session_warning(active);
+    return false;
+  }
+  await inTime(appSessions.create_app_session(app), patience);
+  return true;
+}
+
+export function forgetSessions(isOver: (session: AppSession) => boolean = () => true) {
+  // An answer that is still under way may hold what is over now.
+  beginCheck()();
+  const { InstallUsage } = Lib;
+  const { app_session, server_app_session } = InstallUsage;
+  if (app_session && isOver(app_session)) {
+    InstallUsage.app_session = undefined;
+    Store.rm('app/usage/session');
+  }
+  if (server_app_session && isOver(server_app_session)) InstallUsage.server_app_session = undefined;
+}
+
+const canEarn = ({ installed_app }: AppSession) =>
+  Boolean(installed_app) &&
+  !installed_app?.completed_at &&
+  Lib.Orbexa.Usage.canToday(installed_app?.offer);
