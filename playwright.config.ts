@@ -5,6 +5,12 @@ import { defineConfig } from '@playwright/test';
 const cores = availableParallelism();
 const freeCores = cores - (loadavg()[0] ?? 0);
 
+/** Where it is about noon, so that no test runs into midnight. */
+function zoneAtNoon() {
+  const hour = new Date().getUTCHours();
+  return `Etc/GMT${hour < 12 ? '-' : '+'}${Math.abs(hour - 12)}`;
+}
+
 export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/buildApp.mjs',
@@ -16,6 +22,7 @@ export default defineConfig({
   reporter: 'list',
   use: {
     viewport: { width: 412, height: 860 },
+    timezoneId: zoneAtNoon(),
     launchOptions: { executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' },
     trace: 'retain-on-failure',
   },

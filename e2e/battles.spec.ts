@@ -6,8 +6,16 @@ const play = (page: Page, score: number) =>
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
 
+/** Battles end with their hour: it begins now. */
+async function openBattles(page: Page) {
+  await page.goto('/?member=settled&edition=harbor-city-hockey');
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  await control(page, 'pass-time', { minutes: 60 - new Date().getMinutes() });
+  await page.goto('/?edition=harbor-city-hockey&link=breakers://app_battle');
+}
+
 test('a battle is joined in its app, and its leaderboard follows each turn', async ({ page }) => {
-  await page.goto('/?member=settled&edition=harbor-city-hockey&link=breakers://app_battle');
+  await openBattles(page);
   await press(page, /^Join The Battle!/);
   await expect(page.getByText('Turns Remaining: 5/30')).toBeVisible();
 
@@ -29,7 +37,7 @@ test('a battle is joined in its app, and its leaderboard follows each turn', asy
 });
 
 test('each hour brings new battles, and those of the member show who has won', async ({ page }) => {
-  await page.goto('/?member=settled&edition=harbor-city-hockey&link=breakers://app_battle');
+  await openBattles(page);
   await expect(page.getByText('No battles found.')).toBeVisible();
   await play(page, 2600);
   await control(page, 'pass-time', { minutes: 60 });
