@@ -2,43 +2,22 @@ import { askLater } from '../lib/askLater';
 import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { newestAnswers } from '../lib/newestAnswers';
-import { pathSegment } from '../lib/path';
 import { toPoints } from '../lib/points';
-import { RemoteService } from '../lib/RemoteService';
-import { type Answer, isDecided, listIn, recordWith } from '../lib/reply';
-import { Store } from '../lib/Store';
+import { isDecided, recordWith } from '../lib/reply';
 import { Throttle } from '../lib/Throttle';
-import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';
 import type { BonusRecord } from '../rewards/records';
 import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { CheersModal } from './CheersModal';
-import { MessageModel, type MessageRecord } from './MessageModel';
+import type { MessageRecord } from './MessageModel';
+import { type MessageOrder, messageCalls } from './messageCalls';
 
 declare module '../lib/Trigger' {
   interface Events {
     /** A message has come, over the realtime connection or in answer to the app. */
     'Message.onPushReceived': undefined;
-    /** The server knows that the member has seen or completed a message. */
-    'Message.updated': undefined;
   }
-}
-
-declare module '../lib/Store' {
-  interface StoredValues {
-    /** By which this phone gets its notifications. */
-    push_permission_token: string;
-  }
-}
-
-/** What the server makes a message from: the name of a template or a title, and what its text needs. */
-type Order = ({ name: string } | { title: string }) & Record<string, unknown>;
-
-/** How many messages the server counts as unread. */
-interface Count {
-  badge?: number;
 }
 
 const received = new Set<MessageRecord['id']>();
@@ -49,14 +28,10 @@ const ordered = new Set<string>();
 /** The message that opened last, until its action has run. */
 let launched: MessageRecord | null = null;
 let starts = 0;
-const beginIndex = newestAnswers();
 
 /** The member's messages: they come in, open, lead somewhere, and stay in the inbox. */
 export const Message = {
-  remote: new RemoteService(
-    () => Lib.Build.remote('messaging', 'api'),
-    () => ({ api_key: Lib.Build.get('MESSAGING_API_KEY') }),
-  ),
+  ...messageCalls,
 
   /** At each return to the app: opens what the pressed notification tells of, else the newest message. */
   async init(): Promise<void> {
@@ -76,25 +51,6 @@ export const Message = {
     const message = told || messages[0];
     if (message?.viewed_at !== null) return;
     if (told || !seen.bonuses.has(bonusIdOf(message))) Message.launch(message, Boolean(told));
-  },
-
-  /** One page of the inbox, the newest message first; nothing when the server gave none. */
-  async index(page = 1): Promise<MessageModel[] | undefined> {
-    const { Badges, Feature, Member } = Lib;
-    if (Feature.iosPrerelease()) return [];
-    const account = Member.current.id;
-    const isNews = beginIndex();
-    const answer = await Message.remote.get<Count & { messages?: MessageRecord[] }>(
-      '/messages.json',
-      { page },
-    );
-    const messages = listIn(answer, 'messages');
-    if (!messages || account !== Member.current.id) return undefined;
-    if (isNews()) {
-      Message.update_badge(answer.reply?.badge);
-      Badges.set(Badges.types.profile, messages.filter(({ viewed_at }) => !viewed_at).length);
-    }
-    return messages.map((message) => new MessageModel(message));
   },
 
   /**
@@ -166,74 +122,24 @@ export const Message = {
   },
 
   /** Has a message made, and opens it. Answers whether there is one; nothing when no server has decided. */
-  async create(order: Order): Promise<boolean | undefined> {
+  async create(order: MessageOrder): Promise<boolean | undefined> {
     const answer = await Message.remote.post<MessageRecord>('/messages.json', order);
     const message = recordWith(answer, 'id');
     if (message) Message.onPushReceived(message);
     return isDecided(answer) ? Boolean(message) : undefined;
   },
 
-  /** Has a message sent to the member at a later time. The same answers. */
-  async schedule(order: Order): Promise<boolean | undefined> {
-    const answer = await Message.remote.post('/messages.json', order);
-    return isDecided(answer) ? !answer.failed : undefined;
-  },
-
   /**
    * Has a message made that comes once, or later with `send_at`. Rewards may come along with it, so it is
    * asked for until a server has decided. `gate` is that of `Throttle`.
    */
-  async once(gate: string, order: Order): Promise<void> {
+  async once(gate: string, order: MessageOrder): Promise<void> {
     if (ordered.has(gate) || Throttle.val(gate)) return;
     ordered.add(gate);
     const outcome = await (order.send_at ? Message.schedule(order) : Message.create(order));
     ordered.delete(gate);
     if (outcome === undefined) askLater(gate, () => Message.once(gate, order));
     else Throttle.incr(gate);
-  },
-
-  async complete({ id }: MessageRecord) {
-    const completed_at = TimeHelper.isoWithOffset();
-    await Message.remote.put(`/messages/${pathSegment(id)}.json`, { id, completed_at });
-    Trigger.fire('Message.updated');
-  },
-
-  async find(id?: number | string): Promise<MessageRecord | undefined> {
-    return recordWith(await Message.remote.get(`/messages/${pathSegment(id)}.json`), 'id');
-  },
-
-  /** Tells the server that the member has seen a message. */
-  async track_view(id?: number) {
-    if (!id) return;
-    const { Badges } = Lib;
-    const badge = countOf(await Message.remote.get(`/messages/${pathSegment(id)}/viewed.json`));
-    Trigger.fire('Message.updated');
-    if (!badge) return;
-    Badges.set(Badges.types.profile, badge);
-    Message.update_badge(badge);
-  },
-
-  /** These messages count as unread no longer. */
-  async remove_badges(ids: readonly unknown[]) {
-    const params = { ids: ids.join() };
-    Message.update_badge(countOf(await Message.remote.get('/messages/remove_badges.json', params)));
-  },
-
-  /** The number on the icon of the app. */
-  update_badge(count?: number) {
-    if (typeof count === 'number' && Lib.Build.isIOS()) notifications.setIconBadge(count);
-  },
-
-  /** From then on the servers reach this phone while the app is closed. */
-  register_device_token(token: string) {
-    Store.set('push_permission_token', token);
-    Lib.AppsFlyer.updateServerUninstallToken(token);
-    Lib.Zendesk.setNotificationToken(token);
-    return Message.remote.post('/push_registrations.json', {
-      push_registration_id: token,
-      device_id: Lib.Build.get('DEVICE_ID'),
-      ...(Lib.Build.isDebug() && { sandbox: true }),
-    });
   },
 };
 
@@ -288,8 +194,6 @@ function payForAction({ id, title, completed_at, call_to_action_points }: Messag
     Lib.Reward.owe(points, { notes: title ?? '', point_type: 'engagement' }),
   );
 }
-
-const countOf = (answer: Answer<Count>) => recordWith(answer, 'badge')?.badge;
 
 Trigger.on(['Home.mounted', 'App.resume'], 'Message.init', () => Message.init());
 Trigger.on('Modals.closeAll', 'Message.launched', () => {
