@@ -5,6 +5,7 @@ test('an app that should be in use is resumed in a session of its own', async ()
   const { screen, run, wait } = await startApp();
   const { fireEvent } = require('@testing-library/react-native/pure');
   const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');
+  const { Store } = require('../../lib/Store') as typeof import('../../lib/Store');
   const offer = { id: 5, display_title: 'Word Harbor' };
   const app = { id: 3, offer, ongoing_usage_unlocked: true };
   const calls: string[] = [];
@@ -28,6 +29,11 @@ test('an app that should be in use is resumed in a session of its own', async ()
     await wait(7);
   };
 
+  Store.set('app/usage', { id: 3, started_at: '2026-01-15T09:00:00Z' });
+  await remind();
+  expect(screen.queryByText('App usage in progress')).toBeNull();
+
+  Store.rm('app/usage');
   await remind();
   screen.getByText(/You should be using Word Harbor until today at/);
   await run(() => fireEvent.press(screen.getByText('Resume')));

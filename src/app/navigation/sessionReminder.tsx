@@ -4,6 +4,7 @@ import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
 import type { AppSession } from '../../lib/offerRecords';
+import { Store } from '../../lib/Store';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { launchInstalledApp } from '../../offers/launchInstalledApp';
 import { OptionsModal } from '../../ui/OptionsModal';
@@ -26,6 +27,8 @@ function reasonForSilence(session?: AppSession) {
   const app = session?.installed_app;
   if (!app) return 'no installedApp on appSession';
   if (Lib.Member.isOnboarding()) return 'member is onboarding';
+  // They have it open, or an iPhone has just told them to open it: the return ends this use.
+  if (Store.get('app/usage', {}).started_at) return 'the app is in use';
   if (Lib.Build.isAndroid() && !Lib.Device.info.usage_enabled) return 'usage not enabled';
   if (!Lib.Orbexa.Usage.canToday(app.offer)) return 'daily usage met';
   if (Lib.Orbexa.Network.isInactive(app.offer)) return 'app was uninstalled';
