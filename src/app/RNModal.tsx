@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Modal } from 'react-native';
 import { useHandle } from '../lib/useHandle';
+import { platformName } from '../platform/platformName';
 import { ModalGround } from '../ui/ModalGround';
 import { useKeyboardHeight } from '../ui/useKeyboardHeight';
 
@@ -16,6 +17,9 @@ declare module '../lib/handles' {
     rnModal?: ModalHost;
   }
 }
+
+// An iPhone opens no window while the last one still fades: what a press there leads to would never show.
+const animation = platformName === 'ios' ? 'none' : 'fade';
 
 /** The one modal window of the app. What is shown in it takes the place of what was there. */
 export function RNModal() {
@@ -48,7 +52,7 @@ export function RNModal() {
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      animationType={animation}
       visible={isVisible}
       // Android's back button leaves it open: its content says how it ends.
       onRequestClose={() => {}}
