@@ -109,7 +109,7 @@ module.exports = ({ config }) => {
       bundleIdentifier: package_name,
       scheme: iso_scheme,
       // An iPhone tells only about these kinds of links, besides those of the web.
-      infoPlist: { LSApplicationQueriesSchemes: ['itms-apps', 'itms-appss', 'mailto'] },
+      infoPlist: { LSApplicationQueriesSchemes: ['itms-apps', 'itms-appss', 'mailto', 'tel'] },
     },
     web: { bundler: 'metro', output: 'single' },
     plugins: [
