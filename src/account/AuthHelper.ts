@@ -2,7 +2,7 @@ import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
 import type { MemberReply } from './Member';
 
-export interface NewPlayer {
+interface NewPlayer {
   first_name: string;
   last_name: string;
   email: string;

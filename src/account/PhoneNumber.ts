@@ -22,7 +22,7 @@ export interface Verdict {
   phone_verification_status?: PhoneVerificationStatus;
 }
 
-export interface VerificationReply {
+interface VerificationReply {
   member?: MemberReply | null;
   meta?: Verdict | null;
 }

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 
 /** The account whose password is to be changed. */
-export interface ResetPlayer {
+interface ResetPlayer {
   id?: number | string;
   email?: string;
 }

@@ -10,7 +10,7 @@ import { stripPII } from './personalData';
 /** Any fields of the member, personal ones and a new password included. */
 export type MemberChanges = MemberRecord & PersonalData & { password?: string; age?: number };
 
-export interface UpdateReply {
+interface UpdateReply {
   status?: string;
   error?: string;
   errors?: string | string[];

@@ -9,9 +9,7 @@ import { PhoneNumber, type VerificationResult } from './PhoneNumber';
 
 export type PhoneStatus = PhoneVerificationStatus | '';
 export type PhoneForm = 'number' | 'code' | 'merge' | 'status';
-export type PhoneErrors = Partial<
-  Record<'phone_number' | 'confirmation_code' | 'last_name', string>
->;
+type PhoneErrors = Partial<Record<'phone_number' | 'confirmation_code' | 'last_name', string>>;
 
 export interface PhoneCallbacks {
   /** The server has checked a code: whether it was the right one. */

@@ -65,11 +65,11 @@ export function CodePush({ children }: PropsWithChildren) {
 }
 
 /** "cp-stag-12" for the label "v12" of the staging deployment. */
-export const CodePushVersion = (deployment?: string, label?: string | null) =>
+const CodePushVersion = (deployment?: string, label?: string | null) =>
   `cp-${shortNames.get(deployment ?? '') ?? 'prod'}-${(label ?? 'v1').replace('v', '')}`;
 
 /** Developers get a new script at once, everybody else when they start the app again. */
-export const getInstallMode = () => (Lib.Member.isDeveloper() ? 'now' : 'on_restart');
+const getInstallMode = () => (Lib.Member.isDeveloper() ? 'now' : 'on_restart');
 
 /** An iPhone gets a moment to draw before it looks for an update, at the very first start a longer one. */
 function waitAtStart() {

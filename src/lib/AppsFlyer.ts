@@ -14,7 +14,7 @@ declare module './handles' {
 }
 
 /** Where this installation came from. Any field may be missing; the service sends more. */
-export interface InstallData {
+interface InstallData {
   af_status?: string;
   media_source?: string;
   is_first_launch?: unknown;

@@ -11,7 +11,7 @@ import { SponsorGuard } from './SponsorGuard';
 import { Trigger } from './Trigger';
 
 /** The phone as servers are told about it. Sizes of storage are in MiB. */
-export interface DeviceRecord {
+interface DeviceRecord {
   manufacturer: string;
   name: string;
   user_agent: string;

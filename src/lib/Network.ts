@@ -4,7 +4,7 @@ import { Debug } from './Debug';
 import { Lib } from './Lib';
 import { Trigger } from './Trigger';
 
-export type ConnectionLevel = 'unknown' | 'none' | 'slow' | 'fast';
+type ConnectionLevel = 'unknown' | 'none' | 'slow' | 'fast';
 
 declare module './actions' {
   interface Actions {

@@ -10,7 +10,7 @@ import { Trigger } from './Trigger';
 import { Util } from './Util';
 
 /** What the servers know of a player, to decide what to show. Any field may be missing. */
-export interface TargetProfile {
+interface TargetProfile {
   /** The segments that the player belongs to. */
   profiles?: string[];
   events?: Record<string, { first_at?: string; last_at?: string; count?: number }>;

@@ -46,7 +46,7 @@ export function dispatch(action: Action) {
   handles.store?.dispatch(action);
 }
 
-export const AppActions = {
+const AppActions = {
   BUILD_SET: 'Build:Set',
   CONFIG_SET: 'Config:Set',
   GOTO: 'Router:Goto',
@@ -57,7 +57,7 @@ export const AppActions = {
   STATUS_SET: 'App:Status:Set',
 } as const satisfies Record<string, keyof Actions>;
 
-export const ModelActions = {
+const ModelActions = {
   PROGRAM_SET: 'Program:Set',
   MEMBER_SET: 'Member:Set',
   MEMBER_LOAD: 'Member:Load',
@@ -69,10 +69,7 @@ export const ModelActions = {
   FEATURED_REDEMPTION_SET: 'FeaturedRedemption:Set',
 } as const satisfies Record<string, keyof Actions>;
 
-export const TeamsActions = { TEAMS_SET: 'Teams:Set' } as const satisfies Record<
-  string,
-  keyof Actions
->;
+const TeamsActions = { TEAMS_SET: 'Teams:Set' } as const satisfies Record<string, keyof Actions>;
 
 export const buildLoadSuccess = (values: Fields) => ({ type: AppActions.BUILD_SET, values });
 export const configLoadSuccess = (config: Fields) => ({ type: AppActions.CONFIG_SET, config });

@@ -5,7 +5,7 @@ import type { InstalledApp } from './InstalledAppModel';
 /** Points by what earns them. Some arrive as texts. */
 export type PointPotentials = Partial<Record<PointSource | (string & {}), number | string | null>>;
 
-export type PointSource = 'install' | 'app_usage' | 'goal' | 'purchase' | 'ad_supported';
+type PointSource = 'install' | 'app_usage' | 'goal' | 'purchase' | 'ad_supported';
 
 export interface AdvertisedApp {
   id?: number;

@@ -7,7 +7,7 @@ import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { AppAvailability } from '../platform/appAvailability';
 
-export interface PendingInstall {
+interface PendingInstall {
   /** Unix seconds. */
   insertedTime: number;
   ad: Offer;

@@ -6,7 +6,7 @@ import { AppAvailability } from '../platform/appAvailability';
 import { leaveOffer } from './leaveOffer';
 
 /** How the confirmation of an install ended. "unanswered": nobody could say, so it has to be tried again. */
-export type InstallOutcome = 'confirmed' | 'refused' | 'unanswered' | 'missing';
+type InstallOutcome = 'confirmed' | 'refused' | 'unanswered' | 'missing';
 
 /** One confirmation of an install at a time. */
 const confirming = new Map<unknown, Promise<InstallOutcome>>();

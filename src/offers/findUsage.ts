@@ -15,7 +15,7 @@ interface Use<App> {
   total: number;
 }
 
-export interface FoundUse<App> {
+interface FoundUse<App> {
   /** All apps that were ever used. */
   used: App[];
   /** A day of use, or use of an app that can earn nothing today. */

@@ -1,7 +1,7 @@
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 
-export interface InstalledAppState {
+interface InstalledAppState {
   /** The text of the main button. */
   label: string;
   theme: 'primary' | 'secondary' | 'blue';

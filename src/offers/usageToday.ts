@@ -3,7 +3,7 @@ import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Challenge } from '../lib/offerRecords';
 
-export interface UsageToday {
+interface UsageToday {
   seconds: number;
   /** Seconds that are asked for. */
   target: number;

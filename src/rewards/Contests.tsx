@@ -5,7 +5,7 @@ import { isDecided, listOf, outcomeOf, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { PrizeModal } from './points/PrizeModal';
 
-export type ContestKind = 'hourly' | 'daily' | 'custom' | 'specials';
+type ContestKind = 'hourly' | 'daily' | 'custom' | 'specials';
 
 /** One run of a drawing. */
 export interface ContestOccurrence {

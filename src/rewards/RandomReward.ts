@@ -1,7 +1,7 @@
 import { deviceEvents } from '../lib/deviceEvents';
 import { pointValue } from './pointValue';
 
-export type RandomRewardType = 'webview' | 'high5' | 'article';
+type RandomRewardType = 'webview' | 'high5' | 'article';
 
 declare module '../lib/deviceEvents' {
   interface DeviceEvents extends Record<`RandomReward.changed.${RandomRewardType}`, number> {}

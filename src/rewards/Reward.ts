@@ -48,7 +48,7 @@ export interface RewardRecord extends RewardOptions {
 }
 
 /** The member's points after a change. */
-export interface RewardNotice {
+interface RewardNotice {
   balance?: number;
   daily_points?: number;
   session?: MemberSession | null;

@@ -10,7 +10,7 @@ import { LoadingDots } from './LoadingDots';
 import { RaisedButton, type RaisedButtonProps } from './RaisedButton';
 import { Text } from './Text';
 
-export interface AwesomeButtonProps extends RaisedButtonProps {
+interface AwesomeButtonProps extends RaisedButtonProps {
   /** Chooses the colour; see `faceColor`. */
   theme?: string;
   /** Another choice of colours than the app's. */

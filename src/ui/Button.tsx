@@ -45,7 +45,7 @@ export interface ButtonProps {
 }
 
 /** What the screen changes on a button while it shows. */
-export interface ButtonState {
+interface ButtonState {
   selected?: boolean;
   hidden?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -3,7 +3,7 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { Dimensions } from './Dimensions';
 import { type SnapHandle, SnapScroll } from './SnapScroll';
 
-export interface CarouselHandle {
+interface CarouselHandle {
   snapToItem(index: number, isAnimated?: boolean): void;
 }
 

@@ -10,7 +10,7 @@ import { Dimensions } from './Dimensions';
 import { ModalCard, ModalCardPicture, ModalCardText } from './ModalCard';
 import { Text } from './Text';
 
-export interface ModalOption {
+interface ModalOption {
   text: string;
   /** Its look as a flat button. */
   buttonType?: string;

@@ -1,5 +1,5 @@
 /** The y of the drawer's upper edge while it is up and while it is down. */
-export interface DrawerPositions {
+interface DrawerPositions {
   up: number;
   down: number;
   /** How far a drag has to go before it counts. */

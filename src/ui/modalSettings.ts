@@ -13,7 +13,7 @@ export interface ModalSettings {
  * What a component says about itself for when it is shown in the modal window, as properties of the
  * component: `PrizeModal.modal_type = 'prize_modal'`. `connect` copies them to its container.
  */
-export interface ModalComponent {
+interface ModalComponent {
   /** Without a type the window draws the button that closes it. */
   modal_type?: string;
   getModalSettings?(): ModalSettings;

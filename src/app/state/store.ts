@@ -34,7 +34,7 @@ declare module '../../lib/handles' {
   }
 }
 
-export const RootReducer = combineReducers({
+const RootReducer = combineReducers({
   appState: (state: string = 'active') => state,
   orbexa: OrbexaReducer,
   member: MemberReducer,

@@ -5,7 +5,7 @@ import { AppAvailability } from '../../platform/appAvailability';
 import { share } from '../../platform/share';
 
 /** What the friend's new app learns of who sent the invitation. */
-export interface Invitation {
+interface Invitation {
   channel: string;
   campaign: string;
   /** The player id in Base64, encoded for an address. */

@@ -5,7 +5,7 @@ import { onOtherAccount } from '../../lib/onOtherAccount';
 import { Store } from '../../lib/Store';
 import { TimeHelper } from '../../lib/TimeHelper';
 
-export interface TrackedActivity {
+interface TrackedActivity {
   pab?: Activity | Challenge;
   /** When to ask how it went. A text after a restart. */
   check_at?: Date | string;

@@ -13,7 +13,7 @@ import { useSearch } from '../../ui/useSearch';
 import { TeamGearModal } from './TeamGearModal';
 
 /** What the catalogue is asked for. */
-export interface GearChoice {
+interface GearChoice {
   provider: string;
   gender: string;
   order: string;
