@@ -1,4 +1,4 @@
-import { control, expect, test } from './test';
+import { control, expect, follow, press, test } from './test';
 
 test('a few minutes in an app earn a day, and a goal that was forgotten is reported by hand', async ({
   page,
@@ -6,30 +6,28 @@ test('a few minutes in an app earn a day, and a goal that was forgotten is repor
   member,
 }) => {
   await page.goto('/?member=settled&link=gleamplay://more_apps');
-  const press = (name: string | RegExp) =>
-    page.getByRole('button', { name, exact: true }).first().click();
 
   await page.getByRole('button', { name: /^Word Harbor, / }).click();
-  await press(/^Try it now/);
-  await press('Approve');
-  await press('Install');
-  await press('Open');
+  await press(page, /^Try it now/);
+  await press(page, 'Approve');
+  await press(page, 'Install');
+  await press(page, 'Open');
   const { history } = await member();
   // The day's group of challenges pays for a first app too.
   const earned = () =>
     history
       .filter(({ notes }) => notes === 'Word Harbor')
       .reduce((sum, { points }) => sum + points, 0);
-  await press('Use it for 5 minutes');
-  await press('Back to the app');
+  await press(page, 'Use it for 5 minutes');
+  await press(page, 'Back to the app');
   await expect(page.getByText('Daily Usage Complete!')).toBeVisible({ timeout: 15_000 });
-  await press('Close');
+  await press(page, 'Close');
   await expect.poll(earned, { timeout: 15_000 }).toBe(1000);
 
   sandbox.world.passTime(await member(), 61 * 60_000);
   await page.reload();
-  await page.evaluate(() => phone?.openLink('gleamplay://offer?offer_id=2102'));
-  await press('YEP!');
+  await follow(page, 'gleamplay://offer?offer_id=2102');
+  await press(page, 'YEP!');
   await expect(page.getByText('COMPLETED').first()).toBeVisible();
   expect(earned()).toBe(1600);
 });
@@ -41,13 +39,11 @@ test('on a phone that does not count the use of apps, every day of it is paid al
   member,
 }) => {
   await page.goto('/?member=settled&link=gleamplay://more_apps');
-  const press = (name: string | RegExp) =>
-    page.getByRole('button', { name, exact: true }).first().click();
   const { history } = await member();
   const daysPaid = () => history.filter(({ notes }) => notes === 'Word Harbor').length;
   const use = async () => {
-    await press('Use it for 5 minutes');
-    await press('Back to the app');
+    await press(page, 'Use it for 5 minutes');
+    await press(page, 'Back to the app');
   };
   const isPaid = (days: number) => expect.poll(daysPaid, { timeout: 20_000 }).toBe(days);
   const nextDay = async () => sandbox.world.passTime(await member(), 24 * 60 * 60_000);
@@ -55,19 +51,19 @@ test('on a phone that does not count the use of apps, every day of it is paid al
   await page.getByRole('button', { name: /^Word Harbor, / }).click();
   await control(page, 'count-use', { counts: 'no' });
   await expect.poll(() => page.evaluate(() => phone?.countsUse())).toBe(false);
-  await press(/^Try it now/);
-  await press('Approve');
-  await press('Install');
-  await press('Open');
+  await press(page, /^Try it now/);
+  await press(page, 'Approve');
+  await press(page, 'Install');
+  await press(page, 'Open');
   await use();
   await isPaid(1);
   await expect(page.getByText('Daily Usage Complete!')).toBeVisible();
-  await press('Close');
+  await press(page, 'Close');
 
   await nextDay();
   const report = { method: 'POST', path: '/orbexa/api/v2/actions.json' };
   await control(page, 'faults', { ...report, status: 429, body: '{"error": "Slow down"}' });
-  await press('Use it NOW!');
+  await press(page, 'Use it NOW!');
   const isRefused = page.waitForResponse((response) => response.status() === 429);
   await use();
   await isRefused;

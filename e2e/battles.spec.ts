@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
-import { control, expect, test } from './test';
+import { control, expect, follow, press, test } from './test';
 
 const play = (page: Page, score: number) =>
   control(page, 'battle-turn', { game: 'Hoop Heroes', score });
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).first().click();
-
 /** Battles end with their hour: it begins now. */
 async function openBattles(page: Page) {
   await page.goto('/?member=settled&edition=harbor-city-hockey');
@@ -60,7 +57,7 @@ test('battles come back with their server, and rest when the day has paid enough
 
   await page.goto('/?member=settled');
   await control(page, 'faults', { path: '/orbexa/api/v1/battle/*', status: 500 });
-  await page.evaluate(() => phone?.openLink('gleamplay://app_battle'));
+  await follow(page, 'gleamplay://app_battle');
   await expect(page.getByText('Battles Happening Now')).toBeVisible();
   await expect(battle).toBeHidden();
   await mend();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { control, expect, openRooms, test } from './test';
+import { control, expect, follow, openRooms, test } from './test';
 
 const star = (page: Page) => page.getByTestId('ToolbarStar Star').last();
 const points = (page: Page, count: number) =>
@@ -18,9 +18,9 @@ async function becomeDeveloper(page: Page) {
 test('only developers meet their tools', async ({ page }) => {
   await openRooms(page);
   for (const name of ['devTools', 'qaTools', 'testoffer', 'navigation_dev_tools']) {
-    await page.evaluate((route) => phone?.openLink(`gleamplay://${route}`), name);
+    await follow(page, `gleamplay://${name}`);
   }
-  await page.evaluate(() => phone?.openLink('gleamplay://messages'));
+  await follow(page, 'gleamplay://messages');
   await expect(page.getByText(/PLAYER ID|QA TOOLS|NAV MAP|PREVIEW MODE/)).toHaveCount(0);
 
   await becomeDeveloper(page);

@@ -1,14 +1,12 @@
 import { appOffers } from '../sandbox/catalog/offers';
 import { installsOf, newInstall } from '../sandbox/services/installedApps';
 import type { Member } from '../sandbox/world';
-import { expect, goThroughSetup, test } from './test';
+import { expect, follow, goThroughSetup, press, test } from './test';
 
 test('gear, games, a sticker and a gift card follow one another, and the goal stays', async ({
   page,
   member,
 }) => {
-  const press = (name: string | RegExp) =>
-    page.getByRole('button', { name, exact: true }).first().click();
   const heading = (name: string | RegExp) =>
     expect(page.getByRole('heading', { name })).toBeVisible();
   /** The member has played so many games on two days, and comes back from the last one. */
@@ -20,9 +18,9 @@ test('gear, games, a sticker and a gift card follow one another, and the goal st
 
   await page.goto('/?member=new&edition=harbor-city-hockey');
   await goThroughSetup(page);
-  await page.evaluate(() => phone?.openLink('breakers://onboarding2'));
-  await press(/Hoodie/);
-  await press('M');
+  await follow(page, 'breakers://onboarding2');
+  await press(page, /Hoodie/);
+  await press(page, 'M');
   await heading('Which game do you want to play first?');
   const { record } = await member();
   const goal = record.prize_id;
@@ -40,7 +38,7 @@ test('gear, games, a sticker and a gift card follow one another, and the goal st
   for (const [label, text] of Object.entries(address)) await page.getByLabel(label).fill(text);
   await page.getByRole('combobox').click();
   await page.getByRole('option', { name: 'WA' }).click();
-  await press('Mail me that sweet sticker!');
+  await press(page, 'Mail me that sweet sticker!');
   await heading(/3 more games for \$5/);
 
   record.phone_verification_status = 'verified';
@@ -48,8 +46,8 @@ test('gear, games, a sticker and a gift card follow one another, and the goal st
   await page.getByRole('radio', { name: 'Corner Bean Coffee' }).click();
   await page.getByText('SCROLL TO BOTTOM').click();
   await page.getByRole('checkbox').click();
-  await press('I Agree To These Terms');
-  await press('Request Gift Card');
+  await press(page, 'I Agree To These Terms');
+  await press(page, 'Request Gift Card');
   await heading('Game Time');
   expect(record).toMatchObject({ points: 0, redemption_count: 1, prize_id: goal });
 });

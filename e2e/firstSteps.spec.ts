@@ -1,8 +1,5 @@
 import type { Page } from '@playwright/test';
-import { control, expect, goThroughSetup, test } from './test';
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).first().click();
+import { control, expect, goThroughSetup, press, test } from './test';
 
 /** Presses a button of the phone, outside our app. */
 const pressOnPhone = (page: Page, name: string | RegExp) =>

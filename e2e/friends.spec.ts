@@ -1,4 +1,4 @@
-import { expect, openRooms, test } from './test';
+import { expect, follow, openRooms, test } from './test';
 
 test('a friend comes with an invitation, tells a name and gets a cheer', async ({
   page,
@@ -7,7 +7,7 @@ test('a friend comes with an invitation, tells a name and gets a cheer', async (
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openRooms(page);
-  await page.evaluate(() => phone?.openLink('gleamplay://recruit_progress'));
+  await follow(page, 'gleamplay://recruit_progress');
   await page.getByRole('button', { name: 'Invite Friends Now' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   const invitation = await page.evaluate(() => navigator.clipboard.readText());

@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, openRooms, test } from './test';
+import { expect, follow, openRooms, press, test } from './test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
-const follow = (page: Page, link: string) => page.evaluate((url) => phone?.openLink(url), link);
-
 test('a link that starts the app shows above the rooms', async ({ page }) => {
   await page.goto('/?member=settled&link=gleamplay://userSettings');
   await expect(page.getByLabel('First Name')).toBeVisible();

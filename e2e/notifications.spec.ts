@@ -1,5 +1,5 @@
 import { sendMessage } from '../sandbox/services/messages';
-import { control, expect, openRooms, tellWhoYouAre, test } from './test';
+import { control, expect, follow, openRooms, tellWhoYouAre, test } from './test';
 
 test('a pressed notification opens its message, once', async ({ page, member, sandbox }) => {
   await openRooms(page);
@@ -36,7 +36,7 @@ test('who wants no notifications is asked once', async ({ page }) => {
 test('a half-typed code stays, whatever the member has won meanwhile', async ({ page }) => {
   await openRooms(page);
   await control(page, 'close-data');
-  await page.evaluate(() => phone?.openLink('gleamplay://invite_details'));
+  await follow(page, 'gleamplay://invite_details');
   await page
     .getByRole('button', { name: /Invite|Verify/ })
     .last()

@@ -1,28 +1,26 @@
-import { expect, test } from './test';
+import { expect, press, test } from './test';
 
 test('an app is installed from its offer, and an offer that was hidden stays away', async ({
   page,
 }) => {
   await page.goto('/?member=settled&link=gleamplay://more_apps');
-  const press = (name: string | RegExp) =>
-    page.getByRole('button', { name, exact: true }).first().click();
   const offer = (title: string) => page.getByRole('button', { name: new RegExp(`^${title}, `) });
 
   await offer('Word Harbor').click();
-  await press(/^Try it now/);
-  await press('Approve');
-  await press('Install');
-  await press('Open');
-  await press('Back to the app');
+  await press(page, /^Try it now/);
+  await press(page, 'Approve');
+  await press(page, 'Install');
+  await press(page, 'Open');
+  await press(page, 'Back to the app');
   await expect(page.getByText('ALL TIME')).toBeVisible();
   await expect(page.getByTestId('Install Button')).toHaveCount(0);
 
-  await press('Back');
+  await press(page, 'Back');
   await expect(offer('Word Harbor')).toHaveCount(0);
   await offer('Starfall Slots').click();
-  await press('Hide this offer');
-  await press('Yes');
-  await press('Back');
+  await press(page, 'Hide this offer');
+  await press(page, 'Yes');
+  await press(page, 'Back');
   await expect(offer('Blossom Blocks')).toBeVisible();
   await expect(offer('Starfall Slots')).toHaveCount(0);
   await page.reload();

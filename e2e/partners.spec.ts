@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { control, expect, openRooms, test } from './test';
+import { control, expect, follow, openRooms, test } from './test';
 
 async function switchAdvertisingId(page: Page) {
   await page.evaluate(() => phone?.openSettings(''));
@@ -12,7 +12,7 @@ test('without an advertising id the app tells how to turn it on, and goes on by 
 }) => {
   await openRooms(page);
   await switchAdvertisingId(page);
-  await page.evaluate(() => phone?.openLink('gleamplay://more_apps'));
+  await follow(page, 'gleamplay://more_apps');
   await expect(page.getByRole('heading', { name: 'How to Fix' })).toBeVisible();
   await switchAdvertisingId(page);
   await expect(page.getByText('Starfall Slots')).toBeVisible();
@@ -29,7 +29,7 @@ test('a survey of the exchange opens beside the app and pays once', async ({
   await page.getByRole('button', { name: 'Start' }).click();
   await expect((await survey).getByText('Thank you!')).toBeVisible();
 
-  const end = () => page.evaluate(() => phone?.openLink('gleamplay://innovate_completion'));
+  const end = () => follow(page, 'gleamplay://innovate_completion');
   await end();
   await expect(page.getByLabel('62250 points')).toBeVisible();
   await page.reload();

@@ -1,5 +1,5 @@
 import { MINUTE } from '../sandbox/time';
-import { expect, openRooms, test } from './test';
+import { expect, openRooms, press, test } from './test';
 
 test('what is credited while the app is away or cut off shows, and brings the bonus of the day', async ({
   page,
@@ -41,16 +41,15 @@ test('what is credited while the app is away or cut off shows, and brings the bo
 test('apps are installed from the store and used while ours waits', async ({ page, member }) => {
   await openRooms(page);
   await page.evaluate(() => phone?.openStore('market://details?id=com.example.wordharbor'));
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-  await press('Install');
-  await press('Open');
-  await press('Use it for 5 minutes');
-  await press('Use it for 1 minute');
+  await press(page, 'Install');
+  await press(page, 'Open');
+  await press(page, 'Use it for 5 minutes');
+  await press(page, 'Use it for 1 minute');
   await expect(page.getByText('Used today: 6 min')).toBeVisible();
 
   const { record } = await member();
   record.points += 1000;
-  await press('Back to the app');
+  await press(page, 'Back to the app');
   await expect(page.getByRole('button', { name: `${record.points} points` })).toBeVisible();
   expect(await page.evaluate(() => phone?.installedApps())).toEqual(['com.example.wordharbor']);
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, goThroughSetup, test } from './test';
+import { expect, follow, goThroughSetup, test } from './test';
 
 const fail = (page: Page, fault: object) => page.request.post('/sandbox/faults', { data: fault });
 const refusal = { status: 200, body: { status: 'error', error: 'Later' }, times: 1 };
@@ -29,7 +29,7 @@ test('an older account comes back with a code, also when its record is late', as
   const { phone_number, last_name } = await made.json();
   await page.goto('/?member=new');
   await goThroughSetup(page);
-  await page.evaluate(() => phone?.openLink('gleamplay://existing_account_flow'));
+  await follow(page, 'gleamplay://existing_account_flow');
   await page.getByLabel('Phone Number').fill(phone_number);
   await page.getByLabel('Last Name').fill(last_name);
   const next = page.getByRole('button', { name: 'Continue' });

@@ -1,17 +1,13 @@
 import type { Page } from '@playwright/test';
 import { gamesOf } from '../sandbox/catalog/games';
 import { findTeam, rosterOf } from '../sandbox/catalog/teams';
-import { control, expect, test } from './test';
+import { control, expect, follow, press, test } from './test';
 
 const roster = '/sports/api/v1/sports_data/team_roster';
 
 const openTeamApp = (page: Page, link: string) =>
   page.goto(`/?member=settled&edition=harbor-city-hockey&link=breakers://${link}`);
-const follow = (page: Page, link: string, scheme = 'breakers') =>
-  page.evaluate((address) => phone?.openLink(address), `${scheme}://${link}`);
 const mend = (page: Page) => page.request.delete('/sandbox/faults');
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).first().click();
 const playerOf = (slug: string) => {
   const team = findTeam(slug);
   return (team && rosterOf(team)[0]?.full_name) ?? '';
@@ -36,11 +32,11 @@ test('a player is found by the number, followed, and then stands wherever favour
   await expect(heart(page)).toBeChecked();
 
   const isFavorite = async () => {
-    await follow(page, 'my_favorites');
+    await follow(page, 'breakers://my_favorites');
     const favorites = page.getByTestId('MyFavorites');
     await expect(favorites).toContainText(/HARBOR CITY BREAKERS.*Evan Griffin/);
     await expect(heart(page)).toBeChecked();
-    await follow(page, 'home');
+    await follow(page, 'breakers://home');
     await page.getByRole('tab', { name: 'TEAM' }).click();
     await expect(page.getByTestId('PlayersTileView')).toContainText('Evan Griffin');
   };
@@ -64,7 +60,7 @@ test('a heart shows only what the server has taken, and takes the next press', a
   await heart(page).click();
   await expect(heart(page)).not.toBeChecked();
   await page.reload();
-  await follow(page, 'my_favorites');
+  await follow(page, 'breakers://my_favorites');
   await expect(page.getByTestId('MyFavorites')).toContainText('TEAMS');
   await expect(page.getByText('Hugo Hayes')).toHaveCount(0);
 });
@@ -73,7 +69,7 @@ test('the roster comes with its server, and stays when that fails again', async 
   await openTeamApp(page, 'home');
   await expect(page.getByRole('tab', { name: 'TEAM' })).toBeVisible();
   await control(page, 'faults', { path: roster, status: 502 });
-  await follow(page, 'myteam');
+  await follow(page, 'breakers://myteam');
   await expect(page.getByText('This list did not load.')).toBeVisible();
   await mend(page);
   await control(page, 'pass-time', { minutes: 1 });
@@ -100,7 +96,7 @@ test('a game that begins while the app is open shows its score everywhere', asyn
   const isLive = /Period 2.*LAST PLAY {2}\w+/;
   await expect(tile).toContainText(isLive);
 
-  await follow(page, 'myteam?page=schedule');
+  await follow(page, 'breakers://myteam?page=schedule');
   const schedule = page.getByTestId('TeamSchedule');
   await expect(schedule).toContainText(isLive);
   await schedule.getByText('Game Detail >').last().click();
@@ -123,8 +119,8 @@ test('the news bring the next game, my division, my players and one who stays th
 
   await player.getByRole('button', { name: 'Stats' }).click();
   await expect(page.getByRole('tab', { name: 'Stats', selected: true })).toBeVisible();
-  await follow(page, 'home');
-  await follow(page, 'feed');
+  await follow(page, 'breakers://home');
+  await follow(page, 'breakers://feed');
   await expect(player.getByRole('button').first()).toHaveText(name, { useInnerText: true });
 });
 
@@ -136,12 +132,12 @@ test('in the app of a whole league all follows the team that the member picks', 
   await press(page, 'Add');
   await expect(page.getByTestId('RosterList')).toContainText(playerOf('nfl-seattle-seahawks'));
 
-  await follow(page, 'more', 'gridiron');
+  await follow(page, 'gridiron://more');
   await page.getByText('Choose Team').click();
   await page.getByRole('radio', { name: 'Green Bay Packers' }).click();
   await press(page, 'Save');
   await expect(page.getByRole('tab', { name: 'TEAM', selected: true })).toBeVisible();
-  await follow(page, 'myteam', 'gridiron');
+  await follow(page, 'gridiron://myteam');
   await expect(page.getByTestId('RosterList').last()).toContainText(
     playerOf('nfl-green-bay-packers'),
   );

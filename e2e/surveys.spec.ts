@@ -1,8 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openRooms, test } from './test';
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).first().click();
+import { expect, follow, openRooms, press, test } from './test';
 
 /** Answers the question that shows, whatever its kind, and waits for what comes after it. */
 async function answer(page: Page) {
@@ -37,7 +34,7 @@ test('a member takes all surveys, and has the points of the activity too', async
   await expect(page.getByLabel('79750 points')).toBeVisible();
   expect((await member()).record.points).toBe(79_750);
 
-  await page.evaluate(() => phone?.openLink('gleamplay://home'));
+  await follow(page, 'gleamplay://home');
   await page.getByRole('tab', { name: 'APPS' }).click();
   await page.getByText('MORE POINTS', { exact: true }).click();
   await expect(page.getByText('Win The Hourly Prize')).toBeVisible();
@@ -46,7 +43,7 @@ test('a member takes all surveys, and has the points of the activity too', async
 
 test('a survey goes on where it stood after a failure', async ({ page, baseURL }) => {
   await openRooms(page);
-  await page.evaluate(() => phone?.openLink('gleamplay://om_surveys/home'));
+  await follow(page, 'gleamplay://om_surveys/home');
   await press(page, 'Start Survey');
   await answer(page);
   await page.getByRole('radio').first().click();

@@ -51,6 +51,14 @@ export async function control(page: Page, name: string, data: object = {}) {
   await page.request.post(`/sandbox/${name}`, { data: { ...data, device_id } });
 }
 
+/** Presses the first button of this name. */
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+
+/** Opens a link on the phone, as from another app. */
+export const follow = (page: Page, link: string) =>
+  page.evaluate((address) => phone?.openLink(address), link);
+
 /** Opens the app with a member who knows it, and waits for the rooms. */
 export async function openRooms(page: Page) {
   await page.goto('/?member=settled');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { questions, tryouts } from '../sandbox/catalog/triviaQuestions';
-import { control, expect, test } from './test';
+import { control, expect, follow, test } from './test';
 
 const open = (page: Page, route: string) =>
   page.goto(`/?member=settled&edition=harbor-city-hockey&link=breakers://${route}`);
@@ -86,7 +86,7 @@ test('an experienced player is paid for opinions', async ({ page, member }) => {
   await back(page);
   const path = '/trivia/games/get_veteran_game_count';
   await spoil(page, { method: 'GET', path, status: 200, body: { count: 10 } });
-  await page.evaluate(() => phone?.openLink('breakers://trivia/tryouts/home'));
+  await follow(page, 'breakers://trivia/tryouts/home');
   await page.getByText('25-250').click();
 
   await answer(page, 'right');
