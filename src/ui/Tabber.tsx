@@ -1,12 +1,10 @@
-import { type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Colors } from '../account/Colors';
-import { Theme } from '../account/Theme';
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { HasBackground } from './Background';
 import { Dimensions } from './Dimensions';
 import { type SnapHandle, SnapScroll } from './SnapScroll';
-import { Text } from './Text';
+import { TabberBar } from './TabberBar';
 
 interface TabNavigation {
   /** Opens the tab of that name. */
@@ -54,11 +52,7 @@ function Tabs({
     );
   const [initial] = useState(() => indexOf(visited.current ?? selected));
   const [open, setOpen] = useState(initial);
-  /** The tab under the pill, which is on its way before the page has come to rest. */
-  const [lit, setLit] = useState(initial);
-  const [drawn, setDrawn] = useState<ReadonlySet<number>>(() => new Set([initial]));
-  /** The first and the last page of which the member sees something: both need their height. */
-  const [inView, setInView] = useState([initial, initial] as const);
+  const { lit, isInView, isDrawn, draw, moveTo } = usePages(initial);
   const [pageWidth, setPageWidth] = useState(Dimensions.SCREEN_WIDTH);
   const pager = useRef<SnapHandle>(null);
   const offset = useRef(new Animated.Value(initial * pageWidth)).current;
@@ -75,20 +69,6 @@ function Tabs({
     setOpen(index);
     visited.current = tabs[index]?.name;
   };
-  const follow = (position: number) => {
-    setLit(Math.round(position));
-    // A page at rest may be off by less than a pixel.
-    const first = Math.floor(position + 0.005);
-    const last = Math.ceil(position - 0.005);
-    setInView((seen) => (seen[0] === first && seen[1] === last ? seen : [first, last]));
-    // Pages that a jump only passes stay undrawn.
-    if (!isJumping.current) draw(first, last);
-  };
-  // A page is drawn when it first comes into view, and then stays.
-  const draw = (...indices: number[]) =>
-    setDrawn((known) =>
-      indices.every((i) => known.has(i)) ? known : new Set([...known, ...indices]),
-    );
 
   const openName = tabs[open]?.name ?? '';
   useEffect(() => Lib.Event.track('room_tab_changed', { k1: openName }), [openName]);
@@ -108,7 +88,7 @@ function Tabs({
       // Behind another screen it has no width at all.
       onLayout={({ nativeEvent }) => setPageWidth((last) => nativeEvent.layout.width || last)}
     >
-      <TabBar
+      <TabberBar
         names={tabs.map(({ name }) => name)}
         open={open}
         lit={lit}
@@ -122,7 +102,8 @@ function Tabs({
         itemSize={pageWidth}
         initialIndex={initial}
         offset={offset}
-        onMove={follow}
+        // Pages that a jump only passes stay undrawn.
+        onMove={(position) => moveTo(position, isJumping.current)}
         onSettle={settle}
         style={styles.pager}
       >
@@ -132,10 +113,10 @@ function Tabs({
             role="tabpanel"
             aria-label={name}
             aria-hidden={index !== open}
-            style={index >= inView[0] && index <= inView[1] ? styles.page : styles.otherPage}
+            style={isInView(index) ? styles.page : styles.otherPage}
           >
             <HasBackground value>
-              {drawn.has(index) &&
+              {isDrawn(index) &&
                 (typeof children === 'function' ? children({ navigation }) : children)}
             </HasBackground>
           </View>
@@ -145,101 +126,34 @@ function Tabs({
   );
 }
 
-interface TabBarProps {
-  names: readonly string[];
-  open: number;
-  lit: number;
-  width: number;
-  /** How far the pages have been moved. */
-  offset: Animated.Value;
-  pageWidth: number;
-  onPress: (index: number) => void;
-}
+/** What shows of pages that the member moves from side to side. */
+function usePages(initial: number) {
+  /** The tab under the pill, which is on its way before the page has come to rest. */
+  const [lit, setLit] = useState(initial);
+  /** The first and the last page of which the member sees something: both need their height. */
+  const [[first, last], setInView] = useState([initial, initial] as const);
+  const [drawn, setDrawn] = useState<ReadonlySet<number>>(() => new Set([initial]));
 
-function TabBar({ names, open, lit, width, offset, pageWidth, onPress }: TabBarProps) {
-  const bar = useRef<ScrollView>(null);
-  const tabWidth = width / Math.min(names.length, 3);
-  const colors = tabColors();
-  // Nothing to choose: a pill would look like a button.
-  const isAlone = names.length === 1;
-  const translateX = useMemo(
-    () => Animated.multiply(offset, tabWidth / pageWidth),
-    [offset, tabWidth, pageWidth],
-  );
+  /** A page is drawn when it first comes into view, and then stays. */
+  const draw = (...pages: number[]) =>
+    setDrawn((known) =>
+      pages.every((page) => known.has(page)) ? known : new Set([...known, ...pages]),
+    );
 
-  // With more than three tabs the bar scrolls along.
-  useEffect(() => bar.current?.scrollTo({ x: (open - 1) * tabWidth }), [open, tabWidth]);
-
-  return (
-    <View
-      style={[
-        styles.bar,
-        {
-          width,
-          marginLeft: width < Dimensions.SCREEN_WIDTH - 30 ? 40 : 15,
-          backgroundColor: isAlone ? 'transparent' : colors.bar,
-        },
-        isAlone && styles.title,
-      ]}
-    >
-      <ScrollView ref={bar} horizontal showsHorizontalScrollIndicator={false} bounces={false}>
-        {!isAlone && (
-          <Animated.View
-            style={[
-              styles.pill,
-              {
-                width: tabWidth,
-                backgroundColor: Colors.ground(colors.pill),
-                transform: [{ translateX }],
-              },
-            ]}
-          />
-        )}
-        <View role="tablist" style={styles.names}>
-          {names.map((name, index) => (
-            <Pressable
-              key={name}
-              role="tab"
-              aria-selected={index === open}
-              onPress={() => onPress(index)}
-              style={[styles.tab, { width: tabWidth }]}
-            >
-              <Text
-                numberOfLines={1}
-                style={[
-                  styles.name,
-                  { color: colors.name ?? Colors.lightGray },
-                  !Theme.isDefault() && styles.bold,
-                  index === lit && !isAlone && styles.litName,
-                ]}
-              >
-                {name}
-              </Text>
-            </Pressable>
-          ))}
-        </View>
-      </ScrollView>
-    </View>
-  );
-}
-
-/** The names are pale but for a bar that is pale itself. */
-function tabColors(): { bar: string; pill: string; name?: string } {
-  if (Lib.Program.league()) return { bar: Colors.mediumNavy, pill: Colors.lightNavy };
-  switch (Lib.Program.current.slug) {
-    case 'track-perks':
-      return { bar: Colors.red, pill: Colors.contrastColor(true) };
-    case 'my-lustre-perks':
-      return { bar: Colors.lpMauveDark, pill: Colors.lpDustyRose };
-    case 'gleam-play':
-      return {
-        bar: Theme.isDefault() ? Colors.gpGreenDark : Colors.gray8,
-        pill: Colors.gpGreenLight,
-        name: Theme.text('sub'),
-      };
-    default:
-      return { bar: Colors.getGold(), pill: Colors.gold };
-  }
+  return {
+    lit,
+    isInView: (page: number) => page >= first && page <= last,
+    isDrawn: (page: number) => drawn.has(page),
+    draw,
+    moveTo(position: number, isPassing: boolean) {
+      setLit(Math.round(position));
+      // A page at rest may be off by less than a pixel.
+      const from = Math.floor(position + 0.005);
+      const to = Math.ceil(position - 0.005);
+      setInView((seen) => (seen[0] === from && seen[1] === to ? seen : [from, to]));
+      if (!isPassing) draw(from, to);
+    },
+  };
 }
 
 const styles = StyleSheet.create({
@@ -248,12 +162,4 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, flexShrink: 1 },
   // Lists in it keep their height, and so their place.
   otherPage: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
-  bar: { height: 40, marginVertical: 40, borderRadius: 20, overflow: 'hidden' },
-  title: { marginBottom: 10 },
-  pill: { position: 'absolute', height: 40, borderRadius: 20 },
-  names: { flexDirection: 'row' },
-  tab: { height: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },
-  name: { fontSize: 16 },
-  bold: { fontWeight: 'bold' },
-  litName: { color: Colors.offWhite },
 });

@@ -1,0 +1,116 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Theme } from '../account/Theme';
+import { Lib } from '../lib/Lib';
+import { Dimensions } from './Dimensions';
+import { Text } from './Text';
+
+interface Props {
+  names: readonly string[];
+  open: number;
+  lit: number;
+  width: number;
+  /** How far the pages have been moved. */
+  offset: Animated.Value;
+  pageWidth: number;
+  onPress: (index: number) => void;
+}
+
+/** The names of the pages, with a pill that follows them. */
+export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress }: Props) {
+  const bar = useRef<ScrollView>(null);
+  const tabWidth = width / Math.min(names.length, 3);
+  const colors = tabColors();
+  // Nothing to choose: a pill would look like a button.
+  const isAlone = names.length === 1;
+  const translateX = useMemo(
+    () => Animated.multiply(offset, tabWidth / pageWidth),
+    [offset, tabWidth, pageWidth],
+  );
+
+  // With more than three tabs the bar scrolls along.
+  useEffect(() => bar.current?.scrollTo({ x: (open - 1) * tabWidth }), [open, tabWidth]);
+
+  return (
+    <View
+      style={[
+        styles.bar,
+        {
+          width,
+          marginLeft: width < Dimensions.SCREEN_WIDTH - 30 ? 40 : 15,
+          backgroundColor: isAlone ? 'transparent' : colors.bar,
+        },
+        isAlone && styles.title,
+      ]}
+    >
+      <ScrollView ref={bar} horizontal showsHorizontalScrollIndicator={false} bounces={false}>
+        {!isAlone && (
+          <Animated.View
+            style={[
+              styles.pill,
+              {
+                width: tabWidth,
+                backgroundColor: Colors.ground(colors.pill),
+                transform: [{ translateX }],
+              },
+            ]}
+          />
+        )}
+        <View role="tablist" style={styles.names}>
+          {names.map((name, index) => (
+            <Pressable
+              key={name}
+              role="tab"
+              aria-selected={index === open}
+              onPress={() => onPress(index)}
+              style={[styles.tab, { width: tabWidth }]}
+            >
+              <Text
+                numberOfLines={1}
+                style={[
+                  styles.name,
+                  { color: colors.name ?? Colors.lightGray },
+                  !Theme.isDefault() && styles.bold,
+                  index === lit && !isAlone && styles.litName,
+                ]}
+              >
+                {name}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+/** The names are pale but for a bar that is pale itself. */
+function tabColors(): { bar: string; pill: string; name?: string } {
+  if (Lib.Program.league()) return { bar: Colors.mediumNavy, pill: Colors.lightNavy };
+  switch (Lib.Program.current.slug) {
+    case 'track-perks':
+      return { bar: Colors.red, pill: Colors.contrastColor(true) };
+    case 'my-lustre-perks':
+      return { bar: Colors.lpMauveDark, pill: Colors.lpDustyRose };
+    case 'gleam-play':
+      return {
+        bar: Theme.isDefault() ? Colors.gpGreenDark : Colors.gray8,
+        pill: Colors.gpGreenLight,
+        name: Theme.text('sub'),
+      };
+    default:
+      return { bar: Colors.getGold(), pill: Colors.gold };
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 40, marginVertical: 40, borderRadius: 20, overflow: 'hidden' },
+  title: { marginBottom: 10 },
+  pill: { position: 'absolute', height: 40, borderRadius: 20 },
+  names: { flexDirection: 'row' },
+  tab: { height: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },
+  name: { fontSize: 16 },
+  bold: { fontWeight: 'bold' },
+  litName: { color: Colors.offWhite },
+});
