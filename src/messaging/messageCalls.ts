@@ -1,13 +1,13 @@
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
-import { RemoteService } from '../lib/RemoteService';
 import { type Answer, isDecided, listIn, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';
 import { MessageModel, type MessageRecord } from './MessageModel';
+import { messagingClient } from './messagingClient';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -31,15 +31,11 @@ interface Unread {
   badge?: number;
 }
 
-const remote = new RemoteService(
-  () => Lib.Build.remote('messaging', 'api'),
-  () => ({ api_key: Lib.Build.get('MESSAGING_API_KEY') }),
-);
 const beginIndex = newestAnswers();
 
 /** What the messaging service is asked and told. */
 export const messageCalls = {
-  remote,
+  remote: messagingClient,
 
   /** One page of the inbox, the newest message first; nothing when the server gave none. */
   async index(page = 1): Promise<MessageModel[] | undefined> {
@@ -47,9 +43,12 @@ export const messageCalls = {
     if (Feature.iosPrerelease()) return [];
     const account = Member.current.id;
     const isNews = beginIndex();
-    const answer = await remote.get<Unread & { messages?: MessageRecord[] }>('/messages.json', {
-      page,
-    });
+    const answer = await messagingClient.get<Unread & { messages?: MessageRecord[] }>(
+      '/messages.json',
+      {
+        page,
+      },
+    );
     const messages = listIn(answer, 'messages');
     if (!messages || account !== Member.current.id) return undefined;
     if (isNews()) {
@@ -61,19 +60,19 @@ export const messageCalls = {
 
   async complete({ id }: MessageRecord) {
     const completed_at = TimeHelper.isoWithOffset();
-    await remote.put(`/messages/${pathSegment(id)}.json`, { id, completed_at });
+    await messagingClient.put(`/messages/${pathSegment(id)}.json`, { id, completed_at });
     Trigger.fire('Message.updated');
   },
 
   async find(id?: number | string): Promise<MessageRecord | undefined> {
-    return recordWith(await remote.get(`/messages/${pathSegment(id)}.json`), 'id');
+    return recordWith(await messagingClient.get(`/messages/${pathSegment(id)}.json`), 'id');
   },
 
   /** Tells the server that the member has seen a message. */
   async track_view(id?: number) {
     if (!id) return;
     const { Badges } = Lib;
-    const badge = countOf(await remote.get(`/messages/${pathSegment(id)}/viewed.json`));
+    const badge = countOf(await messagingClient.get(`/messages/${pathSegment(id)}/viewed.json`));
     Trigger.fire('Message.updated');
     if (!badge) return;
     Badges.set(Badges.types.profile, badge);
@@ -83,7 +82,9 @@ export const messageCalls = {
   /** These messages count as unread no longer. */
   async remove_badges(ids: readonly unknown[]) {
     const params = { ids: ids.join() };
-    messageCalls.update_badge(countOf(await remote.get('/messages/remove_badges.json', params)));
+    messageCalls.update_badge(
+      countOf(await messagingClient.get('/messages/remove_badges.json', params)),
+    );
   },
 
   /** The number on the icon of the app. */
@@ -96,7 +97,7 @@ export const messageCalls = {
     Store.set('push_permission_token', token);
     Lib.AppsFlyer.updateServerUninstallToken(token);
     Lib.Zendesk.setNotificationToken(token);
-    return remote.post('/push_registrations.json', {
+    return messagingClient.post('/push_registrations.json', {
       push_registration_id: token,
       device_id: Lib.Build.get('DEVICE_ID'),
       ...(Lib.Build.isDebug() && { sandbox: true }),
@@ -105,7 +106,7 @@ export const messageCalls = {
 
   /** Has a message sent to the member at a later time. Nothing when no server has decided. */
   async schedule(order: MessageOrder): Promise<boolean | undefined> {
-    const answer = await remote.post('/messages.json', order);
+    const answer = await messagingClient.post('/messages.json', order);
     return isDecided(answer) ? !answer.failed : undefined;
   },
 };

@@ -5,10 +5,10 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { pathSegment } from '../lib/path';
 import { toPoints } from '../lib/points';
-import { RemoteService } from '../lib/RemoteService';
 import { listOf, recordWith } from '../lib/reply';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
+import { messagingClient } from '../messaging/messagingClient';
 import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { kindOf } from './kindOf';
 import type { BonusRecord, PrizeRecord, Variant } from './records';
@@ -22,10 +22,6 @@ declare module '../lib/Trigger' {
   }
 }
 
-const remote = new RemoteService(
-  () => Lib.Build.remote('messaging', 'api'),
-  () => ({ api_key: Lib.Build.get('MESSAGING_API_KEY') }),
-);
 const beginLoad = newestAnswers();
 
 let rebates: BonusRecord[] = [];
@@ -44,7 +40,9 @@ export const Bonus = {
     if (!Lib.Member.ready()) return;
     const isNews = beginLoad();
     const params = { page: 1, player_id: Lib.Member.current.player_id };
-    const bonuses = listOf(await remote.get<BonusRecord[]>('/bonuses/available.json', params));
+    const bonuses = listOf(
+      await messagingClient.get<BonusRecord[]>('/bonuses/available.json', params),
+    );
     if (!bonuses || !isNews()) return;
     keep(bonuses);
     const [first] = bonuses;
@@ -59,7 +57,10 @@ export const Bonus = {
   },
 
   async find(id?: number | string): Promise<BonusRecord | undefined> {
-    return recordWith(await remote.get<BonusRecord>(`/bonuses/${pathSegment(id)}.json`), 'id');
+    return recordWith(
+      await messagingClient.get<BonusRecord>(`/bonuses/${pathSegment(id)}.json`),
+      'id',
+    );
   },
 
   /** Makes a bonus the active one, unless it is over. */

@@ -5,7 +5,7 @@ import { kindOf } from './kindOf';
 import type { Addressee, PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 
 /** All that an order needs to arrive. */
-const addressFields = [
+export const addressFields = [
   'first_name',
   'last_name',
   'address',

@@ -10,6 +10,7 @@ import { HTMLView } from '../../ui/HTMLView';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import { TextField } from '../../ui/TextField';
+import { addressFields } from '../draftOf';
 import { openWebLink } from '../openWebLink';
 import type { Addressee, RedemptionDraft } from '../records';
 import { isGiftCard, nameOf } from './orders';
@@ -17,16 +18,6 @@ import { RedemptionHeader } from './RedemptionHeader';
 import { useProcessing } from './useProcessing';
 
 type FieldProps = Partial<ComponentProps<typeof TextField>>;
-
-const required = [
-  'first_name',
-  'last_name',
-  'address',
-  'city',
-  'state',
-  'zip',
-  'phone_number',
-] as const satisfies (keyof Addressee)[];
 
 const postOfficeBox = /\b[p]*(ost)*\.*\s*[o|0]*(ffice)*\.*\s*b[o|0]x\b/i;
 
@@ -59,7 +50,7 @@ function DeliveryForm({ order }: { order: RedemptionDraft }) {
   const proceed = async () => {
     const { address = '', birth_year } = order;
     const isComplete =
-      required.every((field) => order[field]) &&
+      addressFields.every((field) => order[field]) &&
       (!account.isMadeUp || (birth_year && account.password));
     if (postOfficeBox.test(address)) {
       Lib.Modals.text(
@@ -157,7 +148,9 @@ function useMadeUpAccount() {
   }, []);
 
   const save = async (order: RedemptionDraft): Promise<boolean> => {
-    const person: PersonalData = Object.fromEntries(required.map((name) => [name, order[name]]));
+    const person: PersonalData = Object.fromEntries(
+      addressFields.map((name) => [name, order[name]]),
+    );
     const { birth_year } = order;
     const reply = await Lib.Member.update({ ...person, birth_year, email, password });
     if (reply?.status === 'success') return true;
