@@ -14,5 +14,7 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   // In a new clone, the first tests wait until their modules are translated.
   testTimeout: 30_000,
+  // One that holds more begins anew: at the end it would take so long to go that Jest complains.
+  workerIdleMemoryLimit: '400MB',
   transformIgnorePatterns: [`node_modules/(?!(${modern.join('|')}))`],
 };
