@@ -88,6 +88,14 @@ test('after each interruption the record tells what was missed', () => {
   expect(loads()).toBe(3);
 });
 
+test('a return to the app while the phone signs in asks for no record', () => {
+  const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
+  Lib.Member.makeAnonymous();
+  Trigger.fire('App.resume');
+  jest.runOnlyPendingTimers();
+  expect(load).not.toHaveBeenCalled();
+});
+
 test('a new member stays connected, also after a pause from before', () => {
   isOnboarding = true;
   Trigger.fire('App.pause');

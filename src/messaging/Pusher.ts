@@ -86,6 +86,8 @@ export const Pusher = {
 
 function catchUp() {
   clearTimeout(waiting);
+  // While the phone signs in there is nobody who has missed anything, and a load would sign in once more.
+  if (!Lib.Member.current.guid) return;
   Lib.Member.load();
   Trigger.fire('Pusher.reconnected');
   Lib.Developer.toastMessage('Pusher: reconnected');
