@@ -4,6 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
+import { serverData } from '../../lib/useServerData';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
@@ -80,8 +81,11 @@ function Status({ order, onClaimed }: StatusProps) {
   const [isClaiming, setClaiming] = useState(false);
   const claim = async () => {
     setClaiming(true);
-    if (await Lib.GiftCard.claim()) Lib.Rating.setRequestGracePeriod();
-    else Lib.Modals.alert('We could not claim your gift card. Please try again.', 'Error');
+    if (await Lib.GiftCard.claim()) {
+      // Home may not have heard that the card was ready, and would miss its code.
+      serverData.resetQueries({ queryKey: ['gift cards ready'] });
+      Lib.Rating.setRequestGracePeriod();
+    } else Lib.Modals.alert('We could not claim your gift card. Please try again.', 'Error');
     await onClaimed();
     setClaiming(false);
   };

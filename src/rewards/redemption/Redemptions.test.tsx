@@ -6,6 +6,7 @@ import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
 import { clipboard } from '../../platform/clipboard';
 import { links } from '../../platform/links';
+import { ClaimGiftCardsTile } from '../../tiles/ClaimGiftCardsTile';
 import type { RedemptionRecord } from '../records';
 import { GiftCardsList } from './GiftCardsList';
 import { RedemptionDetail } from './RedemptionDetail';
@@ -103,6 +104,23 @@ test('a card that could not be claimed can be claimed again, and then shows its 
   servers.answer(list, [{ ...coffee, gift_card_token: 'C-1', updated_at: '2026-03-03T20:00:00Z' }]);
   await press('Claim Now');
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('C-1')).toBeVisible();
+});
+
+test('home shows the code of a card that was claimed here, also when it never heard of the card', async () => {
+  Lib.JWT.setAuthorizedStatus({ id: 1 });
+  servers.answer('GET /api/v1/giftcards/unclaimed.json', []);
+  servers.answer(cards, []);
+  await show(
+    <>
+      <ClaimGiftCardsTile />
+      <RedemptionDetail redemption={ready} />
+    </>,
+  );
+  const redemption = { id: 5, gift_card_token: 'C-1', fulfilled_at: new Date().toISOString() };
+  servers.answer(claim, []);
+  servers.answer(cards, [{ id: 1, redemption }]);
+  await press('Claim Now');
   expect(screen.getByText('C-1')).toBeVisible();
 });
 
