@@ -7,7 +7,6 @@ import { crashReports } from '../../platform/crashReports';
 import { type AppUsage, usageStats } from '../../platform/usageStats';
 import type { MenuItem } from './MenuSection';
 
-/** What the phone and the partners' services say, and ways to poke them. */
 export const adTrackingItem: MenuItem = {
   title: 'AdTracking Info',
   onPress: () =>

@@ -21,7 +21,7 @@ const coffee: RedemptionRecord = {
   prize: { id: 7, name: 'Caf&eacute;', image: 'https://example.com/coffee.png' },
   prize_type: 'Giftcard',
   points: 45_000,
-  created_at: '2026-03-01T20:00:00Z',
+  created_at: new Date(2026, 2, 1, 12).toISOString(),
   updated_at: '2026-03-02T20:00:00Z',
 };
 const ready = { ...coffee, status_cd: 22 };
