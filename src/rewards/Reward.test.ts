@@ -21,6 +21,7 @@ beforeEach(() => {
   ({ Lib } = startServices());
   Lib.Config.cache({ point_values: { daily_goal: 5000, daily_goal_bonus: 500 } });
   Lib.Member.set({ ...settled });
+  servers.answer('GET /member/rewards.json', []);
   // It listens from the start.
   Lib.DailyBonus;
 });

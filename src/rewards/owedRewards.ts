@@ -37,7 +37,8 @@ export const owedRewards = {
   /** Some may have been credited, and only the answer was lost: they stand in the history by now. */
   async claimOwed(): Promise<void> {
     if (!owed().length) return;
-    const history = (await Lib.Reward.index({ per_page: 50 })) ?? [];
+    const history = await Lib.Reward.index({ per_page: 50 });
+    if (!history) return askLater('Reward.owed', owedRewards.claimOwed);
     for (const reward of owed()) {
       if (claimed.has(reward)) continue;
       // For the same reason a refusal is no news.

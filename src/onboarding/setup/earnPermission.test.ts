@@ -15,6 +15,7 @@ test('a permission pays once a phone, as soon as the server has taken it', async
   earn();
   await answered();
   // Another installation of the app may have been paid for it.
+  servers.answer('GET /member/rewards.json', []);
   servers.answer(rewards, { status: 'You already earned these points.' });
   await jest.advanceTimersByTimeAsync(30_000);
   emptyStore();

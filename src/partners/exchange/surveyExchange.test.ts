@@ -20,6 +20,7 @@ const exchangeOf = ({ Lib }: Services) => {
 beforeEach(() => {
   jest.useFakeTimers();
   servers.answer(rewards, { status: 'success', balance: 1000 });
+  servers.answer('GET /member/rewards.json', []);
   servers.answer(inbox, { messages: [message(5, 'points'), message(6)] });
 });
 
