@@ -2,7 +2,6 @@ import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 import { leaveOffer } from './leaveOffer';
 import type { BlacklistReason } from './Offer';
-import { OfferInstalled } from './OfferInstalled';
 
 const reasons: [title: string, reason: BlacklistReason][] = [
   ['Wrong App', 'wrong_app'],
@@ -61,9 +60,6 @@ export const Modals = {
       `Your install of '${display_title}' was not accepted, so it earns no points.`,
       'Sorry',
     ),
-
-  /** An install was seen and waits for its sponsor. */
-  offerInstalled: (offer: Offer) => Lib.Modals.component(<OfferInstalled offer={offer} />),
 };
 
 /** Leaves the offer for another time. */
