@@ -150,8 +150,10 @@ export const Colors = {
 
   /** A tone of it that is deep enough for white letters, or to be letters on white itself. */
   deep(color: string, contrast = readable) {
-    let tone = color;
+    const key = `${color} ${contrast}`;
+    let tone = deepTones.get(key) ?? color;
     while (contrastWithWhite(tone) < contrast) tone = Colors.transformByLuminence(tone, -0.03);
+    deepTones.set(key, tone);
     return tone;
   },
 
@@ -183,6 +185,8 @@ export const Colors = {
 };
 
 /** How much letters have to stand out from their ground. */
+/** Many screens ask for them at each drawing. */
+const deepTones = new Map<string, string>();
 const readable = 4.5;
 const readableWhenLarge = 3;
 

@@ -64,6 +64,8 @@ function restoreServers() {
 function leaveServers() {
   if (Lib.Member.isDeveloper()) return;
   for (const name of [...developerHosts, 'prereleaseMode'] as const) {
+    // It comes with each record of every member, and few have switched anything.
+    if (!handles[name]) continue;
     delete handles[name];
     Store.rm(name);
   }

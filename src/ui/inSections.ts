@@ -13,7 +13,9 @@ export function inSections<Item>(
   const sections = new Map<string, Item[]>();
   for (const item of items) {
     const title = titleOf(item);
-    sections.set(title, [...(sections.get(title) ?? []), item]);
+    const section = sections.get(title);
+    if (section) section.push(item);
+    else sections.set(title, [item]);
   }
   return [...sections].map(([title, data]) => ({ title, data }));
 }

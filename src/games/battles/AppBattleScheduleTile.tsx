@@ -20,9 +20,11 @@ export function AppBattleScheduleTile() {
   const list = useBattleSeries();
   const series = list.data;
   useAwaited(!series);
-  const startingAt = (hour: number) =>
-    series?.filter((each) => each.hours.includes(hourLabel(hour))) ?? [];
-  const isEmpty = series && !hours.some((hour) => startingAt(hour).length);
+  const schedule = hours.map((hour) => {
+    const label = hourLabel(hour);
+    return series?.filter((each) => each.hours.includes(label)) ?? [];
+  });
+  const isEmpty = series && !schedule.some((starting) => starting.length);
   const label = [styles.label, { color: Theme.text('sub') }];
   return (
     <PlainTile
@@ -37,7 +39,7 @@ export function AppBattleScheduleTile() {
             <Text style={label}>Game</Text>
           </View>
           {hours.map((hour) => (
-            <AppBattleScheduleBlock key={hour} hour={hour} series={startingAt(hour)} />
+            <AppBattleScheduleBlock key={hour} hour={hour} series={schedule[hour] ?? []} />
           ))}
         </View>
       ) : (
