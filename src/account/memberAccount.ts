@@ -2,7 +2,7 @@ import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';
-import { type Answer, isDecided, outcomeOf } from '../lib/reply';
+import { type Answer, isDecided, noAnswer, outcomeOf } from '../lib/reply';
 import type { MemberReply } from './Member';
 import { checkOutage } from './maintenance';
 import { stripPII } from './personalData';
@@ -32,7 +32,6 @@ export interface StepCompletion {
   points_granted?: number;
 }
 
-const noAnswer = 'Please check your connection and try again.';
 const displayTexts: Record<string, string> = {
   'Shipping address shared with too many accounts':
     'This shipping address is shared with too many accounts',

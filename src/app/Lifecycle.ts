@@ -40,8 +40,6 @@ declare module '../lib/Trigger' {
     'App.resume': undefined;
     'App.after_long_pause': undefined;
     'App.after_xlong_pause': undefined;
-    'Activity.pause': undefined;
-    'Activity.resume': undefined;
     'Connection.lost': undefined;
     'Connection.aquired': undefined;
     'Connection.downgraded': undefined;
@@ -126,7 +124,9 @@ export const Lifecycle = {
   },
 
   appPaused() {
-    notePause();
+    Lib.Event.track('app_pause');
+    handles.app_state = 'paused';
+    Store.set('App.paused_at', Date.now());
     Trigger.fire('App.pause');
   },
   appResumed() {
@@ -200,9 +200,3 @@ const resume = limit(2000, 'first and latest', () => {
   if (away > longPause) Trigger.fire('App.after_long_pause');
   if (away > extraLongPause) Trigger.fire('App.after_xlong_pause');
 });
-
-function notePause() {
-  Lib.Event.track('app_pause');
-  handles.app_state = 'paused';
-  Store.set('App.paused_at', Date.now());
-}

@@ -2,19 +2,12 @@ import { Debug } from './Debug';
 import { Lib } from './Lib';
 import { VersionCompare } from './VersionCompare';
 
-/** The versions that the runtime configuration announces. */
-interface PublishedVersions {
-  min_version?: string;
-  current_version?: string;
-}
-
 /** Whether the member should update the app, or has to. Once true it stays so for the run. */
 export const AppVersionHelper = {
   appVersionTooOld: false,
-  belowCurrentVersion: false,
 
   isBelowMinVersion(): boolean {
-    AppVersionHelper.appVersionTooOld ||= isOlderThan('min_version');
+    AppVersionHelper.appVersionTooOld ||= isBelowMinimum();
     return AppVersionHelper.appVersionTooOld;
   },
 
@@ -24,10 +17,9 @@ export const AppVersionHelper = {
   },
 };
 
-function isOlderThan(which: keyof PublishedVersions) {
-  const versions = Lib.Config.val<PublishedVersions>('mobile_app');
-  const published = versions?.[which];
-  if (!published) return false;
-  Debug.log('app:version', '_versionCompare:version+buildVersion', published, Lib.Build.version());
-  return VersionCompare(Lib.Build.version(), published) < 0;
+function isBelowMinimum() {
+  const minimum = Lib.Config.val<{ min_version?: string }>('mobile_app')?.min_version;
+  if (!minimum) return false;
+  Debug.log('app:version', '_versionCompare:version+buildVersion', minimum, Lib.Build.version());
+  return VersionCompare(Lib.Build.version(), minimum) < 0;
 }

@@ -11,7 +11,6 @@ const levels: readonly string[] = ['debug', 'info', 'warn', 'error'] satisfies R
 export const FullStory = {
   initialized: false,
   sessionId: null as string | null,
-  sessionURL: null as string | null,
   replayStartUrl: null as string | null,
   replayNowUrl: null as string | null,
 

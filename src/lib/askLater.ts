@@ -2,7 +2,7 @@ import { Lib } from './Lib';
 import { Trigger } from './Trigger';
 
 /** When it is worth asking again what no server has answered. */
-const chances = ['App.resume', 'Connection.aquired'] as const;
+export const chances = ['App.resume', 'Connection.aquired'] as const;
 const pause = 30_000;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 

@@ -54,6 +54,9 @@ export const isDecided = ({ status = 0, reply }: Answer) =>
 export const isFilled = (reply: unknown): reply is Record<string, unknown> =>
   isRecord(reply) && Object.keys(reply).length > 0;
 
+/** Tells the member that no server has decided about what they asked for. */
+export const noAnswer = 'Please check your connection and try again.';
+
 /**
  * Whether a server has taken what was sent: an order, a cancellation, an agreement. Only a record
  * without any error says so, and an empty one says nothing. `reason` is what the server has against

@@ -3,7 +3,7 @@ import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { toPoints } from '../lib/points';
-import { isDecided, recordWith } from '../lib/reply';
+import { isDecided, noAnswer, recordWith } from '../lib/reply';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';
@@ -110,7 +110,7 @@ export const Message = {
       Message.create({ name: next_message }).then((isMade) => {
         if (isMade) return;
         Throttle.rm(count);
-        Modals.alert('Please check your connection and try again.', 'Sorry');
+        Modals.alert(noAnswer, 'Sorry');
         onFailed?.();
       });
       return true;

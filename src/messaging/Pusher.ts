@@ -173,5 +173,5 @@ function take(event: ServerEvent, data: Record<string, unknown>) {
 Trigger.on(['Member.set', 'AdTracking.refreshed', 'Feature.checkedIOSLive'], 'Pusher.init', () =>
   Pusher.init(),
 );
-Trigger.on(['App.pause', 'Activity.pause'], 'Pusher.disconnect', () => Pusher.disconnect());
+Trigger.on('App.pause', 'Pusher.disconnect', () => Pusher.disconnect());
 Trigger.on('App.resume', 'Pusher.reconnect', () => Pusher.reconnect());

@@ -17,8 +17,6 @@ export interface SessionReplay {
   restart(): void;
   shutdown(): void;
   log(level: ReplayLogLevel, message: string): void;
-  currentSession(): Promise<string | null>;
-  currentSessionURL(): Promise<string | null>;
 }
 
 /** No recorder is bound to this build: nothing is recorded. */
@@ -31,8 +29,6 @@ export const sessionReplay: SessionReplay = {
   restart() {},
   shutdown() {},
   log() {},
-  currentSession: async () => null,
-  currentSessionURL: async () => null,
 };
 
 /** "fs-mask" hides a view with personal data from the recording, "fs-unmask" shows it as it is. */

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
-import { outcomeOf } from '../lib/reply';
+import { noAnswer, outcomeOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
 import { kindOf } from './kindOf';
@@ -101,7 +101,7 @@ export const Redemption = {
     const person = await fetchAddressee();
     const prize = { ...sweepstakes, earn_points: sweepstakes.points };
     const isIn = person !== null && (await Redemption.save(draftOf(prize, person)));
-    if (!person) Lib.Modals.alert('Please check your connection and try again.', 'Error');
+    if (!person) Lib.Modals.alert(noAnswer, 'Error');
     isEntering = false;
     return isIn;
   },

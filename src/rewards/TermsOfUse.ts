@@ -1,6 +1,6 @@
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { outcomeOf, recordWith } from '../lib/reply';
+import { noAnswer, outcomeOf, recordWith } from '../lib/reply';
 
 export interface TermsOfUseRecord {
   id?: number;
@@ -40,7 +40,7 @@ export const TermsOfUse = {
       }),
     );
     if (!isAccepted) {
-      Lib.Modals.alert(reason || 'Please check your connection and try again.', 'Error');
+      Lib.Modals.alert(reason || noAnswer, 'Error');
     }
     return isAccepted;
   },

@@ -5,6 +5,7 @@ import {
   type ImageURISource,
   View,
 } from 'react-native';
+import { chances } from '../lib/askLater';
 import { isRecord } from '../lib/isRecord';
 import { Trigger } from '../lib/Trigger';
 
@@ -24,8 +25,6 @@ export const Image = memo(function Image({ source, ...props }: Props) {
   if (!isPicture) return <View />;
   return <ImageBackground key={attempt} source={source} onError={onError} {...props} />;
 }, isSame);
-
-const chances = ['Connection.aquired', 'App.resume'] as const;
 
 /** A picture that did not load is asked for again when there is a connection, or at the next return. */
 function useAttempts() {

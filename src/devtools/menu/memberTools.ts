@@ -3,7 +3,7 @@ import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
 import type { PersonalData } from '../../lib/records';
-import { outcomeOf } from '../../lib/reply';
+import { noAnswer, outcomeOf } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
 import { skipFirstReward } from '../../onboarding/setup/skipFirstReward';
@@ -166,7 +166,7 @@ async function joinElite() {
 async function skipOnboarding() {
   const { member, reason } = await skipFirstReward();
   if (member) Lib.Router.goHome();
-  else Lib.Member.handleErrors(reason || 'Please check your connection and try again.');
+  else Lib.Member.handleErrors(reason || noAnswer);
 }
 
 /** Without the form, and without changing the member's profile. */

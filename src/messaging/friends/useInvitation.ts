@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { verifyAccount } from '../../account/verifyAccount';
 import { Lib } from '../../lib/Lib';
+import { noAnswer } from '../../lib/reply';
 
 /** Shares an invitation. A member whom the servers do not accept first proves who they are. */
 export function useInvitation() {
@@ -21,7 +22,7 @@ export function useInvitation() {
         referrerName: person.first_name ?? '',
       });
     } else if (Lib.JWT.isClosed()) verifyAccount('recruitment');
-    else Lib.Modals.alert('Please check your connection and try again.', 'Error');
+    else Lib.Modals.alert(noAnswer, 'Error');
     setOpening(false);
   };
   return { isOpening, invite };

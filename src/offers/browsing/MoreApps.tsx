@@ -6,6 +6,7 @@ import type { OfferModel } from '../../lib/OfferModel';
 import { combinedPoints } from '../../lib/points';
 import { useServerData } from '../../lib/useServerData';
 import { useViewed } from '../../lib/useViewed';
+import { AdIdPage } from '../../partners/tracking/AdIdPage';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Dimensions } from '../../ui/Dimensions';
@@ -55,14 +56,7 @@ export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = 
   );
   useViewed('more_apps_viewed', { source });
 
-  if (!Lib.AdTracking.adId()) {
-    return (
-      <Page>
-        <Lib.AdIdAd />
-        <Lib.TurnOnAdTracking />
-      </Page>
-    );
-  }
+  if (!Lib.AdTracking.adId()) return <AdIdPage />;
   const offers = data?.result ?? [];
   const isCapped = data?.fill_status === 'daily_ongoing_usage_capped';
   return (

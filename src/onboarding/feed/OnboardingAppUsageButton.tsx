@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { BonusReply } from '../../account/memberAccount';
 import { Lib } from '../../lib/Lib';
+import { noAnswer } from '../../lib/reply';
 import { useTrigger } from '../../lib/useTrigger';
 import { useAccessRequest } from '../../offers/activities/useAccessRequest';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -47,5 +48,5 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
 
 function reasonIn({ bonus, error }: BonusReply) {
   if (error) return error;
-  return bonus ? 'These points were paid already.' : 'Please check your connection and try again.';
+  return bonus ? 'These points were paid already.' : noAnswer;
 }

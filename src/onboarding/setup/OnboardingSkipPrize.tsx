@@ -4,6 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
+import { noAnswer } from '../../lib/reply';
 import { useIsShown } from '../../lib/useIsShown';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
@@ -32,7 +33,7 @@ export function OnboardingSkipPrize({ fromMenu }: Props) {
     if (!isShown.current) return;
     setLeaving(false);
     if (!outcome?.member) {
-      Lib.Modals.alert(outcome?.reason || 'Please check your connection and try again.', 'Error');
+      Lib.Modals.alert(outcome?.reason || noAnswer, 'Error');
       return;
     }
     Lib.Router.goHome();

@@ -4,6 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { listIn } from '../../lib/reply';
 import { request } from '../../lib/request';
 import { Store } from '../../lib/Store';
+import { playerId } from '../playerId';
 
 declare module '../../lib/Store' {
   interface StoredValues {
@@ -27,7 +28,6 @@ interface Reply {
 
 export const surveyReward = 1000;
 
-const player = () => String(Lib.Member.current.player_id ?? '');
 let payment: Promise<void> | undefined;
 
 /** Surveys that run on the pages of an outside exchange. Messages in the inbox lead there. */
@@ -56,12 +56,12 @@ export const surveyExchange = {
   /** Opens a survey outside the app; answers whether there was one. */
   async open(link?: string): Promise<boolean> {
     const isOpen = Boolean(link && (await Lib.LinkingHelper.open(link)));
-    if (isOpen) Store.set('exchange/opened', player());
+    if (isOpen) Store.set('exchange/opened', playerId());
     return isOpen;
   },
 
   /** Whether the member can come back from a survey. Links to its end may come from anywhere. */
-  isOpened: () => player() !== '' && Store.get('exchange/opened', '') === player(),
+  isOpened: () => playerId() !== '' && Store.get('exchange/opened', '') === playerId(),
 
   /** Pays for the survey, once for each message that leads to one. */
   pay(): Promise<void> {

@@ -1,14 +1,14 @@
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { type OfferwallStatement, offerwall } from '../../platform/offerwall';
+import { playerId } from '../playerId';
 
 /** A wall of partner apps that pay without a daily limit. No call rejects. */
 export const Adjoe = {
   /** Starts the wall for who is the member now; answers whether it runs. */
   start(): Promise<boolean> {
     const token = Lib.Config.val<string>('adjoe.app_token') ?? '';
-    const { player_id } = Lib.Member.current;
-    return succeeds('start', () => offerwall.start(token, String(player_id ?? '')));
+    return succeeds('start', () => offerwall.start(token, playerId()));
   },
 
   setProfile() {

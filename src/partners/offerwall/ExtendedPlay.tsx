@@ -9,6 +9,7 @@ import { Image } from '../../ui/Image';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { Unavailable } from '../../ui/Unavailable';
+import { AdIdPage } from '../tracking/AdIdPage';
 import { OfferwallNotes } from './OfferwallNotes';
 import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
 
@@ -18,14 +19,7 @@ export function ExtendedPlay() {
   const { data } = useOfferwall(flag !== 'hidden');
   if (flag !== 'visible') return <Unavailable reason="disabled" />;
   if (Lib.Build.isIOS()) return <Unavailable reason="device" />;
-  if (!Lib.AdTracking.adId()) {
-    return (
-      <Page>
-        <Lib.AdIdAd />
-        <Lib.TurnOnAdTracking />
-      </Page>
-    );
-  }
+  if (!Lib.AdTracking.adId()) return <AdIdPage />;
   const note = [styles.note, { color: Theme.text('disclaimer') }];
   return (
     <View style={styles.screen}>

@@ -12,6 +12,7 @@ import {
   type SurveyTaker,
 } from '../../platform/surveyPartner';
 import { tapResearch } from '../../platform/tapResearch';
+import { playerId } from '../playerId';
 import { SurveysService } from './SurveysService';
 
 declare module '../../lib/Trigger' {
@@ -35,8 +36,6 @@ interface Provider {
   /** Who takes the surveys, as far as the partner needs to know; nobody while there are none to offer. */
   taker(): SurveyTaker | undefined;
 }
-
-const playerId = () => String(Lib.Member.current.player_id ?? '');
 
 const providers: Record<string, Provider> = {
   ostrelmobile: {

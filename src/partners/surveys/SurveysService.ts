@@ -4,6 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { pathSegment } from '../../lib/path';
 import { type Answer, listOf, recordWith } from '../../lib/reply';
 import { request } from '../../lib/request';
+import { playerId } from '../playerId';
 
 interface SurveyRecord {
   id?: number;
@@ -80,13 +81,13 @@ export const SurveysService = {
     chosen: readonly AnswerOptionRecord[],
   ) {
     const answer = { survey_id, question_id, survey_qa_id: chosenIds(chosen) };
-    const body = { player_id: player(), ...answer };
+    const body = { player_id: playerId(), ...answer };
     return listOf(await ask<PlayerSurveyRecord[]>('POST', '/player_answers', body));
   },
 
   /** Begins a completed survey again. Answers with it and its first question. */
   async retakeSurvey(survey_id?: number) {
-    const body = { player_id: player(), survey_id };
+    const body = { player_id: playerId(), survey_id };
     return findSurvey(survey_id, await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body));
   },
 
@@ -99,7 +100,7 @@ export const SurveysService = {
 
   /** The answers to the question that comes in its place. */
   async skipQuestion(question_id?: number): Promise<AnswerOptionRecord[] | undefined> {
-    const body = { question_id, player_id: player() };
+    const body = { question_id, player_id: playerId() };
     return filled(listOf(await ask<AnswerOptionRecord[]>('POST', '/skip_question', body)));
   },
 
@@ -125,8 +126,7 @@ function ask<Reply>(method: string, path: string, body?: object) {
   return request<Reply>(method, host + path, { body, headers });
 }
 
-const player = () => String(Lib.Member.current.player_id ?? '');
-const forPlayer = (list: string) => `/${list}/${pathSegment(player())}`;
+const forPlayer = (list: string) => `/${list}/${pathSegment(playerId())}`;
 
 function findSurvey(id: number | undefined, answer: Answer<PlayerSurveyRecord[]>) {
   const surveys = listOf(answer);

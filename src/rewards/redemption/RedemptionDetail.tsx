@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { noAnswer } from '../../lib/reply';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { serverData } from '../../lib/useServerData';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -136,7 +137,7 @@ function Changes({ order }: { order: RedemptionRecord }) {
     const draft = await Lib.Redemption.start(order.prize ?? {}, { edited: order });
     setOpening(false);
     if (draft) Lib.Router.goto('redemption/form');
-    else Lib.Modals.alert('Please check your connection and try again.', 'Error');
+    else Lib.Modals.alert(noAnswer, 'Error');
   };
 
   return (

@@ -4,6 +4,7 @@ import { Colors } from '../../account/Colors';
 import { FormScreen } from '../../account/FormScreen';
 import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records';
+import { noAnswer } from '../../lib/reply';
 import { useRedraw } from '../../lib/useRedraw';
 import { Button } from '../../ui/Button';
 import { HTMLView } from '../../ui/HTMLView';
@@ -155,7 +156,7 @@ function useMadeUpAccount() {
     const reply = await Lib.Member.update({ ...person, birth_year, email, password });
     if (reply?.status === 'success') return true;
     const reason = reply?.error ?? reply?.errors;
-    Lib.Modals.text(reason ?? 'Please check your connection and try again.');
+    Lib.Modals.text(reason ?? noAnswer);
     return false;
   };
   return { isMadeUp, email, typeEmail, password, typePassword, save };

@@ -2,7 +2,7 @@ import { profileFields } from '../../account/profile';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import type { MemberRecord, PersonalData } from '../../lib/records';
-import { outcomeOf } from '../../lib/reply';
+import { noAnswer, outcomeOf } from '../../lib/reply';
 import { Trigger } from '../../lib/Trigger';
 
 declare module '../../lib/Trigger' {
@@ -41,6 +41,6 @@ export async function sendStickerOrder(person: PersonalData): Promise<boolean> {
 }
 
 function refuse(reason?: string) {
-  Lib.Member.handleErrors(reason || 'Please check your connection and try again.');
+  Lib.Member.handleErrors(reason || noAnswer);
   return false;
 }
