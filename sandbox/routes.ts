@@ -77,22 +77,11 @@ export class Call {
   }
 
   private get identity(): Identity {
-    return {
-      token: this.header('authorization')?.replace(/^Bearer\s*/, ''),
-      playerId: this.sent('player_id'),
-      guid: this.sent('member_guid'),
-      deviceId: this.sent('device_id'),
-      advertisingId: this.sent('advertising_id'),
-    };
+    return identityOf(this.context, this.path);
   }
 
-  /** What tells about the caller stands in the path, among the parameters or in `consumer`. */
   private sent(name: string): string | undefined {
-    const { all } = this.params;
-    const consumer = isRecord(all.consumer) ? all.consumer : {};
-    const values = [this.path[name], all[name], consumer[name]];
-    const found = values.find((value) => value !== undefined && value !== null && value !== '');
-    return found === undefined ? undefined : String(found);
+    return sentBy(this.context, name, this.path);
   }
 
   private seen(member: Member): Member {
@@ -101,6 +90,23 @@ export class Call {
     if (timeZone !== member.timeZone && isTimeZone(timeZone)) member.timeZone = timeZone;
     return member;
   }
+}
+
+export const identityOf = (context: Context<Env>, path?: Call['path']): Identity => ({
+  token: context.req.header('authorization')?.replace(/^Bearer\s*/, ''),
+  playerId: sentBy(context, 'player_id', path),
+  guid: sentBy(context, 'member_guid', path),
+  deviceId: sentBy(context, 'device_id', path),
+  advertisingId: sentBy(context, 'advertising_id', path),
+});
+
+/** What tells about the caller stands in the path, among the parameters or in `consumer`. */
+function sentBy(context: Context<Env>, name: string, path: Call['path'] = {}): string | undefined {
+  const params = context.get('params');
+  const consumer = isRecord(params.consumer) ? params.consumer : {};
+  const values = [path[name], params[name], consumer[name]];
+  const found = values.find((value) => value !== undefined && value !== null && value !== '');
+  return found === undefined ? undefined : String(found);
 }
 
 function unauthorized(error: string): never {

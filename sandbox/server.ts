@@ -11,7 +11,7 @@ import { type PageOptions, registerFiles, registerPage } from './page';
 import { Realtime } from './realtime';
 import { readParams } from './request';
 import { registerRequestLog } from './requestLog';
-import { answer, type Env, Routes } from './routes';
+import { answer, type Env, identityOf, Routes } from './routes';
 import { services } from './services';
 import { World } from './world';
 
@@ -51,6 +51,12 @@ export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> 
   app.use((context, next) => {
     context.set('params', {});
     return next();
+  });
+  // Every answer tells when it was sent, a failure too: by the clock of whoever asks.
+  app.use(async (context, next) => {
+    await next();
+    const ahead = world.find(identityOf(context))?.ahead ?? 0;
+    context.header('Date', new Date(Date.now() + ahead).toUTCString());
   });
   registerRequestLog(app, log);
   app.use(async (context, next) => {

@@ -47,6 +47,7 @@ async function serve(url: string, { method = 'GET', headers, body }: RequestInit
   return {
     ok: answer.status < 300,
     status: answer.status,
+    headers: new Headers(),
     text: async () => text,
     json: async () => JSON.parse(text),
   };

@@ -1,8 +1,13 @@
 import { Store } from '../lib/Store';
 import { secureStorage } from '../platform/secureStorage';
 
-/** Where this installation came from, and what its members have answered about notifications. */
-const ofPhone = ['appsflyer', 'permissions/paid', 'skippedPushPermissions'] as const;
+/** Where this installation came from, what its members have answered about notifications, and its clock. */
+const ofPhone = [
+  'appsflyer',
+  'permissions/paid',
+  'skippedPushPermissions',
+  'serverClock.ahead',
+] as const;
 
 /**
  * Forgets all that is stored of the member. What belongs to the phone stays, such as the account that it

@@ -27,6 +27,7 @@ test.each([
 const respond = (text: string, status: number) => async () => ({
   ok: status < 300,
   status,
+  headers: new Headers(),
   text: async () => text,
 });
 const maintenance = { system_maintenance: 'We are polishing the stars.' };

@@ -28,7 +28,8 @@ const watchRequests = () =>
   jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(
-      async () => ({ ok: true, status: 200, text: async () => '{}' }) as Response,
+      async () =>
+        ({ ok: true, status: 200, headers: new Headers(), text: async () => '{}' }) as Response,
     );
 
 /** What went out last: the address without its query, the query or body, and the headers. */

@@ -4,6 +4,7 @@ import { pathSegment } from './path';
 import { addQuery } from './query';
 import type { Answer } from './reply';
 import { request } from './request';
+import { learnTime } from './serverClock';
 
 export type Params = Record<string, unknown>;
 
@@ -42,10 +43,13 @@ export abstract class RestClient {
     return this.ask<Reply>('DELETE', url, this.params(params));
   }
 
-  private ask<Reply>(method: string, url: string, body?: Params) {
+  private async ask<Reply>(method: string, url: string, body?: Params) {
     // Queries and bodies hold keys, ids and positions, so the log leaves them out.
     Debug.log(this.tag, method, url.split('?', 1)[0]);
-    return request<Reply>(method, url, { body, token: Lib.JWT.val });
+    const askedAt = Date.now();
+    const answer = await request<Reply>(method, url, { body, token: Lib.JWT.val });
+    learnTime(answer.date, askedAt);
+    return answer;
   }
 }
 

@@ -9,6 +9,8 @@ export interface Answer<Reply = unknown> {
   status?: number;
   /** The reply as it came: an outage may be told in plain text. */
   text?: string;
+  /** When it was sent, by the server's clock. */
+  date?: string;
 }
 
 /** The list that was asked for, without empty entries; undefined when something else came. */

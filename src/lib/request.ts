@@ -39,6 +39,7 @@ export async function request<Reply>(
       failed: !ok || reply === undefined,
       status,
       text,
+      date: response.headers.get('date') ?? undefined,
     };
   } catch (error) {
     // The query holds keys, ids and positions.
