@@ -1,14 +1,16 @@
+import { loadBeginning } from './loadBeginning';
 import type { Redirects } from './redirects';
 
 /** A browser hides redirects and follows them: only where they end can be seen. */
 export const redirects: Redirects = {
   async load(url, headers, signal) {
-    const response = await fetch(url, { headers, signal });
+    const load = (until: AbortSignal) => fetch(url, { headers, signal: until });
+    const { response, text } = await loadBeginning(load, signal);
     return {
       status: response.status,
       url: response.url,
       redirect: response.headers.get('refresh'),
-      text: await response.text(),
+      text,
     };
   },
 };

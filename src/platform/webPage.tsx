@@ -1,5 +1,6 @@
 import type { ReactElement, Ref } from 'react';
 import { WebView } from 'react-native-webview';
+import { secured } from './webAddress';
 
 export interface WebPageHandle {
   /** One step back in the page's own history, if there is one. */
@@ -42,12 +43,6 @@ export const WebPage: WebPageFacility = ({ address, html, hasScripts, onOtherLin
     }}
   />
 );
-
-/**
- * Phones refuse pages over plain HTTP, and sites that are still linked that way have long had both. An
- * address with a port is a local server's.
- */
-const secured = (address = '') => address.replace(/^http:(?=\/\/[^/?#:]+([/?#]|$))/i, 'https:');
 
 /** Whether a site can forbid to be shown here. */
 export const canBeRefused = false;

@@ -29,6 +29,7 @@ const closed =
 export class InstallAttempt {
   private isOver = false;
   private readonly timer = setInterval(() => this.countDown(), 1000);
+  private readonly way = new AbortController();
   private progress: InstallProgress = { ...noInstall, state: 'checking' };
 
   private readonly app: string;
@@ -71,7 +72,7 @@ export class InstallAttempt {
     }
     Lib.Event.track('orbexa_start_install');
     Lib.Event.track('orbexa_redirect_started');
-    const track = await trackRedirects(this.url, this.app, (way) => this.follow(way));
+    const track = await trackRedirects(this.url, this.app, (track) => this.follow(track), this.way);
     if (this.isOver) return;
     this.follow(track);
     this.text = track.text;
@@ -155,6 +156,7 @@ export class InstallAttempt {
     const isNews = !this.isOver;
     this.isOver = true;
     clearInterval(this.timer);
+    this.way.abort();
     return isNews;
   }
 

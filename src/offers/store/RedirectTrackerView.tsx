@@ -20,19 +20,22 @@ export function RedirectTrackerView({ offer, onRedirect, onComplete, onError }: 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one way for each time the screen opens
   useEffect(() => {
     const { Network, Offer } = Lib.Orbexa;
+    const way = new AbortController();
     const follow = async () => {
       const app = Network.packageName(offer) ?? '';
-      const track = await trackRedirects(Offer.click_url(offer), app, (way) => {
+      const note = (track: RedirectTrack) => {
         if (!isShown.current) return;
         setStatus('Redirecting...');
-        onRedirect?.(way);
-      });
+        onRedirect?.(track);
+      };
+      const track = await trackRedirects(Offer.click_url(offer), app, note, way);
       if (!isShown.current) return;
       setStatus(track.hasFailed ? 'Error' : 'Complete');
       if (track.hasFailed) onError?.(track);
       else onComplete?.(track);
     };
     follow();
+    return () => way.abort();
   }, []);
 
   return <Loader text={status} />;

@@ -24,6 +24,7 @@ test.each<[string, Page, string]>([
   ],
   ['a delay', { redirect: '5; url=https://next.example/a?to=https://x.example' }, store],
   ['an address on the same server', { redirect: '/next' }, store],
+  ['an address over plain HTTP', { redirect: 'http://next.example/http' }, store],
   ['a script in the header', { redirect: 'javascript:go()', text: `<a href="${store}">` }, store],
   [
     'the first of several ways in a page',
@@ -44,6 +45,7 @@ test.each<[string, Page, string]>([
     [start]: page,
     'https://next.example/a?to=https://x.example': toStore,
     'https://clicks.example/next': toStore,
+    'https://next.example/http': toStore,
   });
   if (page.url) page.text = `<a href="${store}">`;
   const track = await trackRedirects(start, 'com.words');
@@ -70,4 +72,13 @@ test('a way without an end is left after 50 addresses', async () => {
   const track = await trackRedirects(start, 'com.words');
   expect(track.redirects).toHaveLength(50);
   expect(track.isStore).toBe(false);
+});
+
+test('no page can hold up the app', async () => {
+  const begun = performance.now();
+  for (const text of ['<title>', '<a ']) {
+    serve({ [start]: { text: text.repeat(30_000) } });
+    expect(await trackRedirects(start, 'com.words')).toMatchObject({ isStore: false });
+  }
+  expect(performance.now() - begun).toBeLessThan(1000);
 });

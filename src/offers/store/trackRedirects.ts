@@ -1,6 +1,7 @@
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { redirects, type WebPage } from '../../platform/redirects';
+import { secured } from '../../platform/webAddress';
 import { isStoreAddress, storeLink } from './storeAddress';
 
 export interface RedirectTrack {
@@ -8,7 +9,7 @@ export interface RedirectTrack {
   url: string;
   /** Every address on it, the first one included. */
   redirects: readonly string[];
-  /** What the last page says. */
+  /** What the last page says, or begins with. */
   text: string;
   /** The way has ended in the store. */
   isStore: boolean;
@@ -22,12 +23,13 @@ const passedOn = [301, 302, 303, 307, 308];
 
 /**
  * Follows a link of an advertiser over all its redirects, as a browser would, to the store page of an
- * app. Addresses on the way hold keys and ids: never log them.
+ * app, or until `way` is aborted. Addresses on it hold keys and ids: never log them.
  */
 export async function trackRedirects(
   start: string,
   app: string,
   onRedirect?: (track: RedirectTrack) => void,
+  way = new AbortController(),
 ): Promise<RedirectTrack> {
   const track = { url: '', redirects: [] as string[], text: '', isStore: false, hasFailed: false };
   const arriveAt = (url: string) => {
@@ -38,15 +40,14 @@ export async function trackRedirects(
   // A link that nobody has filled in leads nowhere.
   if (/\[clickid\]|\{advertising_id\}/.test(start)) return { ...track, hasFailed: true };
 
-  const silence = new AbortController();
-  const timer = setTimeout(() => silence.abort(), patience);
+  const timer = setTimeout(() => way.abort(), patience);
   let next: string | undefined = start;
   while (next && track.redirects.length < mostAddresses) {
     arriveAt(completeAddress(next, track.url));
     if (track.isStore || !/^https?:\/\//i.test(track.url)) break;
     if (track.url !== start) onRedirect?.({ ...track });
 
-    const page = await load(track.url, silence.signal);
+    const page = await load(track.url, way.signal);
     track.text = page?.text ?? '';
     track.hasFailed = !page || !(page.status < 300 || passedOn.includes(page.status));
     if (!page || track.hasFailed) break;
@@ -79,7 +80,7 @@ function completeAddress(text: string, current: string) {
   // "5; url=https://…"
   const hasScheme = /^[a-z][a-z\d+.-]*:/i.test(address);
   if (!hasScheme && address.includes('http')) address = address.slice(address.indexOf('http'));
-  address = address.replace('&amp;', '&');
+  address = secured(address.replace('&amp;', '&'));
   return Lib.Build.isIOS() ? escapeForIOS(address) : address;
 }
 
@@ -89,12 +90,12 @@ const escapeForIOS = (address: string) =>
 
 const link = `((?:market|itms-apps|http|/)`;
 
-/** How pages lead on, the surest way first. */
+/** How pages lead on, the surest way first. None may take long on a page that is made for it. */
 const waysOn = [
   new RegExp(`content\\s*=\\s*["'][url=\\d;\\s"']*${link}[^"'>]*)`, 'i'),
   new RegExp(`location(?:.href)?\\s*=\\s*["']${link}[^"']*)`, 'i'),
   new RegExp(`location.replace\\(["']?${link}[^"')]*)`, 'i'),
-  new RegExp(`<a[^>]*href=["']${link}[^"']*)`, 'i'),
+  new RegExp(`<a[^<>]*href=["']${link}[^"']*)`, 'i'),
   /((?:market|itms-appss?):\/\/[^"'\s]+)/i,
 ];
 
@@ -108,7 +109,7 @@ function nextAddress({ redirect, text }: WebPage): string | undefined {
 }
 
 function isStorePage(text: string, app: string) {
-  const title = /<title[^>]*>(.*)<\/title>/i.exec(text)?.[1] ?? '';
+  const title = />([^<>\n]*)<\/title>/i.exec(text)?.[1] ?? '';
   const isStore = Lib.Build.isIOS()
     ? / on the App Store/.test(title)
     : / - (Android )?Apps on Google Play/.test(title);
