@@ -135,6 +135,8 @@ test.each([
   ['gleamplay://webview?url=javascript%3Aalert(1)', ['tabs']],
   ['gleamplay://step_completion?points=50000', ['tabs']],
   ['gleamplay://loader?text=Call%20us', ['tabs']],
+  ['gleamplay://elite_joined', ['tabs']],
+  ['gleamplay://technical_difficulties', ['tabs']],
   ['gleamplay://article?id=7&title=Hi&description=x', ['tabs', 'article {"id":"7","title":"Hi"}']],
   [
     'gleamplay://come_back?route=more&trigger=Member.signout&title=Free%20points',
