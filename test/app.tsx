@@ -72,5 +72,6 @@ async function run(action: () => void) {
   await wait(1);
 }
 
-/** Presses what bears this label. */
-const press = (label: string) => run(() => kit.fireEvent.press(kit.screen.getByLabelText(label)));
+/** Presses what bears this label or text. */
+const press = (name: string) =>
+  run(() => kit.fireEvent.press(kit.screen.queryByLabelText(name) ?? kit.screen.getByText(name)));

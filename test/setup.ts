@@ -2,6 +2,7 @@ import type { AdvertisingId } from '../src/platform/advertisingId';
 import type { AppAvailability } from '../src/platform/appAvailability';
 import type { AppStateFacility } from '../src/platform/appState';
 import type { Connectivity } from '../src/platform/connectivity';
+import type { CrashReports } from '../src/platform/crashReports';
 import type { DeviceInfo } from '../src/platform/deviceInfo';
 import type { DeviceManagerAndroid } from '../src/platform/deviceManager';
 import type { Intents } from '../src/platform/intents';
@@ -49,6 +50,22 @@ afterAll(() => {
 beforeEach(() => {
   mockValues.clear();
   mockSecrets.clear();
+});
+
+// What the app got over is still a fault. A test that brings one about takes it:
+// `jest.spyOn(crashReports, 'report').mockReturnValue()`.
+const mockReported: Error[] = [];
+jest.mock('../src/platform/crashReports', () => {
+  const crashReports: CrashReports = {
+    log() {},
+    report: (error) => void mockReported.push(error),
+    crash() {},
+  };
+  return { crashReports };
+});
+afterEach(() => {
+  const [error] = mockReported.splice(0);
+  if (error) throw error;
 });
 
 // Only errors are logged, or what a failing test says would drown.

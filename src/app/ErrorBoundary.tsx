@@ -1,5 +1,6 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { report } from '../lib/report';
 import { Text } from '../ui/Text';
 
 interface State {
@@ -7,12 +8,13 @@ interface State {
   info?: ErrorInfo;
 }
 
-/** Shows what went wrong in place of screens that fail while they are drawn. */
+/** Shows what went wrong in place of the whole app: the last resort, where no `Boundary` has helped. */
 export class ErrorBoundary extends Component<PropsWithChildren, State> {
   override state: State = {};
 
   override componentDidCatch(error: unknown, info: ErrorInfo) {
     this.setState({ error, info });
+    report(error);
   }
 
   override render() {

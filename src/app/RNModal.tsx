@@ -1,8 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import { Modal } from 'react-native';
+import { Colors } from '../account/Colors';
+import { Lib } from '../lib/Lib';
 import { useHandle } from '../lib/useHandle';
 import { platformName } from '../platform/platformName';
+import { Boundary } from '../ui/Boundary';
+import { DidNotLoad } from '../ui/DidNotLoad';
 import { ModalGround } from '../ui/ModalGround';
+import { Overlay } from '../ui/Overlay';
 import { useKeyboardHeight } from '../ui/useKeyboardHeight';
 
 interface ModalHost {
@@ -63,8 +68,16 @@ export function RNModal() {
         pointerEvents={isVisible ? undefined : 'box-only'}
         style={{ paddingBottom }}
       >
-        {content}
+        <Boundary instead={(retry) => <BrokenModal onRetry={retry} />}>{content}</Boundary>
       </ModalGround>
     </Modal>
   );
 }
+
+/** What broke took its own cross along: the frame brings one. */
+const BrokenModal = ({ onRetry }: { onRetry: () => void }) => (
+  <Overlay
+    component={<DidNotLoad what="This" textColor={Colors.gray6} onRetry={onRetry} />}
+    onCloseCallback={Lib.Modals.onClose}
+  />
+);

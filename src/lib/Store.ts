@@ -94,7 +94,7 @@ function attempt(what: string, action: () => void) {
 
 function read(key: StoreKey): unknown {
   try {
-    return JSON.parse(JSONHelper.clean_string(keyValueStorage.get(key)) ?? 'null');
+    return JSONHelper.parse(keyValueStorage.get(key) ?? 'null');
   } catch (error) {
     Debug.log('storage', 'Store.get error:', key, error);
     return null;

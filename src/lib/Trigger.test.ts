@@ -1,3 +1,4 @@
+import { crashReports } from '../platform/crashReports';
 import { Trigger } from './Trigger';
 
 const app = 'App.launch';
@@ -44,4 +45,17 @@ test('while an event fires, who is removed hears nothing and who is new waits', 
   expect(heard).toEqual([]);
   Trigger.fire(app);
   expect(heard).toEqual(['c']);
+});
+
+test('a listener that fails is reported, and stops neither the others nor who fires', () => {
+  const report = jest.spyOn(crashReports, 'report').mockReturnValue();
+  const error = new Error('broken');
+  Trigger.next(app, 'a', () => {
+    throw error;
+  });
+  Trigger.on(app, 'b', hear('b'));
+  Trigger.fire(app);
+  Trigger.fire(app);
+  expect(heard).toEqual(['b', 'b']);
+  expect(report.mock.calls).toEqual([[error]]);
 });

@@ -1,5 +1,6 @@
 import { changes } from './changes';
 import { Debug } from './Debug';
+import { attempt } from './report';
 import { TimeHelper } from './TimeHelper';
 
 /**
@@ -20,7 +21,10 @@ interface Handler {
 
 const handlers = new Map<EventName, Map<string, Handler>>();
 
-/** The event bus. A listener that comes late is told at once about an event that has already fired. */
+/**
+ * The event bus. A listener that comes late is told at once about an event that has already fired. One
+ * that fails is reported, and stops neither the others nor who has fired the event.
+ */
 export const Trigger = {
   /** When each event last fired, in seconds since the app started. */
   fired: {} as Partial<Record<EventName, number>>,
@@ -92,6 +96,6 @@ function listOf<Name>(events: Name | readonly Name[]): readonly Name[] {
 }
 
 function run(name: EventName, key: string, handler: Handler, data?: unknown) {
-  handler.callback?.call(handler.context, data as never);
+  attempt(() => handler.callback?.call(handler.context, data as never));
   if (handler.once) handlers.get(name)?.delete(key);
 }

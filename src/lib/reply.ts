@@ -13,11 +13,11 @@ export interface Answer<Reply = unknown> {
   date?: string;
 }
 
-/** The list that was asked for, without empty entries; undefined when something else came. */
+/** The list that was asked for; undefined when something else came. */
 export function listOf<Item>(answer: Answer<Item[]>): Item[] | undefined;
 export function listOf<Item = unknown>(answer: Answer): Item[] | undefined;
 export function listOf({ reply, failed }: Answer) {
-  return !failed && Array.isArray(reply) ? reply.filter((item) => item !== null) : undefined;
+  return !failed && Array.isArray(reply) ? reply : undefined;
 }
 
 /** The same for a list that comes as a field of a record. */

@@ -13,6 +13,15 @@ test.each([
   expect(await request('GET', path)).toEqual({ reply, failed, status, text });
 });
 
+test('empty entries are left out at any depth, but not between figures', async () => {
+  const conferences = [null, { name: 'NFC', scores: [7, null, 3], teams: [{ slug: 'gb' }, null] }];
+  servers.answer('GET /gifts', { conferences, hours: [null] });
+  expect((await request('GET', path)).reply).toEqual({
+    conferences: [{ name: 'NFC', scores: [7, null, 3], teams: [{ slug: 'gb' }] }],
+    hours: [],
+  });
+});
+
 test('a call ends without a network, and after a minute without a word from the server', async () => {
   const nothing = { reply: null, failed: true };
   expect(await request('GET', path)).toEqual(nothing);

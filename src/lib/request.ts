@@ -53,7 +53,7 @@ export async function request<Reply>(
 /** Undefined when it is no JSON. */
 function parse(text: string): unknown {
   try {
-    return JSON.parse(JSONHelper.clean_string(text));
+    return JSONHelper.parse(text);
   } catch {
     return undefined;
   }

@@ -211,6 +211,10 @@ export const retryFailed = () =>
     predicate: ({ state }) => state.data === undefined && state.fetchStatus === 'idle',
   });
 
+/** Forgets what no screen shows: one that could not be drawn may have been given something odd. */
+export const forgetUnseen = () =>
+  serverData.removeQueries({ predicate: (query) => query.getObserversCount() === 0 });
+
 listen('Connection.aquired', 'reconnect', () => retryFailed());
 
 onOtherAccount('serverData', () => serverData.resetQueries());

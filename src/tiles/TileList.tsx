@@ -1,7 +1,11 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type PropsWithChildren, type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
 import type { TileKey } from '../app/navigation/TileRegistry';
 import { Lib } from '../lib/Lib';
+import { Boundary } from '../ui/Boundary';
+import { DidNotLoad } from '../ui/DidNotLoad';
+import { CardTile } from './CardTile';
 import { TilePlace } from './TilePlace';
 
 const firstTiles = 3;
@@ -26,15 +30,28 @@ export function TileList({ tiles, source }: Props) {
       {[...new Set(tiles)].slice(0, count).map((tile) =>
         typeof tile === 'string' ? (
           <TilePlace key={tile} name={`${source}/${tile}`}>
-            {Lib.TileRegistry.render(tile, source)}
+            <Whole>{Lib.TileRegistry.render(tile, source)}</Whole>
           </TilePlace>
         ) : (
-          tile
+          <Whole key={tile.key}>{tile}</Whole>
         ),
       )}
     </View>
   );
 }
+
+/** A tile that breaks says so in a card of its own, which can be read on every ground. */
+const Whole = ({ children }: PropsWithChildren) => (
+  <Boundary
+    instead={(retry) => (
+      <CardTile>
+        <DidNotLoad what="This" textColor={Colors.gray6} onRetry={retry} />
+      </CardTile>
+    )}
+  >
+    {children}
+  </Boundary>
+);
 
 /** The inner tabs of a room, by name. Make them once: with a new list they would start anew. */
 export const tileTabs = (source: string, pages: Record<string, TileKey[]>) =>

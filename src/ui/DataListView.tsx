@@ -23,6 +23,7 @@ import { useLive } from '../lib/useLive';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
 import { RefreshControl } from './RefreshControl';
+import { Row } from './Row';
 import { Text } from './Text';
 
 export interface DataListHandle {
@@ -141,7 +142,7 @@ interface DrawnProps<Row> {
 /** Spares the rows that stand already when others join them. */
 const Drawn = memo(({ row, index, renderRow }: DrawnProps<unknown>) => {
   useLive();
-  return renderRow(row, index);
+  return <Row draw={() => renderRow(row, index)} />;
 }) as <Row>(props: DrawnProps<Row>) => ReactElement;
 
 /** Tells when the last row is less than a screen away: once for each length, and at each return. */

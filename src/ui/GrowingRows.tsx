@@ -1,4 +1,5 @@
-import { Fragment, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
+import { Row } from './Row';
 import { EndMark } from './Scroller';
 
 const batch = 10;
@@ -15,7 +16,7 @@ export function GrowingRows<Item>({ items, renderRow }: Props<Item>) {
     <>
       {items.slice(0, count).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: rows have no state, and not all have an id
-        <Fragment key={index}>{renderRow(item)}</Fragment>
+        <Row key={index} draw={() => renderRow(item)} />
       ))}
       {count < items.length && <EndMark onNear={() => setCount(count + batch)} />}
     </>

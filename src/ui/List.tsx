@@ -7,6 +7,7 @@ import { DidNotLoad } from './DidNotLoad';
 import { GrowingRows } from './GrowingRows';
 import { Loader } from './Loader';
 import { RefreshControl } from './RefreshControl';
+import { Row } from './Row';
 
 interface RowsProps<Item> {
   /** What `useServerData` or a hook of the owner gives. */
@@ -44,7 +45,7 @@ export function List<Item>({ header, footer, style, testID, ...rows }: ListProps
         testID={testID}
         data={data}
         keyExtractor={keyOf}
-        renderItem={({ item }) => rows.renderRow(item)}
+        renderItem={({ item }) => <Row draw={() => rows.renderRow(item)} />}
         ListHeaderComponent={header}
         ListFooterComponent={footer}
         ListEmptyComponent={<NoRows {...rows} />}

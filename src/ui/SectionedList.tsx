@@ -5,6 +5,7 @@ import { Background } from './Background';
 import type { Section } from './inSections';
 import { keyOf, type List, NoRows } from './List';
 import { RefreshControl } from './RefreshControl';
+import { Row } from './Row';
 import { SectionHeader } from './SectionHeader';
 
 interface Props<Item>
@@ -32,7 +33,7 @@ export function SectionedList<Item>({
         testID={testID}
         sections={sections}
         keyExtractor={keyOf}
-        renderItem={({ item }) => renderRow(item)}
+        renderItem={({ item }) => <Row draw={() => renderRow(item)} />}
         renderSectionHeader={({ section: { title, group } }) => (
           <View>
             {group && <SectionHeader style={styles.group}>{group}</SectionHeader>}

@@ -4,6 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { CurrentViewInit } from './CurrentViewInit';
 import { Published } from './Published';
 import { RouteScreen } from './RouteScreen';
+import { screenLayout } from './screenLayout';
 import { Toolbar } from './Toolbar';
 import { stackOptions, transitions } from './transitions';
 
@@ -14,6 +15,7 @@ export const CurrentView = memo(() => (
   <Stack.Navigator
     initialRouteName="CurrentViewInit"
     screenOptions={stackOptions}
+    screenLayout={screenLayout}
     layout={({ state, navigation, children }) => (
       <Published as="navigation" navigation={navigation}>
         {state.routes.map((route, depth) => (

@@ -7,6 +7,7 @@ import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { Transition } from '../../lib/routes';
 import { AgePickerSelector } from '../../onboarding/setup/AgePickerSelector';
+import { drawAnew } from '../../onboarding/setup/finishStep';
 import type { RootScreen } from '../../onboarding/setup/RouteSelector';
 import { replayClass } from '../../platform/sessionReplay';
 import { getOperations } from '../state/selectors';
@@ -14,6 +15,7 @@ import { NavigatorView } from './NavigatorView';
 import { Published } from './Published';
 import type { RouteName } from './RouteRegistry';
 import { RouteScreen } from './RouteScreen';
+import { WholeScreen } from './screenLayout';
 import { Toolbar, toolbarHeight } from './Toolbar';
 import { stackOptions, transitions } from './transitions';
 
@@ -22,6 +24,8 @@ interface Screen {
   transition: Transition;
   /** Gives the screen a toolbar, and says where its arrow leads. */
   back?: () => RootScreen | '';
+  /** Leads on when the screen breaks: for those that nobody gets past otherwise. */
+  onSkip?: () => void;
 }
 
 const Stack = createStackNavigator();
@@ -53,7 +57,11 @@ const screens: Record<RootScreen, Screen> = {
     transition: 'horizontal',
     back: Lib.RouteSelector.next,
   },
-  StepCompletion: { component: drawnBy('step_completion'), transition: 'fade' },
+  StepCompletion: {
+    component: drawnBy('step_completion'),
+    transition: 'fade',
+    onSkip: openApp,
+  },
 };
 
 /** The outermost stack. It opens at the step of the setup that is due, or at the main app. */
@@ -66,6 +74,9 @@ export function Root() {
       <Stack.Navigator
         initialRouteName={first}
         screenOptions={stackOptions}
+        screenLayout={({ route, children }) => (
+          <WholeScreen onSkip={screens[route.name as RootScreen].onSkip}>{children}</WholeScreen>
+        )}
         layout={({ state, navigation, children }) => (
           <Published as="rootNavigation" navigation={navigation}>
             {state.routes.map((route, index) => {
@@ -119,7 +130,12 @@ function step(
   component: Screen['component'],
   transition: Transition = 'horizontal',
 ): Screen {
-  return { component, transition, back: () => Lib.RouteSelector.back(name) };
+  return { component, transition, back: () => Lib.RouteSelector.back(name), onSkip: openApp };
+}
+
+/** The next start asks again. */
+function openApp() {
+  drawAnew('Navigator');
 }
 
 function drawnBy(name: RouteName): Screen['component'] {

@@ -5,6 +5,7 @@ import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { Text } from '../../ui/Text';
 import type { RouteName } from './RouteRegistry';
+import { WholeScreen } from './screenLayout';
 
 interface LegacyTab {
   key: string;
@@ -34,7 +35,9 @@ export function TabNavigator() {
 
   return (
     <View style={styles.page}>
-      <View style={styles.page}>{Page && <Page />}</View>
+      <View style={styles.page}>
+        <WholeScreen key={route}>{Page && <Page />}</WholeScreen>
+      </View>
       <View
         role="tablist"
         style={[styles.bar, { backgroundColor: background, borderTopColor: main }]}

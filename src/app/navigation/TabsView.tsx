@@ -20,6 +20,7 @@ import { HomeRoom } from './HomeRoom';
 import { ProfileRoom } from './ProfileRoom';
 import { Published } from './Published';
 import { RewardsRoom } from './RewardsRoom';
+import { screenLayout } from './screenLayout';
 import { TeamRoom } from './TeamRoom';
 import { TrophyRoom } from './TrophyRoom';
 
@@ -63,6 +64,7 @@ export function TabsView() {
     <Tab.Navigator
       initialRouteName="HomeRoom"
       screenOptions={shared}
+      screenLayout={screenLayout}
       layout={({ navigation, children }) => (
         <Published as="tabs" navigation={navigation}>
           {children}

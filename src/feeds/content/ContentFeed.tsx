@@ -18,6 +18,7 @@ import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { RefreshControl } from '../../ui/RefreshControl';
+import { Row } from '../../ui/Row';
 import { Unavailable } from '../../ui/Unavailable';
 import { BackToTopButton } from './BackToTopButton';
 import type { ContentItem } from './Content';
@@ -137,7 +138,11 @@ const nearEnd = 500;
 /** Spares the items that stand already when others join them. */
 const Entry = memo(({ item }: { item: ContentItem }) => {
   useLive();
-  return <View style={styles.entry}>{Lib.RouteRegistry.renderTemplate(item)}</View>;
+  return (
+    <View style={styles.entry}>
+      <Row draw={() => Lib.RouteRegistry.renderTemplate(item)} />
+    </View>
+  );
 });
 
 /** New articles move the others down: the last of one page may come again on the next. */

@@ -1,0 +1,68 @@
+import { createElement } from 'react';
+import { anna, startApp } from '../../test/app';
+
+const broken = new Error('broken');
+let isBroken: boolean;
+
+/** Stands where the app draws something of its own. */
+function Fragile() {
+  if (isBroken) throw broken;
+  const { Text } = require('../ui/Text') as typeof import('../ui/Text');
+  return createElement(Text, null, 'Whole');
+}
+const putInto = (module: object, name: string) =>
+  jest.spyOn(module as Record<string, unknown>, name as never).mockImplementation(Fragile as never);
+
+let report: jest.SpyInstance;
+beforeEach(() => {
+  isBroken = true;
+  // React tells of it too.
+  jest.spyOn(console, 'error').mockReturnValue();
+  const { crashReports } = require('../platform/crashReports');
+  report = jest.spyOn(crashReports, 'report').mockReturnValue(undefined);
+});
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+test.each([
+  [
+    'screen',
+    () => putInto(require('../rewards/points/Points'), 'Points'),
+    ({ Lib, run }: App) => run(() => Lib.Router.goto('points')),
+    'Back',
+  ],
+  ['tile', () => putInto(require('../tiles/SocialTile'), 'SocialTile'), () => {}, undefined],
+  [
+    'modal',
+    () => {},
+    ({ Lib, run }: App) => {
+      const Card = Object.assign(() => createElement(Fragile), { modal_type: 'own cross' });
+      return run(() => Lib.Modals.component(createElement(Card)));
+    },
+    'Close',
+  ],
+])('a %s that breaks is tried again, and costs nothing else', async (_, place, open, wayBack) => {
+  place();
+  const app = await startApp();
+  await open(app);
+  app.screen.getByText(/^This (page )?did not load/);
+  expect(report).toHaveBeenCalledWith(broken);
+
+  if (wayBack) await app.press(wayBack);
+  app.screen.getByRole('tab', { name: 'EARN' });
+
+  await open(app);
+  isBroken = false;
+  await app.press('Try Again');
+  app.screen.getByText('Whole');
+});
+
+test('a step of the setup that breaks is skipped', async () => {
+  putInto(require('../onboarding/setup/GenderPicker'), 'GenderPicker');
+  const asks = { name: 'demographics_question_tile', value: 'visible' };
+  const feature_flags = [asks, ...(anna.feature_flags ?? [])];
+  const { screen, press } = await startApp({ ...anna, gender: null, feature_flags });
+  screen.getByText('This page did not load.');
+  await press('Continue');
+  screen.getByRole('tab', { name: 'EARN' });
+});

@@ -1,0 +1,28 @@
+import type { PropsWithChildren, ReactElement } from 'react';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Boundary } from '../../ui/Boundary';
+import { DidNotLoad } from '../../ui/DidNotLoad';
+import { Page } from '../../ui/Page';
+
+interface Props extends PropsWithChildren {
+  /** The way on, where there is no way back. */
+  onSkip?: () => void;
+}
+
+/** A screen that breaks says so in its own place: the toolbar, the tabs and the way back stay. */
+export const WholeScreen = ({ onSkip, children }: Props) => (
+  <Boundary
+    instead={(retry) => (
+      <Page footer={onSkip && <AwesomeButton text="Continue" onPress={onSkip} />}>
+        <DidNotLoad what="This page" onRetry={retry} />
+      </Page>
+    )}
+  >
+    {children}
+  </Boundary>
+);
+
+/** Makes a `WholeScreen` of each screen of a navigator. */
+export const screenLayout = ({ children }: { children: ReactElement }) => (
+  <WholeScreen>{children}</WholeScreen>
+);

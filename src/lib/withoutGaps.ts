@@ -1,0 +1,18 @@
+/**
+ * Takes the empty entries out of all lists in something that has just come from outside, where whoever
+ * reads them would trip over one. Figures keep theirs: the place of each tells what it counts.
+ */
+export function withoutGaps<Value>(value: Value): Value {
+  if (!value || typeof value !== 'object') return value;
+  if (Array.isArray(value) && value.includes(null) && !value.some(isFigure)) closeGaps(value);
+  for (const inner of Object.values(value)) withoutGaps(inner);
+  return value;
+}
+
+const isFigure = (item: unknown) => typeof item === 'number' || typeof item === 'boolean';
+
+function closeGaps(list: unknown[]) {
+  const whole = list.filter((item) => item !== null);
+  list.length = 0;
+  for (const item of whole) list.push(item);
+}
