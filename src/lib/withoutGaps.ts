@@ -5,7 +5,10 @@
 export function withoutGaps<Value>(value: Value): Value {
   if (!value || typeof value !== 'object') return value;
   if (Array.isArray(value) && value.includes(null) && !value.some(isFigure)) closeGaps(value);
-  for (const inner of Object.values(value)) withoutGaps(inner);
+  for (const key in value) {
+    // Large answers hold many texts and figures.
+    if (typeof value[key] === 'object') withoutGaps(value[key]);
+  }
   return value;
 }
 
