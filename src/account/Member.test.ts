@@ -47,7 +47,7 @@ test.each([
   ['the record', { ...anna, points: 120 }, 200, 120, []],
   ['an error', { error: 'Internal Server Error' }, 500, undefined, []],
   ['a refusal that looks like a record', { id: 2 }, 403, undefined, []],
-  ['a broken record', { ...anna, feature_flags: [null] }, 200, undefined, []],
+  ['a broken record', { ...anna, feature_flags: 'none' }, 200, undefined, []],
   ['nothing readable', '<html>', 502, undefined, [{ status: 'down' }]],
   [
     'an outage',
