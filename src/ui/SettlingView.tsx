@@ -1,18 +1,28 @@
 import { useEffect, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
+interface Props extends ViewProps {
+  /** What something else covers takes no presses at all. */
+  isInFront?: boolean;
+}
+
 /** As long as a double press takes. */
 const moment = 300;
 
 /**
- * Takes presses only a moment after it has come: the second half of a double press was meant for what
- * stood in its place before.
+ * Takes presses only a moment after it has come to the front: the second half of a double press was
+ * meant for what stood in its place before.
  */
-export function SettlingView(props: ViewProps) {
+export function SettlingView({ isInFront = true, pointerEvents, ...props }: Props) {
   const [hasSettled, setHasSettled] = useState(false);
   useEffect(() => {
+    if (!isInFront) return;
     const timer = setTimeout(() => setHasSettled(true), moment);
-    return () => clearTimeout(timer);
-  }, []);
-  return <View {...props} pointerEvents={hasSettled ? props.pointerEvents : 'box-only'} />;
+    return () => {
+      clearTimeout(timer);
+      setHasSettled(false);
+    };
+  }, [isInFront]);
+  const takesPresses = isInFront && hasSettled;
+  return <View {...props} pointerEvents={takesPresses ? pointerEvents : 'box-only'} />;
 }

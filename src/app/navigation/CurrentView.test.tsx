@@ -1,0 +1,29 @@
+import { startApp } from '../../../test/app';
+
+/** The link that starts the app, as the phone names it after some seconds. */
+function startWith(link: string, seconds: number) {
+  const { links } = require('../../platform/links') as typeof import('../../platform/links');
+  const answer = new Promise<string>((resolve) => setTimeout(resolve, seconds * 1000, link));
+  jest.spyOn(links, 'initial').mockReturnValue(answer);
+}
+
+test('what another screen slides over takes no presses', async () => {
+  const { Lib, screen, run, press } = await startApp();
+  const { fireEvent } =
+    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
+  await run(() => Lib.Router.goto('more'));
+  const besides = screen.getByLabelText('My Redemptions');
+  await press('My Points');
+  await run(() => fireEvent.press(besides));
+  expect(Lib.Router.getNavStack().map(({ name }) => name)).toEqual(['tabs', 'more', 'points']);
+});
+
+test.each([0, 1.5])(
+  'the link that starts the app shows above the home, named after %s s',
+  async (seconds) => {
+    startWith('gleamplay://more', seconds);
+    const { Lib, wait } = await startApp();
+    await wait(1);
+    expect(Lib.Router.getNavStack().map(({ name }) => name)).toEqual(['tabs', 'more']);
+  },
+);
