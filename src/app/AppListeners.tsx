@@ -5,6 +5,7 @@ import { changes } from '../lib/changes';
 import { deviceEvents } from '../lib/deviceEvents';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
+import { useTrigger } from '../lib/useTrigger';
 import { appState } from '../platform/appState';
 import { links } from '../platform/links';
 import { platformName } from '../platform/platformName';
@@ -20,6 +21,10 @@ let isFollowing = false;
 
 /** Tells the app that its screens are up, when it comes and goes, and which links are opened. */
 export function AppListeners({ children }: PropsWithChildren) {
+  // It may tell of a link long after the start.
+  useTrigger('AppsFlyer.onDataLoaded', () => Lib.LinkingHelper.checkForIntent(), {
+    skipIfFired: true,
+  });
   useEffect(() => {
     Trigger.fire('App.mounted');
     followAppState();

@@ -20,6 +20,8 @@ export const links: Links = {
     else window.open(url, '_blank', 'noopener');
   },
 
-  initial: async () => simulatedPhone()?.initialLink ?? null,
+  // No phone answers at once.
+  initial: () =>
+    new Promise((resolve) => setTimeout(resolve, 30, simulatedPhone()?.initialLink ?? null)),
   onOpened: (listener) => simulatedPhone()?.onLink(listener) ?? (() => {}),
 };

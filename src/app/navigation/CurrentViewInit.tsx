@@ -36,9 +36,7 @@ export function CurrentViewInit() {
 
 function uncover() {
   show(Lib.Router.getNavStack().filter(({ name }) => name !== 'CurrentViewInit'));
-  const link = handles.deepLink;
-  handles.deepLink = undefined;
-  if (link) Lib.Router.follow(link.name, link.params);
+  Lib.LinkingHelper.followDeepLink();
 }
 
 const show = (routes: RouteObject[]) =>

@@ -5,7 +5,7 @@ import { links } from '../../platform/links';
 
 declare module '../../lib/handles' {
   interface Handles {
-    /** A link that waits for the main app. */
+    /** A link that waits for the member's home. */
     deepLink?: RouteObject;
   }
 }
@@ -83,21 +83,31 @@ export const LinkingHelper = {
     if (route) LinkingHelper.intentUrl = { component: route.name, params: route.params };
   },
 
-  /** The link that started the app, or what an attribution link asked for: shown above the home route. */
+  /** Finds out whether a link has started the app, or an attribution link asks for something, and follows it. */
   async checkForIntent() {
     const intent = LinkingHelper.intentUrl;
     if (intent) {
       LinkingHelper.intentUrl = null;
-      Lib.Router.follow(intent.component, intent.params);
-      return;
+      handles.deepLink = { name: intent.component, params: intent.params };
+    } else if (!LinkingHelper.hasLoaded) {
+      LinkingHelper.hasLoaded = true;
+      const url = await links.initial().catch(() => null);
+      const route = url ? LinkingHelper.parseUrl(url) : undefined;
+      if (route) {
+        Debug.log('__LINKING__', 'Initial url is: ', route.name);
+        handles.deepLink = route;
+      }
     }
-    if (LinkingHelper.hasLoaded) return;
-    LinkingHelper.hasLoaded = true;
-    const url = await links.initial().catch(() => null);
-    const route = url ? LinkingHelper.parseUrl(url) : undefined;
-    if (!route) return;
-    Debug.log('__LINKING__', 'Initial url is: ', route.name);
-    handles.deepLink = route;
+    LinkingHelper.followDeepLink();
+  },
+
+  /** Shows the link that waits, as soon as there is a home to show it above. */
+  followDeepLink() {
+    const link = handles.deepLink;
+    const stack = Lib.Router.getNavStack();
+    if (!link || !stack.length || stack.some(({ name }) => name === 'CurrentViewInit')) return;
+    handles.deepLink = undefined;
+    Lib.Router.follow(link.name, link.params);
   },
 };
 
