@@ -12,6 +12,8 @@ interface Fault {
   delay?: number;
   never?: boolean;
   drop?: boolean;
+  /** The server does what it was asked for, and only its answer is lost or spoiled. */
+  done?: boolean;
   /** Only the calls of this phone fail; without it, everybody's. */
   device_id?: string;
   /** How often it still happens; it lasts when missing. */
@@ -73,6 +75,7 @@ const deviceOf = ({ device_id, consumer }: Params) =>
   device_id ?? (isRecord(consumer) ? consumer.device_id : undefined);
 
 async function fail(fault: Fault, context: Context, next: Next): Promise<Response | undefined> {
+  if (fault.done) await next();
   if (fault.never) return new Promise(() => {});
   if (fault.drop) {
     // A browser that has heard nothing yet would quietly ask again on another connection.
@@ -83,7 +86,7 @@ async function fail(fault: Fault, context: Context, next: Next): Promise<Respons
   }
   if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
   if (!fault.status) {
-    await next();
+    if (!fault.done) await next();
     return;
   }
   const isEmpty = EMPTY.includes(fault.status);

@@ -52,6 +52,10 @@ const comeBack = [401, 407, 408, 425, 429];
 export const isDecided = ({ status = 0, reply }: Answer) =>
   status === 204 || (isFilled(reply) && status < 500 && !comeBack.includes(status));
 
+/** Whether nobody knows if a server has done what it was asked for: its answer was lost or can't be read. */
+export const isLost = (answer: Answer) =>
+  !isDecided(answer) && !comeBack.includes(answer.status ?? 0);
+
 /** An empty record tells nothing. */
 export const isFilled = (reply: unknown): reply is Record<string, unknown> =>
   isRecord(reply) && Object.keys(reply).length > 0;

@@ -1,5 +1,5 @@
 import { servers } from '../../test/servers';
-import { answered, type Services, startServices } from '../../test/services';
+import { type Services, startServices } from '../../test/services';
 
 const entry = 'GET /contests/create_entry';
 const jersey = { id: 7, name: 'Signed Jersey', entry_points: 500, assets_folder: 'https://a/7/' };
@@ -24,14 +24,15 @@ interface Card {
 test.each<[string, unknown, number, boolean, string | undefined]>([
   ['accepted', { message: 'You have been entered to win!' }, 200, true, undefined],
   ['refused', { message: 'Too late.' }, 200, false, 'Too late.'],
-  ['an error page', '<html>', 500, false, 'Please try again later.'],
-  ['null', null, 200, false, 'Please try again later.'],
+  ['an error page', '<html>', 500, false, 'We could not find out whether you are in.'],
+  ['null', null, 200, false, 'We could not find out whether you are in.'],
 ])('an entry that is answered with %s', async (_case, body, status, isIn, told) => {
   servers.answer(entry, body, status);
   const presses = Promise.all([
     Lib.Contests.create_entry(jersey),
     Lib.Contests.create_entry(jersey),
   ]);
+  await jest.advanceTimersByTimeAsync(10_000);
   expect(await presses).toEqual([isIn, false]);
   expect(servers.received(entry)).toHaveLength(1);
   expect(Lib.Member.current.points).toBe(isIn ? 0 : 500);
@@ -39,10 +40,17 @@ test.each<[string, unknown, number, boolean, string | undefined]>([
   expect(jest.mocked(Lib.Modals.alert).mock.calls[0]?.[0]).toBe(told);
 });
 
-test('an entry that was paid counts, also when its answer is lost', async () => {
+test.each([
+  ['had arrived', 1, true],
+  ['has not arrived', 0, false],
+])('an entry whose answer was lost: it %s', async (_case, entry_count, isIn) => {
   servers.answer(entry, '<html>', 502);
-  servers.answer('GET /api/v2/member/attributes.json', { ...anna, points: 0 });
-  expect(await Lib.Contests.create_entry(jersey)).toBe(true);
+  servers.answer('GET /contests/get_specials', [{ ...jersey, entry_count }]);
+  const entering = Lib.Contests.create_entry(jersey);
+  // Others may come meanwhile, so a balance proves nothing.
+  Lib.Reward.onServerCreated({ balance: 300 });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await entering).toBe(isIn);
 });
 
 test('an entry is not taken off a balance that the server has told already', async () => {
@@ -66,19 +74,22 @@ test.each([
   ],
   ['a refusal', {}, { error: 'Too late' }, 'alert', "An error occurred: 'Too late'"],
   ['null', {}, null, 'alert', 'Please try again later.'],
+  ['points, but the answer was lost', points, undefined, 'fork', 'You just got 45,000 points'],
 ] as const)('a win that is confirmed: %s', async (_case, prize, body, kind, text) => {
   Lib.Modals.fork = jest.fn();
   servers.answer('GET /contests/is_winner', {
     status: 'yes',
     occurrences: [{ ...jersey, ...prize }],
   });
-  servers.answer('GET /contests/confirm_winner', body);
+  if (body !== undefined) servers.answer('GET /contests/confirm_winner', body);
   servers.answer('GET /api/v3/member/pii.json', { address: '1 Main St' });
 
   await Lib.Contests.isWinner();
   expect(cards()[0]?.title).toBe('You won Signed Jersey!');
   cards()[0]?.options?.[0]?.callback?.();
-  await answered();
+  const hasArrived = body === undefined;
+  if (hasArrived) servers.answer('GET /contests/is_winner', { status: 'no' });
+  await jest.advanceTimersByTimeAsync(10_000);
   const shown =
     kind === 'fork'
       ? jest.mocked(Lib.Modals.fork).mock.calls

@@ -1,7 +1,9 @@
+import { deed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
+import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
-import { isDecided, listOf, outcomeOf, recordWith } from '../lib/reply';
+import { listIn, listOf, outcomeOf, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { PrizeModal } from './points/PrizeModal';
 
@@ -33,6 +35,12 @@ export interface ContestOccurrence {
   prize_target?: string | null;
 }
 
+interface Winnings {
+  /** "yes" or "no" */
+  status?: string;
+  occurrences?: ContestOccurrence[];
+}
+
 declare module '../lib/Trigger' {
   interface Events {
     /** An entry to a drawing was paid for. */
@@ -42,6 +50,8 @@ declare module '../lib/Trigger' {
 
 const entered = 'You have been entered to win!';
 const beginWinCheck = newestAnswers();
+/** The entries of this run by their drawing. */
+const counted = new Map<ContestOccurrence['id'], number>();
 let isEntering = false;
 
 /** Drawings, entered with points or by what a member does. */
@@ -88,13 +98,10 @@ export const Contests = {
   /** Shows what the member has won and not confirmed yet. */
   async isWinner(): Promise<void> {
     const isNews = beginWinCheck();
-    const { reply, failed } = await Lib.Remote.get<{
-      status?: string;
-      occurrences?: ContestOccurrence[];
-    }>('/contests/is_winner');
+    const won = await loadWon();
     // An ad over the whole screen would be gone. The next return to the app asks again.
-    if (failed || reply?.status !== 'yes' || Lib.Router.overTaken || !isNews()) return;
-    for (const contest of reply.occurrences ?? []) {
+    if (!won || Lib.Router.overTaken || !isNews()) return;
+    for (const contest of won) {
       // One at a time, and none over a card in which the member types.
       if (Lib.Modals.visible()) return;
       Lib.Modals.component(
@@ -113,33 +120,65 @@ export const Contests = {
   },
 };
 
-async function enter({ id, entry_points }: ContestOccurrence) {
+/** What the member has won and not confirmed yet; nothing when the server doesn't tell. */
+async function loadWon(): Promise<ContestOccurrence[] | undefined> {
+  const answer = await Lib.Remote.get<Winnings>('/contests/is_winner');
+  return recordWith(answer, 'status')?.status === 'yes'
+    ? listIn(answer, 'occurrences')
+    : answer.failed
+      ? undefined
+      : [];
+}
+
+async function enter(contest: ContestOccurrence) {
   const { Member, Remote, Reward } = Lib;
+  const { id, entry_points } = contest;
   const { id: account, points } = Member.current;
-  const answer = await Remote.get<{ message?: string }>('/contests/create_entry', {
-    contest_occurrence_id: id,
-  });
+  const before = entriesOf(contest);
+  const answer = await deed<{ message?: string }>(
+    contest,
+    () => Remote.get('/contests/create_entry', { contest_occurrence_id: id }),
+    async () => {
+      const now = await find(contest);
+      return now && (toPoints(now.entry_count) > before ? { message: entered } : null);
+    },
+  );
   if (account !== Member.current.id) return { isIn: false };
-  const { reason } = outcomeOf(answer);
-  if (!isDecided(answer)) {
-    // The entry may be paid for, and only the answer was lost.
-    const member = await Member.load();
-    return { isIn: toPoints(member?.points ?? points) < toPoints(points), reason };
-  }
+  if (!answer) return { isIn: false, reason: 'We could not find out whether you are in.' };
   const isIn = !answer.failed && answer.reply?.message === entered;
+  if (isIn) counted.set(id, before + 1);
   // The server may have told the new balance before it answers.
   if (isIn && Member.current.points === points) Reward.rm_points(toPoints(entry_points));
   Member.load();
-  return { isIn, reason };
+  return { isIn, reason: outcomeOf(answer).reason };
+}
+
+/** The member's entries so far. What is on screen may not have the last one yet. */
+const entriesOf = ({ id, entry_count }: ContestOccurrence) =>
+  Math.max(toPoints(entry_count), counted.get(id) ?? 0);
+
+/** A drawing as the server has it now; nothing when it doesn't tell. */
+async function find({ id }: ContestOccurrence): Promise<ContestOccurrence | undefined> {
+  for (const kind of ['specials', 'custom', 'daily', 'hourly'] as const) {
+    const contests = await Contests.getContest(kind);
+    const contest = contests?.find((other) => other.id === id);
+    if (contest) return contest;
+  }
+  return undefined;
 }
 
 async function confirm(contest: ContestOccurrence) {
   const { Member, Modals, Remote } = Lib;
-  const answer = await Remote.get<{ message?: string }>('/contests/confirm_winner', {
-    contest_occurrence_id: contest.id,
-  });
-  if (answer.failed || answer.reply?.message !== 'success') {
-    const { reason } = outcomeOf(answer);
+  const answer = await deed<{ message?: string }>(
+    contest,
+    () => Remote.get('/contests/confirm_winner', { contest_occurrence_id: contest.id }),
+    async () => {
+      const won = await loadWon();
+      return won && (won.some(({ id }) => id === contest.id) ? null : { message: 'success' });
+    },
+  );
+  if (answer?.failed !== false || answer.reply?.message !== 'success') {
+    const reason = answer && outcomeOf(answer).reason;
     Modals.alert(reason ? `An error occurred: '${reason}'` : 'Please try again later.', 'Whoops!');
     return;
   }
@@ -162,6 +201,7 @@ function offerToRedeem({ name, points, prize_target }: ContestOccurrence) {
   );
 }
 
+onOtherAccount('Contests', () => counted.clear());
 Trigger.on(['App.launch', 'App.resume'], 'Contests.isWinner', () => {
   Contests.isWinner();
 });

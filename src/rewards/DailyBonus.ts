@@ -8,6 +8,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
 import { figuresOf } from '../lib/reply';
+import { Store } from '../lib/Store';
 import { TestMode } from '../lib/TestMode';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -21,6 +22,13 @@ declare module '../lib/handles' {
   interface Handles {
     /** Only in test builds: the days in a row before today that have reached the goal. */
     consecutive_days?: number;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** The day on which the app last looked for a bonus. More points may have come on that day. */
+    'DailyBonus.day': string;
   }
 }
 
@@ -57,12 +65,12 @@ export const DailyBonus = {
   /** 1 to 5: the day of the streak that today is. */
   consecutive_days(threshold: number = pointValue('daily_goal')): number {
     const counted = TestMode.testing ? handles.consecutive_days : undefined;
-    return Math.min(1 + (counted ?? daysBeforeToday(threshold)), longestStreak);
+    return Math.min(1 + (counted ?? daysBefore(0, threshold)), longestStreak);
   },
 
   /** The days in a row with so many points, without an end. Today counts as soon as it has them. */
   consecutiveDaysOver: (threshold: number): number =>
-    daysBeforeToday(threshold) + (hasEarned(0, threshold) ? 1 : 0),
+    daysBefore(0, threshold) + (hasEarned(0, threshold) ? 1 : 0),
 
   /** 0 to 5: the days that are done. Today counts once its bonus was paid. */
   currentDayEarned(): number {
@@ -89,9 +97,10 @@ const hasEarned = (daysBack: number, threshold: number) => {
   return points > 0 && points >= threshold;
 };
 
-function daysBeforeToday(threshold: number) {
+/** The days in a row before a day, which may be some days back itself. */
+function daysBefore(daysBack: number, threshold: number) {
   let days = 0;
-  while (hasEarned(days + 1, threshold)) days++;
+  while (hasEarned(daysBack + days + 1, threshold)) days++;
   return days;
 }
 
@@ -104,22 +113,30 @@ function keep(history: DailyPoints, hasHistory: boolean) {
 
 const notesOf = (day: string) => `Daily Bonus ${day}`;
 
-/** Grants today's bonus, once. It grows with the days before, so without them it has to wait. */
+/**
+ * Grants the bonus of today, and of the days since the app last looked: points may have come while it was
+ * away. A bonus grows with the days before it, so without them it has to wait.
+ */
 async function followPoints() {
-  const { Member, Reward } = Lib;
+  const { Member } = Lib;
   const today = TimeHelper.str_date();
   const history = await DailyBonus.init();
   const goal = DailyBonus.goal();
-  const isReached = goal > 0 && toPoints(Member.current.daily_points) >= goal;
-  if (!history || !isReached || today !== TimeHelper.str_date() || Member.isOnboarding()) return;
-  Throttle.daily(gate, () =>
-    // A refusal is no news: a phone that the app was installed on anew asks once more.
-    Reward.owe(DailyBonus.bonus(), {
-      notes: notesOf(today),
-      point_type: 'engagement',
-      graceful: true,
-    }),
-  );
+  if (!history || !goal || today !== TimeHelper.str_date() || Member.isOnboarding()) return;
+  if (toPoints(Member.current.daily_points) >= goal) grant(today, DailyBonus.bonus());
+  const lastDay = Store.get('DailyBonus.day', today);
+  for (let daysBack = 1; daysAgo(daysBack) >= lastDay; daysBack += 1) {
+    const day = Math.min(1 + daysBefore(daysBack, goal), longestStreak);
+    if (hasEarned(daysBack, goal)) grant(daysAgo(daysBack), day * pointValue('daily_goal_bonus'));
+  }
+  Store.set('DailyBonus.day', today);
+}
+
+/** Once for each day. */
+function grant(day: string, points: number) {
+  if (!Throttle.within_limit(`${gate}-${day}`, 1)) return;
+  // A refusal is no news: a phone that the app was installed on anew asks once more.
+  Lib.Reward.owe(points, { notes: notesOf(day), point_type: 'engagement', graceful: true });
 }
 
 Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
@@ -127,5 +144,6 @@ Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
 });
 onOtherAccount('DailyBonus', () => {
   Throttle.rm_today(gate);
+  Store.rm('DailyBonus.day');
   keep({}, false);
 });

@@ -1,5 +1,6 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
+import { noAnswer } from '../lib/reply';
 import type { PrizeRecord } from './records';
 
 const orders = 'POST /api/v3/redemptions';
@@ -54,20 +55,8 @@ test.each([
   ['a refusal', { error: 'Sold out' }, 200, 'Sold out'],
   ['a refusal in words', { message: 'Sold out' }, 200, 'Sold out'],
   ['a list of errors', { errors: ['Sold out', 'Try later'] }, 422, 'Sold out, Try later'],
-  ['null', null, 200, /whether your request has arrived/],
-  ['an empty record', {}, 200, /whether your request has arrived/],
-  ['an error page', '<html>', 500, /whether your request has arrived/],
-  [
-    'the words of an outage',
-    { error: 'Internal Server Error' },
-    500,
-    /whether your request has arrived/,
-  ],
-  ['an error that looks like an order', { id: 900 }, 500, /whether your request has arrived/],
-  ['silence', undefined, 0, /whether your request has arrived/],
 ])('an order that is answered with %s', async (_case, body, status, end) => {
-  if (body === undefined) servers.silence(orders);
-  else servers.answer(orders, body, status);
+  servers.answer(orders, body, status);
   const redemption = await begun();
 
   const presses = Promise.all([Lib.Redemption.save(redemption), Lib.Redemption.save(redemption)]);
@@ -76,12 +65,63 @@ test.each([
   expect(await presses).toEqual([end === true, false]);
   expect(sent()).toHaveLength(1);
   expect(routes()).toEqual(end === true ? ['redemption/confirm'] : []);
-  expect(alerts()).toEqual(end === true ? [] : [expect.stringMatching(end as string)]);
+  expect(alerts()).toEqual(end === true ? [] : [end]);
 
   // Once it has arrived, nothing sends it again; else the next press sends the same.
   servers.answer(orders, { id: 901 });
   await Lib.Redemption.save(redemption);
   expect(sent()).toEqual(Array(end === true ? 1 : 2).fill(sent()[0]));
+});
+
+const placed = (minutesAgo: number, price: number) => ({
+  id: 900,
+  prize: { id: 7 },
+  data: { sku: 'U1', price },
+  created_at: new Date(Date.now() - 60_000 * minutesAgo).toISOString(),
+});
+const unknown = expect.stringMatching(/whether your request has arrived/);
+
+test.each<[string, unknown, number, () => object[] | undefined, boolean, unknown[]]>([
+  ['an empty record; it stands among the orders', {}, 200, () => [placed(0, 5)], true, []],
+  [
+    'an error page; there is only an older one',
+    '<html>',
+    500,
+    () => [placed(9, 5)],
+    false,
+    [noAnswer],
+  ],
+  [
+    'an outage; there is only another card',
+    { error: 'Down' },
+    500,
+    () => [placed(0, 10)],
+    false,
+    [noAnswer],
+  ],
+  ['silence; nobody can look', undefined, 0, () => undefined, false, [unknown]],
+])('an order that is answered with %s', async (_case, body, status, list, isTaken, told) => {
+  if (body === undefined) servers.silence(orders);
+  else servers.answer(orders, body, status);
+  const found = list();
+  if (found) servers.answer('GET /api/v3/redemptions.json', found);
+  const saving = Lib.Redemption.save(await begun());
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await saving).toBe(isTaken);
+  expect(routes()).toEqual(isTaken ? ['redemption/confirm'] : []);
+  expect(alerts()).toEqual(told);
+});
+
+test('before an order of which nobody knows is sent again, the app looks for it', async () => {
+  servers.silence(orders);
+  const order = await begun();
+  const saving = Lib.Redemption.save(order);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await saving).toBe(false);
+  servers.answer(orders, { id: 901 });
+  servers.answer('GET /api/v3/redemptions.json', [placed(0, 5)]);
+  expect(await Lib.Redemption.save(order)).toBe(true);
+  expect(sent()).toHaveLength(1);
 });
 
 test('who has to enter a code first is asked for it, and has ordered nothing', async () => {

@@ -1,3 +1,4 @@
+import { deed, fromNowOn } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
@@ -5,7 +6,7 @@ import { noAnswer, outcomeOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
 import { kindOf } from './kindOf';
-import { placedOrders } from './placedOrders';
+import { leadToOrders, placedOrders } from './placedOrders';
 import type { PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 import { tellRefusal } from './tellRefusal';
 
@@ -39,6 +40,8 @@ const orderScreens = ['redemption/flow', 'redemption/form', 'redemption/review']
 let begun: Begun | undefined;
 /** On its way to the server. */
 let sending: RedemptionDraft | undefined;
+/** An order may have arrived, and used up a rebate. */
+let isUnclear = false;
 let isEntering = false;
 
 /** Orders of prizes. */
@@ -86,9 +89,10 @@ export const Redemption = {
   /** Sends an order, tells the member how it went and goes on. Answers whether the server has taken it. */
   async save(order: RedemptionDraft): Promise<boolean> {
     const isPressedTwice = order === sending || order === Redemption.placed;
-    if (isPressedTwice || !canBeSent(order)) return false;
+    if (isPressedTwice || isBusy()) return false;
     sending = order;
-    const isTaken = await send(order);
+    if (isUnclear) await Lib.Bonus.init();
+    const isTaken = canBeSent(order) && (await send(order));
     sending = undefined;
     if (isTaken) finish(order);
     return isTaken;
@@ -130,12 +134,14 @@ function forget() {
   Redemption.processing = null;
 }
 
+function isBusy(): boolean {
+  if (!sending) return false;
+  Lib.Modals.alert('Your last order is still on its way. Please wait a moment.', 'Almost There.');
+  return true;
+}
+
 /** Tells the member what stands in the way. */
 function canBeSent(redemption: RedemptionDraft): boolean {
-  if (sending) {
-    Lib.Modals.alert('Your last order is still on its way. Please wait a moment.', 'Almost There.');
-    return false;
-  }
   const agreed = costOf(redemption);
   if (!redemption.id) Object.assign(redemption, priceOf(redemption));
   if (costOf(redemption) !== agreed) {
@@ -152,29 +158,44 @@ function canBeSent(redemption: RedemptionDraft): boolean {
 /** Answers whether the server has taken it. Else the member learns why. */
 async function send(order: RedemptionDraft): Promise<boolean> {
   const account = Lib.Member.current.id;
-  const answer = await Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) });
+  const isNew = fromNowOn();
+  const answer = await deed<RedemptionRecord>(
+    order,
+    () => Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) }),
+    () => findPlaced(order, isNew),
+  );
   if (account !== Lib.Member.current.id) return false;
-  const { isAccepted, reason } = outcomeOf(answer);
-  const reload = Lib.Member.load();
-  if (isAccepted) return true;
-  if (reason) tellRefusal(answer, reason);
-  else {
-    // It may have arrived all the same: the points on screen tell as much.
-    await reload;
-    leadToOrders();
+  Lib.Member.load();
+  isUnclear = !answer;
+  if (!answer) {
+    leadToOrders('We could not find out whether your request has arrived.');
+    return false;
   }
-  return false;
+  const { isAccepted, reason } = outcomeOf(answer);
+  if (!isAccepted) tellRefusal(answer, reason || noAnswer);
+  return isAccepted;
 }
 
-const leadToOrders = () =>
-  Lib.Modals.confirm(
-    'We could not find out whether your request has arrived. Please look in "My Redemptions" before you try again.',
-    'Error',
-    () => Lib.Router.goto('redemptions'),
-    'My Redemptions',
-    undefined,
-    'Close',
+/** Looks for the order among the newest ones. */
+async function findPlaced(order: RedemptionDraft, isNew: (time?: string) => boolean) {
+  const orders = await Redemption.index();
+  return orders && (orders.find((placed) => isOrderOf(placed, order, isNew)) ?? null);
+}
+
+function isOrderOf(
+  { id, prize, data, created_at, updated_at }: RedemptionRecord,
+  order: RedemptionDraft,
+  isNew: (time?: string) => boolean,
+): boolean {
+  if (order.id) return id === order.id && isNew(updated_at);
+  const { sku, price } = order.data?.variant ?? {};
+  return (
+    isNew(created_at) &&
+    prize?.id === order.gift_card_id &&
+    (!sku || data?.sku === sku) &&
+    (!price || Number(data?.price) === Number(price))
   );
+}
 
 /** The server has taken it. */
 function finish(order: RedemptionDraft) {
@@ -218,6 +239,7 @@ function trackRebate({ rebate }: RedemptionDraft) {
 onOtherAccount('Redemption', () => {
   forget();
   Redemption.placed = null;
+  isUnclear = false;
 });
 // What the member saves for no longer is not ordered either. A flow on screen keeps its own order.
 Trigger.on('Prize.chosen', 'Redemption', () => {

@@ -55,7 +55,7 @@ test.each<[string, unknown]>([
     const { Trigger } = require('../lib/Trigger') as typeof import('../lib/Trigger');
     await Lib.Reward.owe(100, { notes: 'A tip' });
     Trigger.fire('App.resume');
-    await answered();
+    await jest.advanceTimersByTimeAsync(10_000);
     expect(granted()).toHaveLength(2);
 
     jest.clearAllTimers();
@@ -80,7 +80,7 @@ test('what was credited is not asked for again when only the answer was lost', a
   const history = (when: string) =>
     servers.answer('GET /member/rewards.json', [{ notes: 'A tip', points: 100, date: when }]);
   history(yesterday);
-  await jest.advanceTimersByTimeAsync(30_000);
+  await jest.advanceTimersByTimeAsync(31_000);
   expect(granted()).toHaveLength(2);
   history(date);
   await jest.advanceTimersByTimeAsync(60_000);
@@ -143,7 +143,7 @@ test('a good day pays its bonus once, by the days before it', async () => {
   expect(Lib.DailyBonus.currentDayEarned()).toBe(2);
 
   servers.answer(grants, { status: 'success', balance: 9000, daily_points: 5000 });
-  await jest.advanceTimersByTimeAsync(30_000);
+  await jest.advanceTimersByTimeAsync(31_000);
   await Lib.Member.load();
   await answered();
   expect(granted()).toEqual(Array(2).fill([1500, 'Daily Bonus 2026-03-22']));
@@ -155,6 +155,23 @@ test('a good day pays its bonus once, by the days before it', async () => {
   await Lib.Member.load();
   await answered();
   expect(granted().slice(2)).toEqual([[2000, 'Daily Bonus 2026-03-23']]);
+});
+
+test('points that come after the last look of the day pay its bonus too, after midnight', async () => {
+  const days = { '2026-03-22': 4000, '2026-03-21': 6000 };
+  servers.answer(grants, { status: 'success', balance: 9000 });
+  servers.answer(attributes, { ...settled, daily_points: 4000 });
+  servers.answer(history, days);
+  await Lib.Member.load();
+  await answered();
+  jest.setSystemTime(new Date(2026, 2, 23, 0, 10));
+  servers.answer(attributes, { ...settled, daily_points: 0 });
+  servers.answer(history, { ...days, '2026-03-22': 10_000 });
+  for (const _start of [1, 2]) {
+    await Lib.Member.load();
+    await answered();
+  }
+  expect(granted()).toEqual([[1000, 'Daily Bonus 2026-03-22']]);
 });
 
 test.each([

@@ -180,5 +180,4 @@ function remember(reward: RewardRecord) {
   Store.set('Reward.recent', [newest, ...Reward.recent()].slice(0, longestList));
 }
 
-Trigger.once(['Member.loaded', 'Member.signin'], 'Reward.owed', Reward.claimOwed);
 onOtherAccount('Reward', () => Store.rm('Reward.recent'));

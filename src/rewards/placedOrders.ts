@@ -1,8 +1,11 @@
+import { deed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import { listOf, outcomeOf } from '../lib/reply';
 import type { RedemptionRecord } from './records';
 import { tellRefusal } from './tellRefusal';
 
+/** The `status_cd` of an order that was called off. */
+const cancelled = 6;
 /** Counts the requests for orders. */
 let asked = 0;
 
@@ -40,9 +43,38 @@ export const placedOrders = {
   },
 };
 
+/** Nobody knows whether the server has done what the member asked for. */
+export const leadToOrders = (what: string) =>
+  Lib.Modals.confirm(
+    `${what} Please look in "My Redemptions" before you try again.`,
+    'Error',
+    () => Lib.Router.goto('redemptions'),
+    'My Redemptions',
+    undefined,
+    'Close',
+  );
+
+/** The order if it is cancelled by now. The newest orders come first. */
+async function findCancelled({ id }: RedemptionRecord) {
+  for (let page = 1; ; page += 1) {
+    const orders = await placedOrders.index(page);
+    if (!orders?.length) return undefined;
+    const order = orders.find((other) => other.id === id);
+    if (order) return order.status_cd === cancelled ? order : null;
+  }
+}
+
 async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
-  const redemption = { ...order, status: 'Cancelled', status_cd: 6 };
-  const answer = await Lib.Remote.post('/redemptions.json', { redemption });
+  const redemption = { ...order, status: 'Cancelled', status_cd: cancelled };
+  const answer = await deed(
+    order,
+    () => Lib.Remote.post('/redemptions.json', { redemption }),
+    () => findCancelled(order),
+  );
+  if (!answer) {
+    leadToOrders('We could not find out whether your redemption was cancelled.');
+    return false;
+  }
   if (!outcomeOf(answer).isAccepted) {
     tellRefusal(answer, "Sorry, we couldn't cancel your redemption. Please contact support");
     return false;

@@ -1,7 +1,6 @@
 import { servers } from '../../../test/servers';
-import { answered, replaceServices } from '../../../test/services';
+import { replaceServices } from '../../../test/services';
 import { Lib } from '../../lib/Lib';
-import { Trigger } from '../../lib/Trigger';
 import type { Level } from './levels';
 import type { QuestionDraft } from './records';
 
@@ -37,8 +36,7 @@ test.each([
 
 test('the trivia card pays once a day, also in an app that stays open, and again after a failure', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 22, 23, 50) });
-  servers.answer('POST /rewards', { error: 'Down' }, 500);
-  servers.answer('GET /api/v2/member/attributes.json', { id: 1, player_id: 11, points: 100 });
+  servers.answer('POST /rewards', { status: 'Not now' });
   expect(await Lib.Trivia.collectFeed(answers(0))).toBe(0);
   servers.answer('POST /rewards', { status: 'success' });
   expect(await Lib.Trivia.collectFeed(answers(0))).toBe(30);
@@ -47,26 +45,14 @@ test('the trivia card pays once a day, also in an app that stays open, and again
   expect(await Lib.Trivia.collectFeed(answers(10))).toBe(170);
 });
 
-test.each<[string, [object, number?] | undefined, number, boolean]>([
-  ['paid', [{ status: 'success', balance: 130 }], 130, true],
-  ['refused', [{ status: 'Too many points today' }], 100, false],
-  ['an error', [{ error: 'Down' }, 500], 100, false],
-  ['paid, but the answer was lost', undefined, 130, true],
-])('a credit that is %s', async (_case, answer, points, isPaid) => {
+test.each<[string, [object, number?] | undefined, boolean]>([
+  ['paid', [{ status: 'success', balance: 130 }], true],
+  ['refused', [{ status: 'Too many points today' }], false],
+  ['an error, so that it comes later', [{ error: 'Down' }, 500], true],
+  ['not answered, so that it comes later', undefined, true],
+])('a game that is %s', async (_case, answer, isSettled) => {
   if (answer) servers.answer('POST /rewards', ...answer);
-  servers.answer('GET /api/v2/member/attributes.json', { id: 1, player_id: 11, points });
-  expect(await Lib.Trivia.collect(30, 'Trivia')).toBe(isPaid);
-});
-
-test('without a connection it stays open whether a game was paid, until the balance comes', async () => {
-  const decided = jest.fn();
-  Lib.Trivia.collect(30, 'Trivia').then(decided);
-  await answered();
-  expect(decided).not.toHaveBeenCalled();
-  servers.answer('GET /api/v2/member/attributes.json', { id: 1, player_id: 11, points: 130 });
-  Trigger.fire('App.resume');
-  await answered();
-  expect(decided).toHaveBeenCalledWith(true);
+  expect(await Lib.Trivia.collect(30, 'Trivia')).toBe(isSettled);
 });
 
 test.each<[string, unknown, number, boolean, string[]]>([

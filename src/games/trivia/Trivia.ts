@@ -1,10 +1,9 @@
+import { inTime } from '../../lib/inTime';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
 import { type Answer, listIn, listOf, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Throttle } from '../../lib/Throttle';
-import { Trigger } from '../../lib/Trigger';
 import { Util } from '../../lib/Util';
 import { comment_matrix, countRight, type Level, levelNames, levels, star_matrix } from './levels';
 import type {
@@ -132,16 +131,14 @@ export const Trivia = {
     return 10 * countRight(progress) + forLast + 10 * breaks.length;
   },
 
-  /** Pays for a game. Answers whether the member has the points. */
+  /**
+   * Pays for a game. Answers false when the server refuses; else the member has the points, or gets them as
+   * soon as there is an answer. Nobody has to wait for that.
+   */
   async collect(points: number, notes: string): Promise<boolean> {
     if (!points) return true;
-    const { Member, Reward } = Lib;
-    const before = toPoints(Member.current.points);
-    const isPaid = await Reward.create(points, { exp: 'none', notes, point_type: 'trivia' });
-    if (isPaid !== undefined) return isPaid;
-    // The server may have paid, and only its answer was lost. The balance tells, as soon as it comes.
-    if (!(await Member.load())) await nextLoad(notes);
-    return toPoints(Member.current.points) >= before + points;
+    const payment = Lib.Reward.owe(points, { exp: 'none', notes, point_type: 'trivia' });
+    return (await inTime(payment, 5_000)) !== false;
   },
 
   /** Pays for the day's game on the trivia card. Unless it can, the day stays open for another one. */
@@ -155,9 +152,6 @@ export const Trivia = {
     return 0;
   },
 };
-
-const nextLoad = (key: string) =>
-  new Promise<void>((resolve) => Trigger.next('Member.loaded', key, () => resolve()));
 
 const levelAfter = (level: Level) =>
   levelNames[Math.min(levelNames.indexOf(level) + 1, levelNames.length - 1)];

@@ -1,0 +1,86 @@
+import { answered, type Services, startServices } from '../../test/services';
+
+type Errands = typeof import('./errands');
+
+interface Gift {
+  name: string;
+}
+
+let services: Services;
+/** What the server has: the times by its own clock. */
+let gifts: { name: string; at: string }[] | undefined;
+let outcome: boolean | undefined;
+let sent: string[];
+
+function start() {
+  services = startServices();
+  services.Lib.Member.set({ id: 1, player_id: 11, features: [] });
+  const errands = require('./errands') as Errands;
+  const given = errands.owed<Gift, { name: string; at: string }>('gift', {
+    async send({ name }) {
+      sent.push(name);
+      return outcome;
+    },
+    find: async ({ name }) => gifts?.filter((gift) => gift.name === name),
+    madeAt: ({ at }) => at,
+  });
+  return { ...errands, ...given };
+}
+
+const secondsAgo = (seconds: number) => new Date(Date.now() - 1000 * seconds).toISOString();
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 22, 12) });
+  gifts = [];
+  outcome = undefined;
+  sent = [];
+});
+
+test.each<[string, () => typeof gifts, number]>([
+  ['has arrived', () => [{ name: 'cup', at: secondsAgo(0) }], 1],
+  ['has not arrived', () => [], 2],
+  ['is another one of an hour ago', () => [{ name: 'cup', at: secondsAgo(3600) }], 2],
+  ["can't be looked up", () => undefined, 1],
+])('after a lost answer and a restart the app looks first: it %s', async (_case, found, times) => {
+  await start().owe({ name: 'cup' });
+  gifts = found();
+  jest.clearAllTimers();
+  const { settleErrands, isOwed } = start();
+  outcome = true;
+  settleErrands();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(sent).toHaveLength(times);
+  expect(isOwed(({ name }) => name === 'cup')).toBe(!gifts);
+});
+
+test('one entry proves one errand only', async () => {
+  const { owe, settleErrands } = start();
+  outcome = true;
+  await owe({ name: 'cup' });
+  outcome = undefined;
+  await owe({ name: 'cup' });
+  await owe({ name: 'cup' });
+  // The first two have arrived.
+  gifts = [
+    { name: 'cup', at: secondsAgo(0) },
+    { name: 'cup', at: secondsAgo(0) },
+  ];
+  outcome = true;
+  const isDone = Promise.all([settleErrands(), settleErrands()]);
+  await jest.advanceTimersByTimeAsync(30_000);
+  await isDone;
+  expect(sent).toHaveLength(4);
+});
+
+test('a refusal ends an errand, and another account ends all', async () => {
+  const { owe, isOwed, settleErrands } = start();
+  outcome = false;
+  expect(await owe({ name: 'cup' })).toBe(false);
+  outcome = undefined;
+  await owe({ name: 'ball' });
+  expect([isOwed(({ name }) => name === 'cup'), isOwed(() => true)]).toEqual([false, true]);
+  services.Lib.Member.set({ id: 2, player_id: 12, features: [] });
+  await answered();
+  expect(await settleErrands()).toBe(true);
+  expect(sent).toEqual(['cup', 'ball']);
+});

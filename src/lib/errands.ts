@@ -1,0 +1,238 @@
+import { askLater } from './askLater';
+import { onOtherAccount } from './onOtherAccount';
+import { type Answer, isLost } from './reply';
+import { Store } from './Store';
+import { serverNow } from './serverClock';
+import { Trigger } from './Trigger';
+
+declare module './Store' {
+  interface StoredValues {
+    /** What is owed to the member, until a server has decided about it. It holds no personal data. */
+    errands: readonly Errand[];
+  }
+}
+
+/** How one kind of what is owed to members gets to them. */
+interface Kind<What, Entry> {
+  /** Asks the server. Answers whether it agreed, and nothing when no server has decided. */
+  send(what: What, isRepeated: boolean): Promise<boolean | undefined>;
+  /** All that the server has and that looks like it; nothing when one can't look. Needless where asking twice does no harm. */
+  find?(what: What): Promise<readonly Entry[] | undefined>;
+  /** When an entry was made. Without it, any entry is proof. */
+  madeAt?(entry: Entry): string | undefined;
+  /** Runs when it had arrived, and only the answer was lost. */
+  found?(what: What): void;
+  /** Whether a newer one takes the place of one that still waits. */
+  replaces?(newer: What, older: What): boolean;
+}
+
+/** Its times are those of the server's clock. */
+interface Errand {
+  kind: string;
+  what: unknown;
+  /** When it was first asked for. */
+  since: number;
+  /** When it was last asked for. */
+  sentAt: number;
+  /** When a server agreed. */
+  doneAt?: number;
+}
+
+/** So long a server may go on with a request that was given up. */
+const atWork = 10_000;
+/** So much two clocks may differ although we know how far ours is off. */
+const spare = 5_000;
+/** No history reaches back further. */
+const lifetime = 30 * 24 * 60 * 60_000;
+
+const kinds = new Map<string, Kind<unknown, unknown>>();
+/** Those that are being asked for, or looked up. */
+const underWay = new Set<Errand>();
+
+/**
+ * What is owed to members: it is kept before the first request goes out, and asked for until a server has
+ * decided, also by the next run of the app. After a lost answer the app first looks whether it has arrived.
+ * Services that declare a kind belong to the `listeners`, so that each start knows it.
+ */
+export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry>) {
+  kinds.set(name, kind as Kind<unknown, unknown>);
+  const isOfKind = (errand: Errand) => errand.kind === name && isOpen(errand);
+  return {
+    /** Answers what the first request has brought: whether the server agreed, or nothing yet. */
+    owe(what: What): Promise<boolean | undefined> {
+      const errand = begin(name, what);
+      const isReplaced = (older: Errand) =>
+        isOfKind(older) && kind.replaces?.(what, older.what as What);
+      keep([...all().filter((older) => !isReplaced(older)), errand]);
+      return goOn(errand, () => ask(errand, false));
+    },
+
+    isOwed: (fits: (what: What) => boolean): boolean =>
+      all().some((errand) => isOfKind(errand) && fits(errand.what as What)),
+
+    /** Takes in what an earlier version of the app has kept elsewhere, by the phone's clock. */
+    takeOver(what: What, since: number) {
+      const errand = begin(name, what);
+      keep([...all(), { ...errand, since: since + errand.since - Date.now() }]);
+    },
+  };
+}
+
+/** Asks for all that no server has decided about. Answers whether nothing is left. */
+export async function settleErrands(): Promise<boolean> {
+  const names = new Set(
+    all()
+      .filter(isOpen)
+      .map(({ kind }) => kind),
+  );
+  await Promise.all([...names].map(settleKind));
+  return !all().some(isOpen);
+}
+
+/** Looks for what a deed has left on the server: null when it has not arrived, nothing when one can't look. */
+type Find<Reply> = () => Promise<Reply | null | undefined>;
+
+/** How to look for the deeds of which nobody knows whether they have arrived. */
+const unclear = new Map<unknown, Find<unknown>>();
+
+/**
+ * What a member does, such as an order, is sent once and never repeated by itself. When its answer is lost,
+ * what is found takes its place. When one can't look, the answer is nothing: as soon as the member tries
+ * the same again, known by its key, the app looks before it sends.
+ */
+export async function deed<Reply>(
+  key: unknown,
+  send: () => Promise<Answer<Reply>>,
+  find: Find<Reply>,
+): Promise<Answer<Reply> | undefined> {
+  const findLast = unclear.get(key) as Find<Reply> | undefined;
+  const last = findLast ? await findLast() : null;
+  if (last !== null) return answerOf(key, last);
+
+  unclear.delete(key);
+  const answer = await send();
+  if (!isLost(answer)) return answer;
+  unclear.set(key, find);
+  let found: Reply | null | undefined;
+  for (const pause of [1_000, atWork - 1_000]) {
+    await wait(pause);
+    found = await find();
+    if (found) break;
+  }
+  if (found !== null) return answerOf(key, found);
+  unclear.delete(key);
+  return answer;
+}
+
+function answerOf<Reply>(key: unknown, found: Reply | undefined): Answer<Reply> | undefined {
+  if (!found) return undefined;
+  unclear.delete(key);
+  return { reply: found, failed: false, status: 200 };
+}
+
+/** Tells which times on the server are from now on. */
+export function fromNowOn() {
+  const since = serverNow() - spare;
+  return (time?: string) => Date.parse(time ?? '') >= since;
+}
+
+const all = () => Store.get('errands', []);
+const keep = (errands: readonly Errand[]) => Store.set('errands', errands.filter(isNeeded));
+const isOpen = ({ doneAt }: Errand) => doneAt === undefined;
+
+function begin(kind: string, what: unknown): Errand {
+  const now = serverNow();
+  return { kind, what, since: now, sentAt: now };
+}
+
+/** What one kind is asked for may take long, and holds up no other. */
+async function settleKind(name: string) {
+  for (const errand of all().filter(isOpen)) {
+    if (errand.kind === name && kinds.has(name)) await settle(errand);
+  }
+}
+
+async function settle(errand: Errand) {
+  const isLeft = () => all().includes(errand);
+  if (underWay.has(errand) || !isLeft()) return;
+  await goOn(errand, async () => {
+    const left = errand.sentAt + atWork - serverNow();
+    if (left > 0) await wait(left);
+    const isThere = isLeft() && (await hasArrived(errand));
+    // Meanwhile another account may have come, or a newer errand that replaces this one.
+    if (!isLeft()) return;
+    if (isThere === undefined) askLater('errands', settleErrands);
+    else if (!isThere) await ask(errand, true);
+    else {
+      finish(errand);
+      kinds.get(errand.kind)?.found?.(errand.what);
+    }
+  });
+}
+
+async function goOn<Outcome>(errand: Errand, action: () => Promise<Outcome>): Promise<Outcome> {
+  underWay.add(errand);
+  try {
+    return await action();
+  } finally {
+    underWay.delete(errand);
+  }
+}
+
+async function ask(errand: Errand, isRepeated: boolean) {
+  errand.sentAt = serverNow();
+  keep(all());
+  const isAgreed = await kinds.get(errand.kind)?.send(errand.what, isRepeated);
+  if (isAgreed === undefined) askLater('errands', settleErrands);
+  else if (isAgreed) finish(errand);
+  else keep(all().filter((other) => other !== errand));
+  return isAgreed;
+}
+
+function finish(errand: Errand) {
+  if (!all().includes(errand)) return;
+  errand.doneAt = serverNow();
+  keep(all());
+}
+
+/** Undefined when one can't look. */
+async function hasArrived(errand: Errand): Promise<boolean | undefined> {
+  const { find, madeAt } = kinds.get(errand.kind) ?? {};
+  if (!find) return false;
+  const entries = await find(errand.what);
+  if (!entries || !madeAt) return entries && entries.length > 0;
+  const times = entries.map((entry) => Date.parse(madeAt(entry) ?? '')).sort((a, b) => a - b);
+  // Each entry proves one errand only, and those that are done have theirs.
+  const done = all().filter((other) => !isOpen(other) && isAlike(other, errand));
+  for (const other of done.sort((a, b) => Number(a.doneAt) - Number(b.doneAt))) take(other, times);
+  return take(errand, times);
+}
+
+/** Takes the first entry that may be the errand's out of these. Answers whether there was one. */
+function take({ since, doneAt = Number.POSITIVE_INFINITY }: Errand, times: number[]): boolean {
+  const place = times.findIndex((time) => time >= since - spare && time <= doneAt + spare);
+  if (place >= 0) times.splice(place, 1);
+  return place >= 0;
+}
+
+const isAlike = (a: Errand, b: Errand) =>
+  a.kind === b.kind && JSON.stringify(a.what) === JSON.stringify(b.what);
+
+/** What is done stays as long as its entry could pass for that of another errand. */
+function isNeeded(errand: Errand, _place: number, errands: readonly Errand[]): boolean {
+  const { doneAt, since } = errand;
+  if (doneAt === undefined) return since > serverNow() - lifetime;
+  const others = errands.filter((other) => isOpen(other) && isAlike(other, errand));
+  return doneAt + 2 * spare > Math.min(serverNow(), ...others.map((other) => other.since));
+}
+
+const wait = (milliseconds: number) =>
+  new Promise((resolve) => setTimeout(resolve, Math.min(milliseconds, atWork)));
+
+onOtherAccount('errands', () => {
+  Store.rm('errands');
+  unclear.clear();
+});
+Trigger.once(['Member.loaded', 'Member.signin'], 'errands', () => {
+  settleErrands();
+});
