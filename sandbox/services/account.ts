@@ -124,6 +124,17 @@ export function register(routes: Routes, world: World): void {
   });
 
   routes.control({
+    name: 'expire-token',
+    section: 'Member',
+    title: 'Let the sign-in expire',
+    run(member) {
+      // Only the next sign-in tells the app of this one.
+      member.token = crypto.randomUUID();
+      return { token: 'refused until the device signs in again' };
+    },
+  });
+
+  routes.control({
     name: 'password-mail',
     section: 'Member',
     title: 'Read the password mail',

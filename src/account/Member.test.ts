@@ -82,11 +82,68 @@ test('a load without any answer ends too, and is made up for later', async () =>
   expect(Lib.Member.current.guid).toBe('anna');
 });
 
-test('where the token is no good, the device signs in', async () => {
-  servers.answer(`GET ${member}`, { error: 'unauthorized' }, 401);
-  servers.answer('POST /api/v3/login/adid', { ...anna, jwt: 'fresh token' });
-  expect(await Lib.Member.load()).toMatchObject({ guid: 'anna' });
-  expect(Lib.JWT.val).toBe('fresh token');
+describe('a token that is no good any more', () => {
+  const signin = 'POST /api/v3/login/adid';
+  const save = 'PUT /api/v2/members/pii.json';
+  const pii = 'GET /api/v3/member/pii.json';
+
+  beforeEach(() => {
+    Lib.Member.set({ ...anna });
+    Lib.JWT.set('old');
+    servers.token = 'fresh';
+    servers.answer(signin, { ...anna, jwt: 'fresh' });
+    servers.answer(save, { status: 'success' });
+    servers.answer(pii, { email: 'anna@example.com' });
+  });
+
+  test('is renewed once for all who need it, and nobody notices', async () => {
+    const heard = jest.fn();
+    Trigger.on('Member.signin', 'test', heard);
+    const [saved, data] = await Promise.all([
+      Lib.Member.update({ gender: 'female' }),
+      Lib.Member.fetchPII(),
+    ]);
+    expect(saved).toEqual({ status: 'success' });
+    expect(data?.email).toBe('anna@example.com');
+    expect(servers.received(signin)).toHaveLength(1);
+    expect(heard).not.toHaveBeenCalled();
+  });
+
+  test('closes nothing when its refusal comes after the next one', async () => {
+    const late = Lib.Member.fetchPII();
+    Lib.JWT.set('fresh');
+    expect((await late)?.email).toBe('anna@example.com');
+    expect(servers.received(signin)).toEqual([]);
+  });
+
+  test('is not asked for again and again where a fresh one opens nothing either', async () => {
+    servers.token = undefined;
+    servers.answer(pii, { status: 'unauthorized' }, 401);
+    await Lib.Member.fetchPII();
+    await Lib.Member.fetchPII();
+    expect(Lib.JWT.isClosed()).toBe(true);
+    expect(servers.received(signin)).toHaveLength(1);
+    jest.advanceTimersByTime(3_600_000);
+    await Lib.Member.fetchPII();
+    expect(servers.received(signin)).toHaveLength(2);
+  });
+
+  test.each([
+    ['refuses the device', () => servers.answer(signin, '"Unauthorized"', 401), true],
+    ['is in trouble', () => servers.answer(signin, { error: 'Internal Server Error' }, 500), false],
+    ['says nothing', () => servers.silence(signin), false],
+  ])('closes personal data only if the server %s', async (_case, happens, isClosed) => {
+    happens();
+    expect(await Lib.Member.fetchPII()).toBeNull();
+    expect(Lib.JWT.isClosed()).toBe(isClosed);
+  });
+
+  test('gives way to the account that the device belongs to', async () => {
+    servers.answer(signin, { id: 2, player_id: 22, guid: 'bert', jwt: 'fresh' });
+    expect(await Lib.Member.load()).toMatchObject({ guid: 'bert' });
+    // What was asked for the one account is not done in the other.
+    expect(servers.received(`GET ${member}`)).toHaveLength(1);
+  });
 });
 
 describe('an answer that comes late', () => {

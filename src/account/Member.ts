@@ -7,6 +7,7 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { MemberRecord, MemberSession, PersonalData } from '../lib/records';
+import { isDecided } from '../lib/reply';
 import { request } from '../lib/request';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -59,6 +60,8 @@ export type Attribution = Record<string, unknown>;
 
 let ready = false;
 let isSigningOut = false;
+/** Whoever needs a new token meanwhile waits for the same. */
+let renewal: ReturnType<typeof signInDevice> | undefined;
 /** The last account that was signed in during this run. */
 let account: MemberRecord['id'];
 const beginLoad = newestAnswers();
@@ -92,13 +95,10 @@ export const Member = {
   async load(): Promise<MemberRecord | null> {
     neverMind('Member.load');
     const isNews = beginLoad();
+    const { id } = Member.current;
     const answer = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
-    // Without a good token, as after a restored backup, only the device can prove who this is.
-    if (answer.status === 401 && !isSigningOut) {
-      const member = await Member.deviceSignin(Member.deviceId());
-      if (!member) loadLater();
-      return member ?? null;
-    }
+    // The device may belong to another account, as after a restored backup.
+    if (answer.failed && Member.current.id !== id) return known();
     checkOutage(answer, answer.status !== undefined && !isRecord(answer.reply));
     const { reply, failed } = answer;
     if (reply?.system_maintenance) goDown(reply.system_maintenance);
@@ -159,6 +159,16 @@ export const Member = {
   deviceSignin: limit(3000, 'first', signInDevice),
   /** Who has signed out must not come back with the device's own identifier. */
   deviceId: () => secureStorage.get('device_id') || Lib.Build.get('DEVICE_ID'),
+
+  /** Has the device prove who this is. Answers whether it could; nothing when no server has decided. */
+  async renewToken(): Promise<boolean | undefined> {
+    if (isSigningOut) return undefined;
+    renewal ??= signInDevice(Member.deviceId()).finally(() => {
+      renewal = undefined;
+    });
+    const member = await renewal;
+    return member === undefined ? undefined : member !== null;
+  },
 
   /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
   async signout(): Promise<boolean> {
@@ -252,27 +262,36 @@ function stripSecrets(record: MemberReply & { password?: string }) {
   delete record.password;
 }
 
-async function signInDevice(deviceId?: string): Promise<MemberRecord | null> {
+/** The member of a device: null when the server has refused it, nothing when none has decided. */
+async function signInDevice(deviceId?: string): Promise<MemberRecord | null | undefined> {
   const device = {
     device_id: deviceId,
     appsflyer_id: Lib.AppsFlyer.appsFlyerUID(),
     developer: Member.isDeveloper(),
   };
   const { id } = Member.current;
-  const answer = await Lib.Remote.post<MemberReply>('/api/v3/login/adid', device);
-  checkOutage(answer, Member.anonymous() && !isRecord(answer.reply));
+  const answer = await Lib.Remote.signIn<MemberReply>(device);
   const { reply, failed } = answer;
-  if (!reply) return null;
+  const isReadable = isRecord(reply);
+  checkOutage({ ...answer, failed: failed || !isReadable }, Member.anonymous() && !isReadable);
   // Another account came meanwhile: its token must stay.
   if (Member.current.id !== id) return known();
+  // Others are asked by a 401 to come back with a good token. This is the way to one.
+  const refusal = answer.status === 401 || isDecided(answer) ? null : undefined;
+  if (!reply || typeof reply !== 'object') return refusal;
   Lib.JWT.set(reply.jwt);
   const { error, system_maintenance } = reply;
   if (isMember(reply) && !failed && !error && !system_maintenance) {
+    // Who is signed in already need not notice.
+    if (reply.id === id) return known();
     return Member.signin(reply) ? reply : null;
   }
-  if (system_maintenance && !error) goDown(system_maintenance);
-  else refused(reply);
-  return null;
+  if (system_maintenance && !error) {
+    goDown(system_maintenance);
+    return undefined;
+  }
+  refused(reply);
+  return refusal;
 }
 
 function refused(reply: MemberReply) {

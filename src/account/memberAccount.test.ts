@@ -36,10 +36,16 @@ test.each([
 
 test('an answer for the former account changes nothing in the one that came meanwhile', async () => {
   servers.answer(save, { status: 'success' });
+  servers.answer(pii, { email: 'anna@example.com' });
   const saving = Lib.Member.update({ gender: 'male' });
+  const asking = Lib.Member.fetchPII();
+  // Both have gone out by then.
+  await Promise.resolve();
   Lib.Member.set({ id: 2, player_id: 22, gender: 'female', features: [] });
   await saving;
   expect(Lib.Member.current.gender).toBe('female');
+  expect(await asking).toBeNull();
+  expect(Lib.JWT.isAuthorized()).toBe(false);
 });
 
 test('personal data opens the account, a refusal closes it', async () => {
@@ -51,6 +57,7 @@ test('personal data opens the account, a refusal closes it', async () => {
   });
   expect(Lib.JWT.isAuthorized()).toBe(true);
 
+  servers.answer('POST /api/v3/login/adid', { id: 1, jwt: 'fresh' });
   servers.answer(pii, { status: 'unauthorized' }, 401);
   expect(await Lib.Member.fetchPII()).toBeNull();
   expect(Lib.JWT.isAuthorized()).toBe(false);

@@ -47,8 +47,10 @@ export const memberAccount = {
    */
   async fetchPII(): Promise<PersonalData | null> {
     await buildIsReady();
+    const { id } = Lib.Member.current;
     const answer = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
     checkOutage(answer);
+    if (Lib.Member.current.id !== id) return null;
     const { reply } = answer;
     if (!Lib.JWT.setAuthorizedStatus(reply, answer) || !isRecord(reply)) return null;
     return { first_name: '', last_name: '', ...textsOf(reply) };

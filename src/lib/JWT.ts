@@ -15,7 +15,7 @@ declare module './Trigger' {
 
 /** The token that every request carries, and whether it opens the member's personal data. */
 export const JWT = {
-  val: (secureStorage.get('jwt') ?? '') as string | null,
+  val: secureStorage.get('jwt') ?? '',
   /** Undefined until a server has told. */
   authorized: undefined as boolean | undefined,
 
@@ -28,7 +28,7 @@ export const JWT = {
   },
 
   get(callback: (token: string) => void) {
-    callback(JWT.val ?? '');
+    callback(JWT.val);
   },
 
   isAuthorized: () => JWT.authorized === true,
@@ -47,7 +47,7 @@ export const JWT = {
   },
 
   remove(callback?: () => void) {
-    JWT.val = null;
+    JWT.val = '';
     keep('');
     authorize(undefined);
     Trigger.fire('JWT.removed');

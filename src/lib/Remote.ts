@@ -29,6 +29,12 @@ class MainApi extends RestClient {
     return (base ?? '') + path.replaceAll(':program_id', Lib.Build.get('PROGRAM_ID') ?? '');
   }
 
+  /** Signs a device in. Without a good token, this is the way to one. */
+  signIn<Reply>(device: object) {
+    const url = this.endpoint('/api/v3/login/adid');
+    return this.send<Reply>('POST', url, Lib.JWT.val, this.params(device));
+  }
+
   /** The caller's values replace common ones of the same name, but never `device_info`. */
   params(own?: object): Params {
     return {

@@ -5,6 +5,7 @@ import { addQuery } from './query';
 import type { Answer } from './reply';
 import { request } from './request';
 import { learnTime } from './serverClock';
+import { withGoodToken } from './withGoodToken';
 
 export type Params = Record<string, unknown>;
 
@@ -43,11 +44,15 @@ export abstract class RestClient {
     return this.ask<Reply>('DELETE', url, this.params(params));
   }
 
-  private async ask<Reply>(method: string, url: string, body?: Params) {
+  private ask<Reply>(method: string, url: string, body?: Params) {
+    return withGoodToken(url, (token) => this.send<Reply>(method, url, token, body));
+  }
+
+  protected async send<Reply>(method: string, url: string, token: string, body?: Params) {
     // Queries and bodies hold keys, ids and positions, so the log leaves them out.
     Debug.log(this.tag, method, url.split('?', 1)[0]);
     const askedAt = Date.now();
-    const answer = await request<Reply>(method, url, { body, token: Lib.JWT.val });
+    const answer = await request<Reply>(method, url, { body, token });
     learnTime(answer.date, askedAt);
     return answer;
   }

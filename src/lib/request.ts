@@ -7,7 +7,7 @@ const patience = 60_000;
 
 interface Content {
   body?: object;
-  token?: string | null;
+  token?: string;
   /** What else a server wants to read there, such as a key of its own. */
   headers?: Record<string, string>;
 }
@@ -24,7 +24,7 @@ export async function request<Reply>(
     const response = await fetch(url, {
       method,
       headers: {
-        ...(token !== undefined && { Authorization: `Bearer ${token ?? ''}` }),
+        ...(token !== undefined && { Authorization: `Bearer ${token}` }),
         ...(body && { 'Content-Type': 'application/json' }),
         ...headers,
       },
