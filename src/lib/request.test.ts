@@ -22,17 +22,24 @@ test('empty entries are left out at any depth, but not between figures', async (
   });
 });
 
-test('a call ends without a network, and after a minute without a word from the server', async () => {
+test('a call ends without a network', async () => {
   const nothing = { reply: null, failed: true };
   expect(await request('GET', path)).toEqual(nothing);
+});
 
-  jest.useFakeTimers();
-  jest.spyOn(globalThis, 'fetch').mockImplementation(
-    (_url, options) =>
-      new Promise((_resolve, reject) => {
-        options?.signal?.addEventListener('abort', () => reject(new Error('Aborted')));
+test.each([
+  [
+    'a word from the server',
+    (signal?: AbortSignal | null) =>
+      new Promise<never>((_resolve, reject) => {
+        signal?.addEventListener('abort', () => reject(new Error('Aborted')));
       }),
-  );
+  ],
+  ['the rest of an answer', async () => ({ text: () => new Promise(() => {}) }) as Response],
+])('a call ends after a minute without %s', async (_what, respond) => {
+  const nothing = { reply: null, failed: true };
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation((_url, options) => respond(options?.signal));
   const ended = jest.fn();
   request('GET', path).then(ended);
   await jest.advanceTimersByTimeAsync(59_999);

@@ -32,7 +32,8 @@ export async function request<Reply>(
       signal: silence.signal,
     });
     const { ok, status } = response;
-    const text = await response.text();
+    // On some phones the rest of an answer is waited for whatever the signal says.
+    const text = await Promise.race([response.text(), whenAborted(silence.signal)]);
     const reply = parse(text);
     return {
       reply: (reply ?? null) as Reply | null,
@@ -49,6 +50,11 @@ export async function request<Reply>(
     clearTimeout(timer);
   }
 }
+
+const whenAborted = (signal: AbortSignal) =>
+  new Promise<never>((_resolve, reject) => {
+    signal.addEventListener('abort', () => reject(new Error('Silence')));
+  });
 
 /** Undefined when it is no JSON. */
 function parse(text: string): unknown {
