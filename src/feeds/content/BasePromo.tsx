@@ -1,8 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useInvitation } from '../../messaging/friends/useInvitation';
 import { Button } from '../../ui/Button';
 import { PromoSlide } from './PromoSlide';
-import { openPromo, type PromoRecord } from './promos';
+import type { PromoRecord } from './promos';
 
 interface Props {
   data: PromoRecord;
@@ -10,18 +11,27 @@ interface Props {
 }
 
 /** A promotion with a button that leads to what it promises. */
-export const BasePromo = ({ data, style }: Props) => (
-  <PromoSlide {...data} picture={data.image?.large} style={style}>
-    {data.goto && (
-      <Button
-        text={data.call_to_action ?? ''}
-        buttonType="blue"
-        style={styles.button}
-        textStyle={{ fontSize: Lib.Device.isSmallerDevice() ? 12 : 14 }}
-        onPress={() => openPromo(data)}
-      />
-    )}
-  </PromoSlide>
-);
+export function BasePromo({ data, style }: Props) {
+  const { isOpening, invite } = useInvitation();
+  const open = () => {
+    if (data.goto === 'inviteFriends') invite();
+    else if (data.goto === 'playGames') Lib.Social.playGames();
+    else Lib.Router.follow(data.goto);
+  };
+  return (
+    <PromoSlide {...data} picture={data.image?.large} style={style}>
+      {data.goto && (
+        <Button
+          text={data.call_to_action ?? ''}
+          buttonType="blue"
+          disabled={isOpening}
+          style={styles.button}
+          textStyle={{ fontSize: Lib.Device.isSmallerDevice() ? 12 : 14 }}
+          onPress={open}
+        />
+      )}
+    </PromoSlide>
+  );
+}
 
 const styles = StyleSheet.create({ button: { height: 40, marginTop: 10, borderRadius: 20 } });

@@ -49,10 +49,3 @@ export async function loadPromo(id: number): Promise<PromoRecord | undefined> {
   const path = '/programs/:program_id/promos/show.json';
   return recordWith(await Lib.Remote.get<PromoRecord>(path, { id }), 'template');
 }
-
-/** Opens what the button of a promo or notice names. */
-export function openPromo({ goto }: NoticeRecord) {
-  if (goto === 'playGames') Lib.Social.playGames();
-  else if (goto === 'inviteFriends') Lib.Social.inviteFriends();
-  else Lib.Router.follow(goto);
-}

@@ -25,7 +25,7 @@ const meetingPlaces: Record<string, string> = {
 /** Takes the member to friends: with invitations, and to the games that we have elsewhere. */
 export const Social = {
   /** Opens the share sheet, for members whose identity the servers accept. */
-  async inviteFriends(invitation?: Invitation): Promise<void> {
+  async inviteFriends(invitation: Invitation): Promise<void> {
     if (!Lib.JWT.isAuthorized()) return;
     Lib.Event.track('app_invite_started');
     const url =
@@ -54,7 +54,7 @@ export const Social = {
 const ignore = () => {};
 
 /** Our own servers pass the invitation on where no attribution service does. */
-const appLink = (invitation?: Invitation) =>
+const appLink = (invitation: Invitation) =>
   addQuery(Lib.Remote.endpoint('/:program_id/applink'), {
     referral_code: Lib.Member.current.guid,
     cb: Date.now(),

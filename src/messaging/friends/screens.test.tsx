@@ -5,6 +5,7 @@ import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
 import { answered } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
+import { BasePromo } from '../../feeds/content/BasePromo';
 import { Lib } from '../../lib/Lib';
 import { InviteDetails } from './InviteDetails';
 import { RecruitProgress } from './RecruitProgress';
@@ -69,4 +70,9 @@ test('an invitation is shared when the servers accept the member, else they ask 
   const message = expect.stringMatching(/in this cool app\. .*applink\?.*customerID=MTE%253D/);
   expect(share).toHaveBeenCalledWith({ title: 'Recruit Players', message });
   expect(verify).toHaveBeenCalledTimes(1);
+
+  await show(<BasePromo data={{ call_to_action: 'Invite a friend', goto: 'inviteFriends' }} />);
+  await press('Invite a friend');
+  expect(share).toHaveBeenLastCalledWith({ title: 'Recruit Players', message });
+  expect(share).toHaveBeenCalledTimes(2);
 });
