@@ -7,12 +7,13 @@ const settled = { id: 1, player_id: 11, guid: 'anna', features: [] };
 
 let Lib: Services['Lib'];
 let Trigger: Services['Trigger'];
+let handles: Services['handles'];
 let stack: { name: string; params?: Record<string, unknown> }[];
 let isModalOpen: boolean;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  ({ Lib, Trigger } = startServices());
+  ({ Lib, Trigger, handles } = startServices());
   stack = [{ name: 'tabs' }];
   isModalOpen = false;
   replaceServices({
@@ -70,6 +71,25 @@ describe('a message that comes', () => {
 
 const unread = { viewed_at: null };
 
+test('what comes while the member is in another app waits for the return', async () => {
+  handles.app_state = 'paused';
+  const news = [
+    { id: 1, name: 'Cheers', ...unread },
+    { id: 2, ...unread },
+  ];
+  for (const message of news) {
+    Lib.Message.onPushReceived(message);
+    await wait(100);
+  }
+  expect([opened(), cards()]).toEqual([[], 0]);
+
+  handles.app_state = 'resumed';
+  servers.answer(inbox, { messages: news.toReversed() });
+  Trigger.fire('App.resume');
+  await answered();
+  expect(opened()).toEqual([2]);
+});
+
 test.each<[string, MessageRecord[], string | null, number[]]>([
   [
     'the newest message',
@@ -123,8 +143,7 @@ test('a pressed notification waits until the inbox can be read', async () => {
       { id: 2, push_message: 'Final score', ...unread },
     ],
   });
-  Trigger.fire('App.resume');
-  await answered();
+  await wait(5000);
   expect(opened()).toEqual([2]);
 });
 
@@ -198,6 +217,23 @@ describe('the action of a message', () => {
     expect(Lib.Router.follow).toHaveBeenCalledTimes(1);
     expect(Lib.Reward.owe).toHaveBeenCalledTimes(1);
     expect(servers.received('PUT /messages/1.json')).toHaveLength(1);
+  });
+
+  it('leads on at each press of the button, and pays once', async () => {
+    const tip = { id: 3, next_message: 'Second Tip' };
+    const next = { id: 4, name: 'Second Tip' };
+    servers.answer('POST /messages.json', next);
+    servers.answer('GET /messages/where.json', [next]);
+    for (const _press of [1, 2]) {
+      Lib.Message.follow(message);
+      Lib.Message.follow(tip);
+      await answered();
+      expect(opened()).toEqual([4]);
+      stack.pop();
+    }
+    expect(Lib.Router.follow).toHaveBeenCalledTimes(2);
+    expect(Lib.Reward.owe).toHaveBeenCalledTimes(1);
+    expect(servers.received('POST /messages.json')).toHaveLength(1);
   });
 
   it('runs by itself when the server completes the message that is open', () => {

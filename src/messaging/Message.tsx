@@ -2,6 +2,7 @@ import { askLater } from '../lib/askLater';
 import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
+import { onOtherAccount } from '../lib/onOtherAccount';
 import { toPoints } from '../lib/points';
 import { isDecided, noAnswer, recordWith } from '../lib/reply';
 import { Throttle } from '../lib/Throttle';
@@ -27,7 +28,10 @@ const seen = { messages: new Set<unknown>(), bonuses: new Set<unknown>() };
 const ordered = new Set<string>();
 /** The message that opened last, until its action has run. */
 let launched: MessageRecord | null = null;
+/** The title of the notification that the member has pressed, until its message can be found. */
+let pressed: string | null = null;
 let starts = 0;
+const soon = 5000;
 
 /** The member's messages: they come in, open, lead somewhere, and stay in the inbox. */
 export const Message = {
@@ -36,7 +40,7 @@ export const Message = {
   /** At each return to the app: opens what the pressed notification tells of, else the newest message. */
   async init(): Promise<void> {
     const { Feature, Member, Router } = Lib;
-    if (Feature.iosPrerelease() || Router.overTaken) return;
+    if (Feature.iosPrerelease() || Router.overTaken || isAway()) return;
     if (!Member.ready()) {
       Trigger.next('Member.set', 'Message.init', () => Message.init());
       return;
@@ -44,10 +48,15 @@ export const Message = {
     starts += 1;
     const start = starts;
     const messages = await Message.index();
-    // After a failure, the next return finds the pressed one.
-    if (!messages || start !== starts) return;
-    const pressed = notifications.takePressed();
+    if (start !== starts || isAway()) return;
+    pressed = notifications.takePressed() ?? pressed;
+    if (!messages) {
+      // Who has pressed a notification waits for its message.
+      if (pressed) askLater('Message.init', Message.init, soon);
+      return;
+    }
     const told = pressed && messages.find(({ push_message }) => push_message === pressed);
+    pressed = null;
     const message = told || messages[0];
     if (message?.viewed_at !== null) return;
     if (told || !seen.bonuses.has(bonusIdOf(message))) Message.launch(message, Boolean(told));
@@ -55,11 +64,13 @@ export const Message = {
 
   /**
    * Opens a message over whatever the member is doing. It opens again only when the member wants it to.
+   * Behind another app it would count as read: the return opens it.
    */
   launch(message: MessageRecord, isWanted = false) {
     const { id } = message;
+    if (handles.tracking_usage || isAway() || !isValid(message)) return;
     // During the setup there is no place for it: it waits in the inbox.
-    if (handles.tracking_usage || !isValid(message) || !Lib.Router.ready()) return;
+    if (!Lib.Router.ready()) return;
     if (isOnTop(id) || (!isWanted && seen.messages.has(id))) return;
     note(message);
     payForView(message);
@@ -85,6 +96,13 @@ export const Message = {
   /** The server tells that the member has done what a message asks for. Who has gone on is not called away. */
   onServerComplete(message: MessageRecord) {
     if (launched?.id === message.id && isOnTop(message.id)) Message.fireCTA(message);
+  },
+
+  /** Goes where the button of a message leads, at each press. All else that comes with it happens once. */
+  follow(message: MessageRecord, onFailed?: () => void) {
+    if (Message.fireCTA(message, onFailed)) return;
+    if (message.next_message) showAgain(message.next_message, onFailed);
+    else if (message.goto) Lib.Router.follow(message.goto, { source: 'message' });
   },
 
   /**
@@ -146,9 +164,7 @@ export const Message = {
 const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   if (Lib.Feature.iosPrerelease()) return;
   if (message.name === 'Cheers') {
-    if (seen.messages.has(message.id)) return;
-    note(message);
-    whenModalsAreFree(() => Lib.Modals.component(<CheersModal message={message} />));
+    whenModalsAreFree(() => cheer(message));
     return;
   }
   if (message.message_id && message.goto === 'support') {
@@ -159,6 +175,23 @@ const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   Lib.Orbexa.Install.index();
   Message.launch(message);
 });
+
+function cheer(message: MessageRecord) {
+  if (isAway() || seen.messages.has(message.id)) return;
+  note(message);
+  Lib.Modals.component(<CheersModal message={message} />);
+}
+
+/** The message that another one has led to before. */
+async function showAgain(name: string, onFailed?: () => void) {
+  const [message] = (await Message.where({ name })) ?? [];
+  if (message) return Message.launch(message, true);
+  Lib.Modals.alert(noAnswer, 'Sorry');
+  onFailed?.();
+}
+
+/** The member is in another app. */
+const isAway = () => handles.app_state === 'paused';
 
 const isValid = (message?: MessageRecord | null) => Boolean(message?.id && !message.errors);
 
@@ -198,4 +231,7 @@ function payForAction({ id, title, completed_at, call_to_action_points }: Messag
 Trigger.on(['Home.mounted', 'App.resume'], 'Message.init', () => Message.init());
 Trigger.on('Modals.closeAll', 'Message.launched', () => {
   launched = null;
+});
+onOtherAccount('Message', () => {
+  pressed = null;
 });

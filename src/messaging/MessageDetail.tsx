@@ -98,7 +98,7 @@ function ActionButton({ message, width }: { message: MessageRecord; width?: numb
   if (!message.call_to_action || message.completed_at || isPressed) return null;
   const act = () => {
     setPressed(true);
-    Lib.Message.fireCTA(message, () => setPressed(false));
+    Lib.Message.follow(message, () => setPressed(false));
   };
   return <AwesomeButton text={message.call_to_action} style={{ width }} onPress={act} />;
 }

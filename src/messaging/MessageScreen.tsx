@@ -4,10 +4,17 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { useIsShown } from '../lib/useIsShown';
+import { useServerData } from '../lib/useServerData';
+import { DidNotLoad } from '../ui/DidNotLoad';
 import { Loader } from '../ui/Loader';
 import { Page } from '../ui/Page';
 import type { MessageRecord } from './MessageModel';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    message: MessageRecord;
+  }
+}
 
 interface Props {
   /** Of the message, which is loaded then. */
@@ -18,26 +25,28 @@ interface Props {
 /** One message on a screen of its own. */
 export function MessageScreen({ id, message: given }: Props) {
   // A link brings texts only.
-  const [message, setMessage] = useState(isRecord(given) ? given : undefined);
-  const [isMissing, setMissing] = useState(!message && !id);
-  const isShown = useIsShown();
+  const [known] = useState(isRecord(given) ? given : undefined);
+  const { data, hasFailed, refresh, isRefreshing } = useServerData(
+    ['message', id],
+    () => Lib.Message.find(id),
+    { enabled: Boolean(id && !known) },
+  );
+  const message = known ?? data;
+  const isMissing = !known && (data ? !data.id : !id);
   const isFocused = useIsFocused();
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, it stays as it was opened
-  useEffect(() => {
-    if (message || !id) return;
-    Lib.Message.find(id).then((found) => {
-      if (!isShown.current) return;
-      setMessage(found);
-      setMissing(!found);
-    });
-  }, []);
   // What has opened above it meanwhile stays.
   useEffect(() => {
     if (isMissing && isFocused) Lib.Router.back();
   }, [isMissing, isFocused]);
 
-  if (!message) return <Loader />;
+  if (hasFailed && !isRefreshing) {
+    return (
+      <Page solid>
+        <DidNotLoad what="The message" onRetry={refresh} />
+      </Page>
+    );
+  }
+  if (!message || isMissing) return <Loader />;
   return (
     <Page style={styles.page} solid>
       <Lib.MessageDetail message={message} />

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
-import { type Answer, isDecided, listIn, recordWith } from '../lib/reply';
+import { type Answer, isDecided, listIn, listOf, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
@@ -64,8 +64,17 @@ export const messageCalls = {
     Trigger.fire('Message.updated');
   },
 
+  /** An empty record when there is no such message, nothing when no server has told. */
   async find(id?: number | string): Promise<MessageRecord | undefined> {
-    return recordWith(await messagingClient.get(`/messages/${pathSegment(id)}.json`), 'id');
+    const answer = await messagingClient.get<MessageRecord>(`/messages/${pathSegment(id)}.json`);
+    return recordWith(answer, 'id') ?? (isDecided(answer) ? {} : undefined);
+  },
+
+  /** The member's messages that have all these fields, the newest first. */
+  async where(conditions: MessageRecord): Promise<MessageRecord[] | undefined> {
+    return listOf(
+      await messagingClient.get<MessageRecord[]>('/messages/where.json', { conditions }),
+    );
   },
 
   /** Tells the server that the member has seen a message. */

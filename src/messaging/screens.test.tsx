@@ -54,6 +54,16 @@ test('a message that is not there leads back', async () => {
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
+test('a message that the server can not give now can be asked for again', async () => {
+  servers.answer('GET /messages/6.json', { error: 'Later' }, 500);
+  await showScreen(<MessageScreen id="6" />);
+  await act(answered);
+  servers.answer('GET /messages/6.json', { id: 6, title: 'Hello' });
+  await press('Try Again');
+  expect(screen.getByText('Hello')).toBeOnTheScreen();
+  expect(Lib.Router.back).not.toHaveBeenCalled();
+});
+
 describe('the settings', () => {
   const open = async () => {
     await showScreen(<Lib.MessagesSettings />);

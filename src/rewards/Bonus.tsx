@@ -1,4 +1,5 @@
 import { dispatch } from '../lib/actions';
+import { handles } from '../lib/handles';
 import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
@@ -131,9 +132,13 @@ function activate(bonus: BonusRecord | null) {
   Trigger.fire('Bonus.updated');
 }
 
-/** Shows the message of a prize bonus, once for each. While another modal is open, it is left for later. */
+/**
+ * Shows the message of a prize bonus, once for each. While another modal is open, or the member is in
+ * another app, it is left for later.
+ */
 function present(bonus?: BonusRecord) {
   if (!bonus?.message || isBusy() || Lib.Modals.visible()) return;
+  if (handles.app_state === 'paused') return;
   Throttle.once(`bonus/modal/${bonus.id}`, () => Lib.Message.presentBonus(bonus));
 }
 

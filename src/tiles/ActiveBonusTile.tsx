@@ -20,9 +20,7 @@ export function ActiveBonusTile() {
   const follow = () => {
     if (!message) return;
     Lib.Event.track('message_bonus_cta_pressed');
-    // A message leads somewhere once; a bonus for several events stays open for hours.
-    if (!Lib.Message.fireCTA(message) && typeof message.goto === 'string')
-      Lib.Router.follow(message.goto);
+    Lib.Message.follow(message);
   };
   return (
     <CardTile
