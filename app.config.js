@@ -1,5 +1,12 @@
 require('tsx/cjs');
-const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const { writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withDangerousMod,
+} = require('expo/config-plugins');
 const { readEdition } = require('./editions/readEdition');
 const { version } = require('./package.json');
 
@@ -35,12 +42,19 @@ const fonts = {
 };
 
 const androidBuild = (edition) => ({
+  // Android 8: before it, all apps read the same device id, and that id signs a member in.
+  minSdkVersion: 26,
   manifestQueries,
   enableMinifyInReleaseBuilds: true,
   enableShrinkResourcesInReleaseBuilds: true,
-  // Only a build against local servers may talk to them in plain HTTP.
-  usesCleartextTraffic: JSON.stringify(edition).includes('"http://'),
+  usesCleartextTraffic: namesPlainHttp(edition),
 });
+
+/** Only a build against local servers may talk to them in plain HTTP. */
+function namesPlainHttp({ build: { local_remotes, ...build }, ...rest }) {
+  const isLocal = Object.keys(build).some((name) => name.startsWith('use_local_') && build[name]);
+  return JSON.stringify([build, rest, isLocal && local_remotes]).includes('"http://');
+}
 
 const sound = 'custom_jingle';
 const notifications = {
@@ -49,19 +63,24 @@ const notifications = {
   enableBackgroundRemoteNotifications: true,
 };
 
-// What an iPhone says when it asks the member.
-const forLocation = '$(PRODUCT_NAME) shows you offers near you, and pays you points for them.';
-const forTracking =
-  '$(PRODUCT_NAME) tells its sponsors which apps you got here. That is how you get your points for them.';
+/** What an iPhone says when it asks the member. */
+const questions = (app) => ({
+  location: `${app} shows you offers near you, and pays you points for them.`,
+  tracking: `${app} tells its sponsors which apps you got here. That is how you get your points for them.`,
+  camera: `${app} opens the camera when a sponsor's page asks you for a picture.`,
+  microphone: `${app} records sound when a sponsor's page asks you for a video.`,
+});
 
-const location = {
+const locationOf = (question) => ({
   isAndroidBackgroundLocationEnabled: true,
   // On by itself with the background; nothing of ours runs as such a service.
   isAndroidForegroundServiceEnabled: false,
-  locationWhenInUsePermission: forLocation,
-  locationAlwaysPermission: forLocation,
-  locationAlwaysAndWhenInUsePermission: forLocation,
-};
+  locationWhenInUsePermission: question,
+  locationAlwaysPermission: question,
+  locationAlwaysAndWhenInUsePermission: question,
+  // Never asked, but the store wants a text for all that the package can do.
+  motionUsagePermission: question,
+});
 
 /** Release builds drop files that only the app's script names, unless the manifest names them too. */
 const keepSound = (config) =>
@@ -72,11 +91,48 @@ const keepSound = (config) =>
     return android;
   });
 
+/** The app begins on its own ground, where the template has a picture of its own. */
+const keepGround = (config) =>
+  withAndroidStyles(config, (android) => {
+    const { removeStylesItem } = AndroidConfig.Styles;
+    android.modResults = removeStylesItem({
+      xml: android.modResults,
+      parent: { name: 'Theme.App.SplashScreen', parent: 'AppTheme' },
+      name: 'android:windowBackground',
+    });
+    return android;
+  });
+
+// Android cuts an icon down to its middle two thirds: ours fills just these.
+const launcherIcon = `<?xml version="1.0" encoding="utf-8"?>
+<adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
+  <background android:drawable="@color/iconBackground"/>
+  <foreground>
+    <inset android:drawable="@mipmap/ic_launcher_foreground" android:inset="16.7%"/>
+  </foreground>
+</adaptive-icon>
+`;
+
+const keepIconWhole = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (android) => {
+      const { platformProjectRoot } = android.modRequest;
+      const folder = join(platformProjectRoot, 'app/src/main/res/mipmap-anydpi-v26');
+      for (const name of ['ic_launcher', 'ic_launcher_round']) {
+        writeFileSync(join(folder, `${name}.xml`), launcherIcon);
+      }
+      return android;
+    },
+  ]);
+
 /** The app's identity on the phone follows the edition: `EDITION=gridiron-universal npx expo …`. */
 module.exports = ({ config }) => {
   const edition = readEdition();
   const { app_name, package_name, url_scheme, iso_scheme, colors, program_id } = edition.build;
   const icon = `./editions/icons/${program_id}.png`;
+  const [ground] = colors.split(',');
+  const asks = questions(app_name);
 
   return {
     ...config,
@@ -89,9 +145,11 @@ module.exports = ({ config }) => {
     icon,
     android: {
       package: package_name,
+      versionCode: Number(edition.build.version),
       // Of the messaging project. Without this file the app works, and gets no push messages.
       googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
-      adaptiveIcon: { foregroundImage: icon, backgroundColor: colors.split(',')[0] },
+      adaptiveIcon: { foregroundImage: icon, backgroundColor: ground },
+      backgroundColor: ground,
       permissions: [
         'com.google.android.gms.permission.AD_ID',
         'android.permission.PACKAGE_USAGE_STATS',
@@ -107,17 +165,25 @@ module.exports = ({ config }) => {
     },
     ios: {
       bundleIdentifier: package_name,
+      buildNumber: edition.build.version,
       scheme: iso_scheme,
-      // An iPhone tells only about these kinds of links, besides those of the web.
-      infoPlist: { LSApplicationQueriesSchemes: ['itms-apps', 'itms-appss', 'mailto', 'tel'] },
+      infoPlist: {
+        // An iPhone tells only about these kinds of links, besides those of the web.
+        LSApplicationQueriesSchemes: ['itms-apps', 'itms-appss', 'mailto', 'tel'],
+        // Without these, a page that asks ends the app.
+        NSCameraUsageDescription: asks.camera,
+        NSMicrophoneUsageDescription: asks.microphone,
+      },
     },
     web: { bundler: 'metro', output: 'single' },
     plugins: [
       ['expo-build-properties', { android: androidBuild(edition) }],
-      ['expo-location', location],
-      ['expo-tracking-transparency', { userTrackingPermission: forTracking }],
+      ['expo-location', locationOf(asks.location)],
+      ['expo-tracking-transparency', { userTrackingPermission: asks.tracking }],
       ['expo-notifications', notifications],
       keepSound,
+      keepGround,
+      keepIconWhole,
       ['expo-font', fonts],
     ],
     extra: { configurationDocument: JSON.stringify(edition) },

@@ -7,6 +7,8 @@ export interface Edition {
     program_id: string;
     app_name: string;
     package_name: string;
+    /** The number of the release: stores and phones take only a higher one. */
+    version: string;
     url_scheme: string;
     /** The edition's colours in one text, the first one being the main colour. */
     colors: string;
