@@ -30,10 +30,12 @@ beforeEach(() => {
 });
 
 /** The first page of the way answers this; `seconds` late. */
-function lead(redirect: string | null, text = '', seconds = 0) {
+function lead(redirect: string | null, text = '', seconds = 0, status = redirect ? 302 : 200) {
   jest.spyOn(redirects, 'load').mockImplementation(async (url) => {
+    // Nobody is there.
+    if (url === 'https://slow.example') return new Promise(() => {});
     if (seconds) await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
-    return { status: redirect ? 302 : 200, url, redirect, text };
+    return { status, url, redirect, text };
   });
 }
 
@@ -99,10 +101,10 @@ test.each([
   ['another app', 'market://details?id=com.other', '', 0, 'app_store_wrong_app'],
   ['nothing that leads on', null, 'geoLimit', 20, 'timeout'],
   ['nowhere, as the offer network finds out', null, 'Please wait', 0, 'appwall'],
-  ['the store, too late', store, '', 20, 'timeout'],
+  ['a page that does not come', 'https://slow.example', '', 20, 'timeout'],
 ])('an offer that leads to %s is reported once', async (_case, redirect, text, wait, fail_type) => {
   servers.answer('POST /v1/offers/7/click.json', { destination: null });
-  lead(redirect, text, redirect === store ? 25 : 0);
+  lead(redirect, text);
   start();
   await jest.advanceTimersByTimeAsync(Math.max(0, wait * 1000 - 1));
   if (wait) expect(alerts()).toEqual([]);
@@ -113,6 +115,25 @@ test.each([
   expect(servers.received('GET /v1/offers/7/track_blacklist')).toHaveLength(1);
   expect(opened).toEqual([]);
 });
+
+test.each<[string, () => void, wait: number]>([
+  ['is down', () => lead(null, '502: temporarily unavailable', 0, 502), 0],
+  ['can not be reached', () => {}, 0],
+  ['is late', () => lead(store, '', 25), 20],
+])(
+  'while the offer network %s, the offer stays and can be tried again',
+  async (_case, begin, wait) => {
+    begin();
+    start();
+    await jest.advanceTimersByTimeAsync(wait * 1000);
+    expect(states).toEqual(['checking', 'ready']);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(alerts()).toEqual(['Sorry']);
+    expect(reports()).toEqual([]);
+    expect(servers.received('GET /v1/offers/7/track_blacklist')).toEqual([]);
+    expect(opened).toEqual([]);
+  },
+);
 
 test('who leaves hears no more of it, and the offer stays', async () => {
   lead(store, '', 5);

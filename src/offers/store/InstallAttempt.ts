@@ -1,5 +1,6 @@
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
+import { noAnswer } from '../../lib/reply';
 import { TestMode } from '../../lib/TestMode';
 import { appIn, isStoreAddress, storeLink, storeWebPage } from './storeAddress';
 import { type RedirectTrack, trackRedirects } from './trackRedirects';
@@ -38,6 +39,8 @@ export class InstallAttempt {
   private redirects: readonly string[] = [];
   private text = '';
   private serverHelp: '' | 'getting server help' | 'server helped' = '';
+  /** The offer network has yet to say where the offer leads. */
+  private isUnanswered = true;
 
   constructor(
     private readonly offer: Offer,
@@ -77,12 +80,13 @@ export class InstallAttempt {
     this.follow(track);
     this.text = track.text;
     if (track.isStore) this.arriveAt(track.url);
-    // Where nothing leads on, the countdown ends it.
-    else if (!closed.test(track.text)) this.askServer();
+    // Where nothing leads on, the countdown ends it. An outage may say the same, and only of itself.
+    else if (track.hasFailed || !closed.test(track.text)) this.askServer();
   }
 
   private follow({ url, redirects }: Pick<RedirectTrack, 'url' | 'redirects'>) {
     if (this.isOver) return;
+    this.isUnanswered = false;
     this.url = url;
     this.redirects = redirects;
     this.change({});
@@ -92,13 +96,18 @@ export class InstallAttempt {
   private async askServer() {
     Lib.Event.track('orbexa_server_help_started');
     this.serverHelp = 'getting server help';
+    this.isUnanswered = true;
     this.change({});
     const help = await Lib.Orbexa.Offer.click({
       offer_id: this.offer.id ?? 0,
       link: Lib.Orbexa.Offer.click_url(this.offer),
       user_agent: Lib.Device.info.user_agent,
     });
-    if (this.isOver || !help) return;
+    if (this.isOver) return;
+    if (!help) {
+      this.stop();
+      return;
+    }
     const destination = help.destination ?? '';
     this.serverHelp = 'server helped';
     const redirects = [...this.redirects, 'Server Help', ...(help.redirects ?? [])];
@@ -137,7 +146,15 @@ export class InstallAttempt {
   private countDown() {
     const secondsLeft = this.progress.secondsLeft - 1;
     if (secondsLeft) this.change({ secondsLeft });
+    else if (this.isUnanswered) this.stop();
     else this.fail('timeout');
+  }
+
+  /** Nobody knows whether the offer is good: the member can try again. */
+  private stop() {
+    if (!this.end()) return;
+    this.show(noInstall);
+    Lib.Modals.alert(noAnswer, 'Sorry');
   }
 
   private fail(reason?: Failure) {
