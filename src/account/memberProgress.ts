@@ -5,6 +5,8 @@ import type { FeatureEntry } from '../lib/records';
 import { TestMode } from '../lib/TestMode';
 
 interface OnboardingStep {
+  title?: string;
+  points?: number;
   status?: string;
 }
 
@@ -67,6 +69,12 @@ export const memberProgress = {
   currentOnboardingStep(): number {
     const index = onboardingSteps().findIndex(({ status }) => status === 'open');
     return index < 0 ? -1 : index + 1;
+  },
+  /** What the step of this title still pays. */
+  pointsOfOpenStep(wanted: RegExp): number {
+    const isWanted = ({ status, title = '' }: OnboardingStep) =>
+      status === 'open' && wanted.test(title);
+    return toPoints(onboardingSteps().find(isWanted)?.points);
   },
   allOnboardingStepsComplete(): boolean {
     const steps = onboardingSteps();

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { press } from '../../../test/press';
 import { replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
@@ -15,6 +15,8 @@ test.each<[string, grantedAfter: number, backAfter: number, steps: number]>([
   Lib.Build.init();
   const start = Date.now();
   jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(true);
+  const step = { title: 'Enable app tracking', points: 5000, status: 'open' };
+  Lib.Member.current = { id: 1, features: [{ slug: 'onboarding_steps', data: [step] }] };
   const takeStep = jest.spyOn(Lib.Member, 'takeOnboardingStep').mockResolvedValue({ bonus: {} });
   takeStep.mockClear();
   replaceServices({
@@ -26,6 +28,7 @@ test.each<[string, grantedAfter: number, backAfter: number, steps: number]>([
     },
   });
   await showScreen(<Lib.RequestUsageStatsPermissions />);
+  screen.getByText('+5,000');
   await press('Enable Usage Access');
   await act(() => jest.advanceTimersByTimeAsync(backAfter * 1000));
   await act(async () => Trigger.fire('App.resume'));

@@ -28,16 +28,17 @@ export function RequestUsageStatsPermissions({
   fontColor,
   message = 'To earn usage points for your apps\nwe need permission to access your app usage.',
 }: Props) {
-  const points = Lib.Member.isOnboarding() ? 1000 : 0;
+  const isOnboarding = Lib.Member.isOnboarding();
   const request = useAccessRequest(() => {
-    if (points) earnBonus('app_tracking_enabled');
+    if (isOnboarding) earnBonus('app_tracking_enabled');
   });
   useViewed('usage_access_enable_impression');
 
   const color = fontColor ?? Theme.text();
   const look = {
     text: 'Enable Usage Access',
-    points,
+    // The servers know a step by its title alone.
+    points: isOnboarding ? Lib.Member.pointsOfOpenStep(/tracking/i) : 0,
     style: [styles.button, buttonStyle],
     onPress: request,
   };
