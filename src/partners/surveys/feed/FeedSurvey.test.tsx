@@ -56,8 +56,11 @@ async function press(text: string) {
 
 test('after two answers both rooms rest, and go on with the same question', async () => {
   servers.answer('PUT /player_surveys/11', next(2));
+  const load = jest.spyOn(Lib.Member, 'load');
   await press('Yes');
   expect(questions()).toEqual(['Question 2?', 'Question 2?']);
+  // Its points show without the realtime connection, too.
+  expect(load).toHaveBeenCalledTimes(1);
   await press('No');
   expect(questions()).toEqual([]);
 

@@ -79,7 +79,11 @@ export const FeedSurvey = {
     const isLatest = begin();
     change({ isSaving: true });
     const isSaved = await SurveysService.saveAnswer(FEED_SURVEY, id, chosen);
-    if (isSaved) track('answered', { k2: textOf(id), k3: source, k4: chosenIds(chosen) });
+    if (isSaved) {
+      track('answered', { k2: textOf(id), k3: source, k4: chosenIds(chosen) });
+      // It has earned points, of which no event tells without the realtime connection.
+      Lib.Member.load();
+    }
     const survey = isSaved ? await SurveysService.setOngoingPlayerSurveys(FEED_SURVEY) : undefined;
     if (!isLatest()) return;
     change({ isSaving: false });
