@@ -88,7 +88,6 @@ test('a day of use that nobody answered is paid on the next one, and shown only 
   list(500);
   await jest.advanceTimersByTimeAsync(10_000);
   jest.setSystemTime(Date.now() + 86_400_000);
-  Lib.Orbexa.Network.forgetToday();
   await Lib.Orbexa.Install.index_unthrottled();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(totals()).toEqual([200, 200, 500, 500]);

@@ -9,6 +9,7 @@ import { type Offer, OfferModel } from '../lib/OfferModel';
 import type { OfferAction, TodaysActions } from '../lib/offerRecords';
 import { combinedPoints } from '../lib/points';
 import { Store } from '../lib/Store';
+import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { AppAvailability } from '../platform/appAvailability';
 import { activityConverters } from './activityConverters';
@@ -33,7 +34,11 @@ declare module '../lib/Store' {
 
 const nothingToday: TodaysActions = { installs: [], actions: [] };
 const beginActions = newestAnswers();
-let today = nothingToday;
+/** What was done on a day, which is today's only until midnight. */
+let known = { day: '', ...nothingToday };
+const keepToday = (actions: TodaysActions, day = TimeHelper.str_date()) => {
+  known = { day, ...actions };
+};
 
 /** My apps, what was done today, and what follows from both. */
 export const Network = {
@@ -65,16 +70,15 @@ export const Network = {
   /** After a failure, what was known stays. */
   getTodaysActions: limit(5000, 'first and latest', async () => {
     const isNews = beginActions();
+    const day = TimeHelper.str_date();
     const { reply, failed } = await Network.remote.get<{
       result?: Partial<TodaysActions> | null;
       error?: unknown;
     }>('/v1/actions/today.json');
     if (!failed && isRecord(reply) && !reply.error && isNews()) {
       const actionsToday = reply.result ?? {};
-      today = {
-        installs: actionsToday.installs ?? [],
-        actions: actionsToday.actions ?? [],
-      };
+      const { installs, actions } = actionsToday;
+      keepToday({ installs: installs ?? [], actions: actions ?? [] }, day);
       dispatch({ type: 'Orbexa:Actions:Set', actionsToday });
     }
     Trigger.fire('Orbexa.Actions.Updated');
@@ -84,17 +88,16 @@ export const Network = {
   addStep(offer_id?: number | null) {
     beginActions()();
     const step = { offer_id: offer_id ?? undefined, action_type: 'step' };
-    today = { ...today, actions: [...today.actions, step] };
+    const { installs, actions } = Network.todaysActions();
+    keepToday({ installs, actions: [...actions, step] });
   },
 
-  todaysActions: () => today,
+  todaysActions: (): TodaysActions => (known.day === TimeHelper.str_date() ? known : nothingToday),
   /** Until they are asked for again. */
-  forgetToday() {
-    today = nothingToday;
-  },
+  forgetToday: () => keepToday(nothingToday),
   /** Today's paid use of an offer's app. */
   actionsToday: (offer?: Offer | null): OfferAction[] =>
-    today.actions.filter(
+    Network.todaysActions().actions.filter(
       ({ offer_id, action_type }) => offer_id === offer?.id && action_type === 'step',
     ),
 
@@ -104,7 +107,7 @@ export const Network = {
     Network.inactiveApps = [];
     Network.hasLists = false;
     Network.blacklistedOfferIds = [];
-    today = nothingToday;
+    Network.forgetToday();
     Store.rm('OrbexaNetwork-FirstInstall');
     dispatch({ type: 'Orbexa:Forget' });
   },
@@ -129,7 +132,7 @@ export const Network = {
   installCount: () => Network.installedApps.length + Network.inactiveApps.length,
 
   hasReachedRewardedInstallLimit() {
-    const rewarded = today.installs.filter(
+    const rewarded = Network.todaysActions().installs.filter(
       ({ campaign_type }) => campaign_type === 'ongoing_usage',
     );
     return !Lib.Build.isDebug() && rewarded.length >= Network.DAILY_REWARDED_INSTALL_LIMIT;
