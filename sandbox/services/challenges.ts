@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
+import type { OfferBonus } from '../catalog/offers';
 import { nextId } from '../nextId';
 import { takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
@@ -7,7 +8,7 @@ import type { Call, Routes } from '../routes';
 import { DAY, isPast } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { caller } from './caller';
-import { type InstalledApp, installsOf } from './installedApps';
+import { type InstalledApp, installsOf, isOpen, isUseCounted } from './installedApps';
 
 interface Challenge {
   id: number;
@@ -53,7 +54,7 @@ const POINTS = 2000;
 /** What a group pays in all; its challenges are a part of it. */
 const GROUP_POINTS = 15_000;
 /** Seconds. */
-const EXTRA_USE = 120;
+const EXTRA_USE = 600;
 
 const current = perMember(() => ({ group: undefined as Group | undefined }));
 
@@ -139,7 +140,9 @@ function groupFor(call: Call): Group {
 }
 
 function newGroup(member: Member, name: string, count: number): Group {
-  const inApps = installsOf(member).active.map(challengeIn);
+  const inApps = installsOf(member)
+    .active.filter(isUseCounted)
+    .map((app, index) => challengeIn(member, app, index));
   const challenges = [...inApps, ...elsewhere()].slice(0, count);
   const now = new Date().toISOString();
   const expires_at = new Date(Date.now() + DAY).toISOString();
@@ -160,9 +163,11 @@ function newGroup(member: Member, name: string, count: number): Group {
   };
 }
 
-/** More time in the first app, and in the others their first goal. */
-function challengeIn({ offer, total_usage }: InstalledApp, index: number): Challenge {
-  const goal = index > 0 ? offer.bonuses[0] : undefined;
+/** More time in the first app, and in the others the next goal, as long as they have one. */
+function challengeIn(member: Member, app: InstalledApp, index: number): Challenge {
+  const { offer, total_usage } = app;
+  const isNext = (bonus: OfferBonus) => bonus.bonus_type === 'goal' && isOpen(member, app, bonus);
+  const goal = index > 0 ? offer.bonuses.find(isNext) : undefined;
   return {
     ...newChallenge(goal ? goal.bonus_type : 'app_usage', goal?.title ?? 'Keep playing'),
     app_id: offer.app.android_package_name ?? '',

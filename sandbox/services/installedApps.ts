@@ -114,6 +114,11 @@ export function shownInstall(member: Member, install: InstalledApp) {
   };
 }
 
+/** Battles pay for scores, and some apps for an order only. Without a sponsor's approval all ends. */
+export const isUseCounted = (install: InstalledApp) =>
+  /ongoing_usage|use_3_days|cpi/.test(install.offer.campaign_type) &&
+  (stepsOf(install).length < 3 || install.confirmed_at !== null);
+
 /** Some apps pay for days of use only after a first goal. */
 export const isUnlocked = (member: Member, install: InstalledApp) =>
   install.offer.bonuses.every(

@@ -1,4 +1,5 @@
 import { dispatch } from '../lib/actions';
+import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { ChallengeGroup, Challenge as ChallengeRecord } from '../lib/offerRecords';
@@ -60,9 +61,18 @@ export const Challenge = {
     Challenge.extended = all.filter(({ app_id }, index) => apps.indexOf(app_id) === index);
   },
 
-  /** The challenge that asks for more time in an app than a day of use. */
+  /** The open challenge that asks for more time in an app than a day of use. */
   getExtendedUsage: (bundle?: string | number | null): ChallengeRecord | undefined =>
-    Challenge.extended.find(({ app_id }) => app_id === String(bundle)),
+    Challenge.extended.find(
+      ({ app_id, completed_at, expires_at }) =>
+        app_id === String(bundle) && !completed_at && !hasEnded(expires_at),
+    ),
+
+  /** The seconds of use, since the install, at which it is done. */
+  goal(bundle?: string | number | null): number | undefined {
+    const challenge = Challenge.getExtendedUsage(bundle);
+    return challenge && (challenge.start_usage ?? 0) + (challenge.incremental_usage ?? 0);
+  },
 
   /** What the member has just done ends the group. The next one may arrive before it is gone. */
   reset() {

@@ -32,6 +32,8 @@ interface Creation {
   result?: InstalledApp;
 }
 
+/** Campaigns that pay for a first day of use, or for many. */
+const paidByUse = ['ongoing_usage', 'use_3_days', 'cpi'];
 const beginLists = newestAnswers();
 
 /** The member's apps. */
@@ -72,7 +74,7 @@ export const Install = {
   usable: (): InstalledAppModel[] =>
     Lib.Orbexa.Network.installedApps.filter(
       ({ campaign_type, step_count, confirmed_at }) =>
-        campaign_type === 'ongoing_usage' && ((step_count ?? 0) < 3 || confirmed_at),
+        paidByUse.includes(campaign_type ?? '') && ((step_count ?? 0) < 3 || confirmed_at),
     ),
 
   /** The offers whose apps the member still has to use today, before another install. */

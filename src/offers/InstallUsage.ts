@@ -5,6 +5,7 @@ import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { appSessions, beginSession, forgetSessions } from './appSessions';
+import { hasReached } from './findUsage';
 
 interface RunningUse {
   id?: number | null;
@@ -67,7 +68,9 @@ export const InstallUsage = {
 
   set_daily_usage(app: InstalledApp, seconds: number) {
     note(app, seconds);
-    if (isDay(seconds)) InstallUsage.daily_usage_complete(app);
+    const goal = Lib.Orbexa.Challenge.goal(app.bundle);
+    const use = { app, total: InstallUsage.get_total_usage(app) };
+    if (isDay(seconds) || hasReached(use, goal)) InstallUsage.daily_usage_complete(app);
   },
 
   add_daily_usage(app: InstalledApp, seconds: number) {

@@ -29,6 +29,10 @@ export const Usage = {
     return !app.completed_at;
   },
 
+  /** Whether a day of use of an installed app is still to be paid today. */
+  earnsDay: ({ offer, completed_at }: InstalledApp): boolean =>
+    !completed_at && Usage.canToday(offer) && !Lib.Orbexa.Network.actionsToday(offer).length,
+
   /** Whether an offer earns nothing more today. */
   isDone: (offer: Offer): boolean =>
     !Usage.canToday(offer) || Boolean(Lib.Orbexa.Install.forOffer(offer)?.completed_at),

@@ -41,6 +41,25 @@ test('what there is to do in an app: the first purchase, its use, then goals by 
   expect(daily[0]?.total_points).toBe(150);
 });
 
+test('the time that a challenge asks for has its place in the app alone, and ends with it', () => {
+  const { activityRows, usageRow } = require('./activityRows') as typeof import('./activityRows');
+  const app = { ...words, daily_points: 1000 };
+  const keepPlaying = {
+    app_id: 'com.words',
+    challenge_type: 'app_usage',
+    incremental_usage: 600,
+    start_usage: 1000,
+    total_points: 2000,
+  };
+  const pointsIn = () =>
+    [...activityRows(app).open, ...usageRow(app)].map(({ total_points }) => total_points);
+
+  Lib.Orbexa.Challenge.setExtended([keepPlaying]);
+  expect(pointsIn()).toEqual([2000, 1000]);
+  Lib.Orbexa.Challenge.setExtended([{ ...keepPlaying, completed_at: '2026-03-01T12:00:00Z' }]);
+  expect(pointsIn()).toEqual([1000, 1000]);
+});
+
 const challenge = { incremental_usage: 600, start_usage: 1200 };
 
 interface Case {

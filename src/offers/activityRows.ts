@@ -1,6 +1,7 @@
 import { ActivityModel } from '../lib/ActivityModel';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import type { Challenge } from '../lib/offerRecords';
 import { usageToday } from './usageToday';
 
 export interface ActivityRows {
@@ -22,7 +23,7 @@ export function activityRows(app: InstalledApp): ActivityRows {
 
   const rows = [
     ...once.filter(isPurchase).slice(0, 1),
-    ...usageRow(app),
+    ...usageRow(app, Lib.Orbexa.Challenge.getExtendedUsage(app.bundle)),
     ...once.filter((activity) => !isPurchase(activity)),
   ];
   return {
@@ -32,11 +33,10 @@ export function activityRows(app: InstalledApp): ActivityRows {
   };
 }
 
-/** A day of use, where the app pays for it. */
-export function usageRow(app: InstalledApp): ActivityModel[] {
+/** A day of use, where the app pays for it, or the longer time that a challenge asks for. */
+export function usageRow(app: InstalledApp, extended?: Challenge): ActivityModel[] {
   const isPaid = app.campaign_type === 'ongoing_usage' && app.ongoing_usage_unlocked;
   if (!isPaid || app.completed_at) return [];
-  const extended = Lib.Orbexa.Challenge.getExtendedUsage(app.bundle);
   const isDone = extended
     ? usageToday(app, extended).percent >= 100
     : !Lib.Orbexa.Usage.canToday(app.offer);
@@ -45,7 +45,8 @@ export function usageRow(app: InstalledApp): ActivityModel[] {
     new ActivityModel({
       app_id: app.bundle,
       app_title: app.title,
-      challenge_title: Lib.Orbexa.Network.targetSessionDurationDisplayString(),
+      challenge_title:
+        extended?.challenge_title ?? Lib.Orbexa.Network.targetSessionDurationDisplayString(),
       challenge_type: 'app_usage',
       completed: isDone,
       completed_at: isDone ? now : '',
@@ -56,7 +57,7 @@ export function usageRow(app: InstalledApp): ActivityModel[] {
       start_usage: extended?.start_usage ?? 0,
       total_cap: 1,
       total_count: 0,
-      total_points: app.daily_points ?? 0,
+      total_points: extended?.total_points ?? app.daily_points ?? 0,
       weight: 1,
     }),
   ];

@@ -37,14 +37,8 @@ export const isReported = ({ id }: InstalledApp, total: number) => reported.get(
 /** For developers: the servers have forgotten it too. */
 export const forgetReports = () => reported.clear();
 
-/** Of several apps the last one goes first, and the others are found again. */
-export function reportDay(day: DayOfUse) {
-  const report = Lib.Build.isDebug() ? reportFirstAndLast : reportLast;
-  report(day);
-}
-
-const reportLast = limit(5000, 'latest', post);
-const reportFirstAndLast = limit(5000, 'first and latest', post);
+/** The first one goes at once, as the member may leave again. Of several apps some are found again. */
+export const reportDay = limit(5000, 'first and latest', (day: DayOfUse) => post(day));
 
 /** Tells the server of a total that is not what it knows. */
 export async function correctTotal(app: InstalledApp, total: number) {
@@ -96,8 +90,8 @@ async function post(day: DayOfUse, isRetry = false) {
   Network.refresh_cache();
 }
 
-const earnsToday = ({ offer, ongoing_usage_unlocked }: InstalledApp) =>
-  ongoing_usage_unlocked !== false && Lib.Orbexa.Usage.canToday(offer);
+const earnsToday = (app: InstalledApp) =>
+  app.ongoing_usage_unlocked !== false && Lib.Orbexa.Usage.earnsDay(app);
 
 /** The server has taken it. */
 function keep({ app, total }: DayOfUse, isPaid: boolean) {

@@ -4,28 +4,34 @@ import { findUsage } from './findUsage';
 interface Case {
   app?: InstalledApp;
   onPhone?: number;
-  canToday?: boolean;
+  isPaid?: boolean;
+  goal?: number;
   reported?: number;
 }
+
+const completed_at = '2026-03-01';
 
 test.each<[string, Case, 'found' | 'wrong' | undefined]>([
   ['less than a day more', { onPhone: 600 }, undefined],
   ['a day more', { onPhone: 700 }, 'found'],
   ['a day more that was reported already', { onPhone: 700, reported: 700 }, undefined],
   ['more than was reported', { onPhone: 701, reported: 700 }, 'found'],
-  ['any use when today is paid', { onPhone: 501, canToday: false }, 'found'],
-  ['no use when today is paid', { onPhone: 500, canToday: false }, undefined],
+  ['any use when today is paid', { onPhone: 501, isPaid: true }, 'found'],
+  ['no use when today is paid', { onPhone: 500, isPaid: true }, undefined],
+  ['the time that a challenge asks for', { onPhone: 600, goal: 600 }, 'found'],
+  ['a challenge that the server knows to be done', { onPhone: 600, goal: 500 }, undefined],
   ['less than the server knows', { onPhone: 400 }, 'wrong'],
   ['two paid days without a total', { app: { step_count: 2, total_usage: null } }, 'wrong'],
   ['one paid day without a total', { app: { step_count: 1, total_usage: null } }, 'found'],
-  ['an app that is finished', { app: { completed_at: '2026-03-01' } }, undefined],
-  ['an app that pays no days', { app: { campaign_type: 'cpa' } }, undefined],
+  ['an app that is finished', { app: { completed_at }, isPaid: true }, undefined],
+  ['a challenge in it', { app: { completed_at }, isPaid: true, goal: 2000 }, 'found'],
   ['an app that was never used', { onPhone: 0 }, undefined],
-])('%s', (_case, { app, onPhone = 1000, canToday = true, reported }, expected) => {
-  const installed = { campaign_type: 'ongoing_usage', total_usage: 500, ...app };
+])('%s', (_case, { app, onPhone = 1000, isPaid, goal, reported }, expected) => {
+  const installed = { total_usage: 500, ...app };
   const { found, wrong } = findUsage([installed], {
     onPhone: () => onPhone,
-    canToday: () => canToday,
+    earnsDay: () => !isPaid,
+    goal: () => goal,
     isReported: (_app, total) => total === reported,
     target: 180,
   });

@@ -3,7 +3,10 @@ import type { InstalledApp } from '../lib/InstalledAppModel';
 interface Known {
   /** Seconds that the phone counted; undefined when it has none for the app. */
   onPhone(app: InstalledApp): number | undefined;
-  canToday(app: InstalledApp): boolean;
+  /** Whether a day of its use can still be paid today. */
+  earnsDay(app: InstalledApp): boolean;
+  /** The total that a challenge waits for. */
+  goal(app: InstalledApp): number | undefined;
   /** Whether the server was told of this total and did not take it over: nothing new to tell. */
   isReported(app: InstalledApp, total: number): boolean;
   /** Seconds that make a day. */
@@ -18,7 +21,7 @@ interface Use<App> {
 interface FoundUse<App> {
   /** All apps that were ever used. */
   used: App[];
-  /** A day of use, or use of an app that can earn nothing today. */
+  /** A day of use, the time that a challenge asks for, or use of an app whose day is paid. */
   found: Use<App>[];
   /** Totals of the server that are wrong. */
   wrong: Use<App>[];
@@ -27,12 +30,10 @@ interface FoundUse<App> {
 /** Compares how long apps were used with what the server knows. Changes nothing. */
 export function findUsage<App extends InstalledApp>(
   apps: readonly App[],
-  { onPhone, canToday, isReported, target }: Known,
+  { onPhone, earnsDay, goal, isReported, target }: Known,
 ): FoundUse<App> {
-  const running = apps.filter(
-    ({ completed_at, campaign_type }) => !completed_at && campaign_type === 'ongoing_usage',
-  );
-  const uses = running
+  const uses = apps
+    .filter((app) => !app.completed_at || goal(app))
     .map((app) => ({ app, total: onPhone(app) ?? 0 }))
     .filter(({ total }) => total > 0);
   const news = uses.filter(({ app, total }) => !isReported(app, total));
@@ -40,11 +41,19 @@ export function findUsage<App extends InstalledApp>(
     used: uses.map(({ app }) => app),
     wrong: news.filter(isWrongOnServer),
     found: news.filter((use) => {
-      const growth = use.total - (use.app.total_usage ?? 0);
-      return !isWrongOnServer(use) && growth > 0 && (growth >= target || !canToday(use.app));
+      const { app, total } = use;
+      const growth = total - (app.total_usage ?? 0);
+      const isNew = !isWrongOnServer(use) && growth > 0;
+      return isNew && (growth >= target || !earnsDay(app) || hasReached(use, goal(app)));
     }),
   };
 }
+
+/** The server does not know it yet. What a challenge asks for is a day of use, too. */
+export const hasReached = (
+  { app: { total_usage }, total }: Use<InstalledApp>,
+  goal = Number.POSITIVE_INFINITY,
+) => total >= goal && (total_usage ?? 0) < goal;
 
 /** More than the phone has counted, or nothing after two paid days. */
 const isWrongOnServer = ({ app: { total_usage, step_count }, total }: Use<InstalledApp>) =>

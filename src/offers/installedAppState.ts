@@ -26,7 +26,7 @@ export function installedAppState(app: InstalledApp, isRemoved = false): Install
     theme: needsSupport ? 'blue' : isDone ? 'secondary' : 'primary',
     press: needsSupport ? 'support' : isFinished ? 'finish' : 'launch',
     isUsable,
-    hasProgress: Boolean(app.ongoing_usage_unlocked) && !app.completed_at && !needsSupport,
+    hasProgress: !needsSupport && (isExtended(app) || paysForDays(app)),
     hasActivities: Boolean(app.has_postback),
     hasDailyActivities: Boolean(app.has_postback) && !isRemoved,
   };
@@ -38,6 +38,9 @@ function labelOfUse(app: InstalledApp) {
   const isOverToday = !app.has_postback && !Lib.Orbexa.Usage.canToday(app.offer);
   return isOverToday && !isExtended(app) ? 'Use again tomorrow.' : 'Use it NOW!';
 }
+
+const paysForDays = ({ ongoing_usage_unlocked, completed_at }: InstalledApp) =>
+  Boolean(ongoing_usage_unlocked) && !completed_at;
 
 /** A challenge asks for more time in it than a day of use. */
 const isExtended = ({ bundle }: InstalledApp) =>

@@ -3,11 +3,12 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { TestMode } from '../lib/TestMode';
 
-/** Opens an installed app; where its use can earn today, in a session of its own. */
+/** Opens an installed app; where its use can earn, in a session of its own. */
 export const launchInstalledApp = limit(1000, 'first until quiet', (app: InstalledApp) => {
-  const { Install, Network, Usage } = Lib.Orbexa;
+  const { Challenge, Install, Network, Usage } = Lib.Orbexa;
+  const earnsDay = app.ongoing_usage_unlocked && Usage.canToday(app.offer);
   Install.opened(app);
   if (TestMode.testing) Lib.InstallUsage.add_daily_usage(app, 300);
-  else if (app.ongoing_usage_unlocked && Usage.canToday(app.offer)) Usage.use(app.offer, app);
+  else if (earnsDay || Challenge.getExtendedUsage(app.bundle)) Usage.use(app.offer, app);
   else Network.openOfferApp(app.offer);
 });

@@ -38,7 +38,8 @@ export const usageReports = {
   check_for_total_usage_changes: limit(5000, 'first and latest', () => {
     const { used, found, wrong } = findUsage(Lib.Orbexa.Install.usable(), {
       onPhone: totalOf,
-      canToday: ({ offer }) => Lib.Orbexa.Usage.canToday(offer),
+      earnsDay: Lib.Orbexa.Usage.earnsDay,
+      goal: ({ bundle }) => Lib.Orbexa.Challenge.goal(bundle),
       isReported,
       target: Lib.Orbexa.Network.targetSessionDuration(),
     });
@@ -59,8 +60,11 @@ export const usageReports = {
     onAnswered?: DayOfUse['onAnswered'],
   ): Promise<void> {
     const account = Lib.Member.current.id;
-    if (Lib.AppUsage.counts()) await readTotals([app]);
-    reportDay({ app, total: totalOf(app) ?? seconds, account, onAnswered });
+    const isCounted = Lib.AppUsage.counts();
+    if (isCounted) await readTotals([app]);
+    // What the phone had counted before access was taken away is no total of today.
+    const total = (isCounted && totalOf(app)) || seconds;
+    reportDay({ app, total, account, onAnswered });
   },
 
   display_usage: showPaidDay,

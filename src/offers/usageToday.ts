@@ -17,10 +17,7 @@ interface UsageToday {
  * How long an app was used, out of what a day of use asks for, or the activity or challenge when it
  * asks for use of its own.
  */
-export function usageToday(
-  app: InstalledApp,
-  activity: Activity | Challenge | undefined = Lib.Orbexa.Challenge.getExtendedUsage(app.bundle),
-): UsageToday {
+export function usageToday(app: InstalledApp, activity?: Activity | Challenge): UsageToday {
   const target = activity?.incremental_usage || Lib.Orbexa.Network.targetSessionDuration();
   const isOwnCount = Boolean(activity?.incremental_usage || activity?.start_usage);
   const seconds = isOwnCount

@@ -9,9 +9,10 @@ test('an app that should be in use is resumed in a session of its own', async ()
   const offer = { id: 5, display_title: 'Word Harbor' };
   const app = { id: 3, offer, ongoing_usage_unlocked: true };
   const calls: string[] = [];
+  let seconds = 180;
   replaceServices({
     Orbexa: {
-      Network: { isInactive: () => false },
+      Network: { isInactive: () => false, targetSessionDuration: () => 180 },
       Install: { forOffer: () => app, opened: () => {} },
       Usage: {
         canToday: () => true,
@@ -19,6 +20,7 @@ test('an app that should be in use is resumed in a session of its own', async ()
       },
     },
     InstallUsage: {
+      get_daily_usage: () => seconds,
       app_session_active: () => ({ id: 9, installed_app_id: 3, installed_app: app }),
       can_cancel_app_session: () => true,
       delete_app_session: (id: number) => calls.push(`delete ${id}`),
@@ -34,6 +36,10 @@ test('an app that should be in use is resumed in a session of its own', async ()
   expect(screen.queryByText('App usage in progress')).toBeNull();
 
   Store.rm('app/usage');
+  await remind();
+  expect(screen.queryByText('App usage in progress')).toBeNull();
+
+  seconds = 170;
   await remind();
   screen.getByText(/You should be using Word Harbor until today at/);
   await run(() => fireEvent.press(screen.getByText('Resume')));

@@ -7,6 +7,7 @@ import type { AppSession } from '../../lib/offerRecords';
 import { Store } from '../../lib/Store';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { launchInstalledApp } from '../../offers/launchInstalledApp';
+import { usageToday } from '../../offers/usageToday';
 import { OptionsModal } from '../../ui/OptionsModal';
 
 const delay = 1500;
@@ -30,7 +31,8 @@ function reasonForSilence(session?: AppSession) {
   // They have it open, or an iPhone has just told them to open it: the return ends this use.
   if (Store.get('app/usage', {}).started_at) return 'the app is in use';
   if (Lib.Build.isAndroid() && !Lib.Device.info.usage_enabled) return 'usage not enabled';
-  if (!Lib.Orbexa.Usage.canToday(app.offer)) return 'daily usage met';
+  // It is done before the server has agreed.
+  if (usageToday(app).percent >= 100) return 'daily usage met';
   if (Lib.Orbexa.Network.isInactive(app.offer)) return 'app was uninstalled';
   if (handles.skipAppSessionHeaderDisplayFor === session.installed_app_id) {
     handles.skipAppSessionHeaderDisplayFor = undefined;

@@ -3,7 +3,6 @@ import { Colors } from '../../account/Colors';
 import type { ActivityModel } from '../../lib/ActivityModel';
 import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
 import { Text } from '../../ui/Text';
 import { PointPotential } from '../PointPotential';
 import { usageToday } from '../usageToday';
@@ -33,7 +32,7 @@ export function ActivityExplanation({ activity, app, completion }: Props) {
   return (
     <Text style={styles.text}>
       Use this app for <Text style={styles.bold}>{duration} </Text>minutes today to earn{' '}
-      <Text style={styles.bold}>{formatNumber(app.daily_points ?? 0)} </Text>
+      <Text style={styles.bold}>{activity.pretty_points} </Text>
       points! Use your apps everyday to maximize your point earning potential.
     </Text>
   );

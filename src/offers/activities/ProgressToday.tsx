@@ -20,8 +20,8 @@ const usageNews = [
 /** How long an app was used today, or for its challenge, out of what is asked for. */
 export function ProgressToday({ installedApp }: { installedApp: InstalledApp }) {
   const isChecking = useChecking(usageNews, 1500);
-  const { seconds, target, percent } = usageToday(installedApp);
   const challenge = Lib.Orbexa.Challenge.getExtendedUsage(installedApp.bundle);
+  const { seconds, target, percent } = usageToday(installedApp, challenge);
   const timeText = Lib.Orbexa.Network.targetSessionDurationString;
   return (
     <View style={styles.column}>
