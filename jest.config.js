@@ -9,7 +9,7 @@ const modern = [
 
 module.exports = {
   preset: 'jest-expo/android',
-  testMatch: ['<rootDir>/(src|sandbox|scripts)/**/*.test.ts?(x)'],
+  testMatch: ['<rootDir>/(editions|src|sandbox|scripts)/**/*.test.ts?(x)'],
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   // In a new clone, the first tests wait until their modules are translated.

@@ -4,7 +4,7 @@ import { Lib } from '../lib/Lib';
 /** The editions around a kind of game. Each has a club of its own that its members may join. */
 export const DifferenceGame = {
   list: () => gameEditions,
-  isDifferenceGame: (slug?: string) => gameEditions.includes(given(slug)),
+  isDifferenceGame: (slug?: string) => gameEditions.some((name) => name === given(slug)),
 
   /** "seekFind" */
   format(slug?: string) {

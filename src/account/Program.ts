@@ -1,4 +1,5 @@
 import { dispatch, setProgram } from '../lib/actions';
+import type { EditionName } from '../lib/gameEditions';
 import { Lib } from '../lib/Lib';
 import type { ProgramRecord, SportsTeam } from '../lib/records';
 import { recordWith } from '../lib/reply';
@@ -75,7 +76,7 @@ export const Program = {
   app_store_url: () =>
     Lib.Build.isAndroid() ? Program.remote.android_app_link : Program.remote.ios_app_link,
 
-  is: (slug: string) => Program.current.slug === slug,
+  is: (slug: EditionName) => Program.current.slug === slug,
   /** One app for all teams of a league: the member picks the team. */
   isUniversal: () => Program.current.slug?.includes('universal') === true,
   isCollegeTeam: () => /college|ncaa/i.test(Program.current.slug ?? ''),

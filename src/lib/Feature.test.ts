@@ -38,8 +38,8 @@ test.each([
   ['trivia', 'gleam-play', undefined, false],
   ['trivia', 'track-perks', undefined, true],
   ['rosters', 'track-perks', 7, false],
-  ['surveys', 'gleam-play', undefined, true],
-])('%s in the edition %s (team %s): %s', (feature, slug, sports_team_id, expected) => {
+  ['onboarding_giftcard', 'gleam-play', undefined, true],
+] as const)('%s in the edition %s (team %s): %s', (feature, slug, sports_team_id, expected) => {
   Lib.Program.current = { slug, sports_team_id };
   expect(Lib.Feature.isAvailable(feature)).toBe(expected);
 });

@@ -1,5 +1,5 @@
 import { dispatch } from './actions';
-import { gameEditions } from './gameEditions';
+import { type EditionName, gameEditions } from './gameEditions';
 import { handles } from './handles';
 import { Lib } from './Lib';
 import { recordWith } from './reply';
@@ -29,12 +29,12 @@ interface StoreData {
 interface Rule {
   /** Only for editions of a team, and for the universal one. */
   sportsOnly?: boolean;
-  /** Editions that have the feature, or that have it not, by slug. */
-  include?: readonly string[];
-  exclude?: readonly string[];
+  /** Editions that have the feature, or that have it not. */
+  include?: readonly EditionName[];
+  exclude?: readonly EditionName[];
 }
 
-const rules: Readonly<Record<string, Rule | undefined>> = {
+const rules = {
   trivia: { exclude: [...gameEditions, 'my-lustre-perks', 'gleam-play'] },
   rosters: { sportsOnly: true, exclude: ['track-perks'] },
   news: { exclude: [...gameEditions, 'gleam-play'] },
@@ -44,7 +44,7 @@ const rules: Readonly<Record<string, Rule | undefined>> = {
   onboarding_giftcard: {},
   reviewCarousel: { sportsOnly: true },
   team_room: { sportsOnly: true },
-};
+} as const satisfies Record<string, Rule>;
 
 const compared = (version: string) => VersionCompare(Lib.Build.version(), version);
 const since = (version: string) => compared(version) >= 0;
@@ -82,13 +82,12 @@ export const Feature = {
   releasedBy: (version: string) => compared(version) <= 0,
   has: defined,
 
-  /** Whether the edition has the feature at all. What no rule names, every edition has. */
-  isAvailable(name: string): boolean {
-    const rule = rules[name];
-    if (!rule) return true;
-    const { slug = '', sports_team_id } = Lib.Program.current;
-    const lacksTeam = rule.sportsOnly && !Lib.Program.isUniversal() && !sports_team_id;
-    return !lacksTeam && !rule.exclude?.includes(slug) && (rule.include?.includes(slug) ?? true);
+  /** Whether the edition has the feature at all. */
+  isAvailable(name: keyof typeof rules): boolean {
+    const { sportsOnly, include, exclude }: Rule = rules[name];
+    const { current, is, isUniversal } = Lib.Program;
+    const lacksTeam = sportsOnly && !isUniversal() && !current.sports_team_id;
+    return !lacksTeam && !exclude?.some(is) && (include?.some(is) ?? true);
   },
 
   /** Asks which version the App Store offers. */
