@@ -69,7 +69,7 @@ const arrived = {
   icon: 'pika|star',
   message: 'Welcome back!',
   way: { text: 'Back to Home', onPress: () => Lib.Router.goHome() },
-};
+} as const;
 
 /** A screen gets its place in the stack under the name of the other route, which stands in its parameters. */
 type ScreenProps = Omit<Props, 'route'> & { route?: string | { params?: Props } };

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Icon } from '../ui/Icon';
+import { Icon, type IconSpec } from '../ui/Icon';
 import { Text } from '../ui/Text';
 
 interface Props {
-  /** "fontawesome|bell-o" */
-  icon: string;
+  icon: IconSpec;
   color: string;
   title: string;
   /** Of the texts. */

@@ -4,7 +4,7 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { ButtonBubble } from './ButtonBubble';
-import { ButtonIcon } from './ButtonIcon';
+import { ButtonIcon, type ButtonIconSpec } from './ButtonIcon';
 import { Dimensions } from './Dimensions';
 import { LoadingDots } from './LoadingDots';
 import { RaisedButton, type RaisedButtonProps } from './RaisedButton';
@@ -18,8 +18,7 @@ interface AwesomeButtonProps extends RaisedButtonProps {
   text?: string;
   /** Follows `text` in normal weight: "Buy" "$50". */
   lightText?: string;
-  /** "ion|md-thumbs-up" */
-  icon?: string;
+  icon?: ButtonIconSpec;
   /** What a press can earn; `max` makes it "UP TO". */
   points?: number;
   max?: boolean;
@@ -53,7 +52,7 @@ export function AwesomeButton({
   colorOf = faceColor,
   text = '',
   lightText = '',
-  icon = '',
+  icon,
   points = 0,
   max = false,
   bubble = '',
@@ -109,10 +108,12 @@ export function AwesomeButton({
       >
         {text || bubble ? (
           <View style={[styles.content, { height }, hasBubble && styles.apart]}>
-            <ButtonIcon
-              spec={icon}
-              color={typeof labelColor === 'string' ? labelColor : undefined}
-            />
+            {icon && (
+              <ButtonIcon
+                spec={icon}
+                color={typeof labelColor === 'string' ? labelColor : undefined}
+              />
+            )}
             {loading ? (
               <LoadingDots prepend={text} style={[labelStyle, styles.loading]} />
             ) : (

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { Colors } from '../account/Colors';
 import { ButtonBubble } from './ButtonBubble';
-import { ButtonIcon } from './ButtonIcon';
+import { ButtonIcon, type ButtonIconSpec } from './ButtonIcon';
 import { FontAwesome } from './icons/FontAwesome';
 import { type ButtonLook, buttonLook, Styles } from './Styles';
 import { Text } from './Text';
@@ -22,8 +22,7 @@ export interface ButtonProps {
   buttonType?: string;
   disabled?: boolean;
   size?: 'small' | '';
-  /** "ion|md-thumbs-up" */
-  icon?: string;
+  icon?: ButtonIconSpec;
   /** What a press can earn; `max` makes it "UP TO". */
   points?: number;
   max?: boolean;
@@ -63,7 +62,7 @@ export function Button({
   buttonType = 'base',
   disabled = false,
   size = '',
-  icon = '',
+  icon,
   points = 0,
   max = false,
   bubble = '',
@@ -129,7 +128,7 @@ export function Button({
       ]}
     >
       <View style={styles.content}>
-        <ButtonIcon spec={icon} />
+        {icon && <ButtonIcon spec={icon} />}
         {answerReveal ? (
           <Answer text={text} isCorrect={answerCorrect} style={labelStyle} />
         ) : (

@@ -1,10 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Icon } from './Icon';
+import { Icon, type IconSpec } from './Icon';
+import type { RERiriName } from './icons/RERiri';
 
-/** The icon before a button's label. Buttons take the app's own set under any name. */
-export function ButtonIcon({ spec, color = Colors.offWhite }: { spec: string; color?: string }) {
-  const named = /^(ion|fontawesome)\|/.test(spec) ? spec : spec.replace(/^[^|]*\|/, 'pika|');
+/** Buttons also know the app's own set by a second name. */
+export type ButtonIconSpec = IconSpec | `reriri|${RERiriName}`;
+
+interface Props {
+  spec: ButtonIconSpec;
+  color?: string;
+}
+
+/** The icon before a button's label. */
+export function ButtonIcon({ spec, color = Colors.offWhite }: Props) {
+  const named = spec.replace('reriri|', 'pika|') as IconSpec;
   return <Icon spec={named} size={25} color={color} style={styles.icon} />;
 }
 

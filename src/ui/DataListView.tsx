@@ -20,7 +20,7 @@ import {
 import { Theme } from '../account/Theme';
 import { isRecord } from '../lib/isRecord';
 import { useLive } from '../lib/useLive';
-import { Icon } from './Icon';
+import { Icon, type IconSpec } from './Icon';
 import { Loader } from './Loader';
 import { RefreshControl } from './RefreshControl';
 import { Row } from './Row';
@@ -41,8 +41,7 @@ interface Props<Row> extends Omit<ScrollViewProps, 'children' | 'onLayout' | 'on
   renderHeader?: () => ReactElement;
   renderFooter?: () => ReactElement;
   emptyMessage?: string;
-  /** "fontawesome|calendar" */
-  emptyIconName?: string;
+  emptyIconName?: IconSpec;
   /** Shows while the list loads. */
   emptyView?: ReactNode;
   ref?: Ref<DataListHandle>;

@@ -3,12 +3,11 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { AwesomeButton } from './AwesomeButton';
 import { Dimensions } from './Dimensions';
-import { Icon } from './Icon';
+import { Icon, type IconSpec } from './Icon';
 import { Text } from './Text';
 
 interface Props {
-  /** "fontawesome|calendar" */
-  icon?: string;
+  icon?: IconSpec;
   message?: string;
   /** On white; on the edition's colours everything is white. */
   textColor?: string;

@@ -1,11 +1,15 @@
+import type { ComponentType } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { FontAwesome } from './icons/FontAwesome';
-import { Ion } from './icons/Ion';
-import { RERiri } from './icons/RERiri';
+import { FontAwesome, type FontAwesomeName } from './icons/FontAwesome';
+import type { GlyphProps } from './icons/glyphs';
+import { Ion, type IonName } from './icons/Ion';
+import { RERiri, type RERiriName } from './icons/RERiri';
+
+/** The set and the icon's name in it: "pika|star", "ion|md-cart", "fontawesome|calendar". */
+export type IconSpec = `pika|${RERiriName}` | `ion|${IonName}` | `fontawesome|${FontAwesomeName}`;
 
 interface Props {
-  /** The set and the icon's name in it: "pika|star", "ion|md-cart", "fontawesome|calendar". */
-  spec: string;
+  spec: IconSpec;
   size: number;
   color: string;
   style?: StyleProp<TextStyle>;
@@ -17,6 +21,6 @@ const sets = { pika: RERiri, ion: Ion, fontawesome: FontAwesome };
 export function Icon({ spec, ...props }: Props) {
   const [set = '', name, rest] = spec.split('|');
   if (!name || rest !== undefined || !Object.hasOwn(sets, set)) return null;
-  const Glyph = sets[set as keyof typeof sets];
+  const Glyph = sets[set as keyof typeof sets] as ComponentType<GlyphProps<string>>;
   return <Glyph name={name} {...props} />;
 }

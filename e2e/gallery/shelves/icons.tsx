@@ -8,7 +8,13 @@ import type { Shelf } from '../Shelf';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 15 } as const;
 const themes = ['primary', 'secondary', 'tertiary', 'goal', 'purchase', 'gold', 'none'] as const;
-const specs = ['pika|search', 'pika|usergrou', 'pika|boxing', 'ion|md-cart', 'fontawesome|wpforms'];
+const specs = [
+  'pika|search',
+  'pika|usergrou',
+  'pika|boxing',
+  'ion|md-cart',
+  'fontawesome|wpforms',
+] as const;
 
 export const icons: Shelf = {
   'icon set': () => (

@@ -4,7 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
-import { Icon } from '../../ui/Icon';
+import { Icon, type IconSpec } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import type { RouteName } from './RouteRegistry';
 
@@ -13,7 +13,7 @@ interface Row {
   route?: RouteName | 'home';
   action?: () => void;
   /** A row without one stands in the strip at the bottom. */
-  icon?: string;
+  icon?: IconSpec;
   color?: string;
 }
 
@@ -57,7 +57,9 @@ export function MoreNavigation() {
                 onPress={() => open(row)}
               >
                 <View style={styles.icon}>
-                  <Icon spec={row.icon ?? ''} size={22} color={row.color ?? Colors.mediumGray} />
+                  {row.icon && (
+                    <Icon spec={row.icon} size={22} color={row.color ?? Colors.mediumGray} />
+                  )}
                 </View>
                 <Text style={styles.title}>{row.title}</Text>
                 {row.route === 'messages' && unread > 0 && (

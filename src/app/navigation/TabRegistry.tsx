@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { Icon } from '../../ui/Icon';
+import { Icon, type IconSpec } from '../../ui/Icon';
 import type { RouteName } from './RouteRegistry';
 
 interface FeatureTab {
@@ -31,7 +31,7 @@ export const TabRegistry = {
   get: (slug = ''): FeatureTab | undefined => tabs.get(slug),
 };
 
-function tab(screen: RouteName, tabBarLabel: string, icon: string): FeatureTab {
+function tab(screen: RouteName, tabBarLabel: string, icon: IconSpec): FeatureTab {
   const tabBarIcon: FeatureTab['navigationOptions']['tabBarIcon'] = ({ focused }) => (
     <View>
       <Icon spec={icon} size={20} color={focused ? Colors.v2Pink : Colors.lightGray} />

@@ -4,7 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { canBeRefused, WebPage, type WebPageHandle } from '../../platform/webPage';
-import { Ion } from '../../ui/icons/Ion';
+import { Ion, type IonName } from '../../ui/icons/Ion';
 import { Text } from '../../ui/Text';
 import { Missing } from './Missing';
 
@@ -51,7 +51,7 @@ export function WebBrowser({ url = '', title, points, noReward }: Props) {
 
 interface BarButtonProps {
   name: string;
-  icon: string;
+  icon: IonName;
   onPress: () => void;
 }
 

@@ -1,12 +1,13 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import type { IconSpec } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { hasFewRatings, type Quiz } from './useQuiz';
 
 export interface ReviewButtonProps {
   text: string;
-  icon?: string;
+  icon?: IconSpec;
   /** Two of them share a row. */
   isHalf?: boolean;
   onPress: () => void;

@@ -81,7 +81,7 @@ function LevelButton({ level, isOpen, isStarting, onPress }: LevelButtonProps) {
       theme={isOpen ? 'primary' : 'placeholder'}
       text={isOpen && isStarting ? 'Starting...' : level}
       bubble={Lib.Feature.iosPrerelease() ? '' : `+${points[0]}-${points.at(-1)}`}
-      icon={isOpen ? '' : 'fontawesome|lock'}
+      icon={isOpen ? undefined : 'fontawesome|lock'}
       textShadow={isOpen}
       onPress={isOpen ? onPress : explain}
     />

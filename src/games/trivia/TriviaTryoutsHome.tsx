@@ -29,7 +29,7 @@ export function TriviaTryoutsHome() {
         theme={isOpen ? 'primary' : 'placeholder'}
         text="Review Questions"
         bubble={isOpen ? '25-250' : ''}
-        icon={isOpen ? '' : 'fontawesome|lock'}
+        icon={isOpen ? undefined : 'fontawesome|lock'}
         onPress={review}
       />
       <AwesomeButton

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
+import type { IconSpec } from '../../ui/Icon';
 import { PicturedHeader } from './QuestionHeader';
 import { TriviaPage } from './TriviaPage';
 import { TriviaQuestionButton } from './TriviaQuestionButton';
@@ -71,7 +72,7 @@ function Opinions({ quiz }: { quiz: Quiz }) {
   );
 }
 
-const Opinion = (button: { text: string; icon: string; onPress: () => void }) => (
+const Opinion = (button: { text: string; icon: IconSpec; onPress: () => void }) => (
   <AwesomeButton style={styles.button} textStyle={styles.opinion} {...button} />
 );
 

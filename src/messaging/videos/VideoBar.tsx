@@ -2,7 +2,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Slider } from '../../platform/slider';
 import { Dimensions } from '../../ui/Dimensions';
-import { Ion } from '../../ui/icons/Ion';
+import { Ion, type IonName } from '../../ui/icons/Ion';
 import { Text } from '../../ui/Text';
 import type { VideoMessage } from './DozovErirManager';
 
@@ -57,7 +57,7 @@ export const VideoBar = ({ message, isStarted, isPaused, onPlay, onClose, ...sli
 );
 
 interface IconButtonProps {
-  icon: string;
+  icon: IonName;
   label: string;
   onPress: () => void;
 }

@@ -8,7 +8,7 @@ import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
 import { useServerData } from '../../lib/useServerData';
-import { RERiri } from '../../ui/icons/RERiri';
+import { RERiri, type RERiriName } from '../../ui/icons/RERiri';
 import { Text } from '../../ui/Text';
 import { ImpressionPixel } from '../store/ImpressionPixel';
 import { InstallButton } from '../store/InstallButton';
@@ -186,7 +186,7 @@ function TrialBonus({ offer }: { offer: Offer }) {
   );
 }
 
-const Notice = ({ icon, text }: { icon: string; text: string }) => (
+const Notice = ({ icon, text }: { icon: RERiriName; text: string }) => (
   <View style={styles.notice}>
     <RERiri name={icon} size={40} color={Theme.text('sub')} />
     <Text style={[styles.noticeText, { color: Theme.text('sub') }]}>{text}</Text>

@@ -8,7 +8,7 @@ import { formatNumber } from '../../lib/points';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
-import { Ion } from '../../ui/icons/Ion';
+import { Ion, type IonName } from '../../ui/icons/Ion';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 
@@ -16,7 +16,7 @@ interface Props {
   /** Without one there is no header. */
   title?: string;
   subtitle?: string;
-  icon?: string;
+  icon?: IonName;
   iconColor?: string;
   /** What is not in use shows neither progress nor points. */
   kind?: 'used' | 'installing' | 'complete';

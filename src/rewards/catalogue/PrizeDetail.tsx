@@ -90,7 +90,7 @@ function Explanation({ prize }: { prize: PrizeRecord }) {
       title: 'Where',
       text: 'Make sure your push notifications are enabled. That’s how you’ll know when we send your reward!',
     },
-  ];
+  ] as const;
   return (
     <Card style={styles.notes}>
       {notes.map(({ icon, title, text }) => (

@@ -91,7 +91,7 @@ function BumpButton({ points, isDone, buttonType, onPress }: ButtonProps) {
   const shared = {
     testID: 'Fist Bump',
     text: isDone ? 'Right On' : 'Fist Bump!',
-    icon: isDone ? '' : 'fontawesome|hand-rock-o',
+    icon: isDone ? undefined : ('fontawesome|hand-rock-o' as const),
     points: isDone ? 0 : points,
     disabled: isDone,
     style: styles.button,

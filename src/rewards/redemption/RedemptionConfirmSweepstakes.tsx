@@ -18,7 +18,7 @@ const notes = [
     title: 'Push Notifications',
     text: 'We will let you know if you win via push messages.',
   },
-];
+] as const;
 
 /** Tells a member that they are in a drawing, and what comes next. */
 export function RedemptionConfirmSweepstakes() {

@@ -4,7 +4,7 @@ import { type GlyphProps, hasGlyph } from './glyphs';
 type Glyph = keyof typeof Ionicons.glyphMap;
 
 /** What changed more than the "md-", "ios-" or "android-" that older names begin with. */
-const renamed: Record<string, Glyph> = {
+const renamed = {
   'close-circled': 'close-circle',
   'eye-disabled': 'eye-off',
   'ios-arrow-back': 'chevron-back',
@@ -12,14 +12,17 @@ const renamed: Record<string, Glyph> = {
   'ios-arrow-forward': 'chevron-forward',
   'ios-arrow-up': 'chevron-up',
   'ios-lock': 'lock-closed',
-};
+} as const satisfies Record<string, Glyph>;
+
+export type IonName = Glyph | keyof typeof renamed | `${'md' | 'ios' | 'android'}-${Glyph}`;
 
 /** A glyph of the Ionicons, by its present name or an older one. */
-export const Ion = ({ name, ...props }: GlyphProps) => (
+export const Ion = ({ name, ...props }: GlyphProps<IonName>) => (
   <Ionicons aria-hidden name={presentName(name)} {...props} />
 );
 
 function presentName(name: string): Glyph {
-  const glyph = renamed[name] ?? name.replace(/^(md|ios|android)-/, '');
+  const newNames: Record<string, Glyph | undefined> = renamed;
+  const glyph = newNames[name] ?? name.replace(/^(md|ios|android)-/, '');
   return hasGlyph(Ionicons, glyph) ? glyph : 'ellipse-outline';
 }

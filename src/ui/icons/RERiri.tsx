@@ -2,8 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { FontAwesome } from './FontAwesome';
 import { type GlyphProps, hasGlyph } from './glyphs';
 
+type Glyph = keyof typeof Ionicons.glyphMap;
+
 /** The Ionicon for a name, where it isn't called the same. */
-const pictures: Record<string, keyof typeof Ionicons.glyphMap> = {
+const pictures = {
   action: 'open',
   addcalen: 'calendar',
   addcart: 'bag-add',
@@ -248,14 +250,17 @@ const pictures: Record<string, keyof typeof Ionicons.glyphMap> = {
   yoga: 'body',
   zoom: 'search',
   zoomout: 'remove-circle',
-};
+} as const satisfies Record<string, Glyph>;
+
+export type RERiriName = Glyph | keyof typeof pictures | 'boxing';
 
 /**
  * A symbol by its short name: the English word without blanks, cut to eight letters, or nine for some.
  * A name without a picture shows a dot.
  */
-export function RERiri({ name, ...props }: GlyphProps) {
+export function RERiri({ name, ...props }: GlyphProps<RERiriName>) {
   if (name === 'boxing') return <FontAwesome name="hand-rock-o" {...props} />;
-  const picture = pictures[name] ?? (hasGlyph(Ionicons, name) ? name : 'ellipse-outline');
+  const others: Record<string, Glyph | undefined> = pictures;
+  const picture = others[name] ?? (hasGlyph(Ionicons, name) ? name : 'ellipse-outline');
   return <Ionicons aria-hidden name={picture} {...props} />;
 }

@@ -1,5 +1,7 @@
 import { render } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { FontAwesome } from './FontAwesome';
+import type { GlyphProps } from './glyphs';
 import { Ion } from './Ion';
 import { RERiri } from './RERiri';
 
@@ -22,8 +24,9 @@ test.each([
   ['FontAwesome', FontAwesome],
   ['RERiri', RERiri],
 ] as const)('%s draws every glyph in use', (set, Glyph) => {
+  const Any = Glyph as ComponentType<GlyphProps<string>>;
   const character = (name: string) => {
-    const { getByTestId } = render(<Glyph name={name} size={20} color="#fff" testID={name} />);
+    const { getByTestId } = render(<Any name={name} size={20} color="#fff" testID={name} />);
     return getByTestId(name, { includeHiddenElements: true }).children[0];
   };
   const unknown = character('no such glyph');

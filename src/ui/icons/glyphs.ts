@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 /** A glyph says nothing to a screen reader: the control or the text beside it does. */
-export interface GlyphProps {
-  name: string;
+export interface GlyphProps<Name extends string> {
+  name: Name;
   size: number;
   color: string;
   style?: StyleProp<TextStyle>;
