@@ -18,7 +18,7 @@ test('a gift card is chosen, ordered and paid once', async ({ page, member, sand
     data: { ...order, device_id, status: 500, times: 1 },
   });
   await request.click();
-  await page.getByText('Close', { exact: true }).click();
+  await page.getByText('OK', { exact: true }).click();
   await request.dblclick();
 
   await expect(page.getByText('ALL DONE!')).toBeVisible();

@@ -38,11 +38,9 @@ test('a game is paid once, after a failure too, and opens the next level', async
   await play(page, 7);
   await expect(page.getByText('You unlocked Veteran!')).toBeVisible();
 
-  await spoil(page, { method: 'POST', path: '/rewards', status: 500 });
-  const collect = button(page, 'Collect Your Points');
-  await collect.click();
-  await expect(button(page, 'Collecting...')).toBeHidden();
-  await collect.dblclick();
+  // The server pays, and its answer never arrives.
+  await spoil(page, { method: 'POST', path: '/rewards', drop: true, done: true });
+  await button(page, 'Collect Your Points').dblclick();
   await expect(button(page, 'Play Again')).toBeVisible();
   await expect(page.getByText('+10 points').last()).toBeVisible();
   expect((await member()).record.points).toBe(61_260);
