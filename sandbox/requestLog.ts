@@ -17,11 +17,7 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
   let entries: Entry[] = [];
 
   app.use(async (context, next) => {
-    const { method, path: served } = context.req;
-    // The path that the app has asked for tells whether it was on the servers for tests.
-    const path = new URL(context.req.url).pathname.startsWith('/staging/')
-      ? `/staging${served}`
-      : served;
+    const { method, path } = context.req;
     const entry: Entry = { method, path, params: context.get('params') };
     const isCall = method !== 'OPTIONS' && !isPage(path);
     if (isCall) entries = [...entries.slice(1 - KEPT), entry];
@@ -47,7 +43,8 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
 }
 
 /** Pages, scripts and pictures are not what the app asks its servers. */
-const isPage = (path: string) => /^\/$|^\/(sandbox|phone)(\/|$)|\.(?!json$)[a-z0-9]+$/.test(path);
+const isPage = (path: string) =>
+  /^\/$|^(\/staging)?\/(sandbox|phone)(\/|$)|\.(?!json$)[a-z0-9]+$/.test(path);
 
 const withoutIds = (path: string) =>
   path.replace(/\/(\d+|[0-9a-f]{8}-[0-9a-f-]{27})(?=[/.]|$)/g, '/*');

@@ -53,7 +53,7 @@ export class Call {
     if (known) return this.seen(known);
     // An app that outlived a restart of these servers goes on with the token that it holds.
     const returned = deviceId ? this.world.memberOn(deviceId) : undefined;
-    if (!returned || returned.token) unauthorized('unknown token');
+    if (!returned || returned.token || !this.world.gives(token)) unauthorized('unknown token');
     returned.token = token;
     return this.seen(returned);
   }
@@ -63,8 +63,10 @@ export class Call {
     const { identity } = this;
     const known = this.world.find(identity);
     if (known) return this.seen(known);
-    if (!identity.deviceId) refuse(422, 'nobody is known by these ids');
-    return this.seen(this.world.memberOn(identity.deviceId));
+    // Surveys may be asked for a player of the other servers, by that id alone.
+    const { playerId, deviceId = playerId && `player-${playerId}` } = identity;
+    if (!deviceId) refuse(422, 'nobody is known by these ids');
+    return this.seen(this.world.memberOn(deviceId));
   }
 
   /** This server's address as the caller sees it. */

@@ -62,6 +62,16 @@ test("a service takes no other service's key", async () => {
   expect(await ask('/api/v2/gift_cards', orbexa_api_key)).toBe(401);
   expect(await ask('/api/v2/gift_cards', api_key)).toBe(200);
   expect(await ask('/staging/orbexa/api/v2/offers.json', orbexa_staging_api_key)).toBe(200);
+  expect(await ask('/staging/orbexa/api/v2/offers.json', orbexa_api_key)).toBe(401);
+});
+
+test('the servers for tests know neither the members nor the tokens of the others', async () => {
+  const phone = await openPhone(sandbox, 'settled');
+  const record = '/api/v2/member/attributes.json';
+  expect(await phone.get(`/staging${record}`)).toMatchObject({ status: 'unauthorized' });
+  const there = await phone.post('/staging/api/v3/login/adid');
+  expect(there.id).not.toBe(phone.member.record.id);
+  expect(await phone.get(`/staging${record}`)).toMatchObject({ status: 'unauthorized' });
 });
 
 test('a day that passes lies behind the member, by the clock of the phone', async () => {

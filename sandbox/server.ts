@@ -6,7 +6,7 @@ import { getPath } from 'hono/utils/url';
 import { type Control, registerControls } from './controls';
 import { isServer, joinDevServer } from './devServer';
 import { registerFaults } from './faults';
-import { checkKey } from './keys';
+import { checkKey, isStaging, STAGING } from './keys';
 import { type PageOptions, registerFiles, registerPage } from './page';
 import { Realtime } from './realtime';
 import { readParams } from './request';
@@ -32,13 +32,11 @@ export interface Sandbox {
 export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> = {}) {
   const realtime = new Realtime();
   const world = new World(realtime, page.debug);
-  const controls: Control[] = [];
-  // Some clients join host and path with a second slash. The servers for tests are these too.
+  // The servers for tests offer the same, to members of their own.
+  const staging = new World(realtime, page.debug, true);
+  // Some clients join host and path with a second slash.
   const app = new Hono<Env>({
-    getPath: (request) =>
-      getPath(request)
-        .replace(/\/{2,}/g, '/')
-        .replace(/^\/staging\//, '/'),
+    getPath: (request) => getPath(request).replace(/\/{2,}/g, '/'),
   });
 
   app.use(
@@ -55,14 +53,15 @@ export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> 
   // Every answer tells when it was sent, a failure too: by the clock of whoever asks.
   app.use(async (context, next) => {
     await next();
-    const ahead = world.find(identityOf(context))?.ahead ?? 0;
+    const asked = isStaging(context.req.path) ? staging : world;
+    const ahead = asked.find(identityOf(context))?.ahead ?? 0;
     context.header('Date', new Date(Date.now() + ahead).toUTCString());
   });
   registerRequestLog(app, log);
   app.use(async (context, next) => {
     const read = await answer(context, async () => {
       const params = Object.assign(context.get('params'), await readParams(context));
-      checkKey(context.req.path, params);
+      checkKey(context.req.path, params.api_key ?? context.req.header('authorization'));
       return params;
     });
     return read.ok ? next() : read;
@@ -70,9 +69,12 @@ export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> 
   registerFaults(app);
   registerPage(app, page);
 
-  const routes = new Routes(app, world, controls);
-  for (const register of services) register(routes, world);
-  registerControls(routes, world, controls);
+  for (const [prefix, members] of [[STAGING, staging] as const, ['', world] as const]) {
+    const controls: Control[] = [];
+    const routes = new Routes(app, members, controls, prefix);
+    for (const register of services) register(routes, members);
+    registerControls(routes, members, controls);
+  }
   registerFiles(app, page);
   app.notFound((context) => context.json({ error: 'no such address' }, 404));
   app.onError((error, context) => {

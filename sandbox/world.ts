@@ -61,6 +61,8 @@ export class World {
     readonly realtime: Realtime,
     /** Debug builds are for developers only. */
     private readonly debug = false,
+    /** The servers for tests have members and tokens of their own. */
+    private readonly staging = false,
   ) {
     // The app's own test records are about this member.
     const { id, guid, player_id } = SampleMember;
@@ -75,9 +77,13 @@ export class World {
   /** Signs a device in: from then on its app has a token. */
   signIn(deviceId: string): Member {
     const member = this.memberOn(deviceId);
-    member.token ||= randomUUID();
+    member.token ||= this.newToken();
     return member;
   }
+
+  newToken = () => `${this.staging ? 'staging-' : ''}${randomUUID()}`;
+  /** Whether a token, known or not, is one of ours. */
+  gives = (token: string) => token.startsWith('staging-') === this.staging;
 
   /** The member of this device; an unknown device becomes a new member. */
   memberOn(deviceId: string): Member {
@@ -160,7 +166,7 @@ export class World {
 
   private add(deviceId: string): Member {
     const member: Member = {
-      ...newMember(deviceId, idsFor(deviceId)),
+      ...newMember(deviceId, idsFor(`${this.staging ? 'staging-' : ''}${deviceId}`)),
       deviceId,
       advertisingId: '',
       token: '',

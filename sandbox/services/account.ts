@@ -129,7 +129,7 @@ export function register(routes: Routes, world: World): void {
     title: 'Let the sign-in expire',
     run(member) {
       // Only the next sign-in tells the app of this one.
-      member.token = crypto.randomUUID();
+      member.token = world.newToken();
       return { token: 'refused until the device signs in again' };
     },
   });
