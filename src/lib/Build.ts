@@ -57,6 +57,7 @@ export interface BuildValues {
   SPORTS_API_KEY: string;
   SPORTS_V2_API_KEY: string;
   SURVEYS_API_KEY: string;
+  SURVEYS_STAGING_API_KEY: string;
   REALTIME_KEY: string;
   REALTIME_URL: string;
   INSTALL_TOKEN: string;

@@ -121,8 +121,10 @@ export function chosenIds(chosen: readonly AnswerOptionRecord[]) {
 
 function ask<Reply>(method: string, path: string, body?: object) {
   const { Build } = Lib;
-  const host = handles.surveyHost || Build.remote('surveys', 'api') || '';
-  const headers = { Authorization: Build.get('SURVEYS_API_KEY') ?? '' };
+  const { surveyHost } = handles;
+  const host = surveyHost || Build.remote('surveys', 'api') || '';
+  const key = Build.get(surveyHost ? 'SURVEYS_STAGING_API_KEY' : 'SURVEYS_API_KEY');
+  const headers = { Authorization: key ?? '' };
   return request<Reply>(method, host + path, { body, headers });
 }
 
