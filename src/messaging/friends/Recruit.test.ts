@@ -6,7 +6,7 @@ const member = { id: 1, player_id: 11, features: [] };
 
 test('who invited a new member is credited once, as soon as the servers can be reached', async () => {
   jest.useFakeTimers();
-  const { Lib } = startServices();
+  const { Lib, handles } = startServices();
   const sendings = () => servers.received(route).map(({ params }) => params.referrer_id);
 
   Lib.Recruit.setReferrer(7);
@@ -25,9 +25,11 @@ test('who invited a new member is credited once, as soon as the servers can be r
   expect(sendings()).toEqual([7, 7]);
   expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(true);
 
-  // An older account comes back: the invitation was not for that one.
+  // An older account comes back: the invitation was not for that one, nor are a developer's samples.
+  handles.fakeRecruitmentData = true;
   Lib.Member.set({ ...member, id: 2 });
   expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(false);
+  expect(handles.fakeRecruitmentData).toBeUndefined();
 });
 
 test.each([

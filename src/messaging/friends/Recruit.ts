@@ -128,5 +128,6 @@ Trigger.on('Member.set', 'Recruit', () => {
 });
 onOtherAccount('Recruit', () => {
   delete handles.successfulRecruitment;
+  delete handles.fakeRecruitmentData;
   Store.rm('referrer');
 });
