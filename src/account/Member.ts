@@ -7,15 +7,17 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { MemberRecord, MemberSession, PersonalData } from '../lib/records';
-import { isDecided } from '../lib/reply';
+import { isDecided, recordWith } from '../lib/reply';
 import { request } from '../lib/request';
 import { Store } from '../lib/Store';
+import { leaveServers, mainSide, needsStagingToken, type Side } from '../lib/servers';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { Util } from '../lib/Util';
 import { analytics } from '../platform/analytics';
 import { secureStorage } from '../platform/secureStorage';
 import { defaultFeatures } from './defaultFeatures';
+import { isListed } from './developers';
 import { emptyStore } from './emptyStore';
 import { checkOutage, goDown } from './maintenance';
 import { memberAccount } from './memberAccount';
@@ -61,7 +63,7 @@ export type Attribution = Record<string, unknown>;
 let ready = false;
 let isSigningOut = false;
 /** Whoever needs a new token meanwhile waits for the same. */
-let renewal: ReturnType<typeof signInDevice> | undefined;
+const renewals: { [Name in Side]?: Promise<boolean | undefined> } = {};
 /** The last account that was signed in during this run. */
 let account: MemberRecord['id'];
 const beginLoad = newestAnswers();
@@ -161,13 +163,12 @@ export const Member = {
   deviceId: () => secureStorage.get('device_id') || Lib.Build.get('DEVICE_ID'),
 
   /** Has the device prove who this is. Answers whether it could; nothing when no server has decided. */
-  async renewToken(): Promise<boolean | undefined> {
+  async renewToken(side: Side): Promise<boolean | undefined> {
     if (isSigningOut) return undefined;
-    renewal ??= signInDevice(Member.deviceId()).finally(() => {
-      renewal = undefined;
+    renewals[side] ??= newToken(side).finally(() => {
+      delete renewals[side];
     });
-    const member = await renewal;
-    return member === undefined ? undefined : member !== null;
+    return renewals[side];
   },
 
   /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
@@ -188,6 +189,8 @@ export const Member = {
     Member.makeAnonymous();
     Lib.JWT.remove();
     Lib.Prize.reset();
+    // The next account belongs to the servers of members.
+    leaveServers();
     emptyStore();
     secureStorage.set('device_id', Util.guid());
     await signInDevice(Member.deviceId());
@@ -212,9 +215,7 @@ export const Member = {
   program_disabled: () => !Member.anonymous() && Member.current.program_disabled === true,
 
   isDeveloper: (): boolean =>
-    Lib.Build.isDebug() === true ||
-    Lib.Network.connectedToWhitelistedIP() ||
-    Member.current.developer === true,
+    Lib.Build.isDebug() === true || Lib.Network.connectedToWhitelistedIP() || isListed(),
   isAdTester: () => Member.isDeveloper() || Member.is('ad_tester'),
   is: (flag: keyof MemberRecord): boolean =>
     Lib.Build.isDebug() === true || (!Member.anonymous() && Member.current[flag] === true),
@@ -264,18 +265,14 @@ function stripSecrets(record: MemberReply & { password?: string }) {
 
 /** The member of a device: null when the server has refused it, nothing when none has decided. */
 async function signInDevice(deviceId?: string): Promise<MemberRecord | null | undefined> {
-  const device = {
-    device_id: deviceId,
-    appsflyer_id: Lib.AppsFlyer.appsFlyerUID(),
-    developer: Member.isDeveloper(),
-  };
   const { id } = Member.current;
-  const answer = await Lib.Remote.signIn<MemberReply>(device);
+  const side = mainSide();
+  const answer = await Lib.Remote.signIn<MemberReply>(described(deviceId), side);
   const { reply, failed } = answer;
   const isReadable = isRecord(reply);
   checkOutage({ ...answer, failed: failed || !isReadable }, Member.anonymous() && !isReadable);
   // Another account came meanwhile: its token must stay.
-  if (Member.current.id !== id) return known();
+  if (Member.current.id !== id || side !== mainSide()) return known();
   // Others are asked by a 401 to come back with a good token. This is the way to one.
   const refusal = answer.status === 401 || isDecided(answer) ? null : undefined;
   if (!reply || typeof reply !== 'object') return refusal;
@@ -294,9 +291,39 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
   return refusal;
 }
 
+async function newToken(side: Side): Promise<boolean | undefined> {
+  if (side !== mainSide()) return fetchToken(side);
+  const member = await signInDevice(Member.deviceId());
+  return member === undefined ? undefined : member !== null;
+}
+
+/** For the account that the device has on the other side. The member stays who they are. */
+async function fetchToken(side: Side): Promise<true | undefined> {
+  const { id } = Member.current;
+  const answer = await Lib.Remote.signIn<MemberReply>(described(Member.deviceId()), side);
+  const reply = recordWith(answer, 'jwt');
+  if (!reply || Member.current.id !== id) return undefined;
+  Lib.JWT.set(reply.jwt, side);
+  return true;
+}
+
+const described = (device_id?: string) => ({
+  device_id,
+  appsflyer_id: Lib.AppsFlyer.appsFlyerUID(),
+  developer: Member.isDeveloper(),
+});
+
+/** The device has an account on each side. */
+async function followServers() {
+  if (needsStagingToken() && !Lib.JWT.of('staging')) await Member.renewToken('staging');
+  Member.load();
+}
+
 function refused(reply: MemberReply) {
   stripSecrets(reply);
   Lib.Event.track('device_id_signin_error', { ...reply });
   // Without a member there is nothing to show.
   if (Member.anonymous() && !handles.navigation) goDown();
 }
+
+Trigger.on('Servers.switched', 'Member', followServers);

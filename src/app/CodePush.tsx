@@ -65,8 +65,8 @@ export function CodePush({ children }: PropsWithChildren) {
 }
 
 /** "cp-stag-12" for the label "v12" of the staging deployment. */
-const CodePushVersion = (deployment?: string, label?: string | null) =>
-  `cp-${shortNames.get(deployment ?? '') ?? 'prod'}-${(label ?? 'v1').replace('v', '')}`;
+const CodePushVersion = (deployment: Deployment, label: string) =>
+  `cp-${shortNames.get(deployment) ?? 'prod'}-${label.replace('v', '')}`;
 
 /** Developers get a new script at once, everybody else when they start the app again. */
 const getInstallMode = () => (Lib.Member.isDeveloper() ? 'now' : 'on_restart');
@@ -83,8 +83,8 @@ function waitAtStart() {
 function sync(trace: Trace) {
   const deployment = Store.get('codePushDeployment', 'production');
   Store.set('codePushDeployment', deployment);
-  const label = Store.get('codePushLabel', '');
-  if (!label) Store.set('codePushLabel', 'v1');
+  const label = Store.get('codePushLabel', 'v1');
+  Store.set('codePushLabel', label);
   Store.set('cpVersion', CodePushVersion(deployment, label));
 
   const options = {

@@ -74,28 +74,46 @@ test('records that lack what a start needs leave a running app alone', async () 
   screen.getByRole('tab', { name: 'EARN' });
 });
 
-test.each([
-  [true, ['main', 'offers', 'gateway']],
-  // Nobody knows who the member is when the first settings are asked for.
-  [false, ['main', 'member in use', 'api in use', 'orbexa in use', 'gateway in use']],
-])(
-  'the chosen servers are asked from the first request on, and only for developers (developer: %s)',
-  async (developer, expected) => {
-    const { Store } = require('../lib/Store') as typeof import('../lib/Store');
-    Store.set('sevrinHost', 'https://staging.example/main');
-    Store.set('orbexaHost', 'https://staging.example/offers');
-    Store.set('gatewayHost', 'https://staging.example/gateway');
-    const asked = new Set<string>();
-    const served = globalThis.fetch;
-    globalThis.fetch = (async (url, init) => {
-      const [, staging, path] = /staging\.example\/(\w+)(\/.*)/.exec(String(url)) ?? [];
-      const [, inUse] =
-        /localhost:\d+\/(programs|api|member|orbexa|gateway)\//.exec(String(url)) ?? [];
-      if (staging || inUse) asked.add(staging ?? `${inUse} in use`);
-      return served(path ?? url, init);
-    }) as typeof fetch;
+describe('a start with the servers for tests', () => {
+  const staging = 'https://staging.example';
+  const record = 'api/v2/member/attributes.json';
 
-    await startApp({ ...anna, developer });
-    expect([...asked].sort()).toEqual([...expected].sort());
-  },
-);
+  /** There, the phone belongs to Bert, whom that side does not know as a developer. */
+  async function start(developer: boolean) {
+    const { Store } = require('../lib/Store') as typeof import('../lib/Store');
+    Store.set('sevrinHost', `${staging}/main`);
+    Store.set('orbexaHost', `${staging}/offers`);
+    Store.set('codePushDeployment', 'beta');
+    servers.answer('POST /main/api/v3/login/adid', { ...bert, jwt: 'token of staging' });
+    servers.answer(`GET /main/${record}`, bert);
+    const { secureStorage } = require('../platform/secureStorage');
+    secureStorage.set('jwt', 'token of production');
+    return { Store, ...(await startApp({ ...anna, developer })) };
+  }
+
+  test.each([
+    ['is on the list of developers', true, '203.0.113.1', 'bert'],
+    ['is at a trusted address', false, '192.0.2.1', 'bert'],
+    ['is no developer any more', false, '203.0.113.1', 'anna'],
+  ])('for who %s', async (_case, developer, address, guid) => {
+    const { Network } = require('../lib/Network') as typeof import('../lib/Network');
+    const isTrusted = () => Network.ipAddress === '192.0.2.1';
+    jest.spyOn(Network, 'connectedToWhitelistedIP').mockImplementation(isTrusted);
+    servers.answer('GET /echo', address);
+
+    const { Lib, Store } = await start(developer);
+    const isDeveloper = guid === 'bert';
+    expect(Lib.Member.current.guid).toBe(guid);
+    expect(Lib.Member.isDeveloper()).toBe(isDeveloper);
+    expect(Store.get('sevrinHost', '')).toBe(isDeveloper ? `${staging}/main` : '');
+    expect(Store.get('codePushDeployment', 'production')).toBe(isDeveloper ? 'beta' : 'production');
+  });
+
+  test('sends each side the token that it has given', async () => {
+    await start(true);
+    const tokens = (route: string) => new Set(servers.received(route).map(({ token }) => token));
+    expect(tokens(`GET /${record}`)).toEqual(new Set(['token of production']));
+    expect(tokens('GET /main/programs/gleam-play/config/runtime.json')).toEqual(new Set(['']));
+    expect(tokens('GET /offers/api/v1/actions/today.json')).toEqual(new Set(['token of staging']));
+  });
+});

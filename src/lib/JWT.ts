@@ -3,6 +3,7 @@ import { Debug } from './Debug';
 import { isRecord } from './isRecord';
 import { onOtherAccount } from './onOtherAccount';
 import { type Answer, isFilled, isUnauthorized } from './reply';
+import { mainSide, type Side } from './servers';
 import { Trigger } from './Trigger';
 
 declare module './Trigger' {
@@ -13,18 +14,28 @@ declare module './Trigger' {
   }
 }
 
+const names = { production: 'jwt', staging: 'jwt_staging' } as const;
+const tokens = {
+  production: secureStorage.get(names.production) ?? '',
+  staging: secureStorage.get(names.staging) ?? '',
+};
+
 /** The token that every request carries, and whether it opens the member's personal data. */
 export const JWT = {
-  val: secureStorage.get('jwt') ?? '',
+  /** That of the main API. */
+  get val(): string {
+    return JWT.of(mainSide());
+  },
+  of: (side: Side) => tokens[side],
   /** Undefined until a server has told. */
   authorized: undefined as boolean | undefined,
 
-  set(token?: string | null) {
+  /** Keeps what a server has given, by default the main API. */
+  set(token?: string | null, side = mainSide()) {
     if (!token) return;
     // What the former one could not open, this one may.
-    if (token !== JWT.val && JWT.isClosed()) authorize(undefined);
-    JWT.val = token;
-    keep(token);
+    if (side === mainSide() && token !== JWT.val && JWT.isClosed()) authorize(undefined);
+    keep(token, side);
   },
 
   get(callback: (token: string) => void) {
@@ -47,8 +58,8 @@ export const JWT = {
   },
 
   remove(callback?: () => void) {
-    JWT.val = '';
-    keep('');
+    keep('', 'production');
+    keep('', 'staging');
     authorize(undefined);
     Trigger.fire('JWT.removed');
     callback?.();
@@ -77,11 +88,14 @@ const isData = (reply: unknown) =>
     : isFilled(reply) && !String(reply.status).includes('500');
 
 onOtherAccount('JWT', () => authorize(undefined));
+// There, the same account may be open or closed.
+Trigger.on('Servers.switched', 'JWT', () => authorize(undefined));
 
-function keep(token: string) {
+function keep(token: string, side: Side) {
+  tokens[side] = token;
   try {
-    if (token) secureStorage.set('jwt', token);
-    else secureStorage.remove('jwt');
+    if (token) secureStorage.set(names[side], token);
+    else secureStorage.remove(names[side]);
   } catch (error) {
     Debug.warn('jwt_security', 'The token cannot be kept', error);
   }

@@ -2,8 +2,10 @@ import { analytics } from '../platform/analytics';
 import { handles } from './handles';
 import { Lib } from './Lib';
 import { LiveUpdateVersion } from './LiveUpdateVersion';
+import { addQuery } from './query';
 import { type Params, phoneParams, RestClient } from './RestClient';
 import { Store } from './Store';
+import { mainSide, type Side } from './servers';
 
 class MainApi extends RestClient {
   protected readonly tag = 'remote_requests';
@@ -24,15 +26,26 @@ class MainApi extends RestClient {
 
   /** A developer's own host replaces any other. ":program_id" stands for the edition. */
   endpoint(path: string, host?: string) {
-    const base =
-      handles.sevrinHost || host || Lib.Build.remote('sevrin', 'api') || Lib.Build.get('API_HOST');
-    return (base ?? '') + path.replaceAll(':program_id', Lib.Build.get('PROGRAM_ID') ?? '');
+    const base = handles.sevrinHost || host || hostOf('production');
+    return base + path.replaceAll(':program_id', Lib.Build.get('PROGRAM_ID') ?? '');
   }
 
-  /** Signs a device in. Without a good token, this is the way to one. */
-  signIn<Reply>(device: object) {
-    const url = this.endpoint('/api/v3/login/adid');
-    return this.send<Reply>('POST', url, Lib.JWT.val, this.params(device));
+  /** Signs a device in on one side. Without a good token, this is the way to one. */
+  signIn<Reply>(device: object, side: Side) {
+    const url = `${hostOf(side)}/api/v3/login/adid`;
+    return this.send<Reply>('POST', url, Lib.JWT.of(side), this.paramsFor(side, device));
+  }
+
+  /** The member's record in production, whatever server a developer has switched to. */
+  getInProduction<Reply>() {
+    const url = `${hostOf('production')}/api/v2/member/attributes.json`;
+    return this.ask<Reply>('GET', addQuery(url, this.paramsFor('production')));
+  }
+
+  /** The ids of the member are those of the side in use. */
+  private paramsFor(side: Side, own?: object) {
+    const ids = side !== mainSide() && { member_id: null, player_id: null };
+    return this.params({ ...ids, ...own });
   }
 
   /** The caller's values replace common ones of the same name, but never `device_info`. */
@@ -64,6 +77,11 @@ class MainApi extends RestClient {
     return info;
   }
 }
+
+const hostOf = (side: Side) =>
+  (side === 'staging'
+    ? handles.sevrinHost || Lib.Build.get('SEVRIN_STAGING_HOST')
+    : Lib.Build.remote('sevrin', 'api') || Lib.Build.get('API_HOST')) ?? '';
 
 /** The client of the main API. */
 export const Remote = new MainApi();

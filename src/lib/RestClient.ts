@@ -44,7 +44,7 @@ export abstract class RestClient {
     return this.ask<Reply>('DELETE', url, this.params(params));
   }
 
-  private ask<Reply>(method: string, url: string, body?: Params) {
+  protected ask<Reply>(method: string, url: string, body?: Params) {
     return withGoodToken(url, (token) => this.send<Reply>(method, url, token, body));
   }
 

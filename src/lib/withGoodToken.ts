@@ -1,5 +1,6 @@
 import { Lib } from './Lib';
 import type { Answer } from './reply';
+import { sideOf } from './servers';
 
 const rest = 60 * 60_000;
 /** Until when a path that refuses a fresh token too brings no further sign-in. */
@@ -18,20 +19,21 @@ export async function withGoodToken<Reply>(
 ): Promise<Answer<Reply>> {
   const { id, anonymous } = Lib.Member.current;
   const isOtherAccount = () => Lib.Member.current.id !== id;
-  const token = Lib.JWT.val;
+  const side = sideOf(url);
+  const token = Lib.JWT.of(side);
   const answer = await send(token);
   if (answer.status !== 401) return answer;
   if (isOtherAccount()) return silence;
   if (anonymous) return answer;
 
   const [path = ''] = url.split('?', 1);
-  if (token === Lib.JWT.val) {
+  if (token === Lib.JWT.of(side)) {
     if (Date.now() < (resting.get(path) ?? 0)) return answer;
-    const isRenewed = await Lib.Member.renewToken();
+    const isRenewed = await Lib.Member.renewToken(side);
     if (isRenewed === undefined || isOtherAccount()) return silence;
     if (!isRenewed) return answer;
   }
-  const second = await send(Lib.JWT.val);
+  const second = await send(Lib.JWT.of(side));
   if (second.status === 401) resting.set(path, Date.now() + rest);
   return second;
 }

@@ -1,7 +1,7 @@
 import * as SecureStore from 'expo-secure-store';
 
 /** Every secret by its name. They are listed here because the phone cannot tell what it keeps. */
-const names = ['jwt', 'device_id'] as const;
+const names = ['jwt', 'jwt_staging', 'device_id'] as const;
 type SecretName = (typeof names)[number];
 
 /** Secrets, such as the bearer token, in the phone's own secure storage. */

@@ -2,6 +2,7 @@ import type { Deployment } from '../../app/CodePush';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
+import { switchServer } from '../../lib/servers';
 import { liveUpdate } from '../../platform/liveUpdate';
 import type { MenuItem } from './MenuSection';
 
@@ -43,8 +44,7 @@ function serverSwitch(name: string, handle: ServerHandle, staging = ''): MenuIte
     title: `${name}: ${handles[handle] ? 'Staging' : 'Production'}`,
     onPress() {
       if (!staging) return Lib.Modals.alert('This build has no staging server.', name);
-      handles[handle] = handles[handle] ? '' : staging;
-      Store.set(handle, handles[handle]);
+      switchServer(handle, handles[handle] ? '' : staging);
     },
   };
 }

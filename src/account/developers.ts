@@ -1,0 +1,29 @@
+import { askLater } from '../lib/askLater';
+import { handles } from '../lib/handles';
+import { Lib } from '../lib/Lib';
+import { recordWith } from '../lib/reply';
+import { hasSwitched, leaveServers } from '../lib/servers';
+import type { MemberReply } from './Member';
+
+/** What production last said of who has switched to staging. Only developers can, so they were one then. */
+let isListedInProduction = true;
+
+/** Whether the member is on the list of developers. Staging has another one, which says nothing. */
+export const isListed = () =>
+  handles.sevrinHost ? isListedInProduction : Lib.Member.current.developer === true;
+
+/** Who is no developer any more has no menu to switch back in. To be asked at each start. */
+export async function checkSwitchedServers() {
+  if (!hasSwitched()) return;
+  const record = recordWith(await Lib.Remote.getInProduction<MemberReply>(), 'id');
+  if (!record) {
+    askLater('checkSwitchedServers', checkSwitchedServers);
+    return;
+  }
+  isListedInProduction = record.developer === true;
+  if (isListedInProduction || Lib.Build.isDebug()) return;
+  await Lib.Network.getPublicIPAddress();
+  if (Lib.Network.connectedToWhitelistedIP()) return;
+  leaveServers();
+  Lib.Member.load();
+}
