@@ -210,7 +210,7 @@ export const sweepstakes = {
   disclaimer: 'No purchase necessary. Open to members of 18 years and older.',
   points: 1000,
   end_at: '2030-12-31T23:59:59.000Z',
-} as const;
+};
 
 export const findPrize = (id: number) => prizes.find((prize) => prize.id === id);
 

@@ -1,32 +1,30 @@
-import { dailyPrize, findPrize, type Prize, prizes, sweepstakes } from '../catalog/prizes';
+import { dailyPrize, type Prize, prizes, sweepstakes } from '../catalog/prizes';
 import { refuse, type Values } from '../request';
 import type { Routes } from '../routes';
+import { perMember } from '../world';
 
-const gear = prizes.filter(({ prize_type }) => prize_type === 'Gear');
-const inSizes = gear.filter(({ sizes }) => sizes);
-const giftCards = prizes.filter(({ prize_type }) => prize_type === 'Giftcard');
-const collections: Record<string, (Prize | typeof sweepstakes)[]> = {
-  Men: inSizes,
-  Gear_Only_Females_ONBELITE: inSizes,
-  Sweepstakes: [sweepstakes],
-};
+/** The catalogue is the same for all, until something of it changes for a member. */
+export const catalogueOf = perMember(() => structuredClone({ prizes, sweepstakes }));
+
+const isGear = ({ prize_type }: Prize) => prize_type === 'Gear';
+const isCard = ({ prize_type }: Prize) => prize_type === 'Giftcard';
 
 /** What points can be spent on, and what the member has set as a goal. */
 export function register(routes: Routes): void {
-  routes.get('/api/v2/gift_cards', ({ params }) => {
+  routes.get('/api/v2/gift_cards', ({ visitor, params }) => {
     const limit = params.number('limit', 20);
     const start = (params.number('page', 1) - 1) * limit;
-    const found = prizes.filter((prize) => isWanted(prize, params));
+    const found = catalogueOf(visitor).prizes.filter((prize) => isWanted(prize, params));
     return inOrder(found, params.text('order', 'featured,redemption_count desc')).slice(
       start,
       start + limit,
     );
   });
 
-  routes.get('/api/v2/gift_cards/:id.json', ({ path }) => {
-    const id = Number(path.id);
-    const prize = [dailyPrize, sweepstakes].find((other) => other.id === id) ?? findPrize(id);
-    return prize ?? refuse(404, 'Couldn’t find this prize');
+  routes.get('/api/v2/gift_cards/:id.json', ({ visitor, path }) => {
+    const known = catalogueOf(visitor);
+    const all = [dailyPrize, known.sweepstakes, ...known.prizes];
+    return all.find(({ id }) => id === Number(path.id)) ?? refuse(404, 'Couldn’t find this prize');
   });
 
   routes.post('/member/update.json', ({ member, params }) => {
@@ -36,20 +34,66 @@ export function register(routes: Routes): void {
   });
 
   const program = routes.under('/programs/:slug');
-  program.get('/prizes.json', () => prizes);
+  program.get('/prizes.json', ({ visitor }) => catalogueOf(visitor).prizes);
   program.get('/prizes/daily.json', () => dailyPrize);
-  program.get('/prizes/onboarding2.json', ({ params }) => {
+  program.get('/prizes/onboarding2.json', ({ visitor, params }) => {
     const ids = params.list('ids', []).map(Number);
+    const gear = catalogueOf(visitor).prizes.filter(isGear);
     return gear.filter(({ id }) => !ids.length || ids.includes(id));
   });
 
   routes.get('/api/v1/prize_collections/:name', ({ member, path: { name = '' } }) => {
+    const known = catalogueOf(member);
+    const inSizes = known.prizes.filter(({ sizes }) => sizes);
+    const collections: Record<string, object[]> = {
+      Men: inSizes,
+      Gear_Only_Females_ONBELITE: inSizes,
+      Sweepstakes: [known.sweepstakes],
+    };
     const hasGear = member.record.program_slug !== 'gleam-play';
-    const forNewMembers = hasGear ? inSizes : giftCards.slice(0, 6);
+    const forNewMembers = hasGear ? inSizes : known.prizes.filter(isCard).slice(0, 6);
     const found = name.startsWith('onboarding') ? forNewMembers : collections[name];
     return found ? { name, prizes: found } : refuse(404, 'no such collection');
   });
+
+  routes.control({
+    name: 'change-price',
+    section: 'Points and rewards',
+    title: 'A new price',
+    fields: { card: prizes.filter(isCard).map(({ name }) => name), points: '55000' },
+    run(member, values) {
+      const card = findByName(catalogueOf(member).prizes, values.text('card'));
+      const rate = values.number('points') / card.earn_points;
+      for (const price of [card, ...(card.cards ?? [])]) {
+        price.points = Math.round((price.points ?? 0) * rate);
+        price.earn_points = Math.round(price.earn_points * rate);
+      }
+      return { [card.name]: card.earn_points };
+    },
+  });
+
+  routes.control({
+    name: 'remove-prize',
+    section: 'Points and rewards',
+    title: 'A prize goes',
+    // With a value, as 5, the others of the card stay.
+    fields: { prize: [...prizes, sweepstakes].map(({ name }) => name), value: '' },
+    run(member, values) {
+      const known = catalogueOf(member);
+      const name = values.text('prize');
+      const dollars = values.number('value', 0);
+      if (name === sweepstakes.name) known.sweepstakes.end_at = new Date().toISOString();
+      else if (dollars) {
+        const card = findByName(known.prizes, name);
+        card.cards = card.cards?.filter(({ price }) => price !== dollars);
+      } else known.prizes.splice(known.prizes.indexOf(findByName(known.prizes, name)), 1);
+      return { gone: dollars ? `${name} - $${dollars}` : name };
+    },
+  });
 }
+
+const findByName = (list: Prize[], wanted: string) =>
+  list.find(({ name }) => name === wanted) ?? refuse(422, `there is no ${wanted}`);
 
 function isWanted(prize: Prize, params: Values): boolean {
   return (

@@ -1,12 +1,5 @@
 import { SampleClaimedGiftCards } from '../../src/devtools/samples/sampleRedemptions';
-import {
-  dailyPrize,
-  findPrize,
-  type Prize,
-  sweepstakes,
-  type Variant,
-  variantsOf,
-} from '../catalog/prizes';
+import { dailyPrize, type Prize, sweepstakes, type Variant, variantsOf } from '../catalog/prizes';
 import { payElite } from '../elite';
 import { nextId } from '../nextId';
 import { refuse, type Values } from '../request';
@@ -16,6 +9,7 @@ import { isToday, type Member, perMember, pointsOfToday, type World } from '../w
 import { type Bonus, findBonus } from './bonuses';
 import { sendMessage } from './messages';
 import { CLOSED, isClosed } from './privateData';
+import { catalogueOf } from './prizes';
 import { payReferrer } from './recruits';
 
 const PROCESSING = 2;
@@ -163,17 +157,14 @@ interface Order {
 function price(member: Member, wanted: Values): Order | { error: string } {
   const id = wanted.number('gift_card_id');
   if (id === dailyPrize.id) return dailyEntry(member);
+  const catalogue = catalogueOf(member);
   if (id === sweepstakes.id) {
-    return {
-      prize: sweepstakes,
-      variants: [],
-      points: sweepstakes.points,
-      discount: 0,
-      rebates: [],
-    };
+    const { points, end_at } = catalogue.sweepstakes;
+    if (isPast(end_at)) return { error: 'This drawing has ended.' };
+    return { prize: sweepstakes, variants: [], points, discount: 0, rebates: [] };
   }
 
-  const prize = findPrize(id);
+  const prize = catalogue.prizes.find((each) => each.id === id);
   if (!prize) return { error: 'This reward is not available any more.' };
   const data = wanted.record('data', {});
   const variants = variantsOf(prize);
