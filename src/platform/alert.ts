@@ -2,8 +2,8 @@ import { Alert } from 'react-native';
 
 export interface AlertButton {
   text: string;
-  /** At most one: it closes the alert without a choice. */
-  style?: 'cancel';
+  /** "cancel" closes the alert without a choice, and there is at most one. */
+  style?: 'cancel' | 'destructive';
   onPress?: () => void;
 }
 

@@ -28,7 +28,13 @@ export const placedOrders = {
       Lib.Modals.fork(
         'Cancel Redemption',
         'We will cancel your redemption and not fulfill your reward. Your points will be refunded.\nAre you sure you want to cancel your redemption?',
-        [{ title: 'Yes, cancel my reward', callback: () => resolve(sendCancellation(order)) }],
+        [
+          {
+            title: 'Yes, cancel my reward',
+            callback: () => resolve(sendCancellation(order)),
+            isDestructive: true,
+          },
+        ],
         'No, do not cancel',
         () => resolve(false),
       );

@@ -7,6 +7,8 @@ import { DialogCard } from './DialogCard';
 export interface ForkOption {
   title: string;
   callback?: () => void;
+  /** It takes something away for good. */
+  isDestructive?: boolean;
 }
 
 interface Props {
@@ -25,6 +27,9 @@ export function ForkCard({ headline, text, options, cancelText, cancelCallback }
     callback?.();
   };
   const look = { style: styles.row, textShadow: false };
+  const red = { color: Colors.red };
+  // The way out is red only where no answer does harm.
+  const isDangerous = options.some(({ isDestructive }) => isDestructive);
 
   return (
     <DialogCard
@@ -35,13 +40,19 @@ export function ForkCard({ headline, text, options, cancelText, cancelCallback }
       style={styles.card}
     >
       <ScrollView style={styles.rows} bounces={false}>
-        {options.map(({ title, callback }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
-          <Button key={index} text={title} onPress={choose(callback)} {...look} />
+        {options.map(({ title, callback, isDestructive }, index) => (
+          <Button
+            // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
+            key={index}
+            text={title}
+            textStyle={isDestructive && red}
+            onPress={choose(callback)}
+            {...look}
+          />
         ))}
         <Button
           text={cancelText || 'Cancel'}
-          textStyle={{ color: Colors.red }}
+          textStyle={!isDangerous && red}
           onPress={choose(cancelCallback)}
           {...look}
         />

@@ -80,7 +80,11 @@ export const Modals = {
       );
       return;
     }
-    const buttons = options.map(({ title, callback }) => ({ text: title, onPress: callback }));
+    const buttons = options.map(({ title, callback, isDestructive }) => ({
+      text: title,
+      onPress: callback,
+      style: isDestructive ? ('destructive' as const) : undefined,
+    }));
     showAlert({
       title: Modals.safeSTR(headline) ?? '',
       message: Modals.safeSTR(text),
