@@ -59,6 +59,12 @@ export const press = (page: Page, name: string | RegExp) =>
 export const follow = (page: Page, link: string) =>
   page.evaluate((address) => phone?.openLink(address), link);
 
+/** Looks at something else on the phone, and returns to the app. */
+export async function comeBack(page: Page) {
+  await page.evaluate(() => phone?.openSettings('android.settings.SETTINGS'));
+  await page.locator('phone-screen').getByRole('button', { name: 'Back' }).click();
+}
+
 /** Opens the app with a member who knows it, and waits for the rooms. */
 export async function openRooms(page: Page) {
   await page.goto('/?member=settled');

@@ -25,8 +25,8 @@ export const CheckPoints = {
   max_day: (day: number) => CheckPoints.day() <= day,
 
   prize_chosen: () => Lib.Prize.isChosen(),
-  gift_card_chosen: () => CheckPoints.prize_chosen() && prizeType() === 'Giftcard',
-  gear_chosen: () => CheckPoints.prize_chosen() && Lib.Prize.chosen().template === 'gear',
+  gift_card_chosen: () => CheckPoints.prize_chosen() && Lib.Prize.chosenKind() === 'Giftcard',
+  gear_chosen: () => CheckPoints.prize_chosen() && Lib.Prize.chosenKind() === 'Gear',
   can_redeem: () => Lib.Prize.can_redeem(),
   has_redeemed: () =>
     toPoints(Lib.Member.current.redemption_count) > 0 ||
@@ -68,8 +68,6 @@ export const CheckPoints = {
   check: (name: string): unknown =>
     Object.hasOwn(CheckPoints, name) ? CheckPoints[name as 'has_redeemed']() : undefined,
 };
-
-const prizeType = () => Lib.Prize.chosen().prize_type;
 
 function isInClub() {
   const { slug } = Lib.Program.current;

@@ -5,6 +5,7 @@ import type { BonusRecord, PrizeRecord } from './records';
 
 const bonuses = 'GET /bonuses/available.json';
 const anna: MemberRecord = { id: 1, player_id: 11, points: 30_000, features: [] };
+const update = 'POST /member/update.json';
 const value = { price: 5, earn_points: 45_000, sku: 'U1' };
 const books: PrizeRecord = {
   id: 7,
@@ -46,6 +47,62 @@ async function offer(...offered: BonusRecord[]) {
   servers.answer(bonuses, offered);
   await Lib.Bonus.init();
 }
+
+describe('the catalogue', () => {
+  const path = 'GET /api/v2/gift_cards/7.json';
+  const at = (earn_points: number) => ({ ...books, cards: [{ ...value, earn_points }] });
+  const comeBack = async () => {
+    Trigger.fire('App.resume');
+    await answered();
+  };
+
+  test('tells the price of whatever is in hand, also after a restart without a connection', async () => {
+    choose();
+    const inHand = Lib.Prize.chosen();
+    for (const price of [55_000, 25_000]) {
+      servers.answer(path, at(price));
+      await comeBack();
+      expect(Lib.Prize.chosen()).toMatchObject({ points: price, variant: { earn_points: price } });
+      expect(Lib.Prize.discounted_points(inHand)).toBe(price);
+      expect(Lib.Prize.progress()).toBe(price > 30_000 ? 54 : 100);
+    }
+    start();
+    servers.answer(path, '<html>', 502);
+    expect(Lib.Prize.chosen().points).toBe(25_000);
+  });
+
+  test('is believed by the question that was asked last', async () => {
+    choose();
+    let answerFirst: (answer: object) => void = () => {};
+    const late = new Promise<never>((resolve) => (answerFirst = resolve as never));
+    jest.spyOn(Lib.Remote, 'get').mockReturnValueOnce(late);
+    const first = Lib.Prize.get(7);
+    servers.answer(path, at(55_000));
+    await Lib.Prize.get(7);
+    answerFirst({ reply: at(45_000), failed: false, status: 200 });
+    await first;
+    expect(Lib.Prize.chosen().points).toBe(55_000);
+  });
+
+  test.each([
+    ['the card', { error: 'Not found' }, 404],
+    ['its last value', { ...books, cards: [] }, 200],
+    ['its value', { ...books, cards: [{ ...value, price: 25 }] }, 200],
+    ['a card that is only kept', { ...books, active: false }, 200],
+  ])(
+    'has lost %s: the choice ends, and the member hears of it once',
+    async (_case, body, status) => {
+      servers.answer(update, { status: 'success' });
+      choose();
+      servers.answer(path, body, status);
+      await comeBack();
+      await comeBack();
+      expect(Lib.Prize.isChosen()).toBe(false);
+      expect(servers.received(update).at(-1)?.params.member).toMatchObject({ prize_id: null });
+      expect(jest.mocked(Lib.Modals.confirm).mock.calls).toHaveLength(1);
+    },
+  );
+});
 
 describe('rebates', () => {
   const inOneHour = () => new Date(Date.now() + 3_600_000).toISOString();
@@ -130,19 +187,43 @@ describe('the choice of the last run', () => {
   const pizza = { id: 8, name: 'Pizza', provider: 'TangoCard', points: 90_000 };
   const ten = { price: 10, earn_points: 90_000, sku: 'U2' };
 
+  async function chooseAndClose() {
+    choose();
+    await answered();
+  }
+
   test.each([
     ['the prize', pizza, 200, 'Pizza - $10'],
-    ['an error', { error: 'Not found' }, 404, 'Books - $5'],
     ['an error that looks like a prize', pizza, 500, 'Books - $5'],
     ['null', null, 200, 'Books - $5'],
+    ['a refusal', { error: 'Come back later' }, 403, 'Books - $5'],
   ])('when the server answers %s', async (_case, body, status, name) => {
-    choose();
+    servers.answer(update, { status: 'success' });
+    await chooseAndClose();
     start({ ...anna, prize_id: 8, prize_variant: ten });
     servers.answer(path, body, status);
     const restored = Lib.Prize.init();
     expect(Lib.Prize.chosen()).toMatchObject({ name: 'Books - $5', points: 45_000 });
     await restored;
     expect(Lib.Prize.chosen().name).toBe(name);
+  });
+
+  test('is told to the server that has not heard of it, and no older record takes its place', async () => {
+    servers.answer(update, '<html>', 502);
+    await chooseAndClose();
+    start({ ...anna, prize_id: 8, prize_variant: ten });
+    servers.answer(path, pizza);
+    servers.answer(update, { status: 'success' });
+    await Promise.all([Lib.Member.load(), Lib.Prize.init()]);
+    servers.silence('GET /api/v2/member/attributes.json');
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(Lib.Prize.chosen().name).toBe('Books - $5');
+    expect(servers.received(update).at(-1)?.params.member).toMatchObject({
+      prize_id: 7,
+      prize_variant: { price: 5, earn_points: 45_000 },
+    });
+    // The app may close again before the member's own record comes.
+    expect(Store.get('account:member', {}).prize_id).toBe(7);
   });
 
   test('gives way to what the member has chosen meanwhile, and needs no option', async () => {
@@ -207,14 +288,13 @@ test('of several choices the first and the last count, and a later removal ends 
   expect(posted()).toEqual([1, 3]);
 
   Lib.Prize.choose({ ...books, id: 4 });
-  expect(await Lib.Prize.remove()).toBe(true);
+  Lib.Prize.remove();
   await jest.advanceTimersByTimeAsync(2000);
   expect(posted()).toEqual([1, 3, null]);
   expect(Lib.Prize.current).toBeNull();
 });
 
 test('a choice that the server has not heard of is told again', async () => {
-  const update = 'POST /member/update.json';
   servers.answer(update, '<html>', 502);
   Lib.Prize.choose({ ...books, id: 5 });
   await answered();

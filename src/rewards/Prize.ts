@@ -1,6 +1,6 @@
 import { dispatch, setPrize } from '../lib/actions';
-import { askLater, neverMind } from '../lib/askLater';
-import { changes } from '../lib/changes';
+import { askLater, chances, neverMind } from '../lib/askLater';
+import { owed } from '../lib/errands';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
@@ -10,8 +10,11 @@ import { isDecided } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
+import { decodeHtml } from '../ui/decodeHtml';
+import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { dailyPrize } from './dailyPrize';
 import { kindOf } from './kindOf';
+import { latestPrizes } from './latestPrizes';
 import { prizeCatalogue } from './prizeCatalogue';
 import { prizePrices } from './prizePrices';
 import type { PrizeRecord } from './records';
@@ -31,8 +34,6 @@ declare module '../lib/Store' {
 
 /** Counts the member's choices. What waits, for its turn or for the server, goes on only as the newest. */
 let choices = 0;
-/** What the member was saving for, when the servers have it no more. */
-let gone: MemberRecord['prize_id'];
 
 /** What points can be spent on, and what the member is saving for. */
 export const Prize = {
@@ -46,11 +47,13 @@ export const Prize = {
   /** The chosen prize at the price of today; without `id` when there is none. */
   chosen(): PrizeRecord {
     const { current } = Prize;
-    if (current?.variant && Prize.variant_points(current) !== current.points) {
-      Prize.current = Prize.prize_with_variant(current, current.variant);
+    if (current && Prize.variant_points(current) !== current.points) {
+      Prize.current = Prize.today(current);
     }
     return Prize.current ?? {};
   },
+
+  chosenKind: () => kindOf(Prize.chosen()),
 
   /** `silent` leaves out the analytics event. A second choice within 2 seconds counts at their end. */
   choose(prize?: PrizeRecord | null, silent = false) {
@@ -59,10 +62,10 @@ export const Prize = {
     chooseInTurn(choices, prize, silent);
   },
 
-  /** Answers whether the server has forgotten the choice. */
-  async remove(): Promise<boolean> {
+  remove() {
     choices += 1;
-    return (await removeInTurn(choices)) ?? false;
+    tell(null);
+    tellServer();
   },
 
   /** Forgets the choice on this phone only. */
@@ -72,27 +75,25 @@ export const Prize = {
     Store.rm('prize');
   },
 
-  /** Restores the choice of the last run, then takes the server's record of it. */
+  /** Restores the choice of the last run, or the one that the server knows from another phone. */
   async init(): Promise<void> {
     neverMind('Prize.init');
     const stored = Store.get('prize', {});
     if (stored.id) hold(stored);
     const { prize_id, prize_variant } = Lib.Member.current;
-    const number = choices;
-    const prize = prize_id ? await Prize.get(prize_id) : undefined;
-    if (number !== choices) return;
-    if (prize) hold(Prize.prize_with_variant(prize, prize_variant));
-    else if (prize === null) {
-      gone = prize_id;
-      changes.tell();
-    } else if (prize_id) askLater('Prize.init', () => Prize.init());
+    // A choice that the server has not heard of yet is newer than what it knows.
+    if (prize_id && !isUntold()) await renew({ id: prize_id, variant: prize_variant });
+    else await Prize.renew();
+  },
+
+  /** Asks what the chosen prize costs today, and whether it can still be had. */
+  async renew(): Promise<void> {
+    if (Prize.current?.id) await renew(Prize.current);
   },
 
   /** Whether the member is saving for a prize. Its record may still be on its way. */
-  isChosen(): boolean {
-    const { prize_id } = Lib.Member.current;
-    return Boolean(Prize.chosen().id || (prize_id && prize_id !== gone));
-  },
+  isChosen: (): boolean =>
+    Boolean(Prize.chosen().id || (Lib.Member.current.prize_id && !isUntold())),
 
   /** Chooses the cheapest gear that is offered to new members, for one who has chosen nothing. */
   async auto_choose_prize(ids?: unknown): Promise<PrizeRecord | undefined> {
@@ -155,43 +156,76 @@ export const Prize = {
 const chooseInTurn = limit(
   2000,
   'first and latest',
-  async (number: number, prize: PrizeRecord, silent: boolean) => {
+  (number: number, prize: PrizeRecord, silent: boolean) => {
     if (number !== choices) return;
     hold(prize);
-    const { id, variant, title, name, prize_type, points } = Prize.chosen();
+    tellServer();
+    const { id, title, name, points } = Prize.chosen();
     if (!silent)
-      Lib.Event.track('prize_chosen', { id, title: title ?? name, type: prize_type, points });
-    await save(number, { prize_id: id, prize_variant: variant });
+      Lib.Event.track('prize_chosen', { id, title: title ?? name, type: kindOf(prize), points });
   },
 );
 
-/** The next start takes the server's word for what was chosen: it has to know. */
-async function save(number: number, choice: MemberRecord) {
-  if (number !== choices) return;
-  const answer = await Lib.Remote.post('/member/update.json', { member: choice });
-  const member = await Lib.Member.load();
-  if (isDecided(answer) || member?.prize_id === choice.prize_id) return;
-  askLater('Prize.choose', () => save(number, choice));
+type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
+
+/** The next start takes the server's word for what was chosen: it has to know. Only the newest choice counts. */
+const told = owed<Choice>('chosen prize', {
+  async send(member) {
+    const account = Lib.Member.current.id;
+    const answer = await Lib.Remote.post('/member/update.json', { member });
+    if (!isDecided(answer)) return undefined;
+    if (account !== Lib.Member.current.id) return false;
+    // An older record of the member must not bring the former choice back.
+    if (!answer.failed && member.prize_id === choiceOfNow().prize_id) Lib.Member.merge(member);
+    Lib.Member.load();
+    return !answer.failed;
+  },
+  replaces: () => true,
+});
+
+const isUntold = () => told.isOwed(() => true);
+
+const tellServer = () => told.owe(choiceOfNow());
+
+function choiceOfNow(): Choice {
+  const { id: prize_id = null, variant: prize_variant = null } = Prize.chosen();
+  return { prize_id, prize_variant };
 }
 
-const removeInTurn = limit(1000, 'first and latest', async (number: number): Promise<boolean> => {
-  if (number !== choices) return false;
-  const member = { prize_id: null, prize_variant: null };
-  const { failed } = await Lib.Remote.post('/member/update.json', { member });
-  if (failed) return false;
-  await Lib.Member.load();
-  if (number === choices) tell(null);
-  return true;
-});
+/** Takes the catalogue's word for a choice. */
+async function renew(choice: PrizeRecord) {
+  const number = choices;
+  const isKnown = choice === Prize.current;
+  const prize = await Prize.get(choice.id);
+  if (number !== choices) return;
+  if (!latestPrizes.has(choice)) giveUp(choice);
+  else if (prize && isKnown) Store.set('prize', Prize.chosen());
+  else if (prize) hold(Prize.prize_with_variant(prize, choice.variant));
+  else if (!isKnown) askLater('Prize.init', () => Prize.init());
+}
+
+/** Nobody saves for what can't be had. The member learns it once, with the way to the other prizes. */
+function giveUp({ id }: PrizeRecord) {
+  const { name } = Prize.current?.id === id ? Prize.chosen() : {};
+  Prize.remove();
+  if (!name) return;
+  whenModalsAreFree(() =>
+    Lib.Modals.confirm(
+      `"${decodeHtml(name)}" is not available any more. Please choose another reward.`,
+      'Reward Unavailable',
+      () => Lib.Router.goto('prizes', { source: 'prize_gone' }),
+      'See Rewards',
+      undefined,
+      'Later',
+    ),
+  );
+}
 
 /** Makes a prize the chosen one on this phone. */
 function hold(prize: PrizeRecord) {
-  const listed = prize.points || prize.earn_points;
-  const points =
-    Prize.cost(prize) === 0 ? 0 : listed || Prize.price_to_points(prize.price, prize.provider);
-  const name = prize.name || prize.title;
-  const template = kindOf(prize) === 'Sweepstakes' ? 'sweepstakes' : prize.template;
-  tell({ ...prize, prize_type: 'Giftcard', template, points, earn_points: points, name });
+  const { provider, price, points, name, title } = prize;
+  const earn_points = prize.earn_points || points || Prize.price_to_points(price, provider);
+  tell({ ...Prize.today({ ...prize, earn_points }), name: name || title });
 }
 
 function tell(prize: PrizeRecord | null) {
@@ -206,6 +240,7 @@ onOtherAccount('Prize', () => {
   Trigger.fire('Prize.chosen');
   Prize.init();
 });
+Trigger.on(chances, 'Prize.renew', () => Prize.renew(), undefined, false, true);
 // It may have been chosen on another phone.
 Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.init', () => {
   if (Prize.isChosen() && !Prize.current?.id) Prize.init();

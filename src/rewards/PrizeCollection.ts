@@ -1,17 +1,19 @@
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import { listIn } from '../lib/reply';
+import { latestPrizes } from './latestPrizes';
 import type { PrizeRecord } from './records';
 
 /** Lists of prizes that were put together by hand. Without a good answer there is nothing. */
 export const PrizeCollection = {
-  async find(name: string): Promise<PrizeRecord[] | undefined> {
-    const answer = await Lib.Remote.get<{ prizes?: PrizeRecord[] }>(
-      `/api/v1/prize_collections/${pathSegment(name)}`,
-      { program_id: Lib.Program.current.id },
-    );
-    return listIn(answer, 'prizes');
-  },
+  find: (name: string): Promise<PrizeRecord[] | undefined> =>
+    latestPrizes.learn(async () => {
+      const answer = await Lib.Remote.get<{ prizes?: PrizeRecord[] }>(
+        `/api/v1/prize_collections/${pathSegment(name)}`,
+        { program_id: Lib.Program.current.id },
+      );
+      return listIn(answer, 'prizes');
+    }),
 
   /** What is offered to a new member. */
   onboarding: () => PrizeCollection.find(Lib.Prize.onboarding_collection_name()),

@@ -259,7 +259,12 @@ test('an order of the past is sent as it was, also when its points are spent', a
     prize_type: 'Gear',
     data: { sku: 'F1' },
     points: 90_000,
+    last_name: 'Field',
+    address: '1 Main Street',
     city: 'Ash',
+    state: 'WA',
+    zip: '98101',
+    phone_number: '2065551234',
   } as const;
   await Lib.Redemption.save(await begun({ id: 7 }, { edited: past }));
   expect(sent()).toEqual([{ ...past, first_name: 'Anna' }]);

@@ -4,8 +4,10 @@ import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
 import { noAnswer, outcomeOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
+import { addressFault, canArrive } from './delivery';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
 import { kindOf } from './kindOf';
+import { latestPrizes } from './latestPrizes';
 import { leadToOrders, placedOrders } from './placedOrders';
 import type { PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 import { tellRefusal } from './tellRefusal';
@@ -92,6 +94,8 @@ export const Redemption = {
     if (isPressedTwice || isBusy()) return false;
     sending = order;
     if (isUnclear) await Lib.Bonus.init();
+    // Its price may have changed while the member was reading.
+    if (!order.id) await Lib.Prize.get(order.gift_card_id);
     const isTaken = canBeSent(order) && (await send(order));
     sending = undefined;
     if (isTaken) finish(order);
@@ -142,10 +146,19 @@ function isBusy(): boolean {
 
 /** Tells the member what stands in the way. */
 function canBeSent(redemption: RedemptionDraft): boolean {
+  const { id, data = {} } = redemption;
+  if (!id && !latestPrizes.has(data)) {
+    Lib.Modals.alert('This reward is not available any more.', 'Almost There.');
+    return false;
+  }
+  if (!canArrive(redemption)) {
+    Lib.Modals.text(addressFault(redemption));
+    return false;
+  }
   const agreed = costOf(redemption);
   if (!redemption.id) Object.assign(redemption, priceOf(redemption));
   if (costOf(redemption) !== agreed) {
-    // A rebate has come or run out while the member was reading.
+    // A rebate has run out, or the price has changed, while the member was reading.
     Trigger.fire('Redemption.start');
     Lib.Modals.alert(`It costs ${formatNumber(costOf(redemption))} points now.`, 'New Price');
     return false;

@@ -28,14 +28,14 @@ export const draftOf = (
   enable_gift_card_claim: true,
   redeemable_type: 'Prize',
   gift_card_id: prize.id,
-  data: prize,
   notes: prize.name || prize.title,
 });
 
-/** What an order costs today. Rebates come and go, and the member's points change. */
+/** What an order costs today. Prices change, rebates come and go, and so do the member's points. */
 export function priceOf({ data: prize = {}, isFirstCard }: RedemptionDraft) {
   const points = Lib.Prize.discounted_points(prize);
   return {
+    data: Lib.Prize.today(prize),
     points,
     ...discountOn(points, isFirstCard),
     rebate: {
@@ -56,7 +56,7 @@ function discountOn(points: number, isFirstCard = false) {
 
 /** An order of the past as the member may change it; the member's data fills its gaps. */
 export const editOf = (order: RedemptionRecord, person: PersonalData) =>
-  ({ ...addresseeOf(person), ...order }) as RedemptionDraft;
+  ({ ...order, ...addresseeOf(person), ...addresseeOf(order) }) as RedemptionDraft;
 
 /** The order as it is sent. The draft stays as it is, since it may have to be sent again. */
 export function bodyOf({ rebate, birth_year, isFirstCard, ...order }: RedemptionDraft) {
@@ -66,7 +66,7 @@ export function bodyOf({ rebate, birth_year, isFirstCard, ...order }: Redemption
   return {
     ...order,
     data: hasOption ? { ...prize.variant, ...rebate } : undefined,
-    prize_type: kindOf(prize) === 'Sweepstakes' ? 'Sweepstakes' : prize.prize_type,
+    prize_type: kindOf(prize),
   };
 }
 
@@ -79,7 +79,7 @@ export const isAffordable = (order: RedemptionDraft) =>
   Boolean(order.id) || toPoints(Lib.Member.current.points) >= costOf(order);
 
 /** Only what is there, and nothing else: a refusal comes as data too. */
-function addresseeOf(person: PersonalData): Addressee {
+export function addresseeOf(person: PersonalData | Addressee): Addressee {
   return Object.fromEntries(
     addressFields.filter((name) => person[name]).map((name) => [name, person[name]]),
   );

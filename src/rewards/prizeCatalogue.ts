@@ -1,8 +1,9 @@
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import { addQuery } from '../lib/query';
-import { isDecided, listOf, recordWith } from '../lib/reply';
+import { type Answer, isDecided, listOf, recordWith } from '../lib/reply';
 import { kindOf } from './kindOf';
+import { latestPrizes } from './latestPrizes';
 import type { PrizeRecord } from './records';
 
 interface GearQuery {
@@ -17,8 +18,10 @@ interface GearQuery {
 /** Lists of prizes, and the ways to their screens. Without a good answer of the server there is nothing. */
 export const prizeCatalogue = {
   /** Prizes by `scope`, `order`, `page`, `limit`, `q` and the like. */
-  scoped: async (params: object): Promise<PrizeRecord[] | undefined> =>
-    listOf(await Lib.Remote.get<PrizeRecord[]>('/api/v2/gift_cards', params)),
+  scoped: (params: object): Promise<PrizeRecord[] | undefined> =>
+    latestPrizes.learn(async () =>
+      listOf(await Lib.Remote.get<PrizeRecord[]>('/api/v2/gift_cards', params)),
+    ),
 
   giftcards: (page = 1): Promise<PrizeRecord[] | undefined> =>
     prizeCatalogue.scoped({ scope: 'giftcards', page, limit: 40 }),
@@ -31,12 +34,14 @@ export const prizeCatalogue = {
   },
 
   /** What new members can choose from. */
-  onboarding: async (ids: unknown, gender?: string | null): Promise<PrizeRecord[] | undefined> =>
-    listOf(
-      await Lib.Remote.get<PrizeRecord[]>('/programs/:program_id/prizes/onboarding2.json', {
-        gender,
-        ids,
-      }),
+  onboarding: (ids: unknown, gender?: string | null): Promise<PrizeRecord[] | undefined> =>
+    latestPrizes.learn(async () =>
+      listOf(
+        await Lib.Remote.get<PrizeRecord[]>('/programs/:program_id/prizes/onboarding2.json', {
+          gender,
+          ids,
+        }),
+      ),
     ),
 
   /** The collection that suits the campaign which brought the member. */
@@ -46,10 +51,15 @@ export const prizeCatalogue = {
     return `onboarding_${Lib.Build.isIOS() ? 'iphone' : 'android'}${gender}`;
   },
 
-  /** The whole record of one prize; null when the servers have no such prize. */
+  /** The whole record of one prize; null when it can't be had any more. */
   async get(id?: number | string): Promise<PrizeRecord | null | undefined> {
+    const keep = latestPrizes.ask();
     const answer = await Lib.Remote.get<PrizeRecord>(`/api/v2/gift_cards/${pathSegment(id)}.json`);
-    return recordWith(answer, 'id') ?? (isDecided(answer) ? null : undefined);
+    const found = recordWith(answer, 'id');
+    const isGone = found ? found.active === false : isDecided(answer) && isUnknown(answer);
+    const prize = isGone ? null : found;
+    if (prize !== undefined) keep(id, prize);
+    return prize;
   },
 
   redeem_label: (prize?: PrizeRecord | null) =>
@@ -84,3 +94,6 @@ export const prizeCatalogue = {
     Lib.Router.goto('webview', { url, title: name, noAd: true });
   },
 };
+
+/** Any other refusal says nothing about the prize. */
+const isUnknown = ({ status = 0 }: Answer) => [404, 410].includes(status);

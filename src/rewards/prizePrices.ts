@@ -1,5 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
+import { latestPrizes } from './latestPrizes';
 import { pointValue } from './pointValue';
 import type { PrizeImage, PrizeRecord, Variant } from './records';
 
@@ -92,6 +93,17 @@ export const prizePrices = {
     };
   },
 
+  /** A prize with its option, as the catalogue has them today. */
+  today(prize: PrizeRecord): PrizeRecord {
+    const { variant } = prize;
+    if (!variant) {
+      const points = prizePrices.variant_points(prize);
+      return { ...prize, points, earn_points: fullPrice(prize) };
+    }
+    const option = latestPrizes.option(prize, variant) ?? variant;
+    return prizePrices.prize_with_variant({ ...prize, ...latestPrizes.of(prize) }, option);
+  },
+
   /** The gear with its options; with itself as the only one, when its shop tells none. */
   prizeWithForcedVariant(prize: PrizeRecord): PrizeRecord {
     const { provider, variants, provider_data, earn_points, name, price } = prize;
@@ -111,7 +123,7 @@ export const prizePrices = {
   /** How much of the chosen prize is earned, in percent. */
   progress(): number {
     const prize = Lib.Prize.chosen();
-    const price = toPoints(prize.points);
+    const price = prizePrices.discounted_points(prize);
     // A rebate can make it free. Without a price of its own it is not for sale.
     if (price <= 0) return prizePrices.discount_eligible(prize) ? 100 : 0;
     return Math.floor((Math.min(memberPoints(), price) / price) * 100);
@@ -129,8 +141,8 @@ export const prizePrices = {
   },
 
   can_redeem(): boolean {
-    const { id, points } = Lib.Prize.chosen();
-    return id !== undefined && toPoints(points) < memberPoints();
+    const prize = Lib.Prize.chosen();
+    return prize.id !== undefined && prizePrices.discounted_points(prize) < memberPoints();
   },
 
   is_five_dollar_gift_card: (): boolean => Lib.Prize.current?.variant?.price === 5,
@@ -141,13 +153,18 @@ const memberPoints = () => toPoints(Lib.Member.current.points);
 /** "$24.99" is 24.99. */
 export const toDollars = (price?: Price) => Number(String(price ?? '').replace(/[^\d.]/g, '')) || 0;
 
-/** Points before any rebate. */
+/** Points before any rebate, by the catalogue of today. */
 function fullPrice(prize: PrizeRecord, variant?: Variant | null): number {
-  if (variant && prizePrices.provider_is_shopified(prize.provider)) {
-    return prizePrices.price_to_points(variant.price, prize.provider);
+  const option = variant && (latestPrizes.option(prize, variant) ?? variant);
+  if (option && prizePrices.provider_is_shopified(prize.provider)) {
+    return prizePrices.price_to_points(option.price, prize.provider);
   }
-  const own = prize.earn_points || prize.points;
-  return toPoints(variant?.original_points || variant?.earn_points || own);
+  return toPoints(option?.original_points || option?.earn_points || ownPrice(prize));
+}
+
+function ownPrice(prize: PrizeRecord) {
+  const { earn_points, points } = latestPrizes.of(prize) ?? prize;
+  return earn_points || points || prize.earn_points || prize.points;
 }
 
 function pictureOf({ provider, image, all_images }: PrizeRecord, { id }: Variant) {

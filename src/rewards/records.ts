@@ -24,8 +24,10 @@ export type PrizeImage = string | Partial<Record<'small' | 'medium' | 'large', s
 /** What points can be spent on, as the server has it. */
 export interface PrizeRecord {
   id?: number;
-  /** Of the chosen prize always "Giftcard": `kindOf` tells what it is. */
+  /** Of choices that older versions have stored always "Giftcard": `kindOf` tells what it is. */
   prize_type?: PrizeType;
+  /** False when it can't be had any more. */
+  active?: boolean;
   /** How it is fulfilled. */
   template?: 'giftcard' | 'gear' | 'sweepstakes';
   provider?: string;

@@ -56,9 +56,9 @@ export function homeTiles(): TileKey[] {
 const when = (isListed: boolean, key: TileKey) => (isListed ? [key] : []);
 
 /** Gear cannot be delivered at the moment: a member who is saving for some chooses again. */
-async function dropGear() {
-  if (Lib.Prize.chosen().prize_type !== 'Gear') return;
-  if (!(await Lib.Prize.remove())) return;
+function dropGear() {
+  if (Lib.Prize.chosenKind() !== 'Gear') return;
+  Lib.Prize.remove();
   Lib.Modals.alert(
     'We are working to transfer to a new gear provider. Don’t worry though, we still have Fanatics gift cards available under the gift cards tab!',
     'Gear Currently Unavailable',

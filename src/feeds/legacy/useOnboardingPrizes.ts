@@ -12,5 +12,8 @@ declare module '../../lib/useServerData' {
 export function useOnboardingPrizes(enabled = true) {
   const { PrizeCollection, Prize } = Lib;
   const name = Prize.onboarding_collection_name();
-  return useServerData(['prize collection', name], () => PrizeCollection.find(name), { enabled });
+  return useServerData(['prize collection', name], () => PrizeCollection.find(name), {
+    renewOn: ['App.resume'],
+    enabled,
+  });
 }

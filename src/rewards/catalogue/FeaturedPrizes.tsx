@@ -48,7 +48,9 @@ export function FeaturedPrizes({
   navigation,
 }: Props) {
   const source = { prize_collection, scope, order, min_points, max_points, q, limit };
-  const { data, hasFailed } = useServerData(['featured prizes', source], () => load(source));
+  const { data, hasFailed } = useServerData(['featured prizes', source], () => load(source), {
+    renewOn: ['App.resume'],
+  });
   const prizes = useMemo(
     () => (data?.isMixed ? Util.shuffle(data.prizes) : (data?.prizes ?? [])),
     [data],

@@ -1,33 +1,23 @@
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
 import { useViewed } from '../../lib/useViewed';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import type { PrizeRecord } from '../records';
+import { useLatestPrize } from '../useLatestPrize';
 import { GearOptions, optionsOf } from './GearOptions';
 import { GearUnavailable } from './GearUnavailable';
 
-declare module '../../lib/useServerData' {
-  interface ServerData {
-    prize: PrizeRecord;
-  }
-}
-
 /** Gear, of which the member chooses a style, a size or a colour. */
-export function GearDetail({ gear }: { gear: PrizeRecord }) {
+export function GearDetail(props: { gear: PrizeRecord }) {
   useViewed('gear_detail_viewed');
+  const { prize: gear, isLoading } = useLatestPrize(props.gear);
+  const hasOptions = gear && optionsOf(gear).length > 0;
   // Lists of prizes may leave the options out.
-  const isWhole = optionsOf(gear).length > 0;
-  const { data, hasFailed } = useServerData(['prize', gear.id], () => Lib.Prize.get(gear.id), {
-    enabled: !isWhole,
-  });
-  if (!isWhole && !data && !hasFailed) return <Loader />;
-
-  const whole = isWhole ? gear : data;
+  if (gear && !hasOptions && isLoading) return <Loader />;
   return (
     <Page>
-      {whole && optionsOf(whole).length ? (
-        <GearOptions gear={whole} />
+      {hasOptions ? (
+        <GearOptions gear={gear} />
       ) : (
         <GearUnavailable openGiftCards={leaveForGiftCards} />
       )}

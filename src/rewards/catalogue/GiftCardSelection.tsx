@@ -14,23 +14,30 @@ import { Text } from '../../ui/Text';
 import { DayBurst } from '../DayBurst';
 import { openWebLink } from '../openWebLink';
 import type { PrizeRecord, Variant } from '../records';
+import { useLatestPrize } from '../useLatestPrize';
 import { Card } from './Card';
 import { chooseReward } from './chooseReward';
 import { DaysNote } from './DaysNote';
 import { PointsLine } from './PointsLine';
+import { PrizeGone } from './PrizeGone';
 import { Section } from './Section';
 
 /** A gift card, of which the member chooses a value. */
-export function GiftCardSelection({ card }: { card: PrizeRecord }) {
-  const [value, setValue] = useState<Variant>();
+export function GiftCardSelection(props: { card: PrizeRecord }) {
   useViewed('gift_card_detail_viewed');
+  const { prize: card } = useLatestPrize(props.card);
+  return card ? <Selection card={card} /> : <PrizeGone />;
+}
 
+function Selection({ card }: { card: PrizeRecord }) {
+  const [dollars, setDollars] = useState<Variant['price']>();
   const { Event, Prize } = Lib;
   const name = decodeHtml(card.name ?? '');
+  const value = card.cards?.find(({ price }) => price === dollars);
   const points = Prize.discounted_points(card, value);
 
-  const select = (chosen: Variant) => {
-    setValue(chosen);
+  const select = ({ price }: Variant) => {
+    setDollars(price);
     Event.onboarding_track('select_card_value');
     Event.track('reward_changed', { type: 'gift_card' });
   };

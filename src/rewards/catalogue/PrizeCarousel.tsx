@@ -37,8 +37,11 @@ interface Props {
 
 /** A few prizes of a merchant, and the way to more. */
 export function PrizeCarousel({ scope = 'fanatics_carousel', min_points, purchase }: Props) {
-  const { data, hasFailed } = useServerData(['prize carousel', scope, min_points], () =>
-    Lib.Prize.scoped({ scope: scope === peanuts ? merchants.get(peanuts) : scope, min_points }),
+  const { data, hasFailed } = useServerData(
+    ['prize carousel', scope, min_points],
+    () =>
+      Lib.Prize.scoped({ scope: scope === peanuts ? merchants.get(peanuts) : scope, min_points }),
+    { renewOn: ['App.resume'] },
   );
   const prizes = useMemo(() => Util.shuffle(data ?? []).slice(0, 5), [data]);
   const merchant = merchants.get(scope) ?? 'fanatics';

@@ -32,7 +32,7 @@ test('a member without enough points saves for it', async () => {
   render(<SweepstakesDetail sweepstakes={trip} />);
   await press('Choose Reward');
   expect(goto).toHaveBeenCalledWith('prize', { prize: trip });
-  expect(Lib.Prize.chosen()).toMatchObject({ id: 9, name: 'Trip', template: 'sweepstakes' });
+  expect(Lib.Prize.chosen()).toMatchObject({ id: 9, name: 'Trip', prize_type: 'Sweepstakes' });
   await act(() => jest.advanceTimersByTimeAsync(2000));
 });
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { hasEnded } from '../../lib/hasEnded';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
@@ -13,24 +14,30 @@ import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord } from '../records';
+import { useLatestPrize } from '../useLatestPrize';
 import { Card } from './Card';
 import { chooseReward } from './chooseReward';
+import { PrizeGone } from './PrizeGone';
 import { Section } from './Section';
 
 /** A drawing that is entered for points: at once, or when the member has enough of them. */
-export function SweepstakesDetail({ sweepstakes }: { sweepstakes: PrizeRecord }) {
-  const [isEntering, setEntering] = useState(false);
+export function SweepstakesDetail(props: { sweepstakes: PrizeRecord }) {
   useViewed('sweep_stakes_detail_viewed');
+  const { prize: sweepstakes } = useLatestPrize(props.sweepstakes);
+  return sweepstakes ? <Drawing sweepstakes={sweepstakes} /> : <PrizeGone />;
+}
 
+function Drawing({ sweepstakes }: { sweepstakes: PrizeRecord }) {
+  const [isEntering, setEntering] = useState(false);
   const { Member, Modals, Prize, Redemption, Router } = Lib;
   const { title, name, description, disclaimer, end_at } = sweepstakes;
+  const isOver = hasEnded(end_at);
   const price = toPoints(sweepstakes.points);
   const canEnter = toPoints(Member.current.points) >= price;
 
   const enter = async () => {
     setEntering(true);
-    Prize.choose(sweepstakes);
-    await Redemption.enter(sweepstakes);
+    if (await Redemption.enter(sweepstakes)) Prize.choose(sweepstakes);
     setEntering(false);
   };
   const ask = () =>
@@ -55,8 +62,8 @@ export function SweepstakesDetail({ sweepstakes }: { sweepstakes: PrizeRecord })
         </View>
         <Button
           buttonType={Colors.programButtonType()}
-          text={canEnter ? 'Enter to Win Now' : 'Choose Reward'}
-          disabled={isEntering}
+          text={isOver ? 'It Has Ended' : canEnter ? 'Enter to Win Now' : 'Choose Reward'}
+          disabled={isEntering || isOver}
           onPress={canEnter ? ask : () => chooseReward(sweepstakes)}
         />
         <Text role="heading" style={styles.title}>
@@ -67,7 +74,7 @@ export function SweepstakesDetail({ sweepstakes }: { sweepstakes: PrizeRecord })
             <View style={styles.end}>
               <FontAwesome name="clock-o" size={16} color={Colors.gray6} />
               <Text style={styles.endText}>
-                Sweepstakes ends {TimeHelper.date(new Date(end_at))}
+                Sweepstakes {isOver ? 'ended' : 'ends'} {TimeHelper.date(new Date(end_at))}
               </Text>
             </View>
           )}

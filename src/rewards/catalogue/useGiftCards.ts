@@ -14,7 +14,7 @@ declare module '../../lib/useServerData' {
 /** The gift cards of the catalogue, those first that members order most. There are 40 on a page. */
 export function useGiftCards() {
   const { items, ...list } = useServerPages(['gift cards'], (page) => Lib.Prize.giftcards(page), {
-    renewOn: ['Prize.chosen'],
+    renewOn: ['App.resume', 'Prize.chosen'],
   });
   return { cards: items && inOrder(items), ...list };
 }

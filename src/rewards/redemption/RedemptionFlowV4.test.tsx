@@ -172,18 +172,56 @@ test('while an order is on its way, the member can neither leave nor change it',
   expect(goHome).not.toHaveBeenCalled();
 });
 
-test('gear is ordered only with an address to ship it to', async () => {
+const home = {
+  address: '1 Main Street',
+  city: 'Ash',
+  state: 'WA',
+  zip: '98101',
+  phone_number: '2065551234',
+};
+
+test.each([
+  ['an address', { address: '' }],
+  ['a street', { address: 'P.O. Box 77' }],
+  ['a last name', { last_name: '' }],
+  ['a phone', { phone_number: '' }],
+])('gear is ordered only with %s to deliver it', async (_case, lack) => {
   const push = jest.spyOn(Lib.Router, 'push').mockReturnValue();
-  const address = { address: '1 Main Street', city: 'Ash', state: 'WA', zip: '98101' };
-  await openFlow({ prize: { id: 9, name: 'Cap', prize_type: 'Gear', points: 100 } });
+  const member = { redemption_count: 1 };
+  const prize = { id: 9, name: 'Cap', prize_type: 'Gear', points: 100 } as const;
+  await openFlow({ member, prize, person: { ...home, ...lack } });
   await press('Continue');
-  expect(push).toHaveBeenCalledWith('redemption/form');
+  expect(push).toHaveBeenCalledWith('redemption/form', { isHeldBack: true });
   expect(servers.received(orders)).toEqual([]);
   // As the form does.
-  Object.assign(Lib.Redemption.processing ?? {}, address);
+  const whole = { ...home, last_name: 'Lee' };
+  servers.answer(orders, { id: 901 });
+  Object.assign(Lib.Redemption.processing ?? {}, whole);
   await act(async () => Trigger.fire('Points.earned'));
   await press('Continue');
-  expect(servers.received(orders)[0]?.params.redemption).toMatchObject(address);
+  expect(servers.received(orders)[0]?.params.redemption).toMatchObject(whole);
+});
+
+test('the price on screen is the one that is paid, and a new one is told before', async () => {
+  const catalogue = 'GET /api/v2/gift_cards/7.json';
+  await openFlow();
+  servers.answer(catalogue, { ...coffee, points: 46_000 });
+  await act(async () => Trigger.fire('App.resume'));
+  expect(screen.getByText('46,000 points')).toBeVisible();
+
+  servers.answer(catalogue, { ...coffee, points: 47_000 });
+  await press('Request Gift Card');
+  expect(Lib.Modals.alert).toHaveBeenCalledWith('It costs 47,000 points now.', 'New Price');
+  expect(screen.getByText('47,000 points')).toBeVisible();
+  expect(servers.received(orders)).toEqual([]);
+
+  servers.answer(catalogue, { error: 'Not found' }, 404);
+  await press('Request Gift Card');
+  expect(Lib.Modals.alert).toHaveBeenLastCalledWith(
+    'This reward is not available any more.',
+    'Almost There.',
+  );
+  expect(servers.received(orders)).toEqual([]);
 });
 
 test('a link to the confirmation celebrates nothing', async () => {

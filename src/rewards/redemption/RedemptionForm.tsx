@@ -11,6 +11,7 @@ import { HTMLView } from '../../ui/HTMLView';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import { TextField } from '../../ui/TextField';
+import { addressFault, addressFaults, allRequired } from '../delivery';
 import { addressFields } from '../draftOf';
 import { openWebLink } from '../openWebLink';
 import type { Addressee, RedemptionDraft } from '../records';
@@ -20,15 +21,18 @@ import { useProcessing } from './useProcessing';
 
 type FieldProps = Partial<ComponentProps<typeof TextField>>;
 
-const postOfficeBox = /\b[p]*(ost)*\.*\s*[o|0]*(ffice)*\.*\s*b[o|0]x\b/i;
-
-/** Where an order goes, for the member to correct. */
-export function RedemptionForm() {
-  const order = useProcessing();
-  return order ? <DeliveryForm order={order} /> : <Loader />;
+interface Props {
+  /** The order can't go out yet: the fields tell from the start what is wrong. */
+  isHeldBack?: boolean;
 }
 
-function DeliveryForm({ order }: { order: RedemptionDraft }) {
+/** Where an order goes, for the member to correct. */
+export function RedemptionForm({ isHeldBack = false }: Props) {
+  const order = useProcessing();
+  return order ? <DeliveryForm order={order} isHeldBack={isHeldBack} /> : <Loader />;
+}
+
+function DeliveryForm({ order, isHeldBack }: { order: RedemptionDraft; isHeldBack: boolean }) {
   const redraw = useRedraw();
   const change = (fields: Partial<RedemptionDraft>) => {
     Object.assign(order, fields);
@@ -36,6 +40,8 @@ function DeliveryForm({ order }: { order: RedemptionDraft }) {
   };
   const account = useMadeUpAccount();
   const [isSaving, setSaving] = useState(false);
+  const [isChecked, setChecked] = useState(isHeldBack);
+  const faults = isChecked ? addressFaults(order) : {};
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what stands there when the form opens
   useEffect(() => {
@@ -49,15 +55,10 @@ function DeliveryForm({ order }: { order: RedemptionDraft }) {
   }, []);
 
   const proceed = async () => {
-    const { address = '', birth_year } = order;
-    const isComplete =
-      addressFields.every((field) => order[field]) &&
-      (!account.isMadeUp || (birth_year && account.password));
-    if (postOfficeBox.test(address)) {
-      Lib.Modals.text(
-        'Sorry. We do not deliver to P.O. Box addresses. Please enter a physical address.',
-      );
-    } else if (!isComplete) Lib.Modals.text('All Fields Required');
+    setChecked(true);
+    const isAccountComplete = !account.isMadeUp || (order.birth_year && account.password);
+    const fault = addressFault(order) ?? (isAccountComplete ? undefined : allRequired);
+    if (fault) Lib.Modals.text(fault);
     else {
       setSaving(true);
       const isSaved = !account.isMadeUp || (await account.save(order));
@@ -73,6 +74,7 @@ function DeliveryForm({ order }: { order: RedemptionDraft }) {
       label={label}
       testID={name === 'birth_year' ? 'BirthYear' : label}
       value={String(order[name] ?? '')}
+      error={name === 'birth_year' ? undefined : faults[name]}
       onChangeText={(text) => change({ [name]: text })}
       {...input}
     />
@@ -130,6 +132,7 @@ function DeliveryForm({ order }: { order: RedemptionDraft }) {
 const Field = (props: ComponentProps<typeof TextField>) => (
   <TextField
     textColor={Colors.textBase}
+    errorColor={Colors.red}
     containerStyle={styles.field}
     autoCorrect={false}
     {...props}

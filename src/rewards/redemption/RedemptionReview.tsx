@@ -11,6 +11,7 @@ import { Loader } from '../../ui/Loader';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { Text } from '../../ui/Text';
 import { isGiftCard } from './orders';
+import { usePriceOfToday } from './usePriceOfToday';
 import { useProcessing } from './useProcessing';
 
 interface Props {
@@ -23,6 +24,7 @@ export function RedemptionReview({ onEdit }: Props) {
   const order = useProcessing();
   const [hasAgreed, setAgreed] = useState(false);
   const [isSaving, setSaving] = useState(false);
+  usePriceOfToday(order, isSaving);
   if (!order) return <Loader />;
 
   const edit = () => (typeof onEdit === 'function' ? onEdit() : Lib.Router.goto('redemption/form'));

@@ -8,6 +8,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
+import { canArrive } from '../delivery';
 import type { RedemptionDraft } from '../records';
 import { isGiftCard } from './orders';
 
@@ -23,10 +24,11 @@ export function RedemptionReview2({ order, isSending, onSend }: Props) {
   const isCard = isGiftCard(order);
   // While the server keeps the address to itself, the order goes there all the same.
   const showsAddress = !isCard && Lib.JWT.isAuthorized();
+  const isHeldBack = !canArrive(order);
   const askForAddress = () => {
     // The delivery form leads back here.
     Lib.Redemption.processing = order;
-    Lib.Router.push('redemption/form');
+    Lib.Router.push('redemption/form', { isHeldBack });
   };
   return (
     <View>
@@ -48,7 +50,7 @@ export function RedemptionReview2({ order, isSending, onSend }: Props) {
         text={isSending ? 'Processing' : isCard ? 'Request Gift Card' : 'Continue'}
         loading={isSending}
         disabled={isSending}
-        onPress={showsAddress && lacksAddress(order) ? askForAddress : onSend}
+        onPress={isHeldBack ? askForAddress : onSend}
       />
       <Text
         style={[styles.home, { color: Theme.text() }, isSending && styles.resting]}
@@ -59,9 +61,6 @@ export function RedemptionReview2({ order, isSending, onSend }: Props) {
     </View>
   );
 }
-
-const lacksAddress = ({ address, city, state, zip }: RedemptionDraft) =>
-  !address || !city || !state || state === 'State' || !zip;
 
 function Address({ order, onEdit }: { order: RedemptionDraft; onEdit?: () => void }) {
   const { first_name, last_name, address, city, state, zip, phone_number } = order;

@@ -1,0 +1,11 @@
+import { Lib } from '../../lib/Lib';
+import { priceOf } from '../draftOf';
+import type { RedemptionDraft } from '../records';
+import { useLatestPrize } from '../useLatestPrize';
+
+/** Shows what an order costs now: members pay what stands on the screen, and nothing else. */
+export function usePriceOfToday(order: RedemptionDraft = {}, isSending = false) {
+  useLatestPrize(order.data ?? {});
+  const isOpen = order.gift_card_id && !order.id && order !== Lib.Redemption.placed;
+  if (isOpen && !isSending) Object.assign(order, priceOf(order));
+}
