@@ -82,7 +82,10 @@ export function SnapScroll({
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { x, y } = nativeEvent.contentOffset;
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    // A browser scrolls back to the start what another screen has hidden.
+    if (layoutMeasurement?.[vertical ? 'height' : 'width'] === 0) return;
+    const { x, y } = contentOffset;
     const position = (vertical ? y : x) / latest.current.itemSize;
     latest.current.onMove?.(position);
 

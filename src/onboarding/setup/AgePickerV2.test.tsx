@@ -22,6 +22,11 @@ test('only an age that the member has chosen can be saved, also the one that the
   await wait(1);
   await turnTo(35);
   expect(next()).toBeNull();
+  // Another screen hides it.
+  const hidden = { contentOffset: { x: 0, y: 0 }, layoutMeasurement: { width: 0, height: 0 } };
+  fireEvent.scroll(screen.getByTestId('Ages'), { nativeEvent: hidden });
+  await wait(0.1);
+  expect(next()).toBeNull();
 
   // Touched, and left where it was.
   await turnTo(35.3);
