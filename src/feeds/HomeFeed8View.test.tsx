@@ -2,26 +2,26 @@ import { act, screen } from '@testing-library/react-native';
 import { servers } from '../../test/servers';
 import { answered, replaceServices } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
-import { handles } from '../lib/handles';
+import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
 import { HomeFeed8View } from './HomeFeed8View';
 
 const popToBottom = jest.fn();
 const goHome = jest.fn();
-let stack: string[] = [];
+let stack: RouteObject[] = [];
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  stack = ['home_feed8'];
+  stack = [{ name: 'home_feed8' }];
   Lib.Build.init();
   replaceServices({
     Router: {
       popToBottom,
       goHome,
       ready: () => false,
-      getNavStack: () => stack.map((name) => ({ name })),
+      getNavStack: () => stack,
     },
     Modals: { component: jest.fn(), alert: jest.fn() },
   });
@@ -37,14 +37,22 @@ const show = async () => {
 
 test.each([
   ['an offer', true, ['offer_detail']],
-  ['an order', false, ['redemption/flow', 'prizes']],
-  ['the news of a finished step', false, ['step_completion']],
+  ['an order', false, ['redemption/flow', 'offer_detail']],
   ['a message', false, ['message/default']],
-])('a return to the app closes %s: %s', async (_case, isClosed, above) => {
+])('who comes back from an app that was offered leaves %s: %s', async (_case, isLeft, above) => {
   await show();
-  stack.push(...above);
+  stack.push(...above.map((name) => ({ name })));
+  await act(async () => Trigger.fire('Offer.launched'));
   await act(async () => Trigger.fire('App.resume'));
-  expect(popToBottom).toHaveBeenCalledTimes(isClosed ? 1 : 0);
+  expect(popToBottom).toHaveBeenCalledTimes(isLeft ? 1 : 0);
+});
+
+test('who looks into another app stays where they are', async () => {
+  await show();
+  await act(async () => Trigger.fire('Offer.launched'));
+  stack.push({ name: 'trivia/game' });
+  for (let times = 0; times < 2; times++) await act(async () => Trigger.fire('App.resume'));
+  expect(popToBottom).not.toHaveBeenCalled();
 });
 
 test('tiles show as soon as the servers name some', async () => {

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect } from 'react';
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import type { RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
 import { useTrigger } from '../lib/useTrigger';
@@ -25,7 +26,7 @@ export function HomeFeed8View() {
     welcomeFromTestApp();
   }, []);
   useTrigger('AppsFlyer.onDataLoaded', welcomeFromTestApp, { skipIfFired: true });
-  useTrigger('App.resume', backToFeed, { skipIfFired: true });
+  useReturnToFeed();
   useFocusEffect(
     useCallback(() => {
       Trigger.fire('onboarding_feed_focused');
@@ -45,15 +46,23 @@ export function HomeFeed8View() {
   );
 }
 
-/** What the member is in the middle of, or has not read yet. */
-const isKept = (name: string) =>
-  /^(redemption|message|onboarding|step_completion$|existing_account_flow$|elite_joined$|request_ad_id$|turn-on-ad-tracking$)/.test(
-    name,
-  );
-
 /** Who comes back from an app that they installed or used sees what it has brought. */
-function backToFeed() {
-  const { Member, Router } = Lib;
-  if (!Member.isOnboarding() || Router.getNavStack().some(({ name }) => isKept(name))) return;
-  Router.popToBottom();
+function useReturnToFeed() {
+  /** The screen that has sent them there. */
+  const left = useRef<RouteObject>(undefined);
+  const note = () => {
+    left.current = Lib.Router.getNavStack().at(-1);
+  };
+  const goBack = () => {
+    const { Member, Router } = Lib;
+    const stack = Router.getNavStack();
+    const isThere = left.current !== undefined && stack.at(-1) === left.current;
+    left.current = undefined;
+    if (isThere && Member.isOnboarding() && !stack.some(isKept)) Router.popToBottom();
+  };
+  useTrigger('Offer.launched', note, { skipIfFired: true });
+  useTrigger('App.resume', goBack, { skipIfFired: true });
 }
+
+/** What the member is in the middle of, or has not read yet. */
+const isKept = ({ name }: RouteObject) => /^(redemption|message|onboarding)/.test(name);

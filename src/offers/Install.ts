@@ -19,6 +19,8 @@ declare module '../lib/Trigger' {
     'OrbexaNetwork.getInstalledApps.complete': undefined;
     'Orbexa.Install.opened': undefined;
     'Orbexa.install_created': undefined;
+    /** An offer sends the member out of our app: to the store, or into the app that they have from it. */
+    'Offer.launched': undefined;
   }
 }
 
@@ -174,6 +176,7 @@ export const Install = {
 
   /** Opens the store and waits for the app from then on. Answers whether there was a store to open. */
   async onInstalledStarted(offer: Offer, storeUrl?: string): Promise<boolean> {
+    Trigger.fire('Offer.launched');
     Lib.AppInstall.handleAppInstallStarted(offer);
     const url = storeUrl || Lib.Orbexa.Offer.click_url(offer);
     const hasOpened = await Lib.LinkingHelper.open(url);

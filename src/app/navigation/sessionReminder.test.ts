@@ -12,7 +12,11 @@ test('an app that should be in use is resumed in a session of its own', async ()
   let seconds = 180;
   replaceServices({
     Orbexa: {
-      Network: { isInactive: () => false, targetSessionDuration: () => 180 },
+      Network: {
+        isInactive: () => false,
+        targetSessionDuration: () => 180,
+        getInstalledApps: () => [],
+      },
       Install: { forOffer: () => app, opened: () => {} },
       Usage: {
         canToday: () => true,
