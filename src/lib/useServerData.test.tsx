@@ -66,6 +66,23 @@ test.each(['App.resume', 'Connection.aquired'] as const)(
   },
 );
 
+test('what never came is asked for again after half a minute, and more and more rarely', async () => {
+  jest.useFakeTimers();
+  load.mockResolvedValue(null);
+  render(<Tile />);
+  const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  await wait(29);
+  expect(load).toHaveBeenCalledTimes(1);
+  await wait(60);
+  expect(load).toHaveBeenCalledTimes(2);
+  load.mockResolvedValue('news');
+  await wait(2);
+  expect(shown()).toEqual(['news']);
+  await wait(600);
+  expect(load).toHaveBeenCalledTimes(3);
+  jest.useRealTimers();
+});
+
 test('what a return renews does not keep others from trying again', async () => {
   const loadOther = jest.fn().mockResolvedValue('other');
   renderHook(() => useServerData(['test text', 'other'], loadOther, { renewOn: ['App.resume'] }));

@@ -2,10 +2,12 @@ import {
   notifyManager,
   type Query,
   QueryClient,
+  type QueryState,
   useInfiniteQuery,
   useQuery,
 } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { halfAMinute } from './askLater';
 import { isRecord } from './isRecord';
 import { onOtherAccount } from './onOtherAccount';
 import { type EventName, Trigger } from './Trigger';
@@ -68,8 +70,8 @@ export interface Served<Data> {
 
 /**
  * Loads what a screen or tile shows of a server. All who use the same key share one request, what was
- * shown stays when a later one fails, and what never came is asked for at the next return to the app and
- * when there is a connection again.
+ * shown stays when a later one fails, and what never came is asked for at the next return to the app,
+ * when there is a connection again, and every now and then.
  *
  *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
  *
@@ -86,8 +88,9 @@ export function useServerData<Name extends keyof ServerData>(
       queryKey: key,
       queryFn: async () => orThrow(await load()),
       enabled,
-      refetchInterval:
-        typeof renewEvery === 'function' ? ({ state }) => renewEvery(state.data) : renewEvery,
+      refetchInterval: ({ state }) =>
+        untilItComes(state) ??
+        (typeof renewEvery === 'function' ? renewEvery(state.data) : renewEvery),
       refetchOnMount: renewOnMount,
       retryOnMount: renewOnMount,
       // While something shows, only news of it is worth a drawing.
@@ -125,6 +128,7 @@ export function useServerPages<Name extends keyof ServerData>(
       initialPageParam: 1,
       getNextPageParam: (last: ItemOf<Name>[], pages) =>
         hasNews(last, pages.at(-2)) ? pages.length + 1 : undefined,
+      refetchInterval: ({ state }) => untilItComes(state),
       enabled,
       meta: { renewOn },
     },
@@ -151,6 +155,10 @@ function hasNews(page: readonly unknown[], before: readonly unknown[] = []) {
 }
 
 const keyOf = (item: unknown) => (isRecord(item) && item.id) || JSON.stringify(item);
+
+/** Half a minute after the first failure, and then ever later: some things never come. */
+const untilItComes = ({ data, errorUpdateCount }: QueryState<unknown>) =>
+  data === undefined && errorUpdateCount ? errorUpdateCount * halfAMinute : undefined;
 
 /** For a pull on the page: the sign turns only for those who asked, not for every renewal. */
 function useRefresh(refetch: () => Promise<unknown>) {

@@ -52,7 +52,7 @@ export const Message = {
     pressed = notifications.takePressed() ?? pressed;
     if (!messages) {
       // Who has pressed a notification waits for its message.
-      if (pressed) askLater('Message.init', Message.init, soon);
+      if (pressed) askLater('Message.init', Message.init, { pause: soon });
       return;
     }
     const told = pressed && messages.find(({ push_message }) => push_message === pressed);

@@ -17,6 +17,7 @@ import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { bubbleColor, bubbleHeight, bubbleText, TileBubble } from './TileBubble';
 import { useAwaited } from './TilePlace';
+import { useGroupOfDay } from './useGroupOfDay';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -30,7 +31,8 @@ export function ActivityGroupsTile() {
   const state = useStore<AppState>().getState();
   const group = getActivityGroupData(state);
   const challenges = getActivityGroupChallenges(state);
-  useAwaited(!challenges.length && !Trigger.fired['ActivityGroup.updated'], heightOfThree);
+  const { data, hasFailed } = useGroupOfDay();
+  useAwaited(!challenges.length && !data && !hasFailed, heightOfThree);
   if (!Lib.AdTracking.adId()) return <Lib.AdIdAd width={Dimensions.SCREEN_WIDTH - 30} />;
   if (!challenges.length || group.onboarding) return <HomeFeedEmptyTile />;
 

@@ -1,23 +1,10 @@
-import { useEffect } from 'react';
-import { Lib } from '../lib/Lib';
-import { Trigger } from '../lib/Trigger';
-import { useTrigger } from '../lib/useTrigger';
 import { ActivitiesTile } from './ActivitiesTile';
 import { pickActivities } from './activityPicks';
-
-declare module '../lib/Trigger' {
-  interface Events {
-    /** The server was asked for the member's group of activities, whatever came of it. */
-    'ActivityGroup.updated': undefined;
-  }
-}
+import { useGroupOfDay } from './useGroupOfDay';
 
 /** What to do next in the member's apps. */
 export function ActivityListTile() {
-  useEffect(() => {
-    loadGroup();
-  }, []);
-  useTrigger('Pusher.orbexa_challenge_completed', loadGroup, { skipIfFired: true });
+  useGroupOfDay();
   return (
     <ActivitiesTile
       icon={{ name: 'star_double', size: 80, testID: 'ActivityList Tile Icon' }}
@@ -28,10 +15,4 @@ export function ActivityListTile() {
       testID="ActivityListTileView"
     />
   );
-}
-
-/** The group of challenges goes into the application state, where other tiles find it. */
-async function loadGroup() {
-  await Lib.Orbexa.Challenge.offerChallenges();
-  Trigger.fire('ActivityGroup.updated');
 }

@@ -1,0 +1,15 @@
+import { Lib } from '../lib/Lib';
+import type { ChallengeGroup } from '../lib/offerRecords';
+import { useServerData } from '../lib/useServerData';
+
+declare module '../lib/useServerData' {
+  interface ServerData {
+    'group of the day': ChallengeGroup;
+  }
+}
+
+/** Loads the member's group of activities into the application state, where tiles find it. */
+export const useGroupOfDay = () =>
+  useServerData(['group of the day'], () => Lib.Orbexa.Challenge.offerChallenges(), {
+    renewOn: ['Pusher.orbexa_challenge_completed'],
+  });
