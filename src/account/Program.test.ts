@@ -44,6 +44,19 @@ test('a failed reply does not take the place of the edition', async () => {
   expect(Lib.Program.app_store_url()).toBe('https://store.example/app');
 });
 
+test('who wants to the store gets there though the edition did not load at the start', async () => {
+  start('gleam-play');
+  await answered();
+  const open = jest.spyOn(Lib.LinkingHelper, 'open').mockResolvedValue(true);
+  await Lib.AppVersionHelper.sendToUpdate();
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
+
+  const page = 'https://store.example/app';
+  servers.answer('GET /gleam-play.json', { slug: 'gleam-play', android_app_link: page });
+  await Lib.AppVersionHelper.sendToUpdate();
+  expect(open.mock.calls).toEqual([[page]]);
+});
+
 test('a universal edition shows the pictures of the chosen team', () => {
   start('gridiron-universal', {
     team_edition_slugs: { 'nfl-new-york-jets': 'new-york-green-football' },

@@ -1,9 +1,11 @@
 import { dispatch, setProgram } from '../lib/actions';
+import { askLater, neverMind } from '../lib/askLater';
 import type { EditionName } from '../lib/gameEditions';
 import { Lib } from '../lib/Lib';
 import type { ProgramRecord, SportsTeam } from '../lib/records';
 import { recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
+import { textOf } from '../lib/textOf';
 import { Assets } from './Assets';
 
 declare module '../lib/Trigger' {
@@ -60,11 +62,12 @@ export const Program = {
   },
 
   async load() {
+    neverMind('Program.load');
     const program = recordWith(
       await Lib.Remote.get<ProgramRecord>(`/${Program.current.slug}.json`),
       'slug',
     );
-    if (!program) return;
+    if (!program) return askLater('Program.load', () => Program.load(), { isForEverybody: true });
     Program.remote = program;
     dispatch(setProgram(program));
   },
@@ -95,7 +98,7 @@ export const Program = {
   colors,
 
   baseColors(text?: string | null): string[] {
-    const list = (text || '#2196F3,#FFFFFF').split(',').map((color) => color.trim());
+    const list = (textOf(text) || '#2196F3,#FFFFFF').split(',').map((color) => color.trim());
     return list.length === 1 ? [...list, '#000000'] : list;
   },
 

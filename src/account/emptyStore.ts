@@ -1,12 +1,16 @@
 import { Store } from '../lib/Store';
 import { secureStorage } from '../platform/secureStorage';
 
-/** Where this installation came from, what its members have answered about notifications, and its clock. */
+/**
+ * Where this installation came from, what its members have answered about notifications, its clock, and
+ * that it is the released app.
+ */
 const ofPhone = [
   'appsflyer',
   'permissions/paid',
   'skippedPushPermissions',
   'serverClock.ahead',
+  'Feature.liveVersion',
 ] as const;
 
 /**

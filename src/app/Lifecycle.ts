@@ -159,6 +159,14 @@ export const Lifecycle = {
     if (goToOnboarding) Lib.Router.gotoOnboardRoute();
   },
 
+  /** The App Store offers this version after all: the app for its reviewers gives way to the member's. */
+  onReleased() {
+    if (!Lib.Member.ready()) return;
+    Lib.Member.setHomeRoute(Lib.Member.current);
+    // Who is doing something comes to the other home when it is done.
+    if (Lib.Router.getNavStack().length === 1) drawAnew(Lib.RouteSelector.next());
+  },
+
   /** The new member begins with the setup. If there is none, the page that tries again shows. */
   onSignOut() {
     Trigger.fire('Member.signout');

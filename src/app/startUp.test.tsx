@@ -31,6 +31,19 @@ test.each([
   expect(screen.getAllByText(shown)).not.toHaveLength(0);
 });
 
+test('an iPhone that got the app for store reviewers leaves it once the store answers', async () => {
+  const { Build } = require('../lib/Build') as typeof import('../lib/Build');
+  jest.spyOn(Build, 'isIOS').mockReturnValue(true);
+  const { screen, wait } = await startApp(bert);
+  await wait(5);
+  expect(screen.getAllByText('UPDATES')).not.toHaveLength(0);
+
+  const store = { results: [{ version: '99.0.0' }] };
+  servers.answer('GET /programs/gleam-play/itunes_data.json', store);
+  await wait(30);
+  screen.getByText('Female');
+});
+
 test('who is enabled again during the first run gets an app that has started', async () => {
   const { Lib, screen, run, wait } = await startApp({ ...anna, disabled: true });
   await wait(2);

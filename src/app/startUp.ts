@@ -1,6 +1,7 @@
 import { checkSwitchedServers } from '../account/developers';
 import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
+import { attempt } from '../lib/report';
 import { Store } from '../lib/Store';
 import { restoreServers } from '../lib/servers';
 import { TestMode } from '../lib/TestMode';
@@ -25,14 +26,14 @@ export async function startUp() {
   edition.then(restoreColors);
   // An iPhone release that the store lacks goes without the setup, and has another home.
   const storeCheck = Lib.Feature.checkIOSLive();
-  if (Lib.Build.isIOS()) await inTime(storeCheck, storePatience);
+  if (Lib.Build.isIOS() && !Lib.Feature.iosIsLive) await inTime(storeCheck, storePatience);
 
   await Lib.Lifecycle.appBootstrap();
-  checkSwitchedServers();
-  ConfigManager.environmentIsReady();
-  Lib.Prize.init();
-  Lib.FullStory.init();
-  Lib.Orbexa.Network.init();
+  attempt(checkSwitchedServers);
+  attempt(ConfigManager.environmentIsReady);
+  attempt(Lib.Prize.init);
+  attempt(Lib.FullStory.init);
+  attempt(Lib.Orbexa.Network.init);
   Lib.Lifecycle.appLaunch();
 }
 

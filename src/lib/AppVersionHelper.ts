@@ -1,5 +1,6 @@
 import { Debug } from './Debug';
 import { Lib } from './Lib';
+import { noAnswer } from './reply';
 import { VersionCompare } from './VersionCompare';
 
 /** Whether the member should update the app, or has to. Once true it stays so for the run. */
@@ -11,9 +12,13 @@ export const AppVersionHelper = {
     return AppVersionHelper.appVersionTooOld;
   },
 
-  sendToUpdate() {
-    const page = Lib.Program.app_store_url();
-    if (page) Lib.LinkingHelper.open(page);
+  /** Opens the app's page in the store. The edition's record, which names it, may still have to come. */
+  async sendToUpdate() {
+    const { LinkingHelper, Modals, Program } = Lib;
+    if (!Program.app_store_url()) await Program.load();
+    const page = Program.app_store_url();
+    if (page) LinkingHelper.open(page);
+    else Modals.alert(noAnswer, 'Sorry');
   },
 };
 

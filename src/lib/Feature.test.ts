@@ -60,6 +60,23 @@ describe('an iPhone release', () => {
     expect(Lib.Feature.iosPrerelease()).toBe(expected);
   });
 
+  test('that the store has offered once is known at the next start', async () => {
+    const answer = { results: [{ version: '3.26.1' }] };
+    servers.answer('GET /programs//itunes_data.json', answer);
+    await Lib.Feature.checkIOSLive();
+    servers.silence('GET /programs//itunes_data.json');
+    for (const [version, isHeldBack] of [
+      ['3.26.1', false],
+      ['3.27.0', true],
+    ] as const) {
+      ({ Lib } = startServices());
+      jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(true);
+      jest.spyOn(Lib.Build, 'version').mockReturnValue(version);
+      await Lib.Feature.checkIOSLive();
+      expect([version, Lib.Feature.iosPrerelease()]).toEqual([version, isHeldBack]);
+    }
+  });
+
   test('is never held back from developers, unless they ask for it', () => {
     jest.spyOn(Lib.Member, 'isDeveloper').mockReturnValue(true);
     expect(Lib.Feature.iosPrerelease()).toBe(false);

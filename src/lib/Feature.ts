@@ -1,8 +1,10 @@
 import { dispatch } from './actions';
+import { askLater, neverMind } from './askLater';
 import { type EditionName, gameEditions } from './gameEditions';
 import { handles } from './handles';
 import { Lib } from './Lib';
 import { recordWith } from './reply';
+import { Store } from './Store';
 import { Trigger } from './Trigger';
 import { VersionCompare } from './VersionCompare';
 
@@ -15,6 +17,13 @@ declare module './Trigger' {
 declare module './actions' {
   interface Actions {
     'Feature:checkIOSLive': { iosIsLive: boolean; version?: string };
+  }
+}
+
+declare module './Store' {
+  interface StoredValues {
+    /** The last version of this app that the App Store was known to offer. */
+    'Feature.liveVersion': string;
   }
 }
 
@@ -90,13 +99,23 @@ export const Feature = {
     return !lacksTeam && !exclude?.some(is) && (include?.some(is) ?? true);
   },
 
-  /** Asks which version the App Store offers. */
+  /** Asks which version the App Store offers. That it offers this one holds for all later starts. */
   async checkIOSLive() {
+    neverMind('Feature.checkIOSLive');
+    const own = Lib.Build.version();
+    Feature.iosIsLive ||= Store.get('Feature.liveVersion', '') === own;
     const answer = await Lib.Remote.get<StoreData>('/programs/:program_id/itunes_data.json');
-    const version = recordWith(answer, 'results')?.results[0]?.version;
+    const store = recordWith(answer, 'results');
+    if (!store && Feature.iosPrerelease()) {
+      askLater('Feature.checkIOSLive', () => Feature.checkIOSLive(), { isForEverybody: true });
+    }
+    const version = store?.results[0]?.version;
     if (!version) return;
-    Feature.iosIsLive = Feature.releasedBy(version);
+    const wasHeldBack = Feature.iosPrerelease();
+    Feature.iosIsLive ||= Feature.releasedBy(version);
     Feature.checkedLiveVersion = true;
+    if (Feature.iosIsLive) Store.set('Feature.liveVersion', own);
+    if (wasHeldBack && !Feature.iosPrerelease()) Lib.Lifecycle.onReleased();
     dispatch({ type: 'Feature:checkIOSLive', iosIsLive: Feature.iosIsLive, version });
     Trigger.fire('Feature.checkedIOSLive');
   },

@@ -102,7 +102,7 @@ test('a page of the web that a link names shows its address', async () => {
   Lib.Build.init({ url_scheme: 'gleamplay' });
   openStack('tabs');
   LinkingHelper.handleOpenURL('gleamplay://webview?url=https%3A%2F%2Fexample.com%2Fa&points=900');
-  await jest.runAllTimersAsync();
+  await jest.runOnlyPendingTimersAsync();
   expect(opened).toHaveBeenCalledWith('https://example.com/a');
   expect(shown()).toEqual(['tabs']);
 });

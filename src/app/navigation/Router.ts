@@ -230,7 +230,7 @@ export const Router = {
 
 function open(text?: string | null, given: Params = {}) {
   if (!text) return;
-  if (storeNames.some((name) => name === text)) return openLink(Lib.Program.app_store_url());
+  if (storeNames.some((name) => name === text)) return Lib.AppVersionHelper.sendToUpdate();
   if (text.startsWith('http')) return openLink(text);
   if (Lib.Member.program_disabled()) return Router.hardReset('program_disabled');
   const openSpecial = specialRoutes.get(text);
