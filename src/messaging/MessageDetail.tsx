@@ -107,7 +107,7 @@ function ActionButton({ message, width }: { message: MessageRecord; width?: numb
 function Embedded({ message }: { message: MessageRecord }) {
   const { component, component_params } = message;
   // A message in a message could go on for ever.
-  if (!component || component.startsWith('message')) return null;
+  if (typeof component !== 'string' || /^(message|$)/.test(component)) return null;
   const params = Lib.Router.getUrlParams(`?${component_params ?? ''}`);
   return (
     <View style={styles.embedded}>

@@ -96,7 +96,7 @@ function catchUp() {
 function channelNames(): Partial<Record<Channel, string>> {
   const { guid, player_id } = Lib.Member.current;
   return {
-    member: guid,
+    member: guid ? String(guid) : undefined,
     player: player_id ? `player-${player_id}` : undefined,
     device: Lib.AdTracking.adId() ?? undefined,
   };

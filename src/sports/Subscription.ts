@@ -2,6 +2,7 @@ import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { type Answer, listOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
+import { textOf } from '../lib/textOf';
 import { serverData } from '../lib/useServerData';
 import type { PlayerRecord, SubscriptionRecord } from './records';
 import { followed } from './useFollowed';
@@ -44,12 +45,12 @@ export const Subscription = {
   },
 };
 
-/** What the lists go by, wherever the server has put it. */
+/** What the lists go by, wherever the server has put it. Who has no name can still be unfollowed. */
 const complete = (record: SubscriptionRecord): SubscriptionRecord => ({
   ...record,
-  key_type: record.key_type?.toLowerCase(),
+  key_type: textOf(record.key_type).toLowerCase(),
   slug: record.slug || record.key,
-  fullname: record.name || record.fullname,
+  fullname: textOf(record.name || record.fullname || record.key),
 });
 
 /** Who has no slug can be neither opened nor followed. */

@@ -1,3 +1,4 @@
+import { textOf } from '../lib/textOf';
 import { inSections } from '../ui/inSections';
 import type { SubscriptionRecord } from './records';
 
@@ -12,4 +13,4 @@ export const byName = (one: SubscriptionRecord, other: SubscriptionRecord) =>
 
 /** Who has no team stands with those whose last name begins alike. */
 const headingOf = ({ team_name, fullname = '' }: SubscriptionRecord) =>
-  (team_name || fullname.split(' ')[1]?.[0] || fullname).toUpperCase();
+  (textOf(team_name) || fullname.split(' ')[1]?.[0] || fullname).toUpperCase();

@@ -1,6 +1,7 @@
 import { Children, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { Dimensions } from './Dimensions';
+import { Row } from './Row';
 import { type SnapHandle, SnapScroll } from './SnapScroll';
 
 interface CarouselHandle {
@@ -40,8 +41,8 @@ export function Carousel<Item>({
   ref,
 }: Props<Item>) {
   const slides = renderItem
-    ? data.map((item, index) => renderItem({ item, index }))
-    : Children.toArray(children);
+    ? data.map((item, index) => () => renderItem({ item, index }))
+    : Children.toArray(children).map((child) => () => child);
   const first = Math.min(firstItem, Math.max(slides.length - 1, 0));
   const scroll = useRef<SnapHandle>(null);
   const offset = useRef(new Animated.Value(first * itemWidth)).current;
@@ -77,7 +78,7 @@ export function Carousel<Item>({
             key={index}
             style={{ opacity: near(0.75), transform: [{ scale: near(0.94) }] }}
           >
-            {slide}
+            <Row draw={slide} />
           </Animated.View>
         );
       })}

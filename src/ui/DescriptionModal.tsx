@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
+import { textOf } from '../lib/textOf';
 import { Dimensions } from './Dimensions';
 import { SVG } from './icons/SVG';
 import { ModalCard, ModalCardPicture, ModalCardText } from './ModalCard';
@@ -58,7 +59,6 @@ DescriptionModal.modal_type = 'description_modal';
 DescriptionModal.getModalSettings = () => ({ disableScrolling: true });
 
 /** Servers send other things than texts, too. */
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
 const styles = StyleSheet.create({
   star: { marginTop: -40 },

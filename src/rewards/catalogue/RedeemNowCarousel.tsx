@@ -18,7 +18,7 @@ export function RedeemNowCarousel({ price = 5 }: { price?: number | string }) {
 
   const { Prize } = Lib;
   const shown = cards?.filter(
-    ({ cards: [value] = [] }) => value && Number(value.price) === Number(price),
+    ({ cards: values }) => values?.[0] && Number(values[0].price) === Number(price),
   );
   if (!shown?.length) return <View />;
   return (
