@@ -241,6 +241,8 @@ describe('signing out', () => {
     servers.answer(`GET ${member}`, { ...anna });
     servers.answer(signout, { status: 'success' });
     servers.answer(signin, { id: 2, player_id: 22, guid: 'bert', jwt: 'token of bert' });
+    // A refusal meanwhile must not bring the account back.
+    servers.token = 'token of bert';
 
     Lib.Member.signout();
     Lib.Member.signout();
