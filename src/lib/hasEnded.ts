@@ -1,4 +1,4 @@
 import { TimeHelper } from './TimeHelper';
 
 /** Whether something has ended, by the phone's time; without an end it never does. */
-export const hasEnded = (end?: string | null) => Boolean(end) && TimeHelper.hasPassed(end);
+export const hasEnded = (end?: Date | string | null) => Boolean(end) && TimeHelper.hasPassed(end);

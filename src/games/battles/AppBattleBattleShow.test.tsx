@@ -55,6 +55,29 @@ test('a slow leaderboard comes while others play on', async () => {
   screen.getByText('Maya');
 });
 
+test('who has no turn left is told so, and not led into the game', async () => {
+  const entry = { id: 1, turns: Array(15).fill({}), paid_turns: 10 };
+  servers.answer('GET /v1/battle/entries/player_battle.json', entry);
+  screen.unmount();
+  await showScreen(<AppBattleBattleShow battle={battleFrom(sent)} />);
+  await act(answered);
+  screen.getByText(/0\/30/);
+  await press('Join The Battle!');
+  expect(servers.received(offer)).toHaveLength(0);
+});
+
+test('when the hour is over, the battle says who has won', async () => {
+  jest.setSystemTime(new Date(2026, 6, 25, 14, 59, 50));
+  screen.unmount();
+  const battle = battleFrom({ ...sent, date: '2026-07-25', hour: 14 });
+  await showScreen(<AppBattleBattleShow battle={battle} />);
+  screen.getByText('LIVE');
+  servers.answer(leaderboard, { start_at: 1, entries: [{ id: 1, player: { name: 'Maya' } }] });
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  screen.getByText('Maya won!');
+  expect(screen.queryByText(/LIVE|Join The Battle!/)).toBeNull();
+});
+
 test('the way into a battle stays when its app can neither be opened nor found', async () => {
   await press('Join The Battle!');
   expect(Lib.Modals.alert).toHaveBeenCalled();

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
+import { hasEnded } from '../../lib/hasEnded';
 import { formatNumber } from '../../lib/points';
 import { useViewed } from '../../lib/useViewed';
 import { Empty } from '../../ui/Empty';
@@ -12,7 +13,7 @@ import { AppBattleBonusPointsTile } from './AppBattleBonusPointsTile';
 import { AppBattleLeaderboard } from './AppBattleLeaderboard';
 import { AppBattlePlayButton } from './AppBattlePlayButton';
 import { useBattles, useLeaderboard, useMyEntry } from './battleData';
-import { type BattleRecord, turnsLeft } from './records';
+import { type BattleRecord, isPlayedOut, turnsLeft } from './records';
 import { updateTime } from './times';
 import { useBattleChanges } from './useBattleChanges';
 
@@ -48,12 +49,13 @@ function Battle({ opened }: { opened: BattleRecord }) {
   );
 }
 
-/** A battle that has ended is no longer among those of the hour, and stays as it was last. */
+/** Once its hour is over it is no longer among the battles, and nobody tells that it has ended. */
 function useLatest(opened: BattleRecord): BattleRecord {
   const { data: battles } = useBattles();
   const latest = useRef(opened);
   latest.current = battles?.find(({ id }) => id === opened.id) ?? latest.current;
-  return latest.current;
+  const battle = latest.current;
+  return hasEnded(battle.ends) ? { ...battle, live: false } : battle;
 }
 
 const Jackpot = ({ points }: { points: number }) => {
@@ -72,10 +74,9 @@ const Jackpot = ({ points }: { points: number }) => {
 function Turns({ battle }: { battle: BattleRecord }) {
   const { data: entry, hasFailed } = useMyEntry(battle);
   const { max_turns } = battle.series;
-  const isPlayedOut = max_turns > 0 && entry?.turns?.length === max_turns;
   return (
     <>
-      <AppBattlePlayButton battle={battle} isPlayedOut={isPlayedOut} />
+      <AppBattlePlayButton battle={battle} isPlayedOut={isPlayedOut(battle.series, entry)} />
       <Text style={[styles.turns, styles.figures, { color: Theme.text() }]}>
         Turns Remaining:
         {/* Its place is kept until it is known what the member has played. */}

@@ -43,7 +43,8 @@ export function AppBattleJoinButton({ isPlayedOut, isOpening, containerStyle, ..
   );
 }
 
-const faceColor = () => Colors.programButtonType(false, true, Lib.Program.is('gleam-play'));
+const faceColor = () =>
+  Colors.ground(Colors.programButtonType(false, true, Lib.Program.is('gleam-play')));
 
 function boxColor() {
   if (Lib.Program.is('gleam-play')) return Colors.gpGreen;

@@ -68,5 +68,6 @@ export const useLeaderboard = (battle: BattleRecord) =>
       const entries = await Lib.Battle.leaderboard_combined(battle);
       return entries && { entries, updated_at: new Date() };
     },
-    { renewOn: newTurns, enabled: useIsFocused() },
+    // Who has won is certain when the hour is over.
+    { renewOn: [...newTurns, 'Battle.ended'], enabled: useIsFocused() },
   );

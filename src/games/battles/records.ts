@@ -139,11 +139,17 @@ export function isMine({ player_id }: EntryRecord): boolean {
 export const playerName = ({ player }: EntryRecord) =>
   player?.name || Lib.Program.first_name() || '';
 
-/** Turns that were bought count from the first turn on. */
-export function turnsLeft({ free_turns }: SeriesRecord, entry?: EntryRecord): number {
+/** Turns that were bought count from the first turn on, up to the most that a battle has. */
+export function turnsLeft({ free_turns, max_turns }: SeriesRecord, entry?: EntryRecord): number {
   const used = entry?.turns?.length ?? 0;
-  return used ? free_turns + toPoints(entry?.paid_turns) - used : free_turns;
+  if (!used) return free_turns;
+  const owned = free_turns + toPoints(entry?.paid_turns);
+  return Math.max((max_turns ? Math.min(owned, max_turns) : owned) - used, 0);
 }
+
+/** Whether more play would no longer count. */
+export const isPlayedOut = (series: SeriesRecord, entry?: EntryRecord) =>
+  Boolean(entry?.turns?.length) && turnsLeft(series, entry) <= 0;
 
 /** The app of a series for this phone, and that for the others. */
 const appsOf = ({ android_app, ios_app }: SentSeries) =>
