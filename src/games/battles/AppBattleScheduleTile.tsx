@@ -15,7 +15,7 @@ import { hourLabel } from './times';
 
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 
-/** Which battles begin at which hour of today. */
+/** Which battles begin at which hour of today, from this hour on. What is over comes last. */
 export function AppBattleScheduleTile() {
   const list = useBattleSeries();
   const series = list.data;
@@ -25,6 +25,10 @@ export function AppBattleScheduleTile() {
     return series?.filter((each) => each.hours.includes(label)) ?? [];
   });
   const isEmpty = series && !schedule.some((starting) => starting.length);
+  const now = new Date().getHours();
+  const block = (hour: number) => (
+    <AppBattleScheduleBlock key={hour} hour={hour} series={schedule[hour] ?? []} />
+  );
   const label = [styles.label, { color: Theme.text('sub') }];
   return (
     <PlainTile
@@ -38,9 +42,9 @@ export function AppBattleScheduleTile() {
             <Text style={[label, styles.time]}>Time</Text>
             <Text style={label}>Game</Text>
           </View>
-          {hours.map((hour) => (
-            <AppBattleScheduleBlock key={hour} hour={hour} series={schedule[hour] ?? []} />
-          ))}
+          {hours.slice(now).map(block)}
+          {now > 0 && <Text style={[label, styles.earlier]}>Earlier Today</Text>}
+          {hours.slice(0, now).map(block)}
         </View>
       ) : (
         <NoRows list={list} skeleton={<ListSkeleton />} empty={<View />} />
@@ -59,5 +63,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', paddingHorizontal: 15, paddingBottom: 8 },
   label: { fontSize: 12, fontWeight: 'bold' },
   time: { width: 70 },
+  earlier: { marginTop: 25, paddingHorizontal: 15, paddingBottom: 8 },
   button: { marginTop: 25 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { useViewed } from '../../lib/useViewed';
 import { Empty } from '../../ui/Empty';
@@ -29,31 +29,47 @@ export function AppBattleSeriesIndex({ source = '' }: { source?: string }) {
 
 function Series({ series }: { series: SeriesRecord }) {
   const { title, description, picture, days, hours } = series;
-  const color = { color: Theme.text() };
-  const column = (lines: string[], style?: object) => (
-    <View style={[styles.column, style]}>
-      {lines.map((line) => (
-        <Text key={line} style={[styles.line, color]}>
-          {line}
-        </Text>
-      ))}
-    </View>
-  );
   return (
     <View style={styles.series}>
       <Image source={{ uri: picture }} style={styles.picture} imageStyle={styles.rounded} />
-      <Text role="heading" style={[styles.title, color]}>
+      <Text role="heading" style={[styles.title, { color: Theme.text() }]}>
         {title}
       </Text>
       <Text style={[styles.description, { color: Theme.text('sub') }]}>{description}</Text>
-      <View style={styles.columns}>
-        {column(days, styles.days)}
-        {column(hours.filter((hour) => hour.includes('am')))}
-        {column(hours.filter((hour) => hour.includes('pm')))}
-      </View>
+      <Times label="DAYS" lines={[days]} />
+      <Times
+        label="HOURS"
+        lines={['am', 'pm'].map((half) => hours.filter((hour) => hour.includes(half)))}
+        style={styles.hour}
+      />
     </View>
   );
 }
+
+interface TimesProps {
+  label: string;
+  lines: readonly string[][];
+  /** Of each of them. */
+  style?: TextStyle;
+}
+
+/** Days and hours stand under one another: side by side, "Monday" would seem to go with "2am". */
+const Times = ({ label, lines, style }: TimesProps) => (
+  <View style={styles.times}>
+    <Text style={[styles.label, { color: Theme.text('sub') }]}>{label}</Text>
+    <View style={styles.lines}>
+      {lines.map((times) => (
+        <View key={times.join()} style={styles.line}>
+          {times.map((time) => (
+            <Text key={time} style={[styles.time, { color: Theme.text() }, style]}>
+              {time}
+            </Text>
+          ))}
+        </View>
+      ))}
+    </View>
+  </View>
+);
 
 const styles = StyleSheet.create({
   note: { marginTop: 5, marginBottom: 20, fontSize: 12, fontWeight: 'bold', textAlign: 'center' },
@@ -61,9 +77,11 @@ const styles = StyleSheet.create({
   picture: { height: 150 },
   rounded: { borderRadius: 10 },
   title: { marginTop: 12, fontSize: 22, lineHeight: 27, fontWeight: 'bold' },
-  description: { marginTop: 4, marginBottom: 12, fontSize: 15, lineHeight: 21 },
-  columns: { flexDirection: 'row' },
-  column: { flex: 1 },
-  days: { flex: 2 },
-  line: { fontSize: 15, lineHeight: 22, fontWeight: 'bold' },
+  description: { marginTop: 4, marginBottom: 4, fontSize: 15, lineHeight: 21 },
+  times: { flexDirection: 'row', marginTop: 8 },
+  label: { width: 60, fontSize: 12, lineHeight: 22, fontWeight: 'bold' },
+  lines: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap' },
+  time: { marginRight: 14, fontSize: 15, lineHeight: 22, fontWeight: 'bold' },
+  hour: { width: '16.6%', marginRight: 0 },
 });

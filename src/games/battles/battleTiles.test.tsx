@@ -51,6 +51,13 @@ test.each(tiles)('%s keeps what it shows when the server answers badly', async (
   }
 });
 
+test('the schedule begins with the hour that runs', async () => {
+  servers.answer('GET /v1/battle/series', [{ ...series, hours: ['9am', '2pm', '9pm'] }]);
+  await draw('app_battle_schedule');
+  const hours = screen.getAllByText(/^\d+ [AP]M$/).map(({ props }) => props.children);
+  expect([hours[0], hours.at(-1), hours.length]).toEqual(['2 PM', '1 PM', 24]);
+});
+
 test.each(tiles)('%s takes an empty list for an answer', async (tile, _text, title) => {
   for (const route of Object.keys(good)) servers.answer(route, []);
   await draw(tile);
