@@ -72,7 +72,8 @@ export function AwesomeButton({
   const height = typeof size?.height === 'number' ? size.height : 60;
   const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
   // White letters of this size can be read on the brighter colours too.
-  const hasLargeLetters = height >= 50 && !StyleSheet.flatten(textStyle)?.fontSize;
+  const ownText = StyleSheet.flatten(textStyle);
+  const hasLargeLetters = height >= 50 && !ownText?.fontSize;
   const color = Colors.ground(
     raised.disabled ? Colors.disabledGray : colorOf(theme),
     hasLargeLetters,
@@ -119,7 +120,10 @@ export function AwesomeButton({
             ) : (
               <Text
                 style={[labelStyle, hasBubble && styles.wide]}
-                numberOfLines={Math.max(1, Math.floor(height / lineHeight))}
+                numberOfLines={Math.max(
+                  1,
+                  Math.floor(height / (ownText?.lineHeight ?? lineHeight)),
+                )}
                 adjustsFontSizeToFit
                 minimumFontScale={0.75}
               >

@@ -35,6 +35,8 @@ export interface ButtonProps {
   selectedStyle?: StyleProp<ViewStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
   textShadow?: boolean;
+  /** How many its text may take. */
+  lines?: number;
   /** Says whether the answer on this button was right. */
   answerReveal?: boolean;
   answerCorrect?: boolean;
@@ -73,6 +75,7 @@ export function Button({
   selectedStyle = { backgroundColor: Colors.shadow },
   selectedTextStyle = { color: 'white' },
   textShadow = true,
+  lines = 1,
   answerReveal = false,
   answerCorrect = false,
   onPress,
@@ -133,7 +136,7 @@ export function Button({
           <Answer text={text} isCorrect={answerCorrect} style={labelStyle} />
         ) : (
           <>
-            <Text style={[labelStyle, styles.label]} numberOfLines={1}>
+            <Text style={[labelStyle, lines === 1 && styles.label]} numberOfLines={lines}>
               {text}
             </Text>
             {lightText !== '' && (
@@ -165,7 +168,7 @@ function Answer({ text, isCorrect, style }: AnswerProps) {
         {isCorrect ? 'CORRECT ANSWER' : 'YOUR ANSWER'}
       </Text>
       <FontAwesome name={isCorrect ? 'check' : 'times'} size={15} color={Colors.offWhite} />
-      <Text style={[style, styles.label, styles.answerText]} numberOfLines={2}>
+      <Text style={[style, styles.answerText]} numberOfLines={3}>
         {text}
       </Text>
     </View>

@@ -46,5 +46,11 @@ export function Review({ quiz, button: ReviewButton, color }: Props) {
 const styles = StyleSheet.create({
   review: { alignSelf: 'stretch' },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
-  incorrect: { alignSelf: 'center', padding: 8, fontSize: 14 },
+  // Without a line it would read as a verdict.
+  incorrect: {
+    alignSelf: 'center',
+    padding: 8,
+    fontSize: 14,
+    textDecorationLine: 'underline',
+  },
 });

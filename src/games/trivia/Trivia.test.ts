@@ -67,6 +67,7 @@ test.each<[string, unknown, number, boolean, string[]]>([
   ['an error', { error: 'No' }, 200, false, []],
   ['a question with a failure', { id: 7 }, 500, false, []],
   ['nothing', '', 200, false, []],
+  ['an empty record', {}, 200, false, []],
 ])('a written question, answered by %s', async (_case, reply, status, isSent, errors) => {
   servers.answer('POST /trivia/questions', reply, status);
   const draft = { body: 'Who?', correct_answer: 'A', option_1: 'B', option_2: 'C', option_3: 'D' };

@@ -1,7 +1,7 @@
 import { inTime } from '../../lib/inTime';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { type Answer, listIn, listOf, recordWith } from '../../lib/reply';
+import { type Answer, isFilled, listIn, listOf, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Throttle } from '../../lib/Throttle';
 import { Util } from '../../lib/Util';
@@ -78,7 +78,7 @@ export const Trivia = {
     });
     // One that was taken comes back with an empty record of errors.
     const errors = isRecord(reply) ? errorsIn(reply.errors) : [];
-    return { isSent: !failed && isRecord(reply) && !reply.error && !errors.length, errors };
+    return { isSent: !failed && isFilled(reply) && !reply.error && !errors.length, errors };
   },
 
   unlocked_levels: (): Record<number, boolean> => ({

@@ -24,15 +24,17 @@ const types = { open: 'blue', right: 'green', wrong: 'red' };
 function Choice({ quiz, choice }: { quiz: Quiz; choice: TriviaChoiceRecord }) {
   const look = lookOf(choice, quiz.chosen);
   if (look === 'hidden') return <View style={styles.gap} />;
+  const isRevealed = look !== 'open';
   const text = String(choice.body ?? '');
   return (
     <Button
       text={text}
       buttonType={types[look]}
-      answerReveal={look !== 'open'}
+      answerReveal={isRevealed}
       answerCorrect={look === 'right'}
       style={styles.button}
-      textStyle={text.length > 20 && styles.long}
+      textStyle={[text.length > 20 && styles.long, isRevealed && text.length > 45 && styles.small]}
+      lines={text.length > 20 ? 2 : 1}
       onPress={() => quiz.answer(choice)}
     />
   );
@@ -43,11 +45,12 @@ const ReviewButton = ({ isHalf = false, ...button }: ReviewButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', minHeight: 560, backgroundColor: '#efefef' },
+  card: { alignSelf: 'stretch', minHeight: 582, backgroundColor: '#efefef' },
   choices: { padding: 15, paddingTop: 8 },
   button: { height: 40, marginTop: 6 },
-  // It still has to be read when less room is left beside "CORRECT ANSWER".
+  // Answers may differ in their last word: it has to be read, also beside "CORRECT ANSWER".
   long: { fontSize: 13, lineHeight: 16 },
+  small: { fontSize: 11, lineHeight: 13 },
   half: { width: '49%' },
   gap: { height: 46 },
 });

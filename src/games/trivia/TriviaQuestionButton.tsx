@@ -13,12 +13,14 @@ const themes = { open: 'primary', right: 'green', wrong: 'red' };
 /** An answer to choose. One that goes leaves its place, so nothing moves under the member's finger. */
 export function TriviaQuestionButton({ quiz, choice }: Props) {
   const look = lookOf(choice, quiz.chosen);
+  const text = String(choice.body ?? '');
   return (
     <View style={styles.place}>
       {look !== 'hidden' && (
         <AwesomeButton
           theme={themes[look]}
-          text={String(choice.body ?? '')}
+          text={text}
+          textStyle={text.length > 25 ? styles.long : undefined}
           style={styles.button}
           containerStyle={styles.container}
           onPress={() => quiz.answer(choice)}
@@ -32,4 +34,6 @@ const styles = StyleSheet.create({
   place: { height: 50 },
   container: { marginTop: 0, marginBottom: 0 },
   button: { height: 40 },
+  // Answers may differ in their last word: they need two lines.
+  long: { fontSize: 13, lineHeight: 16 },
 });
