@@ -4,6 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { pathSegment } from '../../lib/path';
 import { type Answer, listOf, recordWith } from '../../lib/reply';
 import { request } from '../../lib/request';
+import { Store } from '../../lib/Store';
 import { playerId } from '../playerId';
 
 interface SurveyRecord {
@@ -50,6 +51,13 @@ export interface PlayerSurveyRecord {
   survey?: SurveyRecord | null;
 }
 
+declare module '../../lib/Store' {
+  interface StoredValues {
+    /** The ids of surveys that were taken again. */
+    'surveys.retaken': number[];
+  }
+}
+
 /** The survey whose questions the home feed asks one by one. */
 export const FEED_SURVEY = 0;
 
@@ -88,8 +96,17 @@ export const SurveysService = {
   /** Begins a completed survey again. Answers with it and its first question. */
   async retakeSurvey(survey_id?: number) {
     const body = { player_id: playerId(), survey_id };
-    return findSurvey(survey_id, await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body));
+    const answer = await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body);
+    const survey = findSurvey(survey_id, answer);
+    if (survey?.survey_id) {
+      Store.set('surveys.retaken', [...Store.get('surveys.retaken', []), survey.survey_id]);
+    }
+    return survey;
   },
+
+  /** A survey pays once, however often it is taken. */
+  isRetaken: ({ survey_id = 0 }: PlayerSurveyRecord) =>
+    Store.get('surveys.retaken', []).includes(survey_id),
 
   /** The answers to the feed's current question; an empty list when it has none to ask. */
   async feedQuestions(): Promise<AnswerOptionRecord[] | undefined> {

@@ -7,6 +7,7 @@ import { toPoints } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { Trigger } from '../../lib/Trigger';
 import { useViewed } from '../../lib/useViewed';
+import { noSurveysText, useSurveyPartners } from '../../partners/surveys/useSurveyPartners';
 import { Avatar } from '../../ui/Avatar';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
@@ -50,12 +51,13 @@ export function HourlyPrize({ source = '' }: { source?: string }) {
 
 function Drawing({ drawing }: Props) {
   const { entry_event_name: event, event_count, body } = drawing;
+  const isForSurveys = event === 'survey_complete';
+  const { data: partners, hasFailed } = useSurveyPartners(isForSurveys);
+  const isClosed = isForSurveys && (hasFailed || partners?.length === 0);
   const steps = toPoints(drawing.entry_event_count);
   const color = { color: Theme.text() };
   const rule =
-    event === 'fist_bump'
-      ? `Every ${steps} fist bumps`
-      : event === 'survey_complete' && 'Each completed survey';
+    event === 'fist_bump' ? `Every ${steps} fist bumps` : isForSurveys && 'Each completed survey';
   return (
     <>
       <View style={styles.circle}>
@@ -71,7 +73,7 @@ function Drawing({ drawing }: Props) {
       </Text>
       <Text style={[styles.text, color]}>
         {'Every hour, we select a random winner to\nreceive enough points for a $5 gift card!'}
-        {event === 'survey_complete' && '\nJust take a survey to enter!'}
+        {isForSurveys && !isClosed && '\nJust take a survey to enter!'}
       </Text>
       <Status drawing={drawing} />
       {rule && <Text style={[styles.rule, color]}>{`${rule}\ngets you one entry.`}</Text>}
@@ -79,7 +81,11 @@ function Drawing({ drawing }: Props) {
         <Text style={[styles.text, color]}>{`${toPoints(event_count)} of ${steps} done`}</Text>
       )}
       <Text style={[styles.body, color]}>{body}</Text>
-      <CallToAction drawing={drawing} />
+      {isClosed ? (
+        <Text style={[styles.text, color]}>{noSurveysText}</Text>
+      ) : (
+        <CallToAction drawing={drawing} />
+      )}
       {Lib.Member.isDeveloper() && event && (
         <Button text={`Fire Event "${event}"`} onPress={() => Lib.Event.track(event)} />
       )}

@@ -93,9 +93,12 @@ test('each answer is sent once and leads to the next question, and the end count
 
   servers.answer('POST /retake_survey', [at(3, 'buttons')]);
   await press('Back to Surveys');
+  // It pays once.
+  expect(screen.queryByText('5,000 Points')).toBeNull();
   await press('COMPLETED!');
   await press('A');
   screen.getByText('Back to Surveys');
+  expect(screen.queryByText(/points/)).toBeNull();
   expect(entries()).toBe(1);
 });
 

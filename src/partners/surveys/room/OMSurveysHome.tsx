@@ -31,7 +31,7 @@ export function OMSurveysHome() {
   const { survey, isRunning, opening, isSaving, open, answer, leave } = useSurveyRun(refresh);
   useToolbar(isRunning ? (survey?.survey?.name ?? '') : undefined, leave);
 
-  if (survey?.completed) return <SurveyCompleted points={survey.survey?.points} onBack={leave} />;
+  if (survey?.completed) return <SurveyCompleted survey={survey} onBack={leave} />;
   if (survey) return <OpenSurvey survey={survey} isSaving={isSaving} onAnswer={answer} />;
   return (
     <Page onRefresh={refresh} isRefreshing={isRefreshing}>

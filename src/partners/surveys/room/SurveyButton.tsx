@@ -10,7 +10,7 @@ import { FontAwesome } from '../../../ui/icons/FontAwesome';
 import { ProgressBar } from '../../../ui/ProgressBar';
 import { Skeleton } from '../../../ui/Skeleton';
 import { Text } from '../../../ui/Text';
-import type { PlayerSurveyRecord } from '../SurveysService';
+import { type PlayerSurveyRecord, SurveysService } from '../SurveysService';
 import { surveyButtonColor } from '../surveyButtonColor';
 
 interface Props {
@@ -25,6 +25,7 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
   const { completed, player_id, question_index } = survey;
   const { name, points, max_questions, category } = survey.survey ?? {};
   const answered = toPoints(question_index) - 1;
+  const pays = !completed && !SurveysService.isRetaken(survey);
   return (
     <View style={[styles.card, Theme.shadow()]}>
       <Image
@@ -32,7 +33,11 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
         style={styles.picture}
         imageStyle={styles.rounded}
       />
-      <Text style={styles.points}>{formatNumber(toPoints(points))} Points</Text>
+      {pays ? (
+        <Text style={styles.points}>{formatNumber(toPoints(points))} Points</Text>
+      ) : (
+        <View style={styles.noPoints} />
+      )}
       <Text role="heading" style={styles.name} numberOfLines={2}>
         {name || 'Take survey!'}
       </Text>
@@ -114,6 +119,8 @@ const styles = StyleSheet.create({
     color: Colors.brown,
     fontWeight: 'bold',
   },
+  // In line with the neighbours.
+  noPoints: { height: 13 },
   name: {
     marginTop: 10,
     marginHorizontal: 8,
@@ -121,7 +128,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  count: { marginTop: 2, color: Colors.gray6, fontSize: 12 },
+  count: { marginTop: 2, marginBottom: 8, color: Colors.gray6, fontSize: 12 },
   completed: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10, padding: 12 },
   done: { color: Colors.deep(Colors.gold), fontSize: 15, fontWeight: 'bold' },
   // In line with those of the neighbours.

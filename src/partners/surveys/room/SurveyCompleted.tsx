@@ -6,27 +6,30 @@ import { AwesomeButton } from '../../../ui/AwesomeButton';
 import { FontAwesome } from '../../../ui/icons/FontAwesome';
 import { Page } from '../../../ui/Page';
 import { Text } from '../../../ui/Text';
+import { type PlayerSurveyRecord, SurveysService } from '../SurveysService';
 import { surveyButtonColor } from '../surveyButtonColor';
 
 interface Props {
-  points?: number;
+  survey: PlayerSurveyRecord;
   onBack: () => void;
 }
 
 /** The end of a survey. */
-export const SurveyCompleted = ({ points, onBack }: Props) => (
+export const SurveyCompleted = ({ survey, onBack }: Props) => (
   <Page style={styles.page}>
     <FontAwesome name="star" size={90} color={Colors.gold} />
     <Text role="heading" style={[styles.title, { color: Theme.gold() }]}>
       COMPLETED!
     </Text>
-    <Text style={[styles.text, { color: Theme.text('sub') }]}>
-      You earned{' '}
-      <Text style={[styles.points, { color: Theme.gold() }]}>
-        {formatNumber(points || 500)} points
+    {!SurveysService.isRetaken(survey) && (
+      <Text style={[styles.text, { color: Theme.text('sub') }]}>
+        You earned{' '}
+        <Text style={[styles.points, { color: Theme.gold() }]}>
+          {formatNumber(survey.survey?.points || 500)} points
+        </Text>
+        {'\ntowards your next reward!'}
       </Text>
-      {'\ntowards your next reward!'}
-    </Text>
+    )}
     <AwesomeButton
       text="Back to Surveys"
       theme="tertiary"
