@@ -33,6 +33,8 @@ interface Redemption {
   data: { price?: number; sku?: string; image: unknown; name: string; [detail: string]: unknown };
   editable: boolean;
   message: { notes: string } | string | null;
+  /** From when it is ready. */
+  claim_expires_at?: string;
   gift_card_token: string | null;
   gift_card_url: string | null;
   [field: string]: unknown;
@@ -48,6 +50,7 @@ const stickers = perMember(() => ({ ordered: false }));
 export function register(routes: Routes, world: World): void {
   routes.get('/api/v3/redemptions.json', ({ member, params }) => {
     if (isClosed(member)) return CLOSED;
+    takeBackUnclaimed(world, member);
     const start = (params.number('page', 1) - 1) * PAGE;
     return ordersOf(member).redemptions.slice(start, start + PAGE);
   });
@@ -74,10 +77,7 @@ export function register(routes: Routes, world: World): void {
     if (wanted.number('status_cd') !== CANCELLED || !redemption.editable) {
       return { error: 'This redemption cannot be cancelled any more.' };
     }
-    change(redemption, statuses.cancelled);
-    const paid = redemption.points - redemption.discount;
-    if (paid) world.credit(member, paid, `Refund: ${redemption.product_title}`, 'refund');
-    return redemption;
+    return cancel(world, member, redemption);
   });
 
   routes.get('/member/pending_redemptions.json', ({ member }) =>
@@ -87,6 +87,7 @@ export function register(routes: Routes, world: World): void {
   const giftCards = routes.under('/api/v1/giftcards');
   giftCards.get('/unclaimed.json', ({ member, params }) => {
     if (!isPlayer(member, params)) return UNKNOWN_PLAYER;
+    takeBackUnclaimed(world, member);
     return ordersOf(member).redemptions.filter(isUnclaimed).map(giftCard);
   });
   giftCards.get('/claimed.json', ({ member, params }) => {
@@ -95,6 +96,7 @@ export function register(routes: Routes, world: World): void {
   });
   giftCards.post('/claim.json', ({ member, params }) => {
     if (!isPlayer(member, params)) return UNKNOWN_PLAYER;
+    takeBackUnclaimed(world, member);
     const claimed = ordersOf(member).redemptions.filter(isUnclaimed);
     for (const redemption of claimed) claim(redemption);
     return claimed.map(giftCard);
@@ -121,12 +123,28 @@ export function register(routes: Routes, world: World): void {
       const isCard = redemption.prize_type === 'Giftcard';
       const notes = 'Thank you for being with us. Enjoy your reward!';
       change(redemption, { ...(isCard ? statuses.ready : statuses.shipped), message: { notes } });
+      if (isCard) redemption.claim_expires_at = new Date(Date.now() + 14 * DAY).toISOString();
       const { redemption_count } = member.record;
       world.tell(member, 'redemption_complete', { redemption_count });
       sendMessage(world, member, isCard ? 'Gift Card Ready' : 'Reward Shipped');
       return redemption;
     },
   });
+}
+
+function cancel(world: World, member: Member, redemption: Redemption): Redemption {
+  change(redemption, statuses.cancelled);
+  const paid = redemption.points - redemption.discount;
+  if (paid) world.credit(member, paid, `Refund: ${redemption.product_title}`, 'refund');
+  return redemption;
+}
+
+/** Who has not claimed a card in time gets the points back. */
+function takeBackUnclaimed(world: World, member: Member): void {
+  const isOver = ({ claim_expires_at: end }: Redemption) => end !== undefined && isPast(end);
+  for (const redemption of ordersOf(member).redemptions.filter(isUnclaimed).filter(isOver)) {
+    cancel(world, member, redemption);
+  }
 }
 
 /** The first reward pays more than itself. A free entry to a drawing is no reward. */
@@ -325,6 +343,7 @@ function giftCard(redemption: Redemption) {
     sku: data.sku,
     image: prize.image,
     name: prize.name,
+    claim_expires_at: redemption.claim_expires_at,
     redemption_instructions: redemption.instructions ?? INSTRUCTIONS,
     redemption,
   };

@@ -128,6 +128,8 @@ export interface GiftCardRecord {
   image?: PrizeImage | null;
   name?: string;
   redemption_instructions?: string;
+  /** Until then it can be claimed. */
+  claim_expires_at?: string | null;
   redemption?: RedemptionRecord | null;
 }
 

@@ -65,6 +65,16 @@ test.each<[string, unknown]>([
   screen.getByText('Accept These Gift Cards');
 });
 
+test.each([
+  [undefined, '14 days'],
+  [new Date(2026, 6, 12, 9), '11 days'],
+  [new Date(2026, 6, 2, 9), 'until tomorrow at 9:00 AM'],
+])('a card that waits until %s', async (claim_expires_at, time) => {
+  jest.setSystemTime(new Date(2026, 6, 1, 15));
+  await open([card(1), { ...card(2), claim_expires_at }]);
+  screen.getByText(time);
+});
+
 test('who has not confirmed the phone sees neither cards nor codes', async () => {
   await open([], [card(1, 'GC-1')], false);
   screen.getByText('Verify My Account');

@@ -4,6 +4,7 @@ import { usePersonalAccess } from '../account/usePersonalAccess';
 import { verifyAccount } from '../account/verifyAccount';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
+import { TimeHelper } from '../lib/TimeHelper';
 import { clipboard } from '../platform/clipboard';
 import { replayClass } from '../platform/sessionReplay';
 import type { GiftCardRecord, RedemptionRecord } from '../rewards/records';
@@ -34,7 +35,7 @@ export function ClaimGiftCardsTile() {
   };
 
   const isPlural = cards.length > 1;
-  const text = (isClaimed ? claimedTexts : readyTexts)(isPlural);
+  const text = isClaimed ? claimedTexts(isPlural) : readyTexts(isPlural, timeLeft(cards));
   const [label, press] = !isAuthorized
     ? ['Verify My Account', verifyAccount]
     : isClaimed
@@ -60,16 +61,25 @@ export function ClaimGiftCardsTile() {
   );
 }
 
-const readyTexts = (isPlural: boolean) => ({
+const readyTexts = (isPlural: boolean, timeLeft: string) => ({
   title: isPlural ? 'Your gift cards are ready!' : 'Your gift card is ready!',
   subtitle: [
     'You have ',
     <Text key="days" style={styles.bold}>
-      14 days
+      {timeLeft}
     </Text>,
     ` to accept ${isPlural ? 'these gift cards' : 'this gift card'}. After that, we return your points to you to use for other rewards.`,
   ],
 });
+
+/** "9 days", and on the last day "until today at 3:45 PM": for the card that goes first. */
+function timeLeft(cards: readonly GiftCardRecord[]): string {
+  const ends = cards.flatMap(({ claim_expires_at: end }) => (end ? new Date(end).getTime() : []));
+  if (!ends.length) return '14 days';
+  const end = Math.min(...ends);
+  const days = Math.ceil(TimeHelper.diff(end, Date.now(), 'days') ?? 0);
+  return days > 1 ? `${days} days` : `until ${TimeHelper.calendar(end)}`;
+}
 
 const claimedTexts = (isPlural: boolean) => ({
   title: isPlural ? "Here's your claim codes!" : "Here's your claim code!",
