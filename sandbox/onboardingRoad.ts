@@ -1,5 +1,5 @@
 import type { FeatureEntry } from '../src/lib/records';
-import { type Member, perMember, type World } from './world';
+import { isToday, type Member, perMember, type World } from './world';
 
 interface Step {
   /** What the member does, as the app names it. */
@@ -44,12 +44,12 @@ const road: Step[] = [
     type: 'app_usage',
     step: 'Use an app again',
     title: 'Come Back And Play',
-    sub_title: 'Use one of your apps for ((10000)) points.',
+    sub_title: 'Use one of your apps **today** for ((10000)) points.',
     points: 10_000,
   },
 ];
 
-const taken = perMember(() => ({ steps: 0 }));
+const taken = perMember(() => ({ steps: 0, latest_at: '' }));
 
 /** The features that make up the home of a member who is on the road. */
 export const onboardingFeatures = (): (FeatureEntry & { available?: boolean })[] => [
@@ -65,8 +65,8 @@ export const onboardingFeatures = (): (FeatureEntry & { available?: boolean })[]
 ];
 
 /** Those that tell how far the member has come. */
-function progress(stepsTaken: number, isOlderFeed = false): FeatureEntry[] {
-  const next = road[stepsTaken];
+function progress(stepsTaken: number, isOlderFeed = false, hasJustCome = false): FeatureEntry[] {
+  const next = hasJustCome ? forTomorrow(road[stepsTaken]) : road[stepsTaken];
   const steps = road.map(({ step, points }, index) => ({
     title: step,
     points,
@@ -83,6 +83,10 @@ function progress(stepsTaken: number, isOlderFeed = false): FeatureEntry[] {
   ];
 }
 
+/** Who has just used an app comes back on another day. */
+const forTomorrow = (step?: Step) =>
+  step && { ...step, sub_title: step.sub_title.replace('**today**', '**tomorrow**') };
+
 /** Before version 4 the feeds know one mark only: "^three apps^". */
 const hasOlderFeed = ({ record }: Member) =>
   Number(record.feature_flags?.find(({ name }) => name === 'onboarding_sub_feed')?.value) < 4;
@@ -95,9 +99,11 @@ const withOlderMarks = (step: Step): Step => ({
     .replaceAll('_', ' '),
 });
 
-/** Has the member's record tell how far they are, in the words of their feed. */
+/** Has the member's record tell how far they are, in the words of their feed and of this day. */
 export function showProgress(member: Member): void {
-  const changed = progress(taken(member).steps, hasOlderFeed(member));
+  const { steps, latest_at } = taken(member);
+  const hasJustCome = latest_at !== '' && isToday(member, latest_at);
+  const changed = progress(steps, hasOlderFeed(member), hasJustCome);
   member.record.features = member.record.features?.map(
     (feature) => changed.find(({ slug }) => slug === feature.slug) ?? feature,
   );
@@ -117,7 +123,7 @@ export function takeStep(world: World, member: Member, type: Step['type'], paid 
   const step = nextStep(member);
   if (step?.type !== type) return false;
   const position = taken(member).steps + 1;
-  taken(member).steps = position;
+  Object.assign(taken(member), { steps: position, latest_at: new Date().toISOString() });
   showProgress(member);
   if (step.points > paid) world.credit(member, step.points - paid, step.step, 'onboarding');
   const event = { step: type, position, points_granted: step.points };

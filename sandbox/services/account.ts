@@ -1,6 +1,7 @@
 import { piiKeys } from '../../src/account/personalData';
 import type { SportsTeam } from '../../src/lib/records';
 import { findTeam, type Team } from '../catalog/teams';
+import { showProgress } from '../onboardingRoad';
 import type { Values } from '../request';
 import type { Routes } from '../routes';
 import { DAY, MINUTE } from '../time';
@@ -149,6 +150,7 @@ export function register(routes: Routes, world: World): void {
 
 /** The member as the main API tells it; personal data has a call of its own. */
 export function memberRecord(member: Member) {
+  showProgress(member);
   return { ...member.record, daily_points: pointsOfToday(member), account_age: ageOf(member) };
 }
 

@@ -17,10 +17,11 @@ export function FirstRewardPicture({ width }: { width: number }) {
   );
 }
 
-/** The first day on which a member can have it: "03/22/2026". */
+/** The first day on which a member can have it, from now on: "03/22/2026". */
 export function firstRewardDate(): string {
-  const { created_at } = Lib.Member.current;
-  return TimeHelper.date(TimeHelper.add(new Date(created_at ?? Date.now()), 24, 'hours'));
+  const joined = new Date(Lib.Member.current.created_at ?? Date.now());
+  const first = TimeHelper.add(joined, 24, 'hours').getTime();
+  return TimeHelper.date(new Date(Math.max(first, Date.now())));
 }
 
 const styles = StyleSheet.create({ tilted: { transform: [{ rotate: '-9.5deg' }] } });
