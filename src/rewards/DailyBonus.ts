@@ -14,6 +14,7 @@ import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { pointValue } from './pointValue';
+import type { RewardRecord } from './Reward';
 
 /** Points by day: `{ '2026-03-22': 5200 }`. */
 export type DailyPoints = Record<string, number | null | undefined>;
@@ -79,6 +80,17 @@ export const DailyBonus = {
     return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
   },
 
+  /**
+   * Whether the bonus for a day of the streak, 1 to 5, never came. From before the history of rewards
+   * nobody knows.
+   */
+  isMissing(day: number, history: readonly RewardRecord[]): boolean {
+    const isToday = day === DailyBonus.consecutive_days();
+    const date = daysAgo(isToday ? 0 : daysBeforeToday(DailyBonus.goal()) + 1 - day);
+    const goesBack = history.some((reward) => reward.date && dayOf(reward.date) < date);
+    return goesBack && !history.some(({ notes }) => notes === notesOf(date));
+  },
+
   bonus: (): number => DailyBonus.consecutive_days() * pointValue('daily_goal_bonus'),
   maxBonus: (): number => longestStreak * pointValue('daily_goal_bonus'),
 
@@ -111,6 +123,7 @@ function keep(history: DailyPoints, hasHistory: boolean) {
   Trigger.fire('daily_points_history.updated');
 }
 
+const dayOf = (time: string) => TimeHelper.str_date(new Date(time));
 const notesOf = (day: string) => `Daily Bonus ${day}`;
 
 /**

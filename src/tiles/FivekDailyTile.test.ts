@@ -1,3 +1,5 @@
+import { daysAgo } from '../lib/days';
+import { Lib } from '../lib/Lib';
 import { streakLine, streakTitle } from './FivekDailyTile';
 
 test.each([
@@ -21,4 +23,18 @@ test.each([
 ])('%i points after %i days (paid: %s)', (points, daysDone, isPaid, title, line) => {
   const streak = { points, daysDone, isPaid, topBonus: 2500 };
   expect([streakTitle(streak), streakLine(streak).join('')]).toEqual([title, line]);
+});
+
+test('a bonus that never came is told from those that did, as far as the history goes back', () => {
+  jest.spyOn(Lib.Config, 'val').mockReturnValue(5000);
+  Lib.DailyBonus.daily_points_history = Object.fromEntries(
+    [1, 2, 3].map((days) => [daysAgo(days), 6000]),
+  );
+  const at = (days: number, notes = 'Trivia') => ({ date: `${daysAgo(days)}T12:00:00`, notes });
+  const history = [at(1, `Daily Bonus ${daysAgo(1)}`), at(2)];
+  const missing = (rewards: typeof history) =>
+    [1, 2, 3].map((day) => Lib.DailyBonus.isMissing(day, rewards));
+  expect(missing(history)).toEqual([false, false, false]);
+  expect(missing([...history, at(3)])).toEqual([false, true, false]);
+  expect(missing([...history, at(4)])).toEqual([true, true, false]);
 });

@@ -3,6 +3,7 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
+import { useRewardHistory } from '../rewards/points/RecentPoints';
 import { Dimensions } from '../ui/Dimensions';
 import { Gauge } from '../ui/Gauge';
 import { SVG } from '../ui/icons/SVG';
@@ -27,7 +28,8 @@ interface Streak {
 /** Today's way to the daily goal, and the bonus that grows with each day in a row. */
 export function FivekDailyTile() {
   const points = toPoints(Lib.Member.current.daily_points);
-  const isAwaited = !Lib.DailyBonus.hasHistory;
+  const { data: rewards, hasFailed } = useRewardHistory();
+  const isAwaited = !Lib.DailyBonus.hasHistory || !(rewards || hasFailed);
   useAwaited(isAwaited);
   const percent = Lib.Member.percentToday();
   const gauge = <DayGauge percent={percent} />;
@@ -66,6 +68,7 @@ export function FivekDailyTile() {
             day={index + 1}
             bonus={bonus}
             isDone={index < daysDone}
+            isPaid={!DailyBonus.isMissing(index + 1, rewards ?? [])}
             isToday={index === daysDone}
             isGoalMet={points >= goal}
           />
@@ -121,17 +124,26 @@ interface StepProps {
   day: number;
   bonus: number;
   isDone: boolean;
+  isPaid: boolean;
   isToday: boolean;
   isGoalMet: boolean;
 }
 
-const FivekDailyStep = ({ day, bonus, isDone, isToday, isGoalMet }: StepProps) => (
+const FivekDailyStep = ({ day, bonus, isDone, isPaid, isToday, isGoalMet }: StepProps) => (
   <View style={styles.step}>
     <SVG name="star" size={30} style={!isDone && !(isToday && isGoalMet) && styles.faded} />
     <Text style={[styles.day, { color: Theme.text() }]}>DAY {day}</Text>
     {isDone ? (
-      <Text style={[styles.earned, { color: Theme.gold() }, Theme.textShadow()]}>
-        +{formatNumber(bonus)}
+      <Text
+        style={[
+          styles.earned,
+          { color: Theme.gold() },
+          Theme.textShadow(),
+          !isPaid && styles.faded,
+        ]}
+      >
+        {isPaid && '+'}
+        {formatNumber(bonus)}
       </Text>
     ) : (
       <View style={[styles.pill, { backgroundColor: Colors.getGold() }, !isToday && styles.faded]}>
