@@ -7,6 +7,8 @@ export interface OfferwallStatement {
 
 /** A partner's list of apps, which opens over ours. Each call may reject. */
 export interface Offerwall {
+  /** False until a partner is bound to the build: then nothing leads there. */
+  isBound: boolean;
   /** The token is the app's, the id is that of the member who gets the points. */
   start(token: string, userId: string): Promise<void>;
   setProfile(gender: string, birthday: string): Promise<void>;
@@ -16,8 +18,9 @@ export interface Offerwall {
   sendEvent(event: 'teaser_shown'): Promise<void>;
 }
 
-/** No partner is bound to this build: the wall starts, and has nothing to show. */
+/** No partner is bound to this build. */
 export const offerwall: Offerwall = {
+  isBound: false,
   async start() {},
   async setProfile() {},
   canShow: async () => false,

@@ -3,6 +3,7 @@ import { answered, replaceServices } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
+import { offerwall } from '../platform/offerwall';
 import { ExtendedPlayTile } from './ExtendedPlayTile';
 
 const Adjoe = {
@@ -17,6 +18,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   replaceServices({ Adjoe });
+  jest.replaceProperty(offerwall, 'isBound', true);
 });
 
 test('the wall starts for a member who is signed in, and again with the app', async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
+import { offerwallFlag } from '../lib/offerwallFlag';
 import { OfferwallNotes } from '../partners/offerwall/OfferwallNotes';
 import { offerwallPicture, openOfferwall, useOfferwall } from '../partners/offerwall/useOfferwall';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -13,7 +14,7 @@ import { PlainTile } from './PlainTile';
 
 /** The way to a partner's apps, which pay without a daily limit. */
 export function ExtendedPlayTile() {
-  const isHidden = Lib.Mentorix.getFeatureFlagValue('ad_joe_tile') === 'hidden';
+  const isHidden = offerwallFlag() === 'hidden';
   if (Lib.Build.isIOS() || isHidden) return <HomeFeedEmptyTile />;
   return <Offerwall />;
 }

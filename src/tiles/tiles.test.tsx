@@ -11,6 +11,7 @@ import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
 import { serverData } from '../lib/useServerData';
+import { offerwall } from '../platform/offerwall';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { TileList } from './TileList';
 
@@ -119,6 +120,7 @@ const shown = () => [screen.toJSON() ?? []].flat().flatMap(textsIn).join(' | ');
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(Lib.AdTracking, 'adId').mockReturnValue('id');
+  jest.replaceProperty(offerwall, 'isBound', true);
   Lib.Program.current = { slug: 'gridiron-universal' };
   Lib.JWT.setAuthorizedStatus({ id: 1 });
   Lib.Member.set({

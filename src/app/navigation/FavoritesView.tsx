@@ -6,6 +6,7 @@ import { dispatch, setFeatures } from '../../lib/actions';
 import { type FeatureModel, featuresByWeight } from '../../lib/FeatureModel';
 import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
+import { offerwallFlag } from '../../lib/offerwallFlag';
 import { TabbableFeatures } from '../../lib/TabbableFeatures';
 import { Button } from '../../ui/Button';
 import { DraggableList } from '../../ui/DraggableList';
@@ -64,7 +65,7 @@ export function FavoritesView() {
               >
                 <RERiri name={isFavorite ? 'heart' : 'emptyhea'} size={25} color={Colors.v2Pink} />
               </Pressable>
-              <Text style={[styles.label, { color: Colors.v2Pink }]}>{label}</Text>
+              <Text style={styles.label}>{label}</Text>
               <Ion name="md-menu" size={25} color={Colors.lightGray} />
             </Pressable>
           );
@@ -97,10 +98,10 @@ function offeredSlugs(features: readonly FeatureModel[]): string[] {
 }
 
 function isOffered(slug: string) {
-  const { Build, CheckPoints, Feature, Member, Mentorix, Program } = Lib;
+  const { Build, CheckPoints, Feature, Member, Program } = Lib;
   switch (slug) {
     case 'extended_play':
-      return !Build.isIOS() && Mentorix.getFeatureFlagValue('ad_joe_tile') === 'visible';
+      return !Build.isIOS() && offerwallFlag() === 'visible';
     case 'featured_prize':
       return Program.is('track-perks');
     case 'news':
@@ -146,5 +147,5 @@ const styles = StyleSheet.create({
   row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   label: { flex: 1, marginLeft: 14, fontSize: 18, fontWeight: 'bold' },
   save: { marginHorizontal: 16, marginBottom: 16 },
-  hint: { fontSize: 10, textAlign: 'center', padding: 12 },
+  hint: { fontSize: 13, textAlign: 'center', padding: 12 },
 });

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
+import { offerwallFlag } from '../../lib/offerwallFlag';
 import { useTrigger } from '../../lib/useTrigger';
 import { Icon, type IconSpec } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
@@ -100,15 +101,12 @@ function open({ title, route, action }: Row) {
 }
 
 function menuRows(isReviewer: boolean): Row[] {
-  const { Build, CheckPoints, Feature, Member, Mentorix, Program } = Lib;
+  const { Build, CheckPoints, Feature, Member, Program } = Lib;
   const main = Program.colors(1);
   const isOnboarding = Member.isOnboarding();
   const hasRosters = !Program.isCollegeTeam() && Feature.isAvailable('rosters');
   const hasExtendedPlay =
-    !Build.isIOS() &&
-    Mentorix.getFeatureFlagValue('ad_joe_tile') === 'visible' &&
-    CheckPoints.phase2Enabled() &&
-    !isOnboarding;
+    !Build.isIOS() && offerwallFlag() === 'visible' && CheckPoints.phase2Enabled() && !isOnboarding;
   const hasTrivia = Feature.isAvailable('trivia') && !isOnboarding;
 
   const rows: (Row | false | undefined)[] = [

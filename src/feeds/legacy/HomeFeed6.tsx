@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { DifferenceGame } from '../../account/DifferenceGame';
 import { Lib } from '../../lib/Lib';
+import { offerwallFlag } from '../../lib/offerwallFlag';
 import { Trigger } from '../../lib/Trigger';
 import { useHomeCheck } from '../useHomeCheck';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';
@@ -23,12 +24,12 @@ export function HomeFeed6() {
 }
 
 export function tilesOfFeed6(): FixedTile[] {
-  const { Build, CheckPoints, Feature, Member, Mentorix, Program } = Lib;
+  const { Build, CheckPoints, Feature, Member, Program } = Lib;
   const { slug = '' } = Program.current;
   const isGameEdition = Boolean(slug) && DifferenceGame.isDifferenceGame(slug);
   const isInClub = isGameEdition && Boolean(DifferenceGame.targetedBy(slug));
   const hasApps = CheckPoints.has_installed_apps();
-  const offerwall = Mentorix.getFeatureFlagValue('ad_joe_tile');
+  const offerwall = offerwallFlag();
   return [
     ...when(isGameEdition && (isInClub || CheckPoints.has_redeemed()), 'own_ad_carousel'),
     'gift_card',

@@ -59,6 +59,15 @@ test('newer phones are asked for the place, then for the background, and pay for
   expect(earned()).toEqual([500, 500]);
 });
 
+test('who has allowed all before is offered nothing for it', async () => {
+  phone('14', 'granted', 'granted');
+  await location.requestPermission();
+  await location.requestBackgroundPermission();
+  render(<InMarketSetup fromMenu />);
+  await wait(1);
+  expect(screen.queryByText(/500/)).toBeNull();
+});
+
 test.each<[string, string, Permission, number[], number]>([
   ['an older phone pays for a yes at once', '9', 'granted', [1000], 1],
   ['an older phone leads on after a no', '9', 'denied', [], 1],

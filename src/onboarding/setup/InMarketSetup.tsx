@@ -19,16 +19,20 @@ export function InMarketSetup(props: StepProps) {
   const { Event, InMarketManager } = Lib;
   const [status, setStatus] = useState<PermissionResult>();
   const [background, setBackground] = useState<PermissionResult>();
+  const [hasAsked, setAsked] = useState(false);
   const [isAsking, setAsking] = useState(false);
   useEffect(() => {
     Event.track(`${source}_viewed`);
     InMarketManager.checkPermission('location').then(setStatus);
+    InMarketManager.checkPermission('background_location').then(setBackground);
   }, []);
 
   const hasSecondStep = InMarketManager.requiresBackgroundAccess();
   const kind = hasSecondStep && status === 'granted' ? 'background_location' : 'location';
-  const points = InMarketManager.getLocationPoints(kind);
-  const isSecondStep = kind === 'background_location' && background !== undefined;
+  const isSecondStep = kind === 'background_location' && hasAsked;
+  // What the phone asks for no more earns nothing.
+  const { [kind]: current = 'denied' } = { location: status, background_location: background };
+  const points = current === 'denied' ? InMarketManager.getLocationPoints(kind) : 0;
 
   const finish = (wait: number) =>
     finishStep(props, { wait, source, release: () => setAsking(false) });
@@ -42,6 +46,7 @@ export function InMarketSetup(props: StepProps) {
     if (hasSecondStep && !isFinal) {
       const current = await InMarketManager.checkPermission('background_location');
       setBackground(current);
+      setAsked(true);
       if (current !== 'granted') {
         setAsking(false);
         return;

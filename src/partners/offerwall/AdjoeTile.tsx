@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { contentWidth, LegacyTile } from '../../feeds/legacy/LegacyTile';
 import { Lib } from '../../lib/Lib';
+import { offerwallFlag } from '../../lib/offerwallFlag';
 import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
@@ -11,7 +12,7 @@ import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
 
 /** The way to a partner's apps, which pay without a daily limit. */
 export function AdjoeTile() {
-  const isHidden = Lib.Mentorix.getFeatureFlagValue('ad_joe_tile') === 'hidden';
+  const isHidden = offerwallFlag() === 'hidden';
   const isShown = !isHidden && !Lib.Build.isIOS() && Lib.CheckPoints.phase2Enabled();
   const { data } = useOfferwall(isShown);
   return (

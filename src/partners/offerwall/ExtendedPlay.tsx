@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { offerwallFlag } from '../../lib/offerwallFlag';
 import { formatNumber } from '../../lib/points';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
@@ -15,7 +16,7 @@ import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
 
 /** Leads to a partner's apps, and tells what the member has earned with them. */
 export function ExtendedPlay() {
-  const flag = Lib.Mentorix.getFeatureFlagValue('ad_joe_tile');
+  const flag = offerwallFlag();
   const { data } = useOfferwall(flag !== 'hidden');
   if (flag !== 'visible') return <Unavailable reason="disabled" />;
   if (Lib.Build.isIOS()) return <Unavailable reason="device" />;
