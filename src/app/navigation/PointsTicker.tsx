@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { formatNumber } from '../../lib/points';
@@ -10,14 +10,20 @@ const stepTime = 30;
 /** The member's points. A new balance is counted up to, so that the member sees it grow. */
 export function PointsTicker({ points }: { points: number }) {
   const [shown, setShown] = useState(points);
+  const latest = useRef(points);
+  latest.current = shown;
 
   useEffect(() => {
-    if (shown === points) return;
-    const step = Math.ceil(Math.abs(points - shown) / steps) * Math.sign(points - shown);
-    const isLast = Math.abs(points - shown) <= Math.abs(step);
-    const timer = setTimeout(() => setShown(isLast ? points : shown + step), stepTime);
-    return () => clearTimeout(timer);
-  }, [points, shown]);
+    const from = latest.current;
+    if (from === points) return;
+    let step = 0;
+    const timer = setInterval(() => {
+      step += 1;
+      setShown(Math.round(from + ((points - from) * step) / steps));
+      if (step === steps) clearInterval(timer);
+    }, stepTime);
+    return () => clearInterval(timer);
+  }, [points]);
 
   return (
     <Text
