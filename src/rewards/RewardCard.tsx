@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   // Across the lower half of the ring, below which the circle keeps room for its labels.
-  ribbon: { width: '100%', marginTop: -130 },
+  ribbon: { width: '100%', marginTop: -110 },
   ribbonText: { color: Colors.offWhite, fontSize: 20 },
 });

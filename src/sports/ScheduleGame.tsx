@@ -1,7 +1,15 @@
 import { memo } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
+import { useLive } from '../lib/useLive';
 import { Text } from '../ui/Text';
 import { gameTime } from './gameTime';
 import type { ScheduleGameModel, SportsTeamRecord } from './records';
@@ -16,7 +24,7 @@ interface Props {
   inTile?: boolean;
 }
 
-/** A game: who plays whom, when, and how it stands. It shows nothing but its game, so it is kept. */
+/** A game: who plays whom, when, and how it stands. It shows little but its game, so it is kept. */
 export const ScheduleGame = memo(function ScheduleGame({
   game,
   isNext = false,
@@ -27,7 +35,6 @@ export const ScheduleGame = memo(function ScheduleGame({
   if (!home || !away) return null;
 
   const isScheduled = game.game_status_internal === 'scheduled';
-  const start = gameTime(game.game_start_time);
   return (
     <View style={styles.card} testID="ScheduleGame">
       <View style={[styles.banner, isScheduled && !isNext && styles.laterBanner]}>
@@ -41,11 +48,10 @@ export const ScheduleGame = memo(function ScheduleGame({
         </View>
         <Side team={home} points={game.home_points} />
       </View>
-      {start && (
-        <View style={[styles.date, !isScheduled && !inTile && styles.dateBox]}>
-          <Text>{start}</Text>
-        </View>
-      )}
+      <Start
+        time={game.game_start_time}
+        style={[styles.date, !isScheduled && !inTile && styles.dateBox]}
+      />
       {isScheduled && broadcast_network && <Text style={styles.note}>on {broadcast_network}</Text>}
       {!isScheduled && <Course game={game} />}
       {!isScheduled && !detail && Boolean(game.play_by_play?.length) && (
@@ -82,6 +88,22 @@ function Side({ team, points }: { team: SportsTeamRecord; points?: number | null
       <Text style={styles.name}>{[team.name, points].filter(Boolean).join(' - ')}</Text>
     </Pressable>
   );
+}
+
+interface StartProps {
+  time?: string | null;
+  style: StyleProp<ViewStyle>;
+}
+
+/** The one thing that depends on more than the game: where the phone is. */
+function Start({ time, style }: StartProps) {
+  useLive();
+  const start = gameTime(time);
+  return start ? (
+    <View style={style}>
+      <Text>{start}</Text>
+    </View>
+  ) : null;
 }
 
 /** How a game has gone so far. */

@@ -23,12 +23,12 @@ export function SelectRewardTile() {
           style={styles.button}
           onPress={() => Lib.Router.goto('prizes', { source: 'select_reward_tile' })}
         />
+        <RewardsLocationGuide />
         <Text style={styles.hint}>
           If you need to view your claim code again, you can find your past rewards in the
           <Text style={styles.bold}> Trophy Room </Text>
           in the main menu.
         </Text>
-        <RewardsLocationGuide />
       </CardTile>
     </View>
   );
@@ -36,6 +36,6 @@ export function SelectRewardTile() {
 
 const styles = StyleSheet.create({
   button: { width: Dimensions.SCREEN_WIDTH - 80 },
-  hint: { marginTop: 10, color: Colors.gray6, lineHeight: 20, textAlign: 'center' },
+  hint: { marginTop: 20, color: Colors.gray6, lineHeight: 20, textAlign: 'center' },
   bold: { color: Colors.gray6, fontWeight: 'bold' },
 });

@@ -27,16 +27,20 @@ export function TeamStandingsTile() {
           <Text role="heading" style={[styles.title, { color: Theme.text() }, Theme.textShadow()]}>
             Team Standings
           </Text>
-          <View style={[styles.band, { backgroundColor: Colors.getGold() }]}>
-            <Text style={styles.division}>{division?.name}</Text>
-            <Text style={styles.season}>{standings.season_label}</Text>
-          </View>
+          {(division?.name || standings.season_label) && (
+            <View style={[styles.band, { backgroundColor: Colors.getGold() }]}>
+              <Text style={styles.division}>{division?.name}</Text>
+              <Text style={styles.season}>{standings.season_label}</Text>
+            </View>
+          )}
           <FlatList
             horizontal
             showsHorizontalScrollIndicator={false}
             data={division?.teams ?? []}
             renderItem={({ item }) => <TeamStandingsCard team={item} />}
-            ListEmptyComponent={<Text style={styles.nothing}>Not Available</Text>}
+            ListEmptyComponent={
+              <Text style={[styles.nothing, { color: Theme.text('sub') }]}>Not Available</Text>
+            }
             style={styles.strip}
             contentContainerStyle={styles.cards}
           />
@@ -143,9 +147,8 @@ const styles = StyleSheet.create({
   },
   nothing: {
     flex: 1,
-    color: Colors.textGray,
     fontSize: 20,
-    lineHeight: third,
+    lineHeight: 60,
     textAlign: 'center',
   },
   card: {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { processColor, StyleSheet, View } from 'react-native';
+import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 
 interface Props {
@@ -14,7 +15,7 @@ interface Props {
 
 /** A banner around its content. Band and ends are one colour and its dark shade. */
 export function Ribbon({ background = '#fff', color = '', color2 = '', children }: Props) {
-  const band = color || darkShade(Lib.Program.colors(1));
+  const band = color ? Colors.ground(color) : darkShade(Lib.Program.colors(1));
   const ends = color ? color2 || darkShade(color) : Lib.Program.colors(1);
 
   const end = (side: 'left' | 'right') => (

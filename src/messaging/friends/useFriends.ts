@@ -8,8 +8,8 @@ declare module '../../lib/useServerData' {
   }
 }
 
-/** The friends whom the member has invited. A message tells when one of them has come further. */
+/** The friends whom the member has invited. A message tells when one of them has come further, or the points for it. */
 export const useFriends = () =>
   useServerData(['friends'], Lib.Recruit.load, {
-    renewOn: ['HomeRoom.focused', 'Message.onPushReceived'],
+    renewOn: ['HomeRoom.focused', 'Message.onPushReceived', 'Points.earned'],
   });

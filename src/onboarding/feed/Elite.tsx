@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { NothingHere } from '../../feeds/NothingHere';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { recordWith } from '../../lib/reply';
@@ -23,19 +24,21 @@ declare module '../../lib/useServerData' {
 const offeredBy = ['test_onboarding', 'onboarding_feed_elite2', 'onboarding_feed_elite3'];
 
 /** Lets a member reserve one of the places that open each hour for the elite. */
-export function Elite() {
-  const { elite, elite_joined_at, elite_reserved_at } = Lib.Member.current;
+export function Elite({ navigation }: { navigation?: object }) {
   const [isReserved, setReserved] = useState(false);
-  const { Member, Targeting } = Lib;
-  if (!Member.elite_allowed() || offeredBy.some(Targeting.has_fired_event)) return null;
-  if (isReserved) return <Reserved />;
-  if (elite_reserved_at || elite || elite_joined_at) return null;
-  return <Offer onReserved={() => setReserved(true)} />;
+  if (isReserved) return <Reserved navigation={navigation} />;
+  if (!isOpen()) return <NothingHere navigation={navigation} />;
+  return <Offer navigation={navigation} onReserved={() => setReserved(true)} />;
 }
 
-export const EliteScreen = onPage(Elite);
+function isOpen(): boolean {
+  const { Member, Targeting } = Lib;
+  const { elite, elite_joined_at, elite_reserved_at } = Member.current;
+  const isInside = elite_reserved_at || elite || elite_joined_at;
+  return Member.elite_allowed() && !isInside && !offeredBy.some(Targeting.has_fired_event);
+}
 
-function Offer({ onReserved }: { onReserved: () => void }) {
+const Offer = onPage(({ onReserved }: { onReserved: () => void }) => {
   const end = TimeHelper.endOfHour();
   const { data: openings = 0, refresh } = useServerData(['elite openings', end], loadOpenings);
   const [isBusy, setBusy] = useState(false);
@@ -84,7 +87,7 @@ function Offer({ onReserved }: { onReserved: () => void }) {
       <Text style={styles.note}>* For New Players Only</Text>
     </View>
   );
-}
+});
 
 async function loadOpenings() {
   const answer = await Lib.Remote.get<{ openings?: number }>('/member/elite_openings');
@@ -92,14 +95,14 @@ async function loadOpenings() {
   return openings && toPoints(openings.openings);
 }
 
-const Reserved = () => (
+const Reserved = onPage(() => (
   <View style={styles.reserved}>
     <Text role="heading" style={[styles.done, { color: Colors.getGold() }]}>
       Elite Reservation Complete!
     </Text>
     <Text style={styles.hint}>Use daily for exclusive offers</Text>
   </View>
-);
+));
 
 const { SCREEN_WIDTH } = Dimensions;
 

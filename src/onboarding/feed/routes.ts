@@ -1,7 +1,7 @@
 import type { Routes } from '../../lib/routes';
 
 export const routes = {
-  elite_tile: { load: () => require('./Elite').EliteScreen },
+  elite_tile: { load: () => require('./Elite').Elite },
   elite_details: { load: () => require('./EliteDetails').EliteDetails },
   elite_joined: { load: () => require('./EliteJoined').EliteJoined, transition: 'scale' },
   onboarding2: { load: () => require('./steps/Onboarding2Layout').Onboarding2Layout },

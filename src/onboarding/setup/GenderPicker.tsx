@@ -41,13 +41,15 @@ export function GenderPicker(props: StepProps) {
     <SetupStep title="YOUR GENDER" testID="GenderPicker">
       <View style={styles.choices} role="radiogroup" aria-label="Your gender">
         {choices.map(({ gender, icon, label }) => {
-          const color = gender === current ? Theme.contrastColor() : Theme.text();
+          const isOther = Boolean(current) && gender !== current;
+          const color = Theme.text();
           return (
             <Pressable
               key={gender}
               role="radio"
               aria-checked={gender === current}
               aria-label={label}
+              style={isOther && styles.other}
               onPress={() => choose(gender)}
             >
               <SVG name={icon} fills={color} size={0.45 * Dimensions.SCREEN_WIDTH} />
@@ -78,6 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     marginVertical: 30,
   },
+  other: { opacity: 0.4 },
   label: { marginTop: 10, fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
   saving: { fontSize: 24, fontWeight: 'bold' },
 });

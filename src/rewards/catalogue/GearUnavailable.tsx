@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
@@ -13,7 +14,7 @@ export function GearUnavailable({ openGiftCards }: { openGiftCards: () => void }
   const card = cards?.find(({ name }) => name?.toLowerCase().includes('fanatics'));
   return (
     <Card style={styles.card}>
-      <SVG name="helmet_outline" size={80} />
+      <SVG name={Assets.sportsIcon()} size={80} />
       <Text role="heading" style={styles.title}>
         New Gear Coming{'\n'}SOON!
       </Text>

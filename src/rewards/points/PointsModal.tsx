@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { BonusProgress } from '../../ui/BonusProgress';
 import { Dimensions } from '../../ui/Dimensions';
@@ -44,7 +45,7 @@ export function PointsModal({
       badge={<DayBurst points={Prize.cost(Prize.chosen())} />}
       ribbon={
         <>
-          <Text style={[styles.ribbon, styles.figure]}>+{points} </Text>
+          <Text style={[styles.ribbon, styles.figure]}>+{formatNumber(points)} </Text>
           <Text style={styles.ribbon}>points</Text>
         </>
       }
