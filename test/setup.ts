@@ -76,8 +76,26 @@ jest.mock('../src/lib/Debug', () => {
   return { Debug };
 });
 
-// Screens show each change at once.
-jest.mock('../src/lib/paced', () => ({ paced: (action: () => void) => action }));
+// Screens show each change at once. What each drawing brings about would have them drawn for ever.
+const mockMostChanges = 1000;
+let mockChanges = 0;
+beforeEach(() => {
+  mockChanges = 0;
+});
+jest.mock('../src/lib/paced', () => ({
+  paced: (action: () => void) => () => {
+    const { Trigger } = require('../src/lib/Trigger');
+    mockChanges += 1;
+    if (mockChanges === mockMostChanges) Trigger.reset();
+    if (mockChanges > mockMostChanges) {
+      const [event = 'an action'] = Object.keys(Trigger.fired);
+      throw new Error(
+        `Something brings about ${event} each time it is drawn. Let an effect do it.`,
+      );
+    }
+    action();
+  },
+}));
 
 // What a test draws follows all changes, as the screens of the app do.
 jest.mock('@testing-library/react-native', () => {
