@@ -12,7 +12,6 @@ import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
 import { PhoneNumber } from './PhoneNumber';
 
 interface Props {
-  modal_type?: string;
   /** Runs after the card has closed, for whatever reason. */
   onClose?: () => void;
   /** "recruitment": the member wants to invite friends. */
@@ -25,7 +24,6 @@ interface Props {
  * `Modals.component(<AuthorizationModal onClose={…} />)`.
  */
 export function AuthorizationModal({
-  modal_type = AuthorizationModal.modal_type,
   onClose,
   type = 'default',
   testID = 'AuthorizationModal',
@@ -44,7 +42,7 @@ export function AuthorizationModal({
   const close = () => {
     // The answer may come when another card shows.
     if (!isShown.current) return;
-    Lib.Modals.close(modal_type);
+    Lib.Modals.close();
     onClose?.();
   };
   const closeIf = (succeeded: boolean) => {
@@ -53,7 +51,6 @@ export function AuthorizationModal({
 
   return (
     <ModalCard
-      modalType={modal_type}
       closeTestID="Close AuthorizationModal Button"
       testID={testID}
       onClose={onClose}
@@ -75,8 +72,6 @@ export function AuthorizationModal({
     </ModalCard>
   );
 }
-AuthorizationModal.modal_type = 'authorization_modal';
-AuthorizationModal.getModalSettings = () => ({ disableScrolling: true });
 
 interface FormProps {
   isRecruitment: boolean;

@@ -77,6 +77,7 @@ export function RNModal() {
 /** What broke took its own cross along: the frame brings one. */
 const BrokenModal = ({ onRetry }: { onRetry: () => void }) => (
   <Overlay
+    isFramed
     component={<DidNotLoad what="This" textColor={Colors.gray6} onRetry={onRetry} />}
     onCloseCallback={Lib.Modals.onClose}
   />

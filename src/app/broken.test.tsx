@@ -35,10 +35,7 @@ test.each([
   [
     'modal',
     () => {},
-    ({ Lib, run }: App) => {
-      const Card = Object.assign(() => createElement(Fragile), { modal_type: 'own cross' });
-      return run(() => Lib.Modals.component(createElement(Card)));
-    },
+    ({ Lib, run }: App) => run(() => Lib.Modals.component(createElement(Fragile))),
     'Close',
   ],
 ])('a %s that breaks is tried again, and costs nothing else', async (_, place, open, wayBack) => {

@@ -25,7 +25,6 @@ export function CheersModal({ message }: { message: MessageRecord }) {
         <ConfettiCannon />
       </View>
       <ModalCard
-        modalType={CheersModal.modal_type}
         closeTestID="Close CheersModal Button"
         testID="CheersModal"
         fsClass="fs-mask"
@@ -42,8 +41,6 @@ export function CheersModal({ message }: { message: MessageRecord }) {
     </>
   );
 }
-CheersModal.modal_type = 'cheers_modal';
-CheersModal.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   sky: { ...StyleSheet.absoluteFill, bottom: '20%', pointerEvents: 'none' },

@@ -71,7 +71,7 @@ export function MessageDetail({ message: given, bonus: other, inModal = false }:
     </View>
   );
 }
-MessageDetail.getModalSettings = () => ({ closeButtonTheme: 'dark' as const });
+MessageDetail.isFramed = true;
 
 /** Title and text on a picture that fills the screen. */
 function PictureMessage({ message }: { message: MessageRecord }) {

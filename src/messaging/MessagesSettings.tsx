@@ -78,6 +78,7 @@ export function MessagesSettings() {
     </View>
   );
 }
+MessagesSettings.isFramed = true;
 
 /** Without the whole, its parts do not matter. */
 const shownOf = ({ parent, children }: CategoryGroup): MessageCategory[] => [

@@ -9,7 +9,6 @@ import { Ribbon } from '../ui/Ribbon';
 import { Text } from '../ui/Text';
 
 interface Props {
-  modalType: string;
   closeTestID: string;
   testID: string;
   title: string;
@@ -30,7 +29,6 @@ interface Props {
 
 /** The card for good news about points and prizes: a picture in a ring, with a ribbon across. */
 export const RewardCard = ({
-  modalType,
   closeTestID,
   testID,
   title,
@@ -42,7 +40,7 @@ export const RewardCard = ({
   details,
   children,
 }: Props) => (
-  <ModalCard modalType={modalType} closeTestID={closeTestID} testID={testID} style={styles.card}>
+  <ModalCard closeTestID={closeTestID} testID={testID} style={styles.card}>
     <Image
       source={{ uri: Lib.Program.current.mobile_app_icon }}
       style={styles.icon}

@@ -17,7 +17,7 @@ export function AlertCard({ headline, text, buttonText, confirmCallback }: Props
         style={{ width: 260 }}
         testID="Alert Button"
         onPress={() => {
-          Lib.Modals.close('alert');
+          Lib.Modals.close();
           confirmCallback?.();
         }}
       />

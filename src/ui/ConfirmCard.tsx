@@ -21,7 +21,7 @@ export function ConfirmCard({
   cancelCallback,
 }: Props) {
   const answer = (callback?: () => void) => () => {
-    Lib.Modals.close('confirm');
+    Lib.Modals.close();
     callback?.();
   };
   const look = { style: { width: 260 }, textShadow: false };

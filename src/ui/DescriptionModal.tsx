@@ -14,7 +14,6 @@ interface Props {
   iconType?: 'app' | 'star';
   /** Chooses the star's colour. */
   activityType?: string;
-  modal_type?: string;
 }
 
 /** Explains one thing, such as a kind of activity. */
@@ -24,13 +23,11 @@ export function DescriptionModal({
   icon,
   iconType = 'app',
   activityType = 'none',
-  modal_type = DescriptionModal.modal_type,
 }: Props) {
   const headline = textOf(title);
   const address = textOf(icon);
   return (
     <ModalCard
-      modalType={modal_type}
       closeTestID="Close DescriptionModal Button"
       testID={`DescriptionModal: ${headline}`}
       fsClass="fs-unmask"
@@ -55,8 +52,6 @@ export function DescriptionModal({
     </ModalCard>
   );
 }
-DescriptionModal.modal_type = 'description_modal';
-DescriptionModal.getModalSettings = () => ({ disableScrolling: true });
 
 /** Servers send other things than texts, too. */
 

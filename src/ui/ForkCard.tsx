@@ -23,7 +23,7 @@ interface Props {
 export function ForkCard({ headline, text, options, cancelText, cancelCallback }: Props) {
   // The window closes first: an answer may open the next card.
   const choose = (callback?: () => void) => () => {
-    Lib.Modals.close('fork');
+    Lib.Modals.close();
     callback?.();
   };
   const look = { style: styles.row, textShadow: false };

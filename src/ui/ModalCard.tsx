@@ -17,8 +17,6 @@ import { RERiri } from './icons/RERiri';
 import { Text } from './Text';
 
 interface Props {
-  /** Closes with the card's cross. */
-  modalType: string;
   closeTestID: string;
   testID: string;
   fsClass?: ReplayClass;
@@ -30,7 +28,6 @@ interface Props {
 
 /** A white card that stands alone in the modal window and brings the cross that closes it. */
 export function ModalCard({
-  modalType,
   closeTestID,
   testID,
   fsClass = 'fs-unmask',
@@ -39,7 +36,7 @@ export function ModalCard({
   children,
 }: Props) {
   const close = () => {
-    Lib.Modals.close(modalType);
+    Lib.Modals.close();
     onClose?.();
   };
   return (

@@ -8,6 +8,7 @@ import { OptionsModal } from './OptionsModal';
 import { Text } from './Text';
 
 const Plain = () => <Text>Plain</Text>;
+const Framed = Object.assign(() => <Text>Framed</Text>, { isFramed: true });
 /** Until what has opened takes presses. */
 const settle = () => act(() => jest.advanceTimersByTime(300));
 const show = (open: () => void) => {
@@ -68,17 +69,16 @@ describe('the modal window', () => {
     expect(screen.queryByText('Second')).toBeNull();
   });
 
-  it('has a close button of its own for components without a type only', () => {
+  it('has a frame with a cross for components that ask for it only', () => {
     const onClose = jest.fn();
     render(<RNModal />);
-    show(() => Modals.component(<OptionsModal title="Typed" options={[]} />, onClose));
+    show(() => Modals.component(<OptionsModal title="Card" options={[]} />, onClose));
     expect(screen.queryByTestId('Close Modal Button')).toBeNull();
     expect(screen.queryByTestId('Modal Scroll')).toBeNull();
     fireEvent.press(screen.getByTestId('Close OptionsModal Button'));
     expect(onClose).not.toHaveBeenCalled();
 
-    // What the card before wanted does not count for the next one.
-    show(() => Modals.component(<Plain />, onClose));
+    show(() => Modals.component(<Framed />, onClose));
     expect(screen.getByTestId('Modal Scroll')).toBeVisible();
     fireEvent.press(screen.getByTestId('Close Modal Button'));
     expect(onClose).toHaveBeenCalledTimes(1);
@@ -106,8 +106,8 @@ describe('the modal window', () => {
     render(<RNModal />);
     show(() => Modals.overTake(<View />, onClose));
     show(() => {
-      Modals.close('overtake');
-      Modals.close('overtake');
+      Modals.close();
+      Modals.close();
     });
     expect(onClose).toHaveBeenCalledTimes(1);
 

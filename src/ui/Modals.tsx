@@ -6,7 +6,6 @@ import { Trigger } from '../lib/Trigger';
 import { showAlert } from '../platform/alert';
 import { platformName } from '../platform/platformName';
 import type { ForkOption } from './ForkCard';
-import { modalTypeOf } from './modalSettings';
 import { Overlay } from './Overlay';
 import { Overtake } from './Overtake';
 
@@ -92,7 +91,10 @@ export const Modals = {
     });
   },
 
-  /** Shows any component; `onClose` belongs to the window's own close button. */
+  /**
+   * Shows a `ModalCard`, or what stands alone as it does. A component that is no card asks for a frame with a
+   * cross, `MessageDetail.isFramed = true`; `onClose` belongs to that cross.
+   */
   component(view: ReactElement, onClose?: () => void) {
     if (!handles.rnModal) {
       Debug.log('modals', 'Modals.component - No rnModal');
@@ -100,7 +102,7 @@ export const Modals = {
       return;
     }
     handles.rnModal.showModal(
-      <Overlay type={modalTypeOf(view)} component={view} onCloseCallback={onClose} />,
+      <Overlay component={view} isFramed={asksForFrame(view)} onCloseCallback={onClose} />,
     );
   },
 
@@ -121,8 +123,8 @@ export const Modals = {
 
   visible: () => handles.rnModal?.visible() ?? false,
 
-  /** Closes whatever shows; the type only tells the reader what that should be. */
-  close(_type?: string) {
+  /** Closes whatever shows: who waited for an answer first looks whether it still is what it was. */
+  close() {
     handles.rnModal?.closeModal();
     Modals.onClose();
   },
@@ -143,3 +145,5 @@ export const Modals = {
     }
   },
 };
+
+const asksForFrame = ({ type }: ReactElement) => (type as { isFramed?: boolean }).isFramed === true;

@@ -35,7 +35,6 @@ interface Props {
   eventName?: string;
   /** Runs when an option closes the card, not with its cross. */
   onClose?: () => void;
-  modal_type?: string;
   testID?: string;
   /** "fs-mask" for a card with a secret. */
   fsClass?: ReplayClass;
@@ -52,7 +51,6 @@ export function OptionsModal({
   isSmall = false,
   eventName = '',
   onClose,
-  modal_type = OptionsModal.modal_type,
   testID = 'OptionsModal',
   fsClass = 'fs-unmask',
 }: Props) {
@@ -71,12 +69,7 @@ export function OptionsModal({
   const isRaised = Lib.Feed.shouldDisplay3dButton();
 
   return (
-    <ModalCard
-      modalType={modal_type}
-      closeTestID="Close OptionsModal Button"
-      testID={testID}
-      fsClass={fsClass}
-    >
+    <ModalCard closeTestID="Close OptionsModal Button" testID={testID} fsClass={fsClass}>
       {icon !== '' && (
         <ModalCardPicture
           address={icon}
@@ -117,8 +110,6 @@ export function OptionsModal({
     </ModalCard>
   );
 }
-OptionsModal.modal_type = 'pab_modal';
-OptionsModal.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   title: {

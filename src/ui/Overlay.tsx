@@ -7,15 +7,15 @@ import { Live } from '../lib/useLive';
 import { platformName } from '../platform/platformName';
 import { AlertCard } from './AlertCard';
 import { ConfirmCard } from './ConfirmCard';
-import { Dimensions } from './Dimensions';
 import { ForkCard, type ForkOption } from './ForkCard';
 import { Ion } from './icons/Ion';
-import { type ModalSettings, modalSettingsOf } from './modalSettings';
 
 interface Props {
-  /** "alert", "confirm" and "fork" draw that card, all others the component. */
-  type?: string;
+  /** Which card to draw in place of the component. */
+  type?: 'alert' | 'confirm' | 'fork';
   component?: ReactElement;
+  /** The component stands in a white panel that scrolls, with a cross. A `ModalCard` is all that by itself. */
+  isFramed?: boolean;
   headline?: string;
   text?: string;
   buttonText?: string;
@@ -23,38 +23,34 @@ interface Props {
   confirmCallback?: () => void;
   cancelCallback?: () => void;
   forkOptions?: readonly ForkOption[];
-  /** Belongs to the frame's own close button. */
+  /** Belongs to the frame's cross. */
   onCloseCallback?: () => void;
 }
 
-/** The frame in which the modal window shows a card or a component, over the dimmed screen. */
-export function Overlay({ type = 'default', component, onCloseCallback, ...card }: Props) {
+/** What the modal window shows: a card or a component, over the dimmed screen. */
+export function Overlay({ type, component, isFramed, onCloseCallback, ...card }: Props) {
   const close = () => {
     handles.rnModal?.closeModal();
     onCloseCallback?.();
   };
-  const closeButton = type.includes('default') && <CloseButton onPress={close} />;
-  const drawn = cardOf(type, card);
-  const live = component && <Live>{component}</Live>;
-  const settings = drawn || !component ? { disableScrolling: true } : modalSettingsOf(component);
-
+  const content = type ? cardOf(type, card) : component && <Live>{component}</Live>;
   return (
     <View style={styles.backdrop}>
       <View style={styles.area}>
-        {settings.disableScrolling ? (
-          <>
-            <View style={styles.centred}>{drawn || live}</View>
-            {closeButton}
-          </>
+        {isFramed ? (
+          <Panel onClose={close}>{content}</Panel>
         ) : (
-          <Panel settings={settings} content={live} closeButton={closeButton} />
+          <View style={styles.centred}>{content}</View>
         )}
       </View>
     </View>
   );
 }
 
-function cardOf(type: string, { forkOptions = [], buttonText, ...card }: Props) {
+function cardOf(
+  type: 'alert' | 'confirm' | 'fork',
+  { forkOptions = [], buttonText, ...card }: Props,
+) {
   switch (type) {
     case 'alert':
       return <AlertCard {...card} buttonText={buttonText} />;
@@ -62,38 +58,22 @@ function cardOf(type: string, { forkOptions = [], buttonText, ...card }: Props) 
       return <ConfirmCard {...card} confirmText={buttonText} />;
     case 'fork':
       return <ForkCard {...card} options={forkOptions} />;
-    default:
-      return null;
   }
 }
 
-interface PanelProps {
-  settings: ModalSettings;
-  content: ReactNode;
-  closeButton: ReactNode;
-}
-
-function Panel({ settings, content, closeButton }: PanelProps) {
-  const { topRubberBandColor = Colors.offWhite, bottomRubberBandColor = Colors.offWhite } =
-    settings;
-  return (
-    <View style={styles.panel}>
-      <View style={styles.bands}>
-        <View style={[styles.band, { backgroundColor: topRubberBandColor }]} />
-        <View style={[styles.band, styles.bottom, { backgroundColor: bottomRubberBandColor }]} />
-      </View>
-      <ScrollView
-        testID="Modal Scroll"
-        style={styles.scroll}
-        contentContainerStyle={styles.scrolled}
-        nestedScrollEnabled
-      >
-        {content}
-      </ScrollView>
-      {closeButton}
-    </View>
-  );
-}
+const Panel = ({ onClose, children }: { onClose: () => void; children: ReactNode }) => (
+  <View style={styles.panel}>
+    <ScrollView
+      testID="Modal Scroll"
+      style={styles.scroll}
+      contentContainerStyle={styles.scrolled}
+      nestedScrollEnabled
+    >
+      {children}
+    </ScrollView>
+    <CloseButton onPress={onClose} />
+  </View>
+);
 
 function CloseButton({ onPress }: { onPress: () => void }) {
   return (
@@ -125,10 +105,7 @@ const styles = StyleSheet.create({
   },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   panel: { flexShrink: 1 },
-  bands: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: 10 },
-  band: { position: 'absolute', left: 0, right: 0, height: Dimensions.SCREEN_HEIGHT / 3 },
-  bottom: { bottom: 0 },
-  scroll: { flexGrow: 0, flexShrink: 1, borderRadius: 10 },
+  scroll: { flexGrow: 0, flexShrink: 1, backgroundColor: Colors.offWhite, borderRadius: 10 },
   scrolled: { backgroundColor: 'white' },
   close: {
     position: 'absolute',

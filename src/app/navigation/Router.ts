@@ -224,7 +224,7 @@ export const Router = {
   closeOverTake() {
     Router.overTaken = false;
     Router.overTakeBackgroundColor = null;
-    Lib.Modals.close('overtake');
+    Lib.Modals.close();
   },
 };
 

@@ -21,7 +21,6 @@ import { YesOrNo } from './YesOrNo';
 interface Props {
   installedApp: InstalledApp;
   activity: ActivityModel;
-  modal_type?: string;
 }
 
 /**
@@ -31,11 +30,7 @@ interface Props {
 export type Completion = 'asked' | 'declined' | 'reporting' | 'reported' | 'refused';
 
 /** Explains an activity of an installed app, tells how far it is, and opens the app. */
-export function ActivityDetailsModal({
-  installedApp,
-  activity,
-  modal_type = ActivityDetailsModal.modal_type,
-}: Props) {
+export function ActivityDetailsModal({ installedApp, activity }: Props) {
   const { challenge_type, challenge_title, guid } = activity;
   const type = challenge_type ?? '';
   const [completion, setCompletion] = useState<Completion | undefined>(() =>
@@ -45,7 +40,7 @@ export function ActivityDetailsModal({
   );
   useViewed('orbexa_challenge_selected', { type, id: installedApp.id ?? 0 });
 
-  const close = () => Lib.Modals.close(modal_type);
+  const close = () => Lib.Modals.close();
   const play = () => {
     close();
     launchInstalledApp(installedApp);
@@ -68,7 +63,6 @@ export function ActivityDetailsModal({
   const isAsking = completion === 'asked' || completion === 'reporting';
   return (
     <ModalCard
-      modalType={modal_type}
       closeTestID="Close ActivityDetailsModal Button"
       testID={`${challenge_title} Activity Details Modal`}
       style={styles.card}
@@ -105,8 +99,6 @@ export function ActivityDetailsModal({
     </ModalCard>
   );
 }
-ActivityDetailsModal.modal_type = 'activity_details_modal';
-ActivityDetailsModal.getModalSettings = () => ({ disableScrolling: true });
 
 /** A goal of which its app should have been heard by now. */
 const isOverdue = ({ challenge_type, daily_cap, is_completed, post_ttc }: ActivityModel) =>

@@ -12,20 +12,18 @@ import { installedAppOf } from './installedAppOf';
 interface Props {
   title: string;
   challenge: Challenge;
-  modal_type?: string;
 }
 
 /** A challenge that is done, and the way to its app. */
-export function ActivityModal({ title, challenge, modal_type = ActivityModal.modal_type }: Props) {
+export function ActivityModal({ title, challenge }: Props) {
   const open = () => {
-    Lib.Modals.close(modal_type);
+    Lib.Modals.close();
     const app = installedAppOf(challenge);
     if (app) Lib.Router.goto('offer_detail', { offer: app.offer });
     else Lib.Router.goto('myapps', { source: 'activity_modal' });
   };
   return (
     <ModalCard
-      modalType={modal_type}
       closeTestID="Close ActivityModal Button"
       testID={`ActivityModal: ${challenge.guid}`}
       style={styles.card}
@@ -42,8 +40,6 @@ export function ActivityModal({ title, challenge, modal_type = ActivityModal.mod
     </ModalCard>
   );
 }
-ActivityModal.modal_type = 'activity_modal';
-ActivityModal.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   card: { paddingBottom: 15 },

@@ -50,6 +50,7 @@ export function AppUsageFound({ usage: [first, ...others] }: { usage: readonly F
     </View>
   );
 }
+AppUsageFound.isFramed = true;
 
 const Points = ({ usage, isLarge = false }: { usage: FoundUsage; isLarge?: boolean }) => (
   <View style={[styles.points, isLarge && styles.largePoints]}>

@@ -6,22 +6,13 @@ import { ModalCard } from '../../ui/ModalCard';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  modal_type?: string;
   testID?: string;
 }
 
 /** Explains why a use of apps can't be paid yet, and how to change that. */
-export function UsageAccessModal({
-  modal_type = UsageAccessModal.modal_type,
-  testID = 'UsageAccessModal',
-}: Props) {
+export function UsageAccessModal({ testID = 'UsageAccessModal' }: Props) {
   return (
-    <ModalCard
-      modalType={modal_type}
-      closeTestID="Close UsageAccessModal Button"
-      testID={testID}
-      style={styles.card}
-    >
+    <ModalCard closeTestID="Close UsageAccessModal Button" testID={testID} style={styles.card}>
       <Text role="heading" style={styles.title}>
         Make sure you get your points!
       </Text>
@@ -37,8 +28,6 @@ export function UsageAccessModal({
     </ModalCard>
   );
 }
-UsageAccessModal.modal_type = 'usage_access_modal';
-UsageAccessModal.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   card: { paddingTop: 40, paddingBottom: 15 },

@@ -17,23 +17,18 @@ interface Props {
   pab: Activity | Challenge;
   /** There was time enough to reach it. */
   hasPassed?: boolean;
-  modal_type?: string;
 }
 
 type Stage = 'too early' | 'asked' | 'reporting' | 'complete' | 'incomplete';
 
 /** Sends a member back to the app of a goal, or asks whether the goal was reached. */
-export function PlayActionBonusModal({
-  pab,
-  hasPassed = false,
-  modal_type = PlayActionBonusModal.modal_type,
-}: Props) {
+export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
   const [stage, setStage] = useState<Stage>(hasPassed ? 'asked' : 'too early');
   const [app] = useState(() =>
     Lib.Orbexa.Network.installedApps.find(({ title }) => title && title === pab.app_title),
   );
 
-  const close = () => Lib.Modals.close(modal_type);
+  const close = () => Lib.Modals.close();
   const goHome = () => {
     close();
     Lib.Router.goHome();
@@ -65,7 +60,6 @@ export function PlayActionBonusModal({
   const title = <Text style={styles.bold}>{pab.challenge_title}</Text>;
   return (
     <ModalCard
-      modalType={modal_type}
       closeTestID="Close PlayActionBonusModal Button"
       testID="PlayActionBonusModal"
       style={styles.card}
@@ -123,8 +117,6 @@ export function PlayActionBonusModal({
     </ModalCard>
   );
 }
-PlayActionBonusModal.modal_type = 'pab_modal';
-PlayActionBonusModal.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   card: { paddingBottom: 15 },

@@ -14,16 +14,11 @@ import { skipFirstReward } from './skipFirstReward';
 interface Props {
   /** What the move has earned. */
   bonusPoints: number;
-  modal_type?: string;
   testID?: string;
 }
 
 /** Welcomes a member who came over from the test app, and takes them past the first reward. */
-export function TestAppTransitionModal({
-  bonusPoints,
-  modal_type = TestAppTransitionModal.modal_type,
-  testID = 'TestAppTransitionModal',
-}: Props) {
+export function TestAppTransitionModal({ bonusPoints, testID = 'TestAppTransitionModal' }: Props) {
   useEffect(() => {
     Lib.Event.track('test_app_transition_modal_viewed');
     handles.playerTransitionedFromTestApp = false;
@@ -32,7 +27,7 @@ export function TestAppTransitionModal({
 
   const accept = () => {
     Lib.Event.track('test_app_transition_modal_pressed');
-    Lib.Modals.close(modal_type);
+    Lib.Modals.close();
     Lib.Router.goHome();
   };
 
@@ -41,7 +36,6 @@ export function TestAppTransitionModal({
   const gold = { color: Theme.gold(true) };
   return (
     <ModalCard
-      modalType={modal_type}
       closeTestID="Close TestAppTransitionModal Button"
       testID={testID}
       onClose={Lib.Router.goHome}
@@ -68,8 +62,6 @@ export function TestAppTransitionModal({
     </ModalCard>
   );
 }
-TestAppTransitionModal.modal_type = 'test_app_transition_modal';
-TestAppTransitionModal.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 25 },

@@ -8,14 +8,8 @@ import { Dimensions } from '../../ui/Dimensions';
 import { ModalCard } from '../../ui/ModalCard';
 import { Text } from '../../ui/Text';
 
-interface Props {
-  modal_type?: string;
-}
-
 /** Explains why an iPhone is about to ask for tracking. */
-export function AppTrackingTransparencyModal({
-  modal_type = AppTrackingTransparencyModal.modal_type,
-}: Props) {
+export function AppTrackingTransparencyModal() {
   const [isAsked, setAsked] = useState(false);
   const ask = () => {
     setAsked(true);
@@ -24,13 +18,12 @@ export function AppTrackingTransparencyModal({
       Lib.Event.track(`app_tracking_transparency_permissions_${outcome}`);
       setTimeout(() => {
         Lib.Router.goHome();
-        Lib.Modals.close(modal_type);
+        Lib.Modals.close();
       }, 1000);
     });
   };
   return (
     <ModalCard
-      modalType={modal_type}
       closeTestID="Close AppTrackingTransparencyModal Button"
       testID="AppTrackingTransparencyModal"
       style={styles.card}
@@ -55,8 +48,6 @@ export function AppTrackingTransparencyModal({
     </ModalCard>
   );
 }
-AppTrackingTransparencyModal.modal_type = 'app_tracking_transparency_modal';
-AppTrackingTransparencyModal.getModalSettings = () => ({ disableScrolling: true });
 
 const text = { color: Colors.gray, fontSize: 16, lineHeight: 22 };
 

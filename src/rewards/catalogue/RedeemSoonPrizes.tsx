@@ -44,7 +44,7 @@ function SmallPrize({ prize }: { prize: PrizeRecord }) {
   const days = Prize.days_to_earn(points);
   const open = () => {
     // Its screen would open behind the card of the progress.
-    Modals.close('my_progress');
+    Modals.close();
     Prize.goToMoreInfo(prize);
   };
   return (

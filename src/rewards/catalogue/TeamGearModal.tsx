@@ -8,26 +8,17 @@ interface Props {
   /** Of the teams whose gear shows. */
   program_ids: readonly number[];
   onChange: (program_ids: number[]) => void;
-  modal_type?: string;
 }
 
 /** The member chooses among the followed teams. */
-export function TeamGearModal({
-  program_ids,
-  onChange,
-  modal_type = TeamGearModal.modal_type,
-}: Props) {
+export function TeamGearModal({ program_ids, onChange }: Props) {
   const [chosen, setChosen] = useState(program_ids);
   const change = (ids: number[]) => {
     setChosen(ids);
     onChange(ids);
   };
   return (
-    <ModalCard
-      modalType={modal_type}
-      closeTestID="Close TeamGearModal Button"
-      testID="TeamGearModal"
-    >
+    <ModalCard closeTestID="Close TeamGearModal Button" testID="TeamGearModal">
       <Text role="heading" style={styles.title}>
         Select Team Gear
       </Text>
@@ -37,8 +28,6 @@ export function TeamGearModal({
     </ModalCard>
   );
 }
-TeamGearModal.modal_type = 'pab_modal';
-TeamGearModal.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   title: { marginVertical: 20, fontSize: 20, fontWeight: 'bold' },

@@ -29,7 +29,7 @@ export function GoalProgress({ modal = false }: { modal?: boolean }) {
           testID="Close Modal Button"
           hitSlop={10}
           style={styles.close}
-          onPress={() => Lib.Modals.close('my_progress')}
+          onPress={() => Lib.Modals.close()}
         >
           <Ion name="md-close" size={26} color={Colors.gray6} />
         </Pressable>
@@ -69,7 +69,7 @@ export function GoalProgress({ modal = false }: { modal?: boolean }) {
 
 /** Another screen would open behind the card. */
 function leaveFor(open: () => void) {
-  Lib.Modals.close('my_progress');
+  Lib.Modals.close();
   open();
 }
 

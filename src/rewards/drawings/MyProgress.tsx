@@ -1,5 +1,14 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { GoalProgress } from './GoalProgress';
 
 /** The way to the chosen prize in the modal window: `Modals.component(<MyProgress />)`. */
-export const MyProgress = () => <GoalProgress modal />;
-MyProgress.modal_type = 'my_progress';
+export const MyProgress = () => (
+  <ScrollView style={styles.card}>
+    <GoalProgress modal />
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'stretch', flexGrow: 0, backgroundColor: Colors.offWhite, borderRadius: 10 },
+});

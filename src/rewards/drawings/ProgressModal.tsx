@@ -11,7 +11,6 @@ const rows = [
 /** Tells that the member takes part in today's giveaway. */
 export const ProgressModal = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <RewardCard
-    modalType={ProgressModal.modal_type}
     closeTestID="Close Progress Modal Button"
     testID="ProgressModal"
     title={title}
@@ -26,5 +25,3 @@ export const ProgressModal = ({ title, subtitle }: { title: string; subtitle: st
     ))}
   </RewardCard>
 );
-ProgressModal.modal_type = 'progress_modal';
-ProgressModal.getModalSettings = () => ({ disableScrolling: true });

@@ -9,7 +9,7 @@ export function BonusHeader() {
   const { DailyBonus, Modals, Prize, Program, Router } = Lib;
   const color = Program.colors(1);
   const openLevels = () => {
-    Modals.close('my_progress');
+    Modals.close();
     Router.goto('levelsInfo');
   };
   return (

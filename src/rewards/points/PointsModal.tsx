@@ -16,26 +16,18 @@ interface Props {
   points?: number;
   /** Shows how many of its events are done. */
   bonus?: BonusRecord;
-  modal_type?: string;
 }
 
 /** Celebrates points, and how near they bring the chosen prize: `Lib.Modals.component(<PointsModal … />)`. */
-export function PointsModal({
-  title,
-  subtitle,
-  points = 0,
-  bonus,
-  modal_type = PointsModal.modal_type,
-}: Props) {
+export function PointsModal({ title, subtitle, points = 0, bonus }: Props) {
   const { Modals, Prize } = Lib;
   const progress = Prize.progress();
   const redeem = () => {
-    Modals.close(modal_type);
+    Modals.close();
     Prize.redeem();
   };
   return (
     <RewardCard
-      modalType={modal_type}
       closeTestID="Close Modal Button"
       testID="PointsModal"
       title={title}
@@ -56,8 +48,6 @@ export function PointsModal({
     </RewardCard>
   );
 }
-PointsModal.modal_type = 'points_modal';
-PointsModal.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   ribbon: { color: Colors.offWhite, fontSize: 20 },

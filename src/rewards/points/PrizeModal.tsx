@@ -17,21 +17,12 @@ interface Props {
   image: string;
   ribbonText?: string;
   options?: readonly Option[];
-  modal_type?: string;
 }
 
 /** Presents a prize, and what can be done with it: `Modals.component(<PrizeModal … />)`. */
-export function PrizeModal({
-  title,
-  subtitle,
-  image,
-  ribbonText,
-  options = [],
-  modal_type = PrizeModal.modal_type,
-}: Props) {
+export function PrizeModal({ title, subtitle, image, ribbonText, options = [] }: Props) {
   return (
     <RewardCard
-      modalType={modal_type}
       closeTestID="Close Prize Modal Button"
       testID="PrizeModal"
       title={title}
@@ -47,7 +38,7 @@ export function PrizeModal({
           theme={theme}
           style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
           onPress={() => {
-            Lib.Modals.close(modal_type);
+            Lib.Modals.close();
             callback?.();
           }}
         />
@@ -55,5 +46,3 @@ export function PrizeModal({
     </RewardCard>
   );
 }
-PrizeModal.modal_type = 'prize_modal';
-PrizeModal.getModalSettings = () => ({ disableScrolling: true });

@@ -22,6 +22,7 @@ export const StepSheet = ({ step: { title, description, image, details }, note }
     {note && <Text style={[styles.details, styles.divided]}>{note}</Text>}
   </View>
 );
+StepSheet.isFramed = true;
 
 const styles = StyleSheet.create({
   sheet: {

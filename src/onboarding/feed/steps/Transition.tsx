@@ -22,18 +22,17 @@ export function Transition({ fromStep, toStep }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => track('open'), []);
   const close = () => {
-    Lib.Modals.close(Transition.modal_type);
+    Lib.Modals.close();
     track('close');
   };
   const goOn = () => {
-    Lib.Modals.close(Transition.modal_type);
+    Lib.Modals.close();
     Lib.Router.goto(toStep.goto);
     track('complete');
   };
 
   return (
     <ModalCard
-      modalType={Transition.modal_type}
       closeTestID="Close Transition Button"
       testID="Transition"
       onClose={() => track('close')}
@@ -64,8 +63,6 @@ export function Transition({ fromStep, toStep }: Props) {
     </ModalCard>
   );
 }
-Transition.modal_type = 'transition';
-Transition.getModalSettings = () => ({ disableScrolling: true });
 
 const styles = StyleSheet.create({
   card: { rowGap: 8, paddingHorizontal: 0, overflow: 'hidden' },
