@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
@@ -15,6 +16,7 @@ import { NoDrawing } from './NoDrawing';
 /** A drawing: what there is to win, the member's entries and the way to another one. */
 export function ContestPrize({ prize }: { prize?: ContestOccurrence }) {
   const { data: specials } = useSpecials();
+  const [isEntering, setEntering] = useState(false);
   // The one that was handed over may be old.
   const contest = specials ? specials.find(({ id }) => id === prize?.id) : prize;
   if (!contest) return <NoDrawing />;
@@ -24,6 +26,11 @@ export function ContestPrize({ prize }: { prize?: ContestOccurrence }) {
   const isPaid = contest.entry_type === 'by_pay';
   const end = new Date(end_at);
   const color = { color: Colors.programBackground() };
+  const enter = async () => {
+    setEntering(true);
+    await Lib.Contests.create_entry(contest);
+    setEntering(false);
+  };
 
   return (
     <Card style={styles.card} testID="ContestPrize">
@@ -57,8 +64,11 @@ export function ContestPrize({ prize }: { prize?: ContestOccurrence }) {
       <EntryButton
         contest={contest}
         theme="blue"
-        disabled={isPaid && limit > 0 && toPoints(entry_count) >= limit}
-        onPress={() => (isPaid ? askToPay(contest) : Lib.Router.follow(contest.entry_event_target))}
+        loading={isEntering}
+        disabled={isEntering || (isPaid && limit > 0 && toPoints(entry_count) >= limit)}
+        onPress={() =>
+          isPaid ? askToPay(contest, enter) : Lib.Router.follow(contest.entry_event_target)
+        }
         testID="play-trivia-progress-button"
       />
     </Card>
@@ -67,8 +77,8 @@ export function ContestPrize({ prize }: { prize?: ContestOccurrence }) {
 
 export const ContestPrizeScreen = onPage(ContestPrize);
 
-function askToPay(contest: ContestOccurrence) {
-  const { Contests, Event, Member, Modals } = Lib;
+function askToPay(contest: ContestOccurrence, enter: () => void) {
+  const { Event, Member, Modals } = Lib;
   const price = toPoints(contest.entry_points);
   const points = formatNumber(price);
   const pay = () => {
@@ -76,7 +86,7 @@ function askToPay(contest: ContestOccurrence) {
       Modals.alert('Go earn some points and come back.', 'Not enough points.');
       return;
     }
-    Contests.create_entry(contest);
+    enter();
     Event.track('featured_prize_entry_submitted');
   };
   Modals.confirm(

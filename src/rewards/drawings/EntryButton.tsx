@@ -11,6 +11,7 @@ interface Props {
   /** Its colour, as `AwesomeButton` has it. */
   theme?: string;
   disabled?: boolean;
+  loading?: boolean;
   onPress: () => void;
   testID: string;
 }
