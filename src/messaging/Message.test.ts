@@ -12,7 +12,7 @@ let stack: { name: string; params?: Record<string, unknown> }[];
 let isModalOpen: boolean;
 
 beforeEach(() => {
-  jest.useFakeTimers();
+  jest.useFakeTimers({ now: new Date('2026-03-22T12:00:00Z') });
   ({ Lib, Trigger, handles } = startServices());
   stack = [{ name: 'tabs' }];
   isModalOpen = false;
@@ -165,17 +165,39 @@ test.each<[string, (card: MessageRecord) => void]>([
   expect([opened(), cards()]).toEqual([[2], 1]);
 });
 
-test('a message that comes once is asked for until a server has decided', async () => {
-  const orders = () => servers.received('POST /messages.json').length;
-  const ask = () => Lib.Message.once('gift', { name: 'Gift' });
-  await Promise.all([ask(), ask()]);
-  expect(orders()).toBe(1);
-  servers.answer('POST /messages.json', { errors: ['no such template'] }, 422);
-  Trigger.fire('App.resume');
+test.each([
+  ['has made it', [{ id: 5, name: 'Gift', created_at: '2026-03-22T12:00:01Z' }], 1],
+  ['has not', [], 2],
+])(
+  'a message that comes once is looked up after a lost answer: the server %s',
+  async (...given) => {
+    const [, made, asked] = given;
+    const ask = () => Lib.Message.once('gift', { name: 'Gift' });
+    ask();
+    ask();
+    await answered();
+    servers.answer('GET /messages/where.json', made);
+    servers.answer('POST /messages.json', { errors: ['no such template'] }, 422);
+    await wait(60_000);
+    ask();
+    await wait(60_000);
+    expect(servers.received('POST /messages.json')).toHaveLength(asked);
+  },
+);
+
+test('what the server has not heard of yet counts as seen, also at the next start', async () => {
+  const message = { id: 1, ...unread };
+  servers.answer(inbox, { messages: [message] });
+  Lib.Message.track_view(1);
   await answered();
-  await ask();
+  jest.clearAllTimers();
+  ({ Lib, Trigger } = startServices());
+  Lib.Member.set({ ...settled });
+  expect((await Lib.Message.index())?.[0]?.viewed_at).toBeTruthy();
+  servers.answer('GET /messages/1/viewed.json', { badge: 0 });
+  Trigger.fire('Member.loaded');
   await wait(60_000);
-  expect(orders()).toBe(2);
+  expect(servers.received('GET /messages/1/viewed.json')).toHaveLength(2);
 });
 
 test('a message that lies below others opens again for who wants it', () => {
@@ -248,13 +270,12 @@ describe('the action of a message', () => {
   });
 
   it('brings the next message instead of going elsewhere', async () => {
-    // Without an answer the member may press again.
-    const onFailed = jest.fn();
+    // After a failure the member may press again.
     for (const answer of [{ error: 'Later' }, { id: 2, name: 'Second Tip' }]) {
       servers.answer('POST /messages.json', answer);
-      expect(Lib.Message.fireCTA({ ...message, next_message: 'Second Tip' }, onFailed)).toBe(true);
+      expect(Lib.Message.fireCTA({ ...message, next_message: 'Second Tip' })).toBe(true);
       await answered();
-      expect(onFailed).toHaveBeenCalledTimes(1);
+      expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
     }
     expect(opened()).toEqual([2]);
     expect(Lib.Router.follow).not.toHaveBeenCalled();

@@ -1,10 +1,11 @@
 import { askLater } from '../lib/askLater';
+import { deed, fromNowOn, owed } from '../lib/errands';
 import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { toPoints } from '../lib/points';
-import { isDecided, noAnswer, recordWith } from '../lib/reply';
+import { type Answer, isDecided, noAnswer, recordWith } from '../lib/reply';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';
@@ -24,8 +25,6 @@ declare module '../lib/Trigger' {
 const received = new Set<MessageRecord['id']>();
 /** The messages that have opened in this run, and the bonuses of those: news may come in several ways. */
 const seen = { messages: new Set<unknown>(), bonuses: new Set<unknown>() };
-/** What `once` is asking for. */
-const ordered = new Set<string>();
 /** The message that opened last, until its action has run. */
 let launched: MessageRecord | null = null;
 /** The title of the notification that the member has pressed, until its message can be found. */
@@ -99,17 +98,17 @@ export const Message = {
   },
 
   /** Goes where the button of a message leads, at each press. All else that comes with it happens once. */
-  follow(message: MessageRecord, onFailed?: () => void) {
-    if (Message.fireCTA(message, onFailed)) return;
-    if (message.next_message) showAgain(message.next_message, onFailed);
+  follow(message: MessageRecord, onNext?: () => void) {
+    if (Message.fireCTA(message, onNext)) return;
+    if (message.next_message) showAgain(message.next_message).finally(onNext);
     else if (message.goto) Lib.Router.follow(message.goto, { source: 'message' });
   },
 
   /**
    * Goes where a message leads, once. Answers whether it did. Screens in a message call this when their
-   * task is done. `onFailed`: the next message can't be had, so that it can be asked for again.
+   * task is done. `onNext`: the next message has opened, or can't be had now.
    */
-  fireCTA(message: MessageRecord, onFailed?: () => void): boolean {
+  fireCTA(message: MessageRecord, onNext?: () => void): boolean {
     const { Event, Member, Modals, Router } = Lib;
     const { id, call_to_action_event, next_message, goto } = message;
     const count = `fireCTA/${id}`;
@@ -125,11 +124,12 @@ export const Message = {
     payForAction(message);
 
     if (next_message) {
-      Message.create({ name: next_message }).then((isMade) => {
-        if (isMade) return;
-        Throttle.rm(count);
-        Modals.alert(noAnswer, 'Sorry');
-        onFailed?.();
+      showNext(next_message, count).then((isMade) => {
+        if (!isMade) {
+          Throttle.rm(count);
+          Modals.alert(noAnswer, 'Sorry');
+        }
+        onNext?.();
       });
       return true;
     }
@@ -141,25 +141,26 @@ export const Message = {
 
   /** Has a message made, and opens it. Answers whether there is one; nothing when no server has decided. */
   async create(order: MessageOrder): Promise<boolean | undefined> {
-    const answer = await Message.remote.post<MessageRecord>('/messages.json', order);
-    const message = recordWith(answer, 'id');
-    if (message) Message.onPushReceived(message);
-    return isDecided(answer) ? Boolean(message) : undefined;
+    const answer = await send(order);
+    const isMade = takeMade(answer);
+    return isDecided(answer) ? isMade : undefined;
   },
 
   /**
-   * Has a message made that comes once, or later with `send_at`. Rewards may come along with it, so it is
-   * asked for until a server has decided. `gate` is that of `Throttle`.
+   * Has a message made that comes once, or later with `send_at`. Rewards may come along with it. `gate` is
+   * that of `Throttle`.
    */
-  async once(gate: string, order: MessageOrder): Promise<void> {
-    if (ordered.has(gate) || Throttle.val(gate)) return;
-    ordered.add(gate);
-    const outcome = await (order.send_at ? Message.schedule(order) : Message.create(order));
-    ordered.delete(gate);
-    if (outcome === undefined) askLater(gate, () => Message.once(gate, order));
-    else Throttle.incr(gate);
+  once(gate: string, order: MessageOrder) {
+    Throttle.once(gate, () => orders.owe(order));
   },
 };
+
+const orders = owed<MessageOrder, MessageRecord>('message', {
+  send: (order) => (order.send_at ? Message.schedule(order) : Message.create(order)),
+  find: ({ name }) => Message.where({ name: String(name) }),
+  madeAt: ({ created_at }) => created_at,
+  found: () => Message.init(),
+});
 
 const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   if (Lib.Feature.iosPrerelease()) return;
@@ -176,6 +177,29 @@ const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   Message.launch(message);
 });
 
+const send = (order: MessageOrder) => Message.remote.post<MessageRecord>('/messages.json', order);
+
+/** Opens the message that was asked for. Answers whether there is one. */
+function takeMade(answer: Answer<MessageRecord>): boolean {
+  const message = recordWith(answer, 'id');
+  if (message) Message.onPushReceived(message);
+  return Boolean(message);
+}
+
+/** Has the message made that another one leads to. Answers whether there is one. */
+async function showNext(name: string, key: string): Promise<boolean> {
+  const isNew = fromNowOn();
+  const answer = await deed<MessageRecord>(
+    key,
+    () => send({ name }),
+    async () => {
+      const made = await Message.where({ name });
+      return made && (made.find(({ created_at }) => isNew(created_at)) ?? null);
+    },
+  );
+  return answer !== undefined && takeMade(answer);
+}
+
 function cheer(message: MessageRecord) {
   if (isAway() || seen.messages.has(message.id)) return;
   note(message);
@@ -183,11 +207,10 @@ function cheer(message: MessageRecord) {
 }
 
 /** The message that another one has led to before. */
-async function showAgain(name: string, onFailed?: () => void) {
+async function showAgain(name: string) {
   const [message] = (await Message.where({ name })) ?? [];
-  if (message) return Message.launch(message, true);
-  Lib.Modals.alert(noAnswer, 'Sorry');
-  onFailed?.();
+  if (message) Message.launch(message, true);
+  else Lib.Modals.alert(noAnswer, 'Sorry');
 }
 
 /** The member is in another app. */

@@ -94,13 +94,24 @@ function PictureMessage({ message }: { message: MessageRecord }) {
 }
 
 function ActionButton({ message, width }: { message: MessageRecord; width?: number }) {
+  const { call_to_action, completed_at, goto, next_message } = message;
   const [isPressed, setPressed] = useState(false);
-  if (!message.call_to_action || message.completed_at || isPressed) return null;
+  const isWaiting = isPressed && Boolean(next_message);
+  if (!call_to_action || completed_at || (isPressed && !isWaiting)) return null;
   const act = () => {
-    setPressed(true);
+    // Who comes back from there may go on again.
+    setPressed(Boolean(next_message) || !goto);
     Lib.Message.follow(message, () => setPressed(false));
   };
-  return <AwesomeButton text={message.call_to_action} style={{ width }} onPress={act} />;
+  return (
+    <AwesomeButton
+      text={call_to_action}
+      loading={isWaiting}
+      disabled={isWaiting}
+      style={{ width }}
+      onPress={act}
+    />
+  );
 }
 
 /** A screen that the message brings along. It runs the message's action when its task is done. */

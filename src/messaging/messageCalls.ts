@@ -1,3 +1,4 @@
+import { owed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
@@ -31,7 +32,26 @@ interface Unread {
   badge?: number;
 }
 
+/** How far the member is with a message. */
+interface Progress {
+  id?: number;
+  /** Missing when it was only seen. */
+  completed_at?: string;
+}
+
 const beginIndex = newestAnswers();
+
+/** The server has to know, or the message opens again at the next start. */
+const progress = owed<Progress>('progress of a message', {
+  async send({ id, completed_at }) {
+    const path = `/messages/${pathSegment(id)}`;
+    const answer = completed_at
+      ? await messagingClient.put(`${path}.json`, { id, completed_at })
+      : await view(path);
+    Trigger.fire('Message.updated');
+    return isDecided(answer) || undefined;
+  },
+});
 
 /** What the messaging service is asked and told. */
 export const messageCalls = {
@@ -49,7 +69,7 @@ export const messageCalls = {
         page,
       },
     );
-    const messages = listIn(answer, 'messages');
+    const messages = listIn(answer, 'messages')?.map(withProgress);
     if (!messages || account !== Member.current.id) return undefined;
     if (isNews()) {
       messageCalls.update_badge(answer.reply?.badge);
@@ -58,10 +78,8 @@ export const messageCalls = {
     return messages.map((message) => new MessageModel(message));
   },
 
-  async complete({ id }: MessageRecord) {
-    const completed_at = TimeHelper.isoWithOffset();
-    await messagingClient.put(`/messages/${pathSegment(id)}.json`, { id, completed_at });
-    Trigger.fire('Message.updated');
+  complete({ id }: MessageRecord) {
+    progress.owe({ id, completed_at: TimeHelper.isoWithOffset() });
   },
 
   /** An empty record when there is no such message, nothing when no server has told. */
@@ -78,14 +96,8 @@ export const messageCalls = {
   },
 
   /** Tells the server that the member has seen a message. */
-  async track_view(id?: number) {
-    if (!id) return;
-    const { Badges } = Lib;
-    const badge = countOf(await messagingClient.get(`/messages/${pathSegment(id)}/viewed.json`));
-    Trigger.fire('Message.updated');
-    if (!badge) return;
-    Badges.set(Badges.types.profile, badge);
-    messageCalls.update_badge(badge);
+  track_view(id?: number) {
+    if (id) progress.owe({ id });
   },
 
   /** These messages count as unread no longer. */
@@ -119,5 +131,23 @@ export const messageCalls = {
     return isDecided(answer) ? !answer.failed : undefined;
   },
 };
+
+async function view(path: string): Promise<Answer> {
+  const answer = await messagingClient.get<Unread>(`${path}/viewed.json`);
+  const badge = countOf(answer);
+  if (badge) {
+    Lib.Badges.set(Lib.Badges.types.profile, badge);
+    messageCalls.update_badge(badge);
+  }
+  return answer;
+}
+
+/** The message as the server will have it as soon as it hears of the member's progress. */
+function withProgress(message: MessageRecord): MessageRecord {
+  const isOwed = progress.isOwed(({ id }) => id === message.id);
+  return isOwed
+    ? { ...message, viewed_at: message.viewed_at ?? TimeHelper.isoWithOffset() }
+    : message;
+}
 
 const countOf = (answer: Answer<Unread>) => recordWith(answer, 'badge')?.badge;
