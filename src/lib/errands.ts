@@ -7,7 +7,10 @@ import { Trigger } from './Trigger';
 
 declare module './Store' {
   interface StoredValues {
-    /** What is owed to the member, until a server has decided about it. It holds no personal data. */
+    /**
+     * What is owed to the member, until a server has decided about it. It holds no personal data but the
+     * first name that a friend is to see.
+     */
     errands: readonly Errand[];
   }
 }

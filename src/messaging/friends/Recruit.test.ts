@@ -32,6 +32,28 @@ test('who invited a new member is credited once, as soon as the servers can be r
   expect(handles.fakeRecruitmentData).toBeUndefined();
 });
 
+test('what a friend may see is asked and told for sure, whatever gets lost', async () => {
+  jest.useFakeTimers();
+  let { Lib } = startServices();
+  Lib.Recruit.setReferrer(7);
+  // The server has taken it before, and its answer was lost.
+  servers.answer(route, { meta: { success: false } });
+  servers.answer('GET /api/v2/member/attributes.json', { ...member, referrer_id: 7 });
+  Lib.Member.set({ ...member });
+  await answered();
+  jest.clearAllTimers();
+  ({ Lib } = startServices());
+  expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(true);
+
+  const told = 'PUT /api/v3/players/share_permission';
+  servers.answer(told, 'Bad Gateway', 502);
+  await Lib.Recruit.sharePermission(true, 'Anna');
+  expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(false);
+  servers.answer(told, { success: true });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(servers.received(told).map(({ params }) => params.first_name)).toEqual(['Anna', 'Anna']);
+});
+
 test.each([
   ['friends', { success: true, installs: 2, recruits: [{ id: 3 }, null] }, 200, 2],
   ['that there are none', { success: false }, 200, 0],

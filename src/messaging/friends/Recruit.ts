@@ -1,20 +1,19 @@
 import { sampleOf } from '../../devtools/samples/sampleOf';
 import { SampleRecruits } from '../../devtools/samples/sampleRecruits';
+import { owed } from '../../lib/errands';
 import { handles } from '../../lib/handles';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { onOtherAccount } from '../../lib/onOtherAccount';
 import { toPoints } from '../../lib/points';
 import type { MemberRecord } from '../../lib/records';
-import { type Answer, recordWith } from '../../lib/reply';
+import { type Answer, isDecided, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
 import type { Friend, Friends } from './friends';
 
 declare module '../../lib/handles' {
   interface Handles {
-    /** The servers know who invited the member. The setup asks what that friend may see. */
-    successfulRecruitment?: boolean;
     /** Developers see sample friends in place of their own. */
     fakeRecruitmentData?: boolean;
   }
@@ -24,6 +23,8 @@ declare module '../../lib/Store' {
   interface StoredValues {
     /** The player id of who invited the member, until the servers have it. */
     referrer: number | string;
+    /** The member still has to say what the friend who invited them may see. */
+    'Recruit.isAsked': boolean;
   }
 }
 
@@ -40,6 +41,12 @@ interface Verdict {
   success?: boolean;
 }
 
+/** What the friend who invited the member may see: the progress, under this name. */
+interface Permission {
+  share: boolean;
+  first_name: string;
+}
+
 interface ReferrerReply {
   meta?: Verdict | null;
   member?: MemberRecord | null;
@@ -47,6 +54,19 @@ interface ReferrerReply {
 
 const route = '/api/v3/players';
 let isSending = false;
+
+const permission = owed<Permission>('permission for a friend', {
+  async send({ share, first_name }) {
+    const answer = await Lib.Remote.put<Verdict>(`${route}/share_permission`, {
+      share_recruit_data: String(share),
+      first_name,
+    });
+    const isTaken = succeeded(answer);
+    Lib.Developer.toastMessage(`Share Progress: ${isTaken ? 'success' : 'failed'}`);
+    return isDecided(answer) ? isTaken : undefined;
+  },
+  replaces: () => true,
+});
 
 /** The friends whom a member has invited, and the one who invited the member. */
 export const Recruit = {
@@ -64,19 +84,15 @@ export const Recruit = {
   },
 
   /** Whether the member still has to say what the friend who invited them may see. */
-  shouldDisplayRecruitScreen: (): boolean => handles.successfulRecruitment === true,
+  shouldDisplayRecruitScreen: (): boolean => Store.get('Recruit.isAsked', false),
 
-  /** Lets the friend who invited the member see the name and the progress, or not. Asked once. */
-  async sharePermission(share: boolean, first_name = ''): Promise<boolean> {
-    delete handles.successfulRecruitment;
-    const isTaken = succeeded(
-      await Lib.Remote.put<Verdict>(`${route}/share_permission`, {
-        share_recruit_data: String(share),
-        first_name,
-      }),
-    );
-    Lib.Developer.toastMessage(`Share Progress: ${isTaken ? 'success' : 'failed'}`);
-    return isTaken;
+  /**
+   * Lets the friend who invited the member see the name and the progress, or not. Asked once. Answers what
+   * the servers say to it, and nothing when they hear of it later.
+   */
+  sharePermission(share: boolean, first_name = ''): Promise<boolean | undefined> {
+    Store.rm('Recruit.isAsked');
+    return permission.owe({ share, first_name });
   },
 
   /** Answers whether the friend gets the cheer. */
@@ -112,9 +128,9 @@ async function sendReferrer() {
   if (!reply || Lib.Member.current.id !== id) return;
 
   Store.rm('referrer');
-  const isTaken = reply.meta.success === true;
+  const isTaken = reply.meta.success === true || (await isReferrer(referrer_id));
   if (isTaken) {
-    handles.successfulRecruitment = true;
+    Store.set('Recruit.isAsked', true);
     Lib.Event.track('app_invite_recruit_signed_up', { referrer: referrer_id });
   }
   const outcome = isTaken ? 'set successfully' : 'unsuccessfully set';
@@ -122,12 +138,16 @@ async function sendReferrer() {
   Lib.Member.set(reply.member);
 }
 
+/** After a lost answer, the servers refuse what they have already. */
+const isReferrer = async (id: number | string) =>
+  String((await Lib.Member.load())?.referrer_id) === String(id);
+
 // It also comes with each answer that a new member gives: a lost call is soon made up for.
 Trigger.on('Member.set', 'Recruit', () => {
   sendReferrer();
 });
 onOtherAccount('Recruit', () => {
-  delete handles.successfulRecruitment;
   delete handles.fakeRecruitmentData;
+  Store.rm('Recruit.isAsked');
   Store.rm('referrer');
 });

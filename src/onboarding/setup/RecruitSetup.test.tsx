@@ -1,7 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { servers } from '../../../test/servers';
-import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
+import { Store } from '../../lib/Store';
 import { RecruitSetup } from './RecruitSetup';
 
 const route = 'PUT /api/v3/players/share_permission';
@@ -10,7 +10,7 @@ const press = (text: string) => userEvent.press(screen.getByText(text));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  handles.successfulRecruitment = true;
+  Store.set('Recruit.isAsked', true);
   jest.spyOn(Lib.Router, 'back').mockReset();
   render(<RecruitSetup fromMenu />);
 });
