@@ -19,7 +19,11 @@ export const services = {
 };
 
 /** These load at the start, because they listen from then on. */
-export const listeners = {};
+export const listeners = {
+  SurveyExchange: () =>
+    (require('./exchange/SurveyExchange') as typeof import('./exchange/SurveyExchange'))
+      .SurveyExchange,
+};
 
 declare module '../lib/Lib' {
   interface Services extends Loaded<typeof services>, Loaded<typeof listeners> {}

@@ -3,7 +3,6 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { useViewed } from '../../lib/useViewed';
-import { earnBonus } from '../../onboarding/setup/earnBonus';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
@@ -30,7 +29,7 @@ export function RequestUsageStatsPermissions({
 }: Props) {
   const isOnboarding = Lib.Member.isOnboarding();
   const request = useAccessRequest(() => {
-    if (isOnboarding) earnBonus('app_tracking_enabled');
+    if (isOnboarding) Lib.SetupBonus.earn('app_tracking_enabled');
   });
   useViewed('usage_access_enable_impression');
 

@@ -4,7 +4,6 @@ import { showScreen } from '../../../test/showScreen';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { AgePicker } from './AgePicker';
-import { earnBonus } from './earnBonus';
 
 const bonus = 'PUT /api/v1/players/11/onboarding/onboarding_birth_decade_answered';
 const save = 'PUT /api/v2/members/pii.json';
@@ -54,7 +53,7 @@ test('a bonus that is told late takes back nothing of what was earned meanwhile'
   servers.answer(bonus, {
     bonus: { status: 'granted', bonus_name: `bonus_${name}`, total_points: 520 },
   });
-  const earning = earnBonus(name);
+  const earning = Lib.SetupBonus.earn(name);
   Lib.Member.current.points = 3520;
   await earning;
   expect(Lib.Member.current.points).toBe(3520);

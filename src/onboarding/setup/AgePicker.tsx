@@ -8,7 +8,6 @@ import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
-import { earnBonus } from './earnBonus';
 import type { StepProps } from './finishStep';
 import { SetupStep } from './SetupStep';
 import { useBirthYear } from './useBirthYear';
@@ -37,7 +36,10 @@ export function AgePicker(props: StepProps) {
   const chooseDecade = async (value: number) => {
     if (!hasChosen) Lib.Event.track('onboarding_decade_selected_complete');
     setChosen(true);
-    const isAccepted = await inTime(earnBonus('onboarding_birth_decade_answered'), bonusPatience);
+    const isAccepted = await inTime(
+      Lib.SetupBonus.earn('onboarding_birth_decade_answered'),
+      bonusPatience,
+    );
     // Who is refused again must get on all the same: there is no other way out of the setup.
     if (isAccepted !== false || hasChosen) setDecade(value);
   };

@@ -7,7 +7,6 @@ import { useViewed } from '../../lib/useViewed';
 import type { PrizeRecord } from '../../rewards/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
-import { earnBonus } from './earnBonus';
 import { finishStep, type StepProps } from './finishStep';
 import { GiftCardGrid, tellUnavailable } from './GiftCardGrid';
 import { SetupStep } from './SetupStep';
@@ -33,7 +32,7 @@ export function GiftCardPicker(props: StepProps) {
     setSelected(card);
     if (!selected) {
       Lib.Event.track('onboarding_gift_card_selected');
-      earnBonus('onboarding_prize_selected');
+      Lib.SetupBonus.earn('onboarding_prize_selected');
     }
   };
   const next = () => {

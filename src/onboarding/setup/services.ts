@@ -7,7 +7,9 @@ export const services = {
 };
 
 /** These load at the start, because they listen from then on. */
-export const listeners = {};
+export const listeners = {
+  SetupBonus: () => (require('./SetupBonus') as typeof import('./SetupBonus')).SetupBonus,
+};
 
 declare module '../../lib/Lib' {
   interface Services extends Loaded<typeof services>, Loaded<typeof listeners> {}

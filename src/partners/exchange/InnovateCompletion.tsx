@@ -8,7 +8,6 @@ import { Celebration } from '../../onboarding/setup/Celebration';
 import { TwoTones } from '../../onboarding/setup/TwoTones';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
-import { surveyExchange, surveyReward } from './surveyExchange';
 
 interface Props {
   /** Opened from the developer tools, to look at: nothing is paid. */
@@ -17,11 +16,11 @@ interface Props {
 
 /** The end of a survey of the exchange, which leads back here. */
 export function InnovateCompletion({ fromMenu }: Props) {
-  const [isDone] = useState(surveyExchange.isOpened);
+  const [isDone] = useState(Lib.SurveyExchange.isOpened);
   const isPreview = fromMenu === true;
   useEffect(() => {
     if (isPreview) return;
-    if (isDone) surveyExchange.pay();
+    if (isDone) Lib.SurveyExchange.pay();
     else Lib.Router.goHome();
   }, [isDone, isPreview]);
 
@@ -32,7 +31,10 @@ export function InnovateCompletion({ fromMenu }: Props) {
       <TwoTones first="SURVEY" second="COMPLETE!" />
       <Text style={[styles.text, { color: Theme.text() }]}>
         You just earned
-        <Text style={[styles.points, gold]}> {formatNumber(surveyReward)} points!</Text>
+        <Text style={[styles.points, gold]}>
+          {' '}
+          {formatNumber(Lib.SurveyExchange.reward)} points!
+        </Text>
         {'\nIf your responses really shine, we may award you up to\n'}
         <Text style={[styles.points, gold]}>5,000 bonus points!</Text>
       </Text>

@@ -3,7 +3,6 @@ import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { Loader } from '../../ui/Loader';
 import { leave } from '../leave';
-import { surveyExchange } from './surveyExchange';
 
 /** Opens a survey of the exchange beside the app, and is gone when the member comes back. */
 export function InnovateLanding() {
@@ -17,9 +16,9 @@ export function InnovateLanding() {
 const back = () => leave('innovate');
 
 async function open() {
-  const link = await surveyExchange.getEntryLink();
+  const link = await Lib.SurveyExchange.getEntryLink();
   // The member may have gone on meanwhile.
-  if (Lib.Router.getCurrentRoute() !== 'innovate' || (await surveyExchange.open(link))) return;
+  if (Lib.Router.getCurrentRoute() !== 'innovate' || (await Lib.SurveyExchange.open(link))) return;
   const options = [{ title: 'Ok', callback: back }];
   Lib.Modals.fork('Innovate', 'No available surveys.', options, 'Cancel', back);
 }

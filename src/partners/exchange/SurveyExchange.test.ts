@@ -13,8 +13,7 @@ function start() {
 }
 const exchangeOf = ({ Lib }: Services) => {
   jest.spyOn(Lib.LinkingHelper, 'open').mockResolvedValue(true);
-  const { surveyExchange } = require('./surveyExchange') as typeof import('./surveyExchange');
-  return surveyExchange;
+  return Lib.SurveyExchange;
 };
 
 beforeEach(() => {
@@ -47,20 +46,19 @@ test('each message pays once, after the app has opened a survey, also over a res
   expect(servers.received(rewards)).toHaveLength(3);
 });
 
-test('a survey is paid for later when no server has answered', async () => {
+test('a survey is paid for by the next run when no server has answered', async () => {
   const exchange = exchangeOf(start());
   await exchange.open('https://exchange.example');
   servers.silence(inbox);
   await exchange.pay();
+  jest.clearAllTimers();
+
   servers.answer(inbox, { messages: [message(6)] });
-  servers.silence(rewards);
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(exchange.isOpened()).toBe(false);
-  servers.answer(rewards, { status: 'success', balance: 1000 });
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(servers.received(rewards)).toHaveLength(2);
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(servers.received(rewards)).toHaveLength(2);
+  const { Lib, Trigger } = start();
+  expect(Lib.SurveyExchange.isOpened()).toBe(false);
+  Trigger.fire('Member.loaded');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(servers.received(rewards)).toHaveLength(1);
 });
 
 test.each([

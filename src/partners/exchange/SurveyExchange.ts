@@ -1,4 +1,4 @@
-import { askLater } from '../../lib/askLater';
+import { owed } from '../../lib/errands';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { listIn } from '../../lib/reply';
@@ -26,12 +26,16 @@ interface Reply {
   result?: Links[] | null;
 }
 
-export const surveyReward = 1000;
+const reward = 1000;
 
-let payment: Promise<void> | undefined;
+/** Surveys that the member has finished. It needs the inbox to pay for one. */
+const finished = owed('survey of the exchange', { send: pay });
 
 /** Surveys that run on the pages of an outside exchange. Messages in the inbox lead there. */
-export const surveyExchange = {
+export const SurveyExchange = {
+  /** What a survey pays. */
+  reward,
+
   /** The page of the member's survey; nothing when there is none. */
   async getEntryLink(): Promise<string | undefined> {
     const { Build, Member } = Lib;
@@ -64,31 +68,28 @@ export const surveyExchange = {
   isOpened: () => playerId() !== '' && Store.get('exchange/opened', '') === playerId(),
 
   /** Pays for the survey, once for each message that leads to one. */
-  pay(): Promise<void> {
-    payment ??= pay().finally(() => {
-      payment = undefined;
-    });
-    return payment;
+  async pay(): Promise<void> {
+    if (!SurveyExchange.isOpened()) return;
+    const payment = finished.owe({});
+    Store.rm('exchange/opened');
+    // Refused for now: the member may come back for it.
+    if ((await payment) === false) Store.set('exchange/opened', playerId());
   },
 };
 
-async function pay() {
-  if (!surveyExchange.isOpened()) return;
+async function pay(): Promise<boolean | undefined> {
   const messages = await Lib.Message.index();
-  if (!messages) {
-    askLater('exchange', surveyExchange.pay);
-    return;
-  }
+  if (!messages) return undefined;
   const paid = Store.get('exchange/paid', []);
   const message = messages.find(({ id, goto }) => goto === 'innovate' && !paid.includes(id));
-  if (!message) return;
-  const isPaid = await Lib.Reward.owe(surveyReward, {
+  if (!message) return false;
+  Store.set('exchange/paid', [...paid, message.id]);
+  const isPaid = await Lib.Reward.owe(reward, {
     notes: 'Completed Innovate Survey',
     exp: 'never',
     point_type: 'engagement',
   });
-  // Refused for now: the member may come back for it.
-  if (isPaid === false) return;
-  Store.set('exchange/paid', [...paid, message.id]);
-  Store.rm('exchange/opened');
+  if (isPaid === false) Store.set('exchange/paid', paid);
+  // Without an answer, the reward comes by itself.
+  return isPaid !== false;
 }
