@@ -2,8 +2,9 @@ import { act, screen } from '@testing-library/react-native';
 import { servers } from '../../test/servers';
 import { answered, replaceServices } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
-import { handles, type RouteObject } from '../lib/handles';
+import type { RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
+import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
 import { HomeFeed8View } from './HomeFeed8View';
 
@@ -27,7 +28,6 @@ beforeEach(() => {
   });
   jest.spyOn(Lib.Mentorix, 'getHomeRoute').mockReturnValue('home_feed8');
   jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(true);
-  handles.playerTransitionedFromTestApp = false;
 });
 
 const show = async () => {
@@ -77,7 +77,7 @@ describe('a member who came over from the test app', () => {
   const skip = 'POST /api/v2/onboarding/skip_initial_redemption';
 
   beforeEach(() => {
-    handles.playerTransitionedFromTestApp = true;
+    Store.set('AppsFlyer.isFromTestApp', true);
   });
 
   const arrive = async () => {
@@ -86,12 +86,14 @@ describe('a member who came over from the test app', () => {
     await act(answered);
   };
 
-  test('gets one bonus', async () => {
+  test('gets one bonus, after an outage too', async () => {
     jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(true);
     const granted = { status: 'granted', bonus_name: 'test_app_transition_bonus' };
-    servers.answer(bonus, { bonus: { ...granted, points_granted: 10_000 } });
+    servers.answer(bonus, 'Bad Gateway', 502);
     await arrive();
-    expect(servers.received(bonus)).toHaveLength(1);
+    servers.answer(bonus, { bonus: { ...granted, points_granted: 10_000 } });
+    await act(() => jest.advanceTimersByTimeAsync(120_000));
+    expect(servers.received(bonus)).toHaveLength(2);
     const modals = jest.mocked(Lib.Modals.component).mock.calls.map(([{ props }]) => props);
     expect(modals).toEqual([{ bonusPoints: 10_000 }]);
   });

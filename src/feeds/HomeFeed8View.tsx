@@ -8,7 +8,6 @@ import { TileList } from '../tiles/TileList';
 import { Loader } from '../ui/Loader';
 import { HomeFeed } from './HomeFeed';
 import { useHomeCheck } from './useHomeCheck';
-import { welcomeFromTestApp } from './welcomeFromTestApp';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -23,9 +22,9 @@ export function HomeFeed8View() {
   useLayoutEffect(() => {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
     Trigger.fire('Home.mounted');
-    welcomeFromTestApp();
+    Lib.TestAppMove.welcome();
   }, []);
-  useTrigger('AppsFlyer.onDataLoaded', welcomeFromTestApp, { skipIfFired: true });
+  useTrigger('AppsFlyer.onDataLoaded', () => Lib.TestAppMove.welcome(), { skipIfFired: true });
   useReturnToFeed();
   useFocusEffect(
     useCallback(() => {

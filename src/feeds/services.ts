@@ -6,7 +6,9 @@ export const services = {
 };
 
 /** These load at the start, because they listen from then on. */
-export const listeners = {};
+export const listeners = {
+  TestAppMove: () => (require('./TestAppMove') as typeof import('./TestAppMove')).TestAppMove,
+};
 
 declare module '../lib/Lib' {
   interface Services extends Loaded<typeof services>, Loaded<typeof listeners> {}

@@ -1,17 +1,9 @@
 import { attribution, type ConversionEvent } from '../platform/attribution';
 import { Debug } from './Debug';
-import { handles } from './handles';
 import { Lib } from './Lib';
 import { Store } from './Store';
 import { Trigger } from './Trigger';
 import { Util } from './Util';
-
-declare module './handles' {
-  interface Handles {
-    /** The member comes from the test app of the sibling edition. */
-    playerTransitionedFromTestApp?: boolean;
-  }
-}
 
 /** Where this installation came from. Any field may be missing; the service sends more. */
 interface InstallData {
@@ -38,6 +30,8 @@ declare module './Build' {
 declare module './Store' {
   interface StoredValues {
     appsflyer: InstallData;
+    /** The member comes from the test app of the sibling edition, and nobody has welcomed them yet. */
+    'AppsFlyer.isFromTestApp': boolean;
   }
 }
 
@@ -168,7 +162,7 @@ export const AppsFlyer = {
     } else if (AppsFlyer.isRecruit(data) && data.af_referrer_customer_id) {
       welcomeRecruit(data.af_referrer_customer_id);
     } else if (AppsFlyer.isFromTestApp(data)) {
-      handles.playerTransitionedFromTestApp = true;
+      Store.set('AppsFlyer.isFromTestApp', true);
     } else if (data.media_source === 'newsfeed') {
       const id = toId(data.af_sub5);
       if (id) Lib.LinkingHelper.intentUrl = { component: 'article', params: { id } };

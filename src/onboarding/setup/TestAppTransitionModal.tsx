@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { formatNumber, toPoints } from '../../lib/points';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -21,7 +20,6 @@ interface Props {
 export function TestAppTransitionModal({ bonusPoints, testID = 'TestAppTransitionModal' }: Props) {
   useEffect(() => {
     Lib.Event.track('test_app_transition_modal_viewed');
-    handles.playerTransitionedFromTestApp = false;
     skipFirstReward();
   }, []);
 

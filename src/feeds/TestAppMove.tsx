@@ -1,0 +1,36 @@
+import { owed } from '../lib/errands';
+import { Lib } from '../lib/Lib';
+import { Store } from '../lib/Store';
+import { skipFirstReward } from '../onboarding/setup/skipFirstReward';
+import { TestAppTransitionModal } from '../onboarding/setup/TestAppTransitionModal';
+
+/** The bonus for the move, or only the way past the first reward. */
+const steps = owed<'bonus' | 'skip'>('move from the test app', {
+  send: (step, isRepeated) => (step === 'bonus' ? claimBonus(isRepeated) : skip()),
+});
+
+/** A member who came over from the test app needs no first steps, and may get a bonus for the move. */
+export const TestAppMove = {
+  welcome() {
+    if (!Store.get('AppsFlyer.isFromTestApp', false)) return;
+    steps.owe(Lib.Config.isFeatureEnabled('reward_test_app_transition') ? 'bonus' : 'skip');
+    Store.rm('AppsFlyer.isFromTestApp');
+  },
+};
+
+async function claimBonus(isRepeated: boolean): Promise<boolean | undefined> {
+  const { bonus, error } = await Lib.Member.transitionFromTestApp();
+  if (!bonus && !error) return undefined;
+  if (bonus?.status === 'granted' && bonus.bonus_name === 'test_app_transition_bonus') {
+    Lib.Modals.component(<TestAppTransitionModal bonusPoints={bonus.points_granted ?? 0} />);
+  } else if (error) Lib.Member.handleErrors(error);
+  // It was granted before, and the answer got lost.
+  else if (isRepeated) steps.owe('skip');
+  return !error;
+}
+
+async function skip(): Promise<boolean | undefined> {
+  const { member, reason } = await skipFirstReward();
+  if (member) Lib.Router.goHome();
+  return reason ? false : Boolean(member) || undefined;
+}
