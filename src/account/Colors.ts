@@ -118,18 +118,6 @@ export const Colors = {
     );
   },
 
-  programLoader() {
-    if (!Lib.Program.current.slug) return palette.mediumGray;
-    return choose(
-      {
-        'gleam-play': palette.gpGreenLight,
-        'my-lustre-perks': palette.lpPeach,
-        'track-perks': palette.trackBlue,
-      },
-      palette.lpYellow,
-    );
-  },
-
   contrastColor(useEdition = false, fallback?: string): string {
     const usual = choose({ league: palette.teal2 }, Colors.getGold());
     if (!useEdition) return usual;
@@ -184,9 +172,10 @@ export const Colors = {
   },
 };
 
-/** How much letters have to stand out from their ground. */
 /** Many screens ask for them at each drawing. */
 const deepTones = new Map<string, string>();
+
+/** How much letters have to stand out from their ground. */
 const readable = 4.5;
 const readableWhenLarge = 3;
 

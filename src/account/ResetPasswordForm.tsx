@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Lib } from '../lib/Lib';
+import { noAnswer } from '../lib/reply';
 import { Button } from '../ui/Button';
 import { RERiri } from '../ui/icons/RERiri';
 import { Loader } from '../ui/Loader';
@@ -8,7 +9,7 @@ import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
 import { Colors } from './Colors';
 import { FormScreen } from './FormScreen';
-import { noAnswer, ResetPasswordService } from './ResetPasswordService';
+import { ResetPasswordService } from './ResetPasswordService';
 
 interface Props {
   /** From the link in the mail; it is valid for a while. */

@@ -1,4 +1,5 @@
 import { Lib } from '../lib/Lib';
+import { noAnswer } from '../lib/reply';
 
 /** The account whose password is to be changed. */
 interface ResetPlayer {
@@ -38,5 +39,3 @@ export const ResetPasswordService = {
     return succeeded;
   },
 };
-
-export const noAnswer = 'That did not work. Please try again.';

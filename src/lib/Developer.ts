@@ -9,19 +9,6 @@ export const Developer = {
     if (Lib.Member.isDeveloper()) showAlert({ title: text });
   },
 
-  alert_with_backtrace(text: string) {
-    Developer.alert(`${text}\n--\n${Developer._backtrace()}`);
-  },
-
-  /** The names of the last ten functions, the latest first. Lines read "at name (file)" or "name@file". */
-  _backtrace: () =>
-    (new Error().stack ?? '')
-      .split('\n')
-      .map((line) => /^\s*at (?:async )?([\w$.<>]+) \(|^([^@\s]+)@/.exec(line))
-      .flatMap((found) => found?.[1] ?? found?.[2] ?? [])
-      .slice(0, 10)
-      .join('\n'),
-
   warn(tag: string, message: string, data?: unknown) {
     if (Lib.Build.isDebug()) Developer.log(tag, message, data);
   },

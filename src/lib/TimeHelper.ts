@@ -88,8 +88,6 @@ export const TimeHelper = {
   /** 2026-03-22 */
   str_date: (date = new Date()) =>
     `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`,
-  /** 2026-03-22T9 */
-  str_date_hour: (date = new Date()) => `${TimeHelper.str_date(date)}T${date.getHours()}`,
   timestamp: (date = new Date()) => date.toLocaleString(),
   /** 2026-03-22T09:05:00-07:00 */
   isoWithOffset(date = new Date()) {

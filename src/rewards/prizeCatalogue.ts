@@ -62,9 +62,6 @@ export const prizeCatalogue = {
     return prize;
   },
 
-  redeem_label: (prize?: PrizeRecord | null) =>
-    prize && kindOf(prize) === 'Sweepstakes' ? 'Enter Now' : 'Redeem Now',
-
   /** Opens the screen that tells about the prize. */
   goToMoreInfo(prize: PrizeRecord) {
     const { Event, Router } = Lib;
