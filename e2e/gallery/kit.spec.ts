@@ -164,7 +164,9 @@ test('a list of a thousand rows scrolls without gaps', async ({ page }) => {
   await openGallery(page, 'list');
   await page.mouse.move(200, 400);
   await page.getByText('Row 1', { exact: true }).waitFor();
-  for (let step = 0; step < 40; step += 1) await page.mouse.wheel(0, 360);
-  const middle = () => page.evaluate(() => document.elementFromPoint(200, 400)?.textContent);
-  await expect.poll(middle).toMatch(/^Row \d{3}$/);
+  const scrollOn = async () => {
+    await page.mouse.wheel(0, 360);
+    return page.evaluate(() => document.elementFromPoint(200, 400)?.textContent);
+  };
+  await expect.poll(scrollOn, { intervals: [50] }).toMatch(/^Row \d{3}$/);
 });

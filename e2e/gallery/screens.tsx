@@ -1,15 +1,17 @@
-import { type ComponentType, useRef, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../src/account/Colors';
 import { Theme } from '../../src/account/Theme';
 import { Lib } from '../../src/lib/Lib';
+import { useServerPages } from '../../src/lib/useServerData';
 import { DozovErir } from '../../src/messaging/videos/DozovErir';
 import { Avatar } from '../../src/ui/Avatar';
 import { Background } from '../../src/ui/Background';
 import { BottomDrawer } from '../../src/ui/BottomDrawer';
 import { Button } from '../../src/ui/Button';
 import { ConfettiCannon } from '../../src/ui/ConfettiCannon';
-import { type DataListHandle, DataListView } from '../../src/ui/DataListView';
+import { Empty } from '../../src/ui/Empty';
+import { List } from '../../src/ui/List';
 import { Page } from '../../src/ui/Page';
 import { SearchBar } from '../../src/ui/SearchBar';
 import { Tabber } from '../../src/ui/Tabber';
@@ -18,9 +20,10 @@ import { Text } from '../../src/ui/Text';
 const rows = Array.from({ length: 1000 }, (_, id) => ({ id }));
 
 const LongList = () => (
-  <DataListView
-    fetchData={async () => rows}
-    renderRow={({ id }: { id: number }) => (
+  <List
+    list={{ data: rows, hasFailed: false, refresh: async () => {}, isRefreshing: false }}
+    empty={<Empty />}
+    renderRow={({ id }) => (
       <View style={styles.row}>
         <Avatar size={40} />
         <Text style={styles.name}>{`Row ${id + 1}`}</Text>
@@ -38,23 +41,24 @@ const styles = StyleSheet.create({
 
 const pageLength = 15;
 
+declare module '../../src/lib/useServerData' {
+  interface ServerData {
+    'gallery rows': { id: number }[];
+  }
+}
+
 /** Loads anew with every letter, three pages at the most. */
 function SearchedList() {
   const [text, setText] = useState('');
-  const list = useRef<DataListHandle>(null);
-  const search = async (changed: string) => {
-    setText(changed);
-    list.current?.fetchData();
-  };
+  const list = useServerPages(['gallery rows', text], async (page) =>
+    rows.slice(0, 3 * pageLength).slice((page - 1) * pageLength, page * pageLength),
+  );
   return (
-    <DataListView
-      ref={list}
-      paging
-      fetchData={async (page) =>
-        rows.slice(0, 45).slice((page - 1) * pageLength, page * pageLength)
-      }
-      renderHeader={() => <SearchBar value={text} onChangeText={search} />}
-      renderRow={({ id }: { id: number }) => (
+    <List
+      list={list}
+      header={<SearchBar value={text} onChangeText={setText} />}
+      empty={<Empty />}
+      renderRow={({ id }) => (
         <View style={styles.row}>
           <Text>{`Row ${id + 1}`}</Text>
         </View>

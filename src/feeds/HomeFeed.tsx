@@ -1,21 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import {
-  createContext,
-  Fragment,
-  type PropsWithChildren,
-  useCallback,
-  useContext,
-  useEffect,
-  useRef,
-  useState,
-} from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Fragment, type PropsWithChildren, useCallback, useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
@@ -48,12 +33,6 @@ interface Props extends PropsWithChildren {
   globalAssign?: 'homeRoom';
 }
 
-type Listener = () => void;
-
-// How far above the end of the page its tiles are told to load more.
-const nearEnd = 500;
-const NearEnd = createContext<Set<Listener> | undefined>(undefined);
-
 /** The scrolling page that rooms and home feeds draw their tiles in. */
 export function HomeFeed({ children, testID, globalAssign }: Props) {
   const scrollView = useRef<ScrollView>(null);
@@ -70,18 +49,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
     }, []),
   );
 
-  const [listeners] = useState(() => new Set<Listener>());
-  /** How high the page was when its tiles were last told of its end; 0 away from there. */
-  const toldAtHeight = useRef(0);
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    Throttle.daily('scroll/home/feed', () => Lib.Event.track('scroll_home_feed'));
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    const height = below < nearEnd ? contentSize.height : 0;
-    if (height === toldAtHeight.current) return;
-    toldAtHeight.current = height;
-    if (height) for (const listener of listeners) listener();
-  };
+  const track = () => Throttle.daily('scroll/home/feed', () => Lib.Event.track('scroll_home_feed'));
 
   const isLegacy = Lib.Mentorix.getHomeRoute() === 'home_feed6';
   const account = Lib.Member.current.id;
@@ -93,30 +61,14 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         nestedScrollEnabled
-        onScroll={onScroll}
+        onScroll={track}
       >
-        <NearEnd value={listeners}>
-          {/* With another account every tile begins anew. */}
-          <Fragment key={account}>{children}</Fragment>
-        </NearEnd>
+        {/* With another account every tile begins anew. */}
+        <Fragment key={account}>{children}</Fragment>
       </Scroller>
       {!isLegacy && <Background />}
     </View>
   );
-}
-
-/** Calls back each time the member comes near the end of the page that the tile is on. */
-export function useNearEnd(listener: Listener) {
-  const listeners = useContext(NearEnd);
-  const latest = useRef(listener);
-  latest.current = listener;
-  useEffect(() => {
-    const call = () => latest.current();
-    listeners?.add(call);
-    return () => {
-      listeners?.delete(call);
-    };
-  }, [listeners]);
 }
 
 const styles = StyleSheet.create({

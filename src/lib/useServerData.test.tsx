@@ -114,18 +114,18 @@ test("another account sees nothing of the former one's", async () => {
 });
 
 test('a list grows by one page at a time, up to an empty one', async () => {
-  const pages = [['a', 'b'], ['c'], []];
+  const pages = [['a', 'b'], ['b', 'c'], []];
   const loadPage = jest.fn(async (page: number) => pages[page - 1]);
   const { result: list } = renderHook(() => useServerPages(['test list'], loadPage));
-  list.current.loadMore();
+  expect(list.current.more).toBeUndefined();
   await settled();
   for (let pull = 0; pull < 4; pull++) {
     await act(async () => {
-      list.current.loadMore();
-      list.current.loadMore();
+      list.current.more?.load();
+      list.current.more?.load();
     });
   }
-  expect(list.current.items).toEqual(['a', 'b', 'c']);
+  expect(list.current.data).toEqual(['a', 'b', 'c']);
   expect(loadPage.mock.calls).toEqual([[1], [2], [3]]);
 });
 
@@ -140,9 +140,9 @@ test('a list that is renewed grows when it is done', async () => {
     list.current.refresh();
   });
   await act(async () => {
-    list.current.loadMore();
+    list.current.more?.load();
   });
   await act(async () => answer(['new']));
   await settled();
-  expect(list.current.items).toEqual(['new', 'b']);
+  expect(list.current.data).toEqual(['new', 'b']);
 });

@@ -66,6 +66,15 @@ export interface Served<Data> {
   refresh: () => Promise<void>;
   /** Turns for a pull on the page only, not for every renewal. */
   isRefreshing: boolean;
+  /** Of a list that comes page by page: what is still to come. */
+  more?: More;
+}
+
+interface More {
+  /** One page at a time, and none before the first has come. A renewal ends before it. */
+  load: () => void;
+  /** The next page was asked for, and did not come. */
+  hasFailed: boolean;
 }
 
 /**
@@ -106,18 +115,22 @@ export function useServerData<Name extends keyof ServerData>(
   return { data, hasFailed, isLoading: isFetching && !data, ...useRefresh(refetch) };
 }
 
-/** The same for a list that comes page by page, the first page being 1. One without news ends it. */
+/**
+ * The same for a list that comes page by page, the first page being 1. One without news ends it. `List` and
+ * `Rows` load the next page when the member comes near their end.
+ */
 export function useServerPages<Name extends keyof ServerData>(
   key: Key<Name>,
   loadPage: (page: number) => Promise<ItemOf<Name>[] | null | undefined>,
   { renewOn, enabled }: Pick<Options, 'renewOn' | 'enabled'> = {},
-) {
+): Served<ItemOf<Name>[]> {
   useRenewal(renewOn);
   const {
     data,
     errorUpdateCount,
     isFetching,
     isFetchingNextPage,
+    isFetchNextPageError,
     hasNextPage,
     fetchNextPage,
     refetch,
@@ -134,19 +147,25 @@ export function useServerPages<Name extends keyof ServerData>(
     },
     serverData,
   );
+  const load = async () => {
+    if (isFetchingNextPage) return;
+    if (isFetching) await refetch({ cancelRefetch: false });
+    fetchNextPage({ cancelRefetch: false });
+  };
+  const hasStopped = isFetchNextPageError && !isFetchingNextPage;
   return {
-    items: data?.pages.flat(),
+    data: data && withoutDoubles(data.pages.flat()),
     hasFailed: errorUpdateCount > 0 && data === undefined,
-    hasMore: hasNextPage,
-    /** One page at a time, and none before the first has come. A renewal ends before it. */
-    async loadMore() {
-      if (!hasNextPage || isFetchingNextPage) return;
-      if (isFetching) await refetch({ cancelRefetch: false });
-      fetchNextPage({ cancelRefetch: false });
-    },
+    isLoading: isFetching && !data,
+    more: hasNextPage ? { load, hasFailed: hasStopped } : undefined,
     ...useRefresh(refetch),
   };
 }
+
+/** What is new moves the others down: the last of one page may come again on the next. */
+const withoutDoubles = <Item>(items: Item[]) => [
+  ...new Map(items.map((item) => [keyOf(item), item])).values(),
+];
 
 /** After the last page some servers repeat it for ever. */
 function hasNews(page: readonly unknown[], before: readonly unknown[] = []) {

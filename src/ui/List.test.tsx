@@ -1,9 +1,12 @@
 import { act, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { press } from '../../test/press';
 import { answered } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
-import { useServerData } from '../lib/useServerData';
+import { Trigger } from '../lib/Trigger';
+import { useServerData, useServerPages } from '../lib/useServerData';
 import { List, Rows } from './List';
+import { Scroller } from './Scroller';
 import { Text } from './Text';
 
 declare module '../lib/useServerData' {
@@ -29,9 +32,9 @@ beforeEach(() => {
 test.each([
   ['screen', Screen],
   ['part of a page', Part],
-])('a %s tells a list that did not load from an empty one', async (_case, View) => {
+])('a %s tells a list that did not load from an empty one', async (_case, Body) => {
   load.mockResolvedValueOnce(undefined);
-  await showScreen(<View />);
+  await showScreen(<Body />);
   await act(answered);
   expect(screen.queryByText('nobody')).toBeNull();
 
@@ -41,4 +44,64 @@ test.each([
   screen.getByText('loading');
   await act(async () => answer([]));
   screen.getByText('nobody');
+});
+
+const onPage: typeof Rows = (rows) => (
+  <Scroller>
+    <Rows {...rows} />
+  </Scroller>
+);
+
+describe.each([
+  ['screen', List],
+  ['part of a page', onPage],
+])('page by page, a %s', (_case, Body) => {
+  const loadPage = jest.fn<Promise<string[] | undefined>, [number]>();
+
+  /** Shows the rows that begin with a letter. */
+  function Found({ letter = '' }) {
+    const { data, ...list } = useServerPages(['test rows', _case], loadPage);
+    const found = data?.filter((name) => name.startsWith(letter));
+    return <Body list={{ ...list, data: found }} {...shown} />;
+  }
+
+  /** Where the end of the rows stands. */
+  const putEndAt = (top: number) =>
+    jest.mocked(View.prototype.measureInWindow).mockImplementation((tell) => tell(0, top, 360, 1));
+
+  beforeEach(() => {
+    loadPage.mockReset().mockResolvedValue([]);
+    Trigger.fire('Member.replaced');
+  });
+  afterEach(() => jest.mocked(View.prototype.measureInWindow).mockReset());
+
+  test('finds what is on a later page, and says only then that there is nothing', async () => {
+    putEndAt(100);
+    loadPage.mockResolvedValueOnce(['a1']).mockResolvedValueOnce(['a2']);
+    loadPage.mockResolvedValueOnce(['b1']);
+    await showScreen(<Found letter="b" />);
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    screen.getByText('b1');
+    screen.unmount();
+    await showScreen(<Found letter="c" />);
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    screen.getByText('nobody');
+  });
+
+  test('stops after a failure until the member tries again', async () => {
+    putEndAt(10_000);
+    loadPage.mockResolvedValueOnce(['a1']);
+    await showScreen(<Found />);
+    await act(answered);
+    expect(loadPage).toHaveBeenCalledTimes(1);
+
+    putEndAt(100);
+    loadPage.mockResolvedValueOnce(undefined).mockResolvedValueOnce(['a2']);
+    await act(async () => Trigger.fire('Member.loaded'));
+    await act(answered);
+    screen.getByText('a1');
+    expect(loadPage).toHaveBeenCalledTimes(2);
+    await press('Try Again');
+    screen.getByText('a2');
+  });
 });

@@ -1,5 +1,12 @@
-import type { ReactElement, ReactNode } from 'react';
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactElement, ReactNode, Ref } from 'react';
+import {
+  FlatList,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { isRecord } from '../lib/isRecord';
 import type { Served } from '../lib/useServerData';
 import { Background } from './Background';
@@ -8,14 +15,15 @@ import { GrowingRows } from './GrowingRows';
 import { Loader } from './Loader';
 import { RefreshControl } from './RefreshControl';
 import { Row } from './Row';
+import { EndMark, Scroller } from './Scroller';
 
 interface RowsProps<Item> {
-  /** What `useServerData` or a hook of the owner gives. */
+  /** What `useServerData`, `useServerPages` or a hook of the owner gives. */
   list: Served<readonly Item[]>;
   renderRow: (item: Item) => ReactElement;
   /** For a list without items: an `Empty` that says so. */
   empty: ReactElement;
-  /** Holds the place of the rows until they come. */
+  /** Holds the place of the rows until they come, and that of the next page. */
   skeleton?: ReactElement;
   /** "The game": what tells that it did not load names it. */
   what?: string;
@@ -28,7 +36,9 @@ interface ListProps<Item> extends RowsProps<Item> {
   footer?: ReactElement;
   /** Of what scrolls. Rows keep their distance by margins: with a `gap` between them, all are drawn. */
   style?: StyleProp<ViewStyle>;
+  onScroll?: ScrollViewProps['onScroll'];
   testID?: string;
+  ref?: Ref<FlatList<Item>>;
 }
 
 /**
@@ -37,24 +47,40 @@ interface ListProps<Item> extends RowsProps<Item> {
  *
  *   <List list={useWinners()} renderRow={(winner) => <WinnerRow winner={winner} />} empty={…} />
  */
-export function List<Item>({ header, footer, style, testID, ...rows }: ListProps<Item>) {
+export function List<Item>({
+  header,
+  footer,
+  style,
+  onScroll,
+  testID,
+  ref,
+  ...rows
+}: ListProps<Item>) {
   const { data, refresh, isRefreshing } = rows.list;
   return (
     <View style={styles.page}>
       <FlatList
+        ref={ref}
         testID={testID}
         data={data}
         keyExtractor={keyOf}
         renderItem={({ item }) => <Row draw={() => rows.renderRow(item)} />}
         ListHeaderComponent={header}
-        ListFooterComponent={footer}
+        ListFooterComponent={
+          <>
+            {data?.length ? <NextPage {...rows} /> : null}
+            {footer}
+          </>
+        }
         ListEmptyComponent={<NoRows {...rows} />}
+        renderScrollComponent={(props) => <Scroller {...props} />}
+        onScroll={onScroll}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
         contentContainerStyle={[styles.content, !data?.length && !header && styles.centred, style]}
         initialNumToRender={5}
-        // A few rows each frame, and a screen of them on each side.
+        // A few rows each frame, and two screens of them on each side: with one, long lists end too early.
         maxToRenderPerBatch={3}
-        windowSize={3}
+        windowSize={5}
       />
       <Background />
     </View>
@@ -64,22 +90,36 @@ export function List<Item>({ header, footer, style, testID, ...rows }: ListProps
 /** The same for a part of a page or tile. */
 export const Rows = <Item,>(rows: RowsProps<Item>) =>
   rows.list.data?.length ? (
-    <GrowingRows items={rows.list.data} renderRow={rows.renderRow} />
+    <GrowingRows items={rows.list.data} renderRow={rows.renderRow} end={<NextPage {...rows} />} />
   ) : (
     <NoRows {...rows} />
   );
 
+type NoRowsProps = Omit<RowsProps<unknown>, 'renderRow' | 'list'> & { list: Served<unknown> };
+
 /** Stands where rows would: still loading, not loaded, or none. */
-export function NoRows({
-  list: { data, hasFailed, refresh, isRefreshing },
-  empty,
-  skeleton = <Loader style={styles.loader} />,
-  what,
-  textColor,
-}: Omit<RowsProps<unknown>, 'renderRow' | 'list'> & { list: Served<unknown> }): ReactNode {
+export function NoRows(rows: NoRowsProps): ReactNode {
+  const { list, empty, skeleton = <Loader style={styles.loader} />, what, textColor } = rows;
+  const { data, hasFailed, refresh, isRefreshing, more } = list;
+  // What is looked for may come with the next page.
+  if (data && more) return <NextPage {...rows} />;
   if (data) return empty;
   if (!hasFailed || isRefreshing) return skeleton;
   return <DidNotLoad what={what} onRetry={refresh} textColor={textColor} />;
+}
+
+/** Loads the next page as soon as the member comes near the last row; nothing after the last page. */
+function NextPage({ list: { more }, skeleton, textColor }: NoRowsProps) {
+  if (!more) return null;
+  if (more.hasFailed) {
+    return <DidNotLoad what="The rest" onRetry={more.load} textColor={textColor} />;
+  }
+  return (
+    <>
+      <EndMark onNear={more.load} />
+      {skeleton ?? <Loader style={styles.next} />}
+    </>
+  );
 }
 
 export const keyOf = (item: unknown, index: number) =>
@@ -90,4 +130,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 15, paddingBottom: 40 },
   centred: { justifyContent: 'center' },
   loader: { height: 300, backgroundColor: 'transparent' },
+  next: { height: 80, backgroundColor: 'transparent' },
 });

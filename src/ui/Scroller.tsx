@@ -36,7 +36,10 @@ export function EndMark({ onNear }: { onNear: Listener }) {
   const listeners = useContext(Moved);
 
   useEffect(() => {
-    if (!listeners) return onNear();
+    if (!listeners) {
+      onNear();
+      return;
+    }
     const look = () =>
       mark.current?.measureInWindow((_left, top, width) => {
         // Under another screen it has no width.

@@ -4,7 +4,7 @@ import { Colors } from '../../../src/account/Colors';
 import { Theme } from '../../../src/account/Theme';
 import { CheckBox } from '../../../src/ui/CheckBox';
 import { Collapsible } from '../../../src/ui/Collapsible';
-import { DataListView } from '../../../src/ui/DataListView';
+import { Empty } from '../../../src/ui/Empty';
 import { KRDropdown } from '../../../src/ui/KRDropdown';
 import { SearchBar } from '../../../src/ui/SearchBar';
 import { SelectField } from '../../../src/ui/SelectField';
@@ -57,7 +57,7 @@ export const inputs: Shelf = {
   search: () => <SearchBar placeholder="Find a gift card" />,
   'search, filled': () => <SearchBar value="Coffee" />,
   collapsible: () => <Folding />,
-  'list, empty': () => <DataListView fetchData={async () => null} renderRow={() => null} />,
+  'list, empty': () => <Empty />,
 };
 
 function Folding() {

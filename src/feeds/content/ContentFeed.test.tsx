@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { press } from '../../../test/press';
 import { answered } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
@@ -19,6 +20,9 @@ async function open(pages: object[][], feed = <ContentFeed />) {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  // The end of the articles is in view.
+  const { measureInWindow } = View.prototype;
+  jest.mocked(measureInWindow).mockImplementation((tell) => tell(0, 100, 360, 1));
 });
 
 test('goes on after a page of which nothing shows', async () => {
@@ -29,19 +33,11 @@ test('goes on after a page of which nothing shows', async () => {
   expect(screen.queryByText('Article 1')).toBeNull();
 });
 
-test('goes on until the screen is full, even if the list does not tell of its end', async () => {
-  await open([[news(1)], [news(2)]]);
-  await act(async () => screen.getByTestId('Content Feed').props.onContentSizeChange(360, 400));
-  await act(answered);
-  screen.getByText('Article 2');
-});
-
 test('shows an article once that moved to the next page meanwhile', async () => {
   await open([
     [news(1), news(2)],
     [news(2), news(3)],
   ]);
-  await act(async () => screen.getByTestId('Content Feed').props.onEndReached());
   await act(answered);
   screen.getByText('Article 3');
   expect(screen.getAllByText(/Article/)).toHaveLength(3);

@@ -1,56 +1,48 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/OfferModel';
 import { combinedPoints } from '../../lib/points';
-import { useTrigger } from '../../lib/useTrigger';
-import { Background } from '../../ui/Background';
+import { useServerData } from '../../lib/useServerData';
 import { Button } from '../../ui/Button';
-import { type DataListHandle, DataListView } from '../../ui/DataListView';
+import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
+import { List } from '../../ui/List';
 import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
 import { ImpressionPixel } from '../store/ImpressionPixel';
 
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'web offers': OfferModel[];
+  }
+}
+
 /** Offers that are completed on a web page. */
-export function WebOffers() {
-  const list = useRef<DataListHandle>(null);
-  const hasFailed = useRef(false);
-  useTrigger('App.resume', () => hasFailed.current && list.current?.fetchData(), {
-    skipIfFired: true,
-  });
-  const load = async () => {
-    // The number keeps an answer from being shared.
-    const reply = await Lib.Orbexa.Offer.index({ campaign_type: 'web', cb: Math.random() });
-    hasFailed.current = !reply;
-    return reply?.result;
-  };
-  return (
-    <View style={styles.screen}>
-      <DataListView
-        ref={list}
-        fetchData={load}
-        nestedScrollEnabled
-        emptyView={<Loading />}
-        emptyIconName="pika|star"
-        emptyMessage="Limited offer availability due to supply."
-        renderHeader={() => (
-          <Text style={[styles.note, { color: Theme.text('sub') }]}>
-            Sponsor approval varies per offer. Make sure you complete the tasks requested. Most
-            sponsors require unique new email addresses.
-          </Text>
-        )}
-        renderRow={(offer) => <WebOffer offer={offer} />}
-      />
-      <Background />
-    </View>
-  );
+export const WebOffers = () => (
+  <List
+    list={useServerData(['web offers'], load)}
+    header={
+      <Text style={[styles.note, { color: Theme.text('sub') }]}>
+        Sponsor approval varies per offer. Make sure you complete the tasks requested. Most sponsors
+        require unique new email addresses.
+      </Text>
+    }
+    renderRow={(offer) => <WebOffer offer={offer} />}
+    skeleton={<Loading />}
+    empty={<Empty icon="pika|star" message="Limited offer availability due to supply." />}
+  />
+);
+
+async function load() {
+  // The number keeps an answer from being shared.
+  const reply = await Lib.Orbexa.Offer.index({ campaign_type: 'web', cb: Math.random() });
+  return reply?.result;
 }
 
 const Loading = () => (
-  <Skeleton style={styles.loading}>
+  <Skeleton>
     <View style={styles.place} />
     <View style={styles.place} />
   </Skeleton>
@@ -80,7 +72,6 @@ function open(offer: OfferModel) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   note: {
     padding: 15,
     fontSize: 12,
@@ -89,13 +80,11 @@ const styles = StyleSheet.create({
   },
   card: {
     alignItems: 'center',
-    marginHorizontal: 15,
     marginBottom: 15,
     padding: 20,
     backgroundColor: 'white',
     borderRadius: 10,
   },
-  loading: { paddingHorizontal: 15 },
   place: { height: 270, marginBottom: 15, borderRadius: 10 },
   picture: { width: 250, height: 100 },
   title: {

@@ -1,14 +1,11 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ArrayHelper } from '../../lib/ArrayHelper';
 import { Lib } from '../../lib/Lib';
 import { useServerPages } from '../../lib/useServerData';
-import { Background } from '../../ui/Background';
-import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Empty } from '../../ui/Empty';
-import { Loader } from '../../ui/Loader';
-import { RefreshControl } from '../../ui/RefreshControl';
+import { List } from '../../ui/List';
 import type { PrizeRecord } from '../records';
 import { firstChoice, GearFilter } from './GearFilter';
 import { PrizeRow } from './PrizeRow';
@@ -32,48 +29,33 @@ export function Gear({ prize_collection, mode }: Props) {
   const [choice, setChoice] = useState(firstChoice);
   const [initial] = useState(choice);
   const collection = choice === initial ? prize_collection : undefined;
-  const { items, hasFailed, loadMore, refresh, isRefreshing } = useServerPages(
+  const { data, ...list } = useServerPages(
     ['gear', choice, collection],
     async (page) =>
       (page === 1 && collection && (await loadCollection(collection))) ||
       Lib.Prize.gear({ ...choice, page }),
+    { renewOn: ['App.resume'] },
   );
   // Gear that costs nothing is not on offer.
-  const gear = (items ?? []).filter(({ earn_points }) => earn_points !== 0);
+  const gear = data?.filter(({ earn_points }) => earn_points !== 0);
 
   return (
-    <View style={styles.page}>
-      <Background />
-      <GearFilter mode={mode} choice={choice} onChange={setChoice} />
-      {!items && (!hasFailed || isRefreshing) ? (
-        <Loader style={styles.list} />
-      ) : (
-        <FlatList
-          data={ArrayHelper.pairArray(gear)}
-          keyExtractor={(_pair, index) => `${index}`}
-          renderItem={({ item }) => <PrizeRow items={item} mode={mode} />}
-          ListHeaderComponent={<PrizesHeader type="gear" />}
-          ListHeaderComponentStyle={styles.header}
-          ListEmptyComponent={
-            hasFailed ? (
-              <DidNotLoad onRetry={refresh} />
-            ) : (
-              <Empty
-                icon="pika|medal"
-                message="No gear available at this time. Check back later!"
-              />
-            )
-          }
-          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
-          onEndReached={loadMore}
-          onEndReachedThreshold={1}
-          initialNumToRender={3}
-          maxToRenderPerBatch={3}
-          windowSize={5}
-          style={styles.list}
-        />
-      )}
-    </View>
+    <List
+      list={{ ...list, data: gear && ArrayHelper.pairArray(gear) }}
+      header={
+        <>
+          <GearFilter mode={mode} choice={choice} onChange={setChoice} />
+          <View style={styles.header}>
+            <PrizesHeader type="gear" />
+          </View>
+        </>
+      }
+      renderRow={(pair) => <PrizeRow items={pair} mode={mode} />}
+      empty={
+        <Empty icon="pika|medal" message="No gear available at this time. Check back later!" />
+      }
+      style={styles.list}
+    />
   );
 }
 
@@ -84,7 +66,6 @@ async function loadCollection(name: string): Promise<PrizeRecord[] | undefined> 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  list: { flex: 1 },
+  list: { padding: 0 },
   header: { backgroundColor: Colors.offWhite },
 });

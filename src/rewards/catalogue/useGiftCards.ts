@@ -1,6 +1,5 @@
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { Util } from '../../lib/Util';
 import { useServerPages } from '../../lib/useServerData';
 import { decodeHtml } from '../../ui/decodeHtml';
 import type { PrizeRecord } from '../records';
@@ -13,14 +12,14 @@ declare module '../../lib/useServerData' {
 
 /** The gift cards of the catalogue, those first that members order most. There are 40 on a page. */
 export function useGiftCards() {
-  const { items, ...list } = useServerPages(['gift cards'], (page) => Lib.Prize.giftcards(page), {
+  const { data, ...list } = useServerPages(['gift cards'], (page) => Lib.Prize.giftcards(page), {
     renewOn: ['App.resume', 'Prize.chosen'],
   });
-  return { cards: items && inOrder(items), ...list };
+  return { cards: data && inOrder(data), ...list };
 }
 
 const inOrder = (cards: readonly PrizeRecord[]) =>
-  Util.uniquify(cards, [], 'id')
+  cards
     .filter(({ earn_points }) => earn_points !== 0)
     .sort((a, b) => toPoints(b.redemption_count) - toPoints(a.redemption_count));
 
