@@ -122,6 +122,19 @@ test('an order that was claimed does not wait any more', async () => {
   expect(await get('/api/v3/redemptions.json')).toEqual(claimed);
 });
 
+test('after five years there are hundreds of everything', async () => {
+  const { member, get } = await openPhone(sandbox, 'years');
+  const { active } = await get('/gateway/api/v2/installed_apps.json');
+  const { installs: friends } = await get('/api/v3/players/recruits.json');
+  expect([active.length, friends]).toEqual([300, 300]);
+  const days = await get('/member/daily_points_history.json');
+  expect(Object.keys(days)).toHaveLength(1800);
+  const cards = await get('/api/v1/giftcards/claimed.json', { player_id: member.record.player_id });
+  expect(cards).toHaveLength(400);
+  const { messages } = await get('/messaging/api/v1/messages.json', { page: 75 });
+  expect(messages).toHaveLength(20);
+});
+
 test('a purchase before the first reward pays for a second one', async () => {
   const { member, get, post } = await openPhone(sandbox);
   const { result: app } = await post('/orbexa/api/v1/installed_apps.json', { offer_id: 2104 });

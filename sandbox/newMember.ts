@@ -6,9 +6,10 @@ import type { KnownRecord, Member, PointsEntry } from './world';
 
 /**
  * "settled" has been through the setup and sees the tabs at once; "new" has every step to come;
- * "decade" is a new member who is asked for the decade of birth and sets no goal.
+ * "decade" is a new member who is asked for the decade of birth and sets no goal. "years" is a settled
+ * member of five years, with hundreds of apps, orders, messages and friends.
  */
-const KINDS = ['settled', 'new', 'decade'] as const;
+const KINDS = ['settled', 'new', 'decade', 'years'] as const;
 
 type Kind = (typeof KINDS)[number];
 
@@ -23,11 +24,15 @@ interface Ids {
 
 export function newMember(deviceId: string, ids: Ids) {
   const kind = kindOf(deviceId);
+  if (kind === 'years') return longMember(ids);
   return kind === 'settled' ? settledMember(ids) : freshMember(ids, kind);
 }
 
 /** A settled member has a past: friends who came along, a question that others answer. */
 export const isSettled = ({ record }: Member) => Boolean(record.onboarding_completed_at);
+
+export const hasYears = ({ record }: Member) =>
+  Date.parse(record.created_at ?? '') < Date.now() - 1000 * DAY;
 
 type Beginnings = Pick<Member, 'record' | 'personal' | 'history'>;
 
@@ -73,6 +78,30 @@ function settledMember(ids: Ids): Beginnings {
       }),
     },
     personal: { ...SamplePII, ...phoneNumbers(ids.id), email: `tess.${ids.id}@example.com` },
+    history,
+  };
+}
+
+/** Has been here every day, and got a gift card every few days. */
+function longMember(ids: Ids): Beginnings {
+  const days = 1800;
+  const orders = 400;
+  const history = Array.from({ length: days }, (_, day) =>
+    entry(day + 1, 10_000 + ((day * 97) % 1000), 'Apps used'),
+  );
+  const xp = history.reduce((sum, { points }) => sum + points, 0);
+  const { record, personal } = settledMember(ids);
+  const created_at = daysAgo(days);
+  return {
+    record: {
+      ...record,
+      created_at,
+      player_created_at: created_at,
+      xp,
+      points: xp - orders * 45_000,
+      redemption_count: orders,
+    },
+    personal,
     history,
   };
 }

@@ -1,5 +1,6 @@
 import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import { SampleOffers } from '../../src/devtools/samples/sampleOffers';
+import { formerApps } from './formerApps';
 
 export interface OfferBonus {
   id: number;
@@ -90,6 +91,24 @@ export const appOffers: Offer[] = SampleOffers.result.map((offer) => {
   };
 });
 
+/** They paid what those of today pay. */
+export const formerOffers: Offer[] = formerApps.map(({ title, packageName }, index) => {
+  const model = appOffers[index % appOffers.length] as Offer;
+  const id = 3001 + index;
+  const icon = `${SAMPLE_PICTURES}/phone/icons/${packageName}.png`;
+  const itunes_id = String(1_400_006_001 + index);
+  return {
+    ...model,
+    id,
+    uid: `former_${id}`,
+    display_title: title,
+    publisher_name: `${title} Team`,
+    icon,
+    app: { ...model.app, itunes_id, android_package_name: packageName, name: title, icon },
+    bonuses: model.bonuses.map((bonus, place) => ({ ...bonus, id: id * 100 + place })),
+  };
+});
+
 /** Offers that a member completes on a page, not by installing an app. */
 export const webOffers: Offer[] = [
   webOffer(2301, 'Recipe Letter', 'Get five dinners for the week, every Sunday.', 'Sign up', 900),
@@ -135,7 +154,7 @@ const unusualOffers: Offer[] = [
 ];
 appOffers.push(...unusualOffers);
 
-const everyOffer = [...appOffers, ...webOffers, ...battleOffers];
+const everyOffer = [...appOffers, ...formerOffers, ...webOffers, ...battleOffers];
 
 /** Battles pay for scores, not for use. */
 export const dailyPoints = ({ point_potential }: Offer) =>

@@ -52,6 +52,7 @@ const frame = `
 const links = `
   <a href="/?member=new">New member</a>
   <a href="/?member=settled">Settled member</a>
+  <a href="/?member=years">After five years</a>
   <a href="/sandbox" target="sandbox">Drive the servers</a>`;
 
 /** Then the page that drives the servers has room beside the phone. */

@@ -1,5 +1,6 @@
 import type { Permission } from '../../src/platform/permission';
 import type { SimulatedPermission } from '../../src/platform/simulatedPhone';
+import { formerApps } from '../catalog/formerApps';
 
 interface State {
   deviceId: string;
@@ -62,14 +63,15 @@ function stored(): State | undefined {
 }
 
 function fresh(kind = 'new'): State {
-  const settled = kind === 'settled';
+  const hasYears = kind === 'years';
+  const settled = kind === 'settled' || hasYears;
   const answer = settled ? 'granted' : 'denied';
   return {
     // The servers tell by its first word what to know about the member.
     deviceId: `${kind}-${uuid()}`,
     advertisingId: uuid(),
     showsAdvertisingId: true,
-    installed: [],
+    installed: hasYears ? formerApps.map(({ packageName }) => packageName) : [],
     usage: {},
     usageAccess: settled,
     countsUse: true,

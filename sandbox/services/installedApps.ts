@@ -1,8 +1,9 @@
 import { InstalledAppTemplate } from '../../src/devtools/samples/sampleData';
-import { dailyPoints, type Offer, type OfferBonus } from '../catalog/offers';
+import { dailyPoints, formerOffers, type Offer, type OfferBonus } from '../catalog/offers';
+import { hasYears } from '../newMember';
 import { nextId } from '../nextId';
 import { refuse } from '../request';
-import { DAY, MINUTE } from '../time';
+import { DAY, HOUR, isPast, MINUTE, moveTimes } from '../time';
 import { isToday, type Member, perMember } from '../world';
 
 /** Something a member did in an app that earned points: a day of use, or a bonus reached. */
@@ -50,8 +51,8 @@ interface Installs {
   session: AppSession | null;
 }
 
-export const installsOf = perMember<Installs>(() => ({
-  active: [],
+export const installsOf = perMember<Installs>((member) => ({
+  active: hasYears(member) ? formerOffers.map(earlierInstall) : [],
   inactive: [],
   hidden: [],
   session: null,
@@ -72,6 +73,28 @@ export function newInstall(offer: Offer): InstalledApp {
     total_usage: null,
     has_postback: offer.bonuses.length > 0,
     actions: [],
+  };
+}
+
+/** One app each six days, used until it had paid for all of its days. */
+function earlierInstall(offer: Offer, index: number): InstalledApp {
+  const install = { ...newInstall(offer), total_usage: HOUR / 1000 };
+  moveTimes(install, -6 * (index + 1) * DAY);
+  const paid = [1, 2, 3].map((day) => ({
+    id: nextId(),
+    action_type: 'step' as const,
+    offer_id: offer.id,
+    installed_app_id: install.id,
+    points: dailyPoints(offer),
+    total_usage: install.total_usage,
+    created_at: daysAfter(install.created_at, day),
+  }));
+  const end = daysAfter(install.created_at, offer.target_usage_days);
+  return {
+    ...install,
+    opened_at: install.created_at,
+    completed_at: isPast(end) ? end : null,
+    actions: paid,
   };
 }
 

@@ -1,9 +1,10 @@
 import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import { SampleBonusMessage, SampleMessages } from '../../src/devtools/samples/sampleMessages';
+import { hasYears } from '../newMember';
 import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
-import { isPast } from '../time';
+import { DAY, isPast, moveTimes } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { addBonus, type Bonus, findBonus } from './bonuses';
 import { caller } from './caller';
@@ -34,7 +35,11 @@ interface Inbox {
 
 const PAGE = 20;
 
-const inboxOf = perMember<Inbox>(() => ({ messages: [], scheduled: [], pushToken: '' }));
+const inboxOf = perMember<Inbox>((member) => ({
+  messages: hasYears(member) ? earlierMessages(member) : [],
+  scheduled: [],
+  pushToken: '',
+}));
 
 const blank = {
   ...SampleBonusMessage,
@@ -415,6 +420,17 @@ function newMessage(member: Member, name: string, fields: Partial<Message> = {})
     completed_at: null,
     badge: true,
   };
+}
+
+/** One each day or two, all of them read. */
+function earlierMessages(member: Member): Message[] {
+  const names = Object.keys(templates);
+  return Array.from({ length: 1500 }, (_, index) => {
+    const message = newMessage(member, names[index % names.length] as string);
+    Object.assign(message, { badge: false, viewed_at: message.created_at });
+    moveTimes(message, -1.2 * (index + 1) * DAY);
+    return message;
+  });
 }
 
 const badgeOf = (member: Member) =>

@@ -1,9 +1,9 @@
 import { SampleRecruits } from '../../src/devtools/samples/sampleRecruits';
 import { POINTS_PER_DOLLAR } from '../catalog/prizes';
-import { isSettled } from '../newMember';
+import { hasYears, isSettled } from '../newMember';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
-import { moveTimes } from '../time';
+import { DAY, moveTimes } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { sendMessage } from './messages';
 
@@ -97,7 +97,7 @@ const friendsOf = (world: World, { record }: Member) =>
 
 const recruitsOf = (world: World, member: Member) => [
   ...friendsOf(world, member).map(recruit),
-  ...(isSettled(member) ? sampleRecruits() : []),
+  ...(isSettled(member) ? earlierFriends(hasYears(member) ? 300 : 26) : []),
 ];
 
 const conversionsOf = (world: World, member: Member) =>
@@ -117,8 +117,13 @@ function recruit(friend: Member) {
   };
 }
 
-function sampleRecruits() {
-  const recruits = structuredClone(SampleRecruits.recruits);
-  moveTimes(recruits, Date.now() - SAMPLE_TIME);
-  return recruits;
+/** The same ones again for each month before. */
+function earlierFriends(count: number) {
+  const { recruits } = SampleRecruits;
+  return Array.from({ length: count }, (_, index) => {
+    const friend = structuredClone(recruits[index % recruits.length] as (typeof recruits)[0]);
+    const months = Math.floor(index / recruits.length);
+    moveTimes(friend, Date.now() - SAMPLE_TIME - 30 * months * DAY);
+    return { ...friend, id: index + 1 };
+  });
 }

@@ -40,8 +40,8 @@ interface Redemption {
   [field: string]: unknown;
 }
 
-const ordersOf = perMember((member) => ({
-  redemptions: member.record.redemption_count ? earlierOrders() : [],
+const ordersOf = perMember(({ record }) => ({
+  redemptions: earlierOrders(record.redemption_count ?? 0),
 }));
 
 const stickers = perMember(() => ({ ordered: false }));
@@ -349,11 +349,14 @@ function giftCard(redemption: Redemption) {
   };
 }
 
-/** A settled member has claimed two cards: one came as a link, the other one as a code. */
-function earlierOrders(): Redemption[] {
-  return SampleClaimedGiftCards.map(({ redemption }) => {
+/** Gift cards that were claimed, two each nine days: one came as a link, the other one as a code. */
+function earlierOrders(count: number): Redemption[] {
+  return Array.from({ length: count }, (_, index) => {
+    const pair = Math.floor(index / 2);
+    const { redemption } = SampleClaimedGiftCards[index % 2] as (typeof SampleClaimedGiftCards)[0];
     const { prize, ...order } = structuredClone(redemption);
-    moveTimes(order, Date.now() - 9 * DAY - Date.parse(order.created_at));
-    return { ...order, discount: 0, prize: { ...prize, title: prize.name } };
+    moveTimes(order, Date.now() - 9 * (pair + 1) * DAY - Date.parse(order.created_at));
+    const id = order.id - 2 * pair;
+    return { ...order, id, discount: 0, prize: { ...prize, title: prize.name } };
   });
 }

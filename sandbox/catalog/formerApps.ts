@@ -1,0 +1,13 @@
+/** Apps that nobody advertises any more. Who has played for years has all of them. */
+
+const first =
+  'Amber Brave Candy Cosmic Dizzy Fearless Frosty Golden Happy Hidden Iron Jolly Lucky Mighty Misty Neon Royal Silent Tiny Wild';
+const second =
+  'Acres Arena Bakers Castle Dragons Garden Islands Legends Match Miners Racers Riddles Safari Tycoon Village';
+
+export const formerApps = second.split(' ').flatMap((thing) =>
+  first.split(' ').map((kind) => ({
+    title: `${kind} ${thing}`,
+    packageName: `com.example.${kind}${thing}`.toLowerCase(),
+  })),
+);
