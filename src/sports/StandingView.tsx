@@ -3,12 +3,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { Text } from '../ui/Text';
+import { recordOf } from './recordOf';
 import type { StandingsRow } from './records';
 import { TeamIcon } from './TeamIcon';
 
 /** How a team stands in its division. */
 export const StandingView = memo(function StandingView({ standing }: { standing: StandingsRow }) {
-  const { division_rank, wins, losses, ties, win_pct, sports_team: team } = standing;
+  const { division_rank, sports_team: team } = standing;
   const open = () => Lib.Router.goto('myteam', { source: 'standing_view', slug: team?.slug ?? '' });
   return (
     <Pressable role="button" onPress={open} style={styles.row}>
@@ -30,10 +31,7 @@ export const StandingView = memo(function StandingView({ standing }: { standing:
           {team?.name}
         </Text>
       </View>
-      <Text>
-        {wins}-{losses}
-        {ties ? `-${ties}` : ''} /{win_pct}
-      </Text>
+      <Text>{recordOf(standing, ' /')}</Text>
     </Pressable>
   );
 });

@@ -3,6 +3,7 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { useStandings } from '../sports/leagueData';
+import { recordOf } from '../sports/recordOf';
 import type { StandingsRow } from '../sports/records';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { DidNotLoad } from '../ui/DidNotLoad';
@@ -62,7 +63,7 @@ export function TeamStandingsTile() {
 }
 
 function TeamStandingsCard({ team: row }: { team: StandingsRow }) {
-  const { wins = 0, losses = 0, ties = 0, win_pct = '', division_rank, sports_team: team } = row;
+  const { division_rank, sports_team: team } = row;
   const [main, second] = Lib.Program.baseColors(team?.colors);
   const open = () => {
     Lib.Event.track('team_standings_item_pressed');
@@ -87,7 +88,7 @@ function TeamStandingsCard({ team: row }: { team: StandingsRow }) {
         {team?.name}
       </Text>
       <Text numberOfLines={1} style={styles.record}>
-        {`${wins}-${losses}${ties ? `-${ties}` : ''} / ${win_pct}`}
+        {recordOf(row)}
       </Text>
     </Pressable>
   );
