@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
+import { noAnswer } from '../lib/reply';
+import { textOf } from '../lib/textOf';
 import { useIsShown } from '../lib/useIsShown';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
@@ -106,9 +108,8 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
     setIsChecking(true);
     const result = await PhoneNumber.reverify(code);
     setIsChecking(false);
-    if (!result) return;
-    if (result.errors?.length) {
-      setRefusal(String(result.errors[0]));
+    if (!result || result.errors?.length) {
+      setRefusal(textOf(result?.errors?.[0]) || noAnswer);
       return;
     }
     if (isRecruitment) Lib.Event.track('app_invite_account_confirmed');

@@ -74,6 +74,8 @@ const ConfirmationCodeForm = ({ phone }: FormProps) => (
       }
       value={phone.code}
       onChangeText={phone.typeCode}
+      error={phone.errors.confirmation_code}
+      errorColor={Colors.red}
       onSubmitEditing={phone.confirmCode}
       textColor={Colors.textBase}
     />

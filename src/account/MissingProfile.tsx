@@ -1,5 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { Lib } from '../lib/Lib';
+import { useTrigger } from '../lib/useTrigger';
 import { Text } from '../ui/Text';
+import { verifyAccount } from './verifyAccount';
 
 interface Props {
   color: string;
@@ -7,14 +10,25 @@ interface Props {
 }
 
 /** Stands above a form whose data did not come, so that nobody takes their data for lost. */
-export const MissingProfile = ({ color, onRetry }: Props) => (
-  <Text style={[styles.text, { color }]}>
-    We could not load what you told us before.{' '}
-    <Text role="button" style={[styles.link, { color }]} onPress={onRetry}>
-      Try again
+export function MissingProfile({ color, onRetry }: Props) {
+  const isClosed = Lib.JWT.isClosed();
+  useTrigger('JWT.authorized', () => isClosed && Lib.JWT.isAuthorized() && onRetry(), {
+    skipIfFired: true,
+  });
+  const [text, way, press] = isClosed
+    ? ['To see what you told us before, please verify your account.', 'Verify My Account', verify]
+    : ['We could not load what you told us before.', 'Try again', onRetry];
+  return (
+    <Text style={[styles.text, { color }]}>
+      {text}{' '}
+      <Text role="button" style={[styles.link, { color }]} onPress={press}>
+        {way}
+      </Text>
     </Text>
-  </Text>
-);
+  );
+}
+
+const verify = () => verifyAccount();
 
 const styles = StyleSheet.create({
   text: { marginVertical: 10, fontSize: 14, lineHeight: 20, textAlign: 'center' },

@@ -123,3 +123,19 @@ test('data that did not come can be asked for again, and keeps what was typed', 
   expect(screen.queryByText('Try again')).toBeNull();
   for (const text of ['Anna', 'Tacoma', '98101']) screen.getByDisplayValue(text);
 });
+
+test('data that are closed come when the account is verified', async () => {
+  servers.answer('GET /api/v3/member/pii.json', { status: 'unauthorized' });
+  render(<UserSettings />);
+  await act(answered);
+  expect(screen.queryByText('Try again')).toBeNull();
+  const open = jest.spyOn(Lib.Modals, 'component').mockReturnValue();
+  await press('Verify My Account');
+  expect(open).toHaveBeenCalledTimes(1);
+
+  servers.answer('GET /api/v3/member/pii.json', anna);
+  act(() => void Lib.JWT.setAuthorizedStatus(anna));
+  await act(answered);
+  screen.getByDisplayValue('Anna');
+  expect(screen.queryByText('Verify My Account')).toBeNull();
+});

@@ -99,6 +99,15 @@ test.each([
   expect(Lib.Modals.alert).toHaveBeenCalledWith(expect.stringMatching(text), 'Try Again?');
 });
 
+test.each([
+  [{ gender: 'female' }, /^Please check your connection/],
+  [{ address: 'Nowhere 1' }, /^Looks like your address is not valid/],
+])('a server that fails over %j', async (changes, text) => {
+  servers.answer('PUT /api/v2/members/pii.json', { error: 'Internal Server Error' }, 500);
+  Lib.Member.handleRefusal(await Lib.Member.update(changes));
+  expect(Lib.Modals.alert).toHaveBeenCalledWith(expect.stringMatching(text), 'Try Again?');
+});
+
 test('sends the owner of a known e-mail address to support', () => {
   Lib.Member.handleErrors('Email has already been taken');
   expect(Lib.Modals.alert).not.toHaveBeenCalled();

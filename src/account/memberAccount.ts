@@ -67,7 +67,8 @@ export const memberAccount = {
   async update(changes: MemberChanges): Promise<UpdateReply | null> {
     const path = '/api/v2/members/pii.json';
     const { id } = Lib.Member.current;
-    const { reply } = await Lib.Remote.put<UpdateReply>(path, { member: changes });
+    const answer = await Lib.Remote.put<UpdateReply>(path, { member: changes });
+    const reply = wordOf(answer, changes.address !== undefined);
     if (reply?.status === 'success' && Lib.Member.current.id === id) {
       const { password, ...fields } = changes;
       stripPII(fields);
@@ -80,7 +81,7 @@ export const memberAccount = {
   async chooseTeam(fields: MemberRecord, slug: string): Promise<UpdateReply | null> {
     const path = '/member/update_member_sports_team';
     const { id } = Lib.Member.current;
-    const { reply } = await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug });
+    const reply = wordOf(await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug }));
     if (reply?.status === 'success' && Lib.Member.current.id === id) {
       Lib.Member.merge(fields);
       Lib.Member.load();
@@ -154,6 +155,13 @@ export const memberAccount = {
     else Lib.Member.handleErrors(reason || noAnswer);
   },
 };
+
+/**
+ * What the server says to changes. When it fails, the member has done nothing wrong, except that an
+ * address which is not valid makes it fail too.
+ */
+const wordOf = ({ reply, status = 0 }: Answer<UpdateReply>, hasAddress = false) =>
+  status < 500 || hasAddress ? reply : null;
 
 /** The personal data that is there. Some of it comes as a number, such as a phone number. */
 function textsOf(reply: PersonalData): PersonalData {

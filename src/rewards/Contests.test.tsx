@@ -73,7 +73,7 @@ test.each([
     'We will be shipping Signed Jersey to 1 Main St',
   ],
   ['a refusal', {}, { error: 'Too late' }, 'alert', "An error occurred: 'Too late'"],
-  ['null', {}, null, 'alert', 'Please try again later.'],
+  ['null', {}, null, 'alert', 'Please check your connection and try again.'],
   ['points, but the answer was lost', points, undefined, 'fork', 'You just got 45,000 points'],
 ] as const)('a win that is confirmed: %s', async (_case, prize, body, kind, text) => {
   Lib.Modals.fork = jest.fn();

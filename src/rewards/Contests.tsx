@@ -3,7 +3,7 @@ import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
-import { listIn, listOf, outcomeOf, recordWith } from '../lib/reply';
+import { listIn, listOf, noAnswer, outcomeOf, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { PrizeModal } from './points/PrizeModal';
 
@@ -179,7 +179,8 @@ async function confirm(contest: ContestOccurrence) {
   );
   if (answer?.failed !== false || answer.reply?.message !== 'success') {
     const reason = answer && outcomeOf(answer).reason;
-    Modals.alert(reason ? `An error occurred: '${reason}'` : 'Please try again later.', 'Whoops!');
+    if (reason) Modals.alert(`An error occurred: '${reason}'`, 'Whoops!');
+    else Modals.alert(noAnswer, 'Sorry');
     return;
   }
   if (contest.prize_type === 'points_awarded') offerToRedeem(contest);

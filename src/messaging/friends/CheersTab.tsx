@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
+import { noAnswer } from '../../lib/reply';
 import { Throttle } from '../../lib/Throttle';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { ProgressBar } from '../../ui/ProgressBar';
@@ -34,7 +35,7 @@ function CheersRow({ friend }: { friend: Friend }) {
     if (await Lib.Recruit.cheer(friend.id)) {
       Throttle.lock(lock, 1, 'days');
       Lib.Event.track('social_cheer_sent');
-    }
+    } else Lib.Modals.alert(noAnswer, 'Sorry');
     setSending(false);
   };
 
