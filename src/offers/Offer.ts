@@ -5,7 +5,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { OfferModel, type Offer as OfferRecord } from '../lib/OfferModel';
 import { pathSegment } from '../lib/path';
 import { combinedPoints } from '../lib/points';
-import { recordWith } from '../lib/reply';
+import { isDecided, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 
 declare module '../lib/Trigger' {
@@ -85,13 +85,13 @@ export const Offer = {
     return reply;
   },
 
-  /** One offer, with whether it is still there for the member. */
+  /** One offer, with whether it is still there for the member. Null when the network knows no such offer. */
   async get(
     id: number,
     params?: object,
-  ): Promise<(OfferRecord & { available?: boolean }) | undefined> {
-    const path = `/v2/offers/${pathSegment(id)}.json`;
-    return recordWith(await remote().get<OfferRecord>(path, params), 'id');
+  ): Promise<(OfferRecord & { available?: boolean }) | null | undefined> {
+    const answer = await remote().get<OfferRecord>(`/v2/offers/${pathSegment(id)}.json`, params);
+    return recordWith(answer, 'id') ?? (isDecided(answer) ? null : undefined);
   },
 
   /** Lets the offer network follow a link by itself. Without a destination the link leads nowhere. */

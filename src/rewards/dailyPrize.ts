@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
-import { recordWith } from '../lib/reply';
+import { isDecided, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
@@ -32,15 +32,17 @@ const today = (): EntryKey => `redeemed-daily-${TimeHelper.date()}`;
 export const dailyPrize = {
   daily: null as PrizeRecord | null,
 
+  /** Empty when there is none today, and nothing when nobody says so. */
   async get_daily(): Promise<PrizeRecord | undefined> {
     const answer = await Lib.Remote.get<PrizeRecord>('/programs/:program_id/prizes/daily.json');
     const prize = recordWith(answer, 'image');
-    if (!answer.failed) {
+    const isKnown = !answer.failed || isDecided(answer);
+    if (isKnown) {
       Lib.Prize.daily = prize ?? null;
       if (!prize) Lib.Guide.removeStep('Training Camp', 'Enter daily giveaway');
     }
     Trigger.fire('Prize.gotDaily');
-    return prize;
+    return prize ?? (isKnown ? {} : undefined);
   },
 
   has_redeemed_daily: (): boolean => Store.get(today(), {}).redeemed === true,

@@ -2,23 +2,32 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { formatNumber } from '../lib/points';
 import { TimeHelper } from '../lib/TimeHelper';
+import type { Served } from '../lib/useServerData';
+import { NoRows } from '../ui/List';
 import { Text } from '../ui/Text';
 import type { PlayerRecord } from './records';
 
+interface Props {
+  player: PlayerRecord;
+  /** What the service adds. */
+  list: Served<PlayerRecord>;
+}
+
 /** What is known of a player's life, a row for each fact. */
-export const PlayerBio = ({ player }: { player: PlayerRecord }) => (
-  <ScrollView contentContainerStyle={styles.page}>
-    {factsOf(player).map(
-      ([name, value]) =>
-        Boolean(value) && (
-          <View key={name} style={styles.row}>
-            <Text style={[styles.name, { color: Theme.text() }]}>{name}</Text>
-            <Text style={[styles.value, { color: Theme.text() }]}>{value}</Text>
-          </View>
-        ),
-    )}
-  </ScrollView>
-);
+export function PlayerBio({ player, list }: Props) {
+  const facts = factsOf(player).filter(([, value]) => value);
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {facts.map(([name, value]) => (
+        <View key={name} style={styles.row}>
+          <Text style={[styles.name, { color: Theme.text() }]}>{name}</Text>
+          <Text style={[styles.value, { color: Theme.text() }]}>{value}</Text>
+        </View>
+      ))}
+      {!list.data && <NoRows list={list} what="The player's bio" />}
+    </ScrollView>
+  );
+}
 
 const factsOf = ({ birth_date, height, weight, salary, ...player }: PlayerRecord) =>
   [

@@ -19,7 +19,7 @@ interface Props {
 
 /** A player: the news, the life and this season's figures. */
 export function PlayerDetail({ player: opened, page = 0 }: Props) {
-  const { data } = usePlayer(opened.slug);
+  const list = usePlayer(opened.slug);
   if (!opened.slug) {
     return (
       <Page>
@@ -27,10 +27,10 @@ export function PlayerDetail({ player: opened, page = 0 }: Props) {
       </Page>
     );
   }
-  const player: PlayerRecord = { ...data, ...known(opened) };
+  const player: PlayerRecord = { ...list.data, ...known(opened) };
   const tabs = [
     { name: 'Player Feed', children: <PlayerFeed slug={opened.slug} /> },
-    { name: 'Bio', children: <PlayerBio player={player} /> },
+    { name: 'Bio', children: <PlayerBio player={player} list={list} /> },
   ];
   const { player_statistics: statistics } = player;
   if (statistics) {

@@ -6,7 +6,7 @@ import { AppBattleTile } from './AppBattleTile';
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(1000 * seconds));
 
-test('at the full hour the next battles come, also after an hour without a connection', async () => {
+test('at the full hour the next battles come, and those that are over go either way', async () => {
   jest.useFakeTimers({ now: new Date(2026, 5, 1, 11, 59, 50) });
   jest.spyOn(Lib.AdTracking, 'adId').mockReturnValue('id');
   const all = jest.fn().mockResolvedValue([{ id: 1, title: 'Gem Canyon' }]);
@@ -18,12 +18,12 @@ test('at the full hour the next battles come, also after an hour without a conne
   all.mockResolvedValue(undefined);
   await pass(11);
   await pass(2);
+  await act(answered);
   expect(all).toHaveBeenCalledTimes(2);
-  screen.getByText('Now Battling: Gem Canyon');
+  screen.getByText('The list of battles did not load.');
 
   all.mockResolvedValue([{ id: 2, title: 'Hoop Heroes' }]);
-  await pass(3600);
-  await pass(2);
+  await pass(30);
   expect(all).toHaveBeenCalledTimes(3);
   screen.getByText('Now Battling: Hoop Heroes');
 });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { useBattles } from '../games/battles/battleData';
@@ -10,6 +10,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { CountdownTicker } from '../ui/CountdownTicker';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
+import { NoRows } from '../ui/List';
 import { Text } from '../ui/Text';
 import { CardTile } from './CardTile';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
@@ -30,19 +31,29 @@ export function AppBattleTile() {
 }
 
 function Battles() {
-  const { data: battles = [], end } = useBattles();
+  const { end, ...list } = useBattles();
+  const battles = list.data ?? [];
   return (
     <>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.strip}
-        contentContainerStyle={styles.battles}
-      >
-        {battles.map((battle) => (
-          <BattleIcon key={battle.id} battle={battle} />
-        ))}
-      </ScrollView>
+      {list.data ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={styles.battles}
+        >
+          {battles.map((battle) => (
+            <BattleIcon key={battle.id} battle={battle} />
+          ))}
+        </ScrollView>
+      ) : (
+        <NoRows
+          list={list}
+          skeleton={<View style={styles.strip} />}
+          what="The list of battles"
+          textColor={Colors.gray6}
+        />
+      )}
       <Text style={styles.now}>{battles[0] ? `Now Battling: ${battles[0].title}` : ' '}</Text>
       <CountdownTicker key={end.getTime()} hourly end_at={end} backgroundColor={boxColor()} />
       <AwesomeButton

@@ -9,13 +9,16 @@ import { useInbox } from '../messaging/useInbox';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Ion } from '../ui/icons/Ion';
+import { NoRows } from '../ui/List';
+import { Row } from '../ui/Row';
 import { CardTile } from './CardTile';
 import { counted } from './counted';
 import { useAwaited } from './TilePlace';
 
 /** What waits in the inbox: unread messages, and bonuses that are still open. */
 export function MessagesTile() {
-  const { data: messages, hasFailed, refresh } = useInbox();
+  const list = useInbox();
+  const { data: messages, hasFailed, refresh, isRefreshing } = list;
   useAwaited(!messages && !hasFailed);
   useTrigger('ProfileRoom.focused', () => void refresh(), { skipIfFired: true });
   const open = messages?.filter(isOpen);
@@ -24,7 +27,7 @@ export function MessagesTile() {
       icon="mail_outline"
       iconSize={90}
       title="Messages"
-      subtitle={open ? summaryOf(open) : 'Loading...'}
+      subtitle={open ? summaryOf(open) : (!hasFailed || isRefreshing) && 'Loading...'}
       testID="MessagesTileView"
     >
       <Pressable
@@ -36,11 +39,20 @@ export function MessagesTile() {
       >
         <Ion name="md-settings" size={30} color={Colors.gray6} />
       </Pressable>
-      <View style={styles.rows}>
-        {open?.map((message) => (
-          <MessageRow key={message.id} message={message} />
-        ))}
-      </View>
+      {open ? (
+        <View style={styles.rows}>
+          {open.map((message) => (
+            <Row key={message.id} draw={() => <MessageRow message={message} />} />
+          ))}
+        </View>
+      ) : (
+        <NoRows
+          list={list}
+          skeleton={<View style={styles.rows} />}
+          what="The list of messages"
+          textColor={Colors.gray6}
+        />
+      )}
       <AwesomeButton
         text="View All"
         style={styles.button}

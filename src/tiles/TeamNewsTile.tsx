@@ -6,6 +6,7 @@ import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Carousel } from '../ui/Carousel';
 import { Dimensions } from '../ui/Dimensions';
+import { NoRows } from '../ui/List';
 import { Loader } from '../ui/Loader';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 import { PlainTile } from './PlainTile';
@@ -15,7 +16,7 @@ export const TeamNewsTile = () =>
   Lib.Feature.isAvailable('news') ? <LatestNews /> : <HomeFeedEmptyTile />;
 
 function LatestNews() {
-  const { news } = useNews(5);
+  const { list, news } = useNews(5);
   const [title, subtitle] = wording();
   return (
     <PlainTile
@@ -38,7 +39,7 @@ function LatestNews() {
           )}
         />
       ) : (
-        <Loader style={styles.loader} />
+        <NoRows list={list} skeleton={<Loader style={styles.loader} />} what="The news" />
       )}
       <AwesomeButton
         text="More News"

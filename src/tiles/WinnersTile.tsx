@@ -7,13 +7,14 @@ import { Avatar } from '../ui/Avatar';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
+import { NoRows } from '../ui/List';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { PlainTile } from './PlainTile';
 
 /** Who has won what lately. */
 export function WinnersTile() {
-  const { data: winners } = useWinners();
+  const list = useWinners();
   return (
     <PlainTile
       title="Winners"
@@ -21,18 +22,18 @@ export function WinnersTile() {
       style={styles.tile}
       testID="WinnersTileView"
     >
-      {winners ? (
+      {list.data ? (
         <FlatList
           horizontal
           showsHorizontalScrollIndicator={false}
           initialNumToRender={3}
-          data={winners}
+          data={list.data}
           renderItem={({ item }) => <WinnerCard winner={item} />}
           style={styles.strip}
           contentContainerStyle={styles.cards}
         />
       ) : (
-        <WinnersTileSkeleton />
+        <NoRows list={list} skeleton={<WinnersTileSkeleton />} what="The list of winners" />
       )}
       <AwesomeButton
         text="More Winners"

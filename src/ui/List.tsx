@@ -17,18 +17,23 @@ import { RefreshControl } from './RefreshControl';
 import { Row } from './Row';
 import { EndMark, Scroller } from './Scroller';
 
-interface RowsProps<Item> {
-  /** What `useServerData`, `useServerPages` or a hook of the owner gives. */
-  list: Served<readonly Item[]>;
-  renderRow: (item: Item) => ReactElement;
+interface NoRowsProps {
+  list: Served<unknown>;
   /** For a list without items: an `Empty` that says so. */
-  empty: ReactElement;
+  empty?: ReactElement;
   /** Holds the place of the rows until they come, and that of the next page. */
   skeleton?: ReactElement;
   /** "The game": what tells that it did not load names it. */
   what?: string;
   /** Of what tells that the list did not load, where the theme's own can't be read. */
   textColor?: string;
+}
+
+interface RowsProps<Item> extends NoRowsProps {
+  /** What `useServerData`, `useServerPages` or a hook of the owner gives. */
+  list: Served<readonly Item[]>;
+  renderRow: (item: Item) => ReactElement;
+  empty: ReactElement;
 }
 
 interface ListProps<Item> extends RowsProps<Item> {
@@ -94,8 +99,6 @@ export const Rows = <Item,>(rows: RowsProps<Item>) =>
   ) : (
     <NoRows {...rows} />
   );
-
-type NoRowsProps = Omit<RowsProps<unknown>, 'renderRow' | 'list'> & { list: Served<unknown> };
 
 /** Stands where rows would: still loading, not loaded, or none. */
 export function NoRows(rows: NoRowsProps): ReactNode {

@@ -10,11 +10,9 @@ declare module '../../lib/useServerData' {
 
 /** The latest news that have a picture; no list before they have come. */
 export function useNews(count: number) {
-  const { data, hasFailed } = useServerData(['news'], () =>
-    Lib.Content.page({ feed_config: '3.1' }),
-  );
-  const news = data?.filter(isPictured).slice(0, count);
-  return { news, hasNone: hasFailed || news?.length === 0 };
+  const list = useServerData(['news'], () => Lib.Content.page({ feed_config: '3.1' }));
+  const news = list.data?.filter(isPictured).slice(0, count);
+  return { list, news, hasNone: list.hasFailed || news?.length === 0 };
 }
 
 const isPictured = ({ template, image }: ContentItem) => template === 'news' && Boolean(image);

@@ -24,8 +24,9 @@ declare module '../../lib/useServerData' {
 /** The battles of this hour, and when it ends. The next ones come by themselves. */
 export function useBattles() {
   const end = useBattleHour();
-  const battles = useServerData(['battles'], () => Lib.Battle.all(), {
-    renewOn: [...eachHour, 'Battle.changed'],
+  // Those of the hour before are over, also when the next ones do not come.
+  const battles = useServerData(['battles', end.getTime()], () => Lib.Battle.all(), {
+    renewOn: ['App.resume', 'Battle.changed'],
   });
   return { ...battles, end };
 }

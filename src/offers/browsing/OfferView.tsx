@@ -9,6 +9,7 @@ import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
 import { useServerData } from '../../lib/useServerData';
 import { RERiri, type RERiriName } from '../../ui/icons/RERiri';
+import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { ImpressionPixel } from '../store/ImpressionPixel';
 import { InstallButton } from '../store/InstallButton';
@@ -53,11 +54,12 @@ export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
   const given = isRecord(offer) && offer.id ? (offer as Offer) : undefined;
   const id = /^\d+$/.test(String(offer_id)) ? Number(offer_id) : undefined;
   const params = { respect_cap, respect_live };
-  const { data: loaded, hasFailed } = useServerData(
+  const list = useServerData(
     ['offer', id, params, load_fallback],
     () => loadOffer(id, params, load_fallback),
     { enabled: !given },
   );
+  const loaded = list.data;
   const shown = given ?? loaded?.offer;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it opens
@@ -75,8 +77,8 @@ export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
     );
   }
   if (props.featured) return null;
-  if (hasFailed || loaded) return <Notice icon="star" text="This offer is not available." />;
-  return <OfferSkeleton />;
+  if (loaded) return <Notice icon="star" text="This offer is not available." />;
+  return <NoRows list={list} skeleton={<OfferSkeleton />} what="The offer" />;
 }
 
 interface Loaded {
@@ -92,11 +94,11 @@ async function loadOffer(
 ): Promise<Loaded | null | undefined> {
   const { Offer } = Lib.Orbexa;
   const wanted = id ? await Offer.get(id, params) : undefined;
-  if (id && !wanted) return undefined;
+  if (id && !wanted) return wanted === null ? {} : undefined;
   if (wanted && (wanted.available !== false || !hasFallback)) return { offer: wanted };
   const others = await Offer.index({ limit: 20 });
   const featured = others?.result.find((other) => other.featureable && other.id !== wanted?.id);
-  return others && { offer: featured, unavailable: wanted };
+  return others && { offer: featured, unavailable: wanted ?? undefined };
 }
 
 interface ContentProps extends OfferViewProps {

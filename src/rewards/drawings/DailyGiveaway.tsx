@@ -1,17 +1,25 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/useServerData';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
-import { Loader } from '../../ui/Loader';
+import { NoRows } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { Card } from '../catalogue/Card';
 import { InfoRow } from '../InfoRow';
+import type { PrizeRecord } from '../records';
 import { NoDrawing } from './NoDrawing';
+
+declare module '../../lib/useServerData' {
+  interface ServerData {
+    'daily prize': PrizeRecord;
+  }
+}
 
 const rows = [
   [
@@ -34,14 +42,10 @@ const rows = [
 /** Today's prize, for which everybody with a good day may enter once. */
 export function DailyGiveaway() {
   const { Prize, Router } = Lib;
-  const [isLoading, setLoading] = useState(true);
+  const list = useServerData(['daily prize'], Prize.get_daily);
   const [isEntering, setEntering] = useState(false);
-  useEffect(() => {
-    Lib.Prize.get_daily().then(() => setLoading(false));
-  }, []);
 
   const { daily } = Prize;
-  if (!daily && isLoading) return <Loader />;
   const enter = async () => {
     setEntering(true);
     await Prize.redeem_daily();
@@ -51,7 +55,7 @@ export function DailyGiveaway() {
   const color = { color: Theme.text() };
 
   return (
-    <Page onRefresh={Prize.get_daily} style={styles.page}>
+    <Page onRefresh={list.refresh} isRefreshing={list.isRefreshing} style={styles.page}>
       {daily ? (
         <>
           <Image source={{ uri: Prize.image(daily, 'large') }} style={styles.picture} />
@@ -68,7 +72,7 @@ export function DailyGiveaway() {
           />
         </>
       ) : (
-        <NoDrawing />
+        <NoRows list={list} empty={<NoDrawing />} what="The prize" />
       )}
       <Card style={styles.card}>
         {rows.map(([icon, title, text]) => (
