@@ -150,7 +150,7 @@ function shownIn(view: { toJSON(): unknown }) {
         .filter(Boolean)
         .join(' | ')
         .replace(/\d+(:\d\d)+/g, 'time')
-        .replace(/(\d \| )+: \|( \d \|)+/g, 'time'),
+        .replace(/(\d \| )+: \|( \d( \||$))+/g, 'time'),
     ]),
   );
 }

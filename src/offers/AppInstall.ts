@@ -1,5 +1,6 @@
 import { handles } from '../lib/handles';
 import { isOlderThan } from '../lib/isOlderThan';
+import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 import { Store } from '../lib/Store';
@@ -73,7 +74,7 @@ export const AppInstall = {
     startedNow.add(offer.id);
     Store.set('installingApp', offer);
     Store.set(`installingApp/${offer.id ?? 0}`, TimeHelper.isoWithOffset());
-    const pending = Store.get('inProgressAppInstalls', []);
+    const pending = started();
     if (pending.length >= mostPending || pending.some(isOf(offer))) return;
     const insertedTime = Math.floor(Date.now() / 1000);
     Store.set('inProgressAppInstalls', [...pending, { insertedTime, ad: offer }]);
@@ -93,11 +94,10 @@ export const AppInstall = {
 
   /** How long the member was elsewhere since they went to the store for an offer. */
   secondsAway: (offerId?: number | null): number =>
-    Store.get('inProgressAppInstalls', []).find(({ ad }) => ad.id === offerId)?.away ?? 0,
+    started().find(({ ad }) => ad.id === offerId)?.away ?? 0,
 
   /** Those of the last day that are not among my apps yet. */
-  getStartedAppInstalls: (): PendingInstall[] =>
-    Store.get('inProgressAppInstalls', []).filter(isWaiting),
+  getStartedAppInstalls: (): PendingInstall[] => started().filter(isWaiting),
   isStarted: (offer?: Offer | null): boolean =>
     Boolean(offer) && AppInstall.getStartedAppInstalls().some(isOf(offer)),
 
@@ -106,11 +106,11 @@ export const AppInstall = {
     const arrived = await onThisPhone(AppInstall.getStartedAppInstalls());
     await Promise.all(arrived.map(({ ad }) => confirm(ad)));
     // The server may have heard of one from others.
-    for (const { ad } of Store.get('inProgressAppInstalls', [])) {
+    for (const { ad } of started()) {
       const app = Lib.Orbexa.Network.installedApps.find(({ offer_id }) => offer_id === ad.id);
       if (app) Lib.Orbexa.Usage.onInstallFound(ad, app);
     }
-    if (Store.get('inProgressAppInstalls', []).length) keep(isWaiting);
+    if (started().length) keep(isWaiting);
   },
 
   /** Back from the store: asks about one install whose app is missing. The others have their turn later. */
@@ -138,6 +138,10 @@ async function confirm(offer: Offer) {
   else if (outcome !== 'unanswered') AppInstall.forget(offer);
 }
 
+/** An entry of another version of the app may lack its offer. */
+const started = (): readonly PendingInstall[] =>
+  Store.get('inProgressAppInstalls', []).filter(({ ad }) => isRecord(ad));
+
 const isOf = (offer?: Offer | null) => (item: Pick<PendingInstall, 'ad'>) =>
   item.ad.id === offer?.id;
 
@@ -146,13 +150,11 @@ const isWaiting = ({ ad, insertedTime }: PendingInstall) =>
 
 // Both read the list again: more installs may have been started in the meantime.
 function keep(isKept: (item: PendingInstall) => boolean) {
-  Store.set('inProgressAppInstalls', Store.get('inProgressAppInstalls', []).filter(isKept));
+  Store.set('inProgressAppInstalls', started().filter(isKept));
 }
 
 function change(offer: Offer, changes: Partial<PendingInstall>) {
-  const changed = Store.get('inProgressAppInstalls', []).map((item) =>
-    isOf(offer)(item) ? { ...item, ...changes } : item,
-  );
+  const changed = started().map((item) => (isOf(offer)(item) ? { ...item, ...changes } : item));
   Store.set('inProgressAppInstalls', changed);
 }
 
@@ -161,7 +163,7 @@ function countTimeAway() {
   const start = leftAt / 1000;
   leftAt = 0;
   const secondsSince = (time: number) => Math.max(0, Math.floor(Date.now() / 1000 - time));
-  const counted = Store.get('inProgressAppInstalls', []).map((item) => ({
+  const counted = started().map((item) => ({
     ...item,
     away: (item.away ?? 0) + secondsSince(Math.max(start, item.insertedTime)),
   }));

@@ -3,7 +3,7 @@
  * An address with a port is a local server's.
  */
 export const secured = (address = '') =>
-  address.replace(/^http:(?=\/\/[^/?#:]+([/?#]|$))/i, 'https:');
+  String(address).replace(/^http:(?=\/\/[^/?#:]+([/?#]|$))/i, 'https:');
 
 /**
  * Throws for what an advertiser may not have the app load. Android's network layer answers the host

@@ -2,6 +2,7 @@ import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import { addQuery } from '../lib/query';
 import { type Answer, isDecided, listOf, recordWith } from '../lib/reply';
+import { textOf } from '../lib/textOf';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import type { PrizeRecord } from './records';
@@ -20,7 +21,7 @@ export const prizeCatalogue = {
   /** Prizes by `scope`, `order`, `page`, `limit`, `q` and the like. */
   scoped: (params: object): Promise<PrizeRecord[] | undefined> =>
     latestPrizes.learn(async () =>
-      listOf(await Lib.Remote.get<PrizeRecord[]>('/api/v2/gift_cards', params)),
+      prizesIn(await Lib.Remote.get<PrizeRecord[]>('/api/v2/gift_cards', params)),
     ),
 
   giftcards: (page = 1): Promise<PrizeRecord[] | undefined> =>
@@ -36,7 +37,7 @@ export const prizeCatalogue = {
   /** What new members can choose from. */
   onboarding: (ids: unknown, gender?: string | null): Promise<PrizeRecord[] | undefined> =>
     latestPrizes.learn(async () =>
-      listOf(
+      prizesIn(
         await Lib.Remote.get<PrizeRecord[]>('/programs/:program_id/prizes/onboarding2.json', {
           gender,
           ids,
@@ -91,6 +92,10 @@ export const prizeCatalogue = {
     Lib.Router.goto('webview', { url, title: name, noAd: true });
   },
 };
+
+/** Lists are searched and told apart by the names. */
+const prizesIn = (answer: Answer<PrizeRecord[]>) =>
+  listOf(answer)?.map((prize) => ({ ...prize, name: textOf(prize.name) }));
 
 /** Any other refusal says nothing about the prize. */
 const isUnknown = ({ status = 0 }: Answer) => [404, 410].includes(status);

@@ -1,3 +1,4 @@
+import { textOf } from '../lib/textOf';
 import { inSections, type Section } from '../ui/inSections';
 import type { RosterPlayerRecord } from './records';
 
@@ -17,7 +18,7 @@ export function rosterSections(
 function matcher(search: string): (player: RosterPlayerRecord) => boolean {
   if (/^\d[a-z\d -]*$/i.test(search)) return (player) => String(player.jersey_number) === search;
   const part = search.toLowerCase();
-  return ({ full_name }) => !part || (full_name?.toLowerCase().includes(part) ?? false);
+  return ({ full_name }) => textOf(full_name).toLowerCase().includes(part);
 }
 
 /** Capitals first. */
@@ -28,5 +29,7 @@ function byLastName(one: RosterPlayerRecord, other: RosterPlayerRecord) {
 
 const initial = (player: RosterPlayerRecord) => lastName(player).slice(0, 1);
 
-const lastName = ({ full_name }: RosterPlayerRecord) =>
-  full_name?.split(' ')[1] || full_name?.trim() || '';
+function lastName({ full_name }: RosterPlayerRecord) {
+  const name = textOf(full_name);
+  return name.split(' ')[1] || name.trim();
+}

@@ -2,6 +2,7 @@ import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/OfferModel';
 import { pathSegment } from '../../lib/path';
 import { type Answer, listIn, listOf, recordWith } from '../../lib/reply';
+import { readEach } from '../../lib/report';
 import {
   type BattleRecord,
   battleFrom,
@@ -37,13 +38,19 @@ export const Battle = {
   /** The battles of this hour. */
   async all(): Promise<BattleRecord[] | undefined> {
     const list = listOf(await remote().get<SentBattle[]>('/v1/battle/battles'));
-    return list?.flatMap((sent) => battleFrom(sent) ?? []);
+    return list && readEach(list, (sent) => battleFrom(sent) ?? []).flat();
   },
 
   /** Which battles there are, and when. */
   async series(): Promise<SeriesRecord[] | undefined> {
     const list = listOf(await remote().get<SentSeries[]>('/v1/battle/series'));
-    return list?.filter(({ id }) => id).map(seriesFrom);
+    return (
+      list &&
+      readEach(
+        list.filter(({ id }) => id),
+        seriesFrom,
+      )
+    );
   },
 
   /** Leads to the app in which a battle is fought. */
@@ -84,7 +91,13 @@ const pathOf = ({ id }: BattleRecord, what: string) =>
 
 async function entriesOf(list: 'player' | 'winners'): Promise<EntryRecord[] | undefined> {
   const entries = listOf(await remote().get<SentEntry[]>(`/v1/battle/entries/${list}.json`));
-  return entries?.filter(({ id }) => id).map(entryFrom);
+  return (
+    entries &&
+    readEach(
+      entries.filter(({ id }) => id),
+      entryFrom,
+    )
+  );
 }
 
 function ranked(answer: Answer<SentLeaderboard>): EntryRecord[] | undefined {

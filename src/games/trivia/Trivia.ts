@@ -4,6 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { type Answer, isFilled, listIn, listOf, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Throttle } from '../../lib/Throttle';
+import { textOf } from '../../lib/textOf';
 import { Util } from '../../lib/Util';
 import { comment_matrix, countRight, type Level, levelNames, levels, star_matrix } from './levels';
 import type {
@@ -12,6 +13,7 @@ import type {
   Round,
   TriviaChoiceRecord,
   TriviaGameRecord,
+  TriviaQuestionRecord,
 } from './records';
 
 declare module '../../lib/Store' {
@@ -165,11 +167,17 @@ async function newGame(options: GameOptions): Promise<TriviaGameRecord> {
       ...options,
     },
   });
-  const questions = (listIn(answer, 'questions') ?? []).filter(({ choices }) =>
-    Array.isArray(choices),
-  );
+  const questions = (listIn(answer, 'questions') ?? []).flatMap(readable);
   const record = questions.length ? answer.reply : null;
   return { ...record, questions, question_count: questions.length };
+}
+
+/** Nothing for a question that can't be read or answered. */
+function readable(question: TriviaQuestionRecord): TriviaQuestionRecord[] {
+  const body = textOf(question.body);
+  const { choices } = question;
+  const isWhole = body && Array.isArray(choices) && choices.every((choice) => textOf(choice.body));
+  return isWhole ? [{ ...question, body }] : [];
 }
 
 const errorsIn = (errors: unknown) =>
