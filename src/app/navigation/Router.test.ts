@@ -185,6 +185,14 @@ test.each([
   expect(shown()).toEqual(expected);
 });
 
+test('a game in a message goes on after a look at where it has led', () => {
+  openStack('tabs');
+  Router.push('message/default', { message: { id: 5, component: 'trivia_question_tile' } });
+  Router.goto('points');
+  Router.back();
+  expect(Router.getCurrentRoute()).toBe('message/default');
+});
+
 test('what is asked for before the app is there waits for it, but only the last of it', () => {
   handles.navigation = undefined;
   Router.goto('offers');

@@ -4,6 +4,7 @@ import { handles, type RouteObject } from '../../lib/handles';
 import { homeRoute } from '../../lib/homeRoute';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
+import type { MessageRecord } from '../../messaging/MessageModel';
 import { analytics } from '../../platform/analytics';
 import type { NeededBy, RouteName } from './RouteRegistry';
 import { type SpecialRoute, specialRoutes, storeNames } from './specialRoutes';
@@ -157,15 +158,17 @@ export const Router = {
   },
 
   /**
-   * A message, and the ads before a screen, go together with the screen above them. Only what the server
-   * has opened there leaves the message to be read.
+   * A message, and the ads before a screen, go together with the screen above them. What the server has
+   * opened there leaves the message to be read, and a game in it goes on.
    */
   back() {
-    const names = Router.getNavStack().map(({ name }) => name);
+    const stack = Router.getNavStack();
+    const names = stack.map(({ name }) => name);
     if (!names.length) return;
     const second = names.at(-2) ?? '';
+    const isKept = news.has(names.at(-1) ?? '') || holdsGame(stack.at(-2));
     let count = 1;
-    if (/ad_waterfall|message\/default/.test(second) && !news.has(names.at(-1) ?? '')) count = 2;
+    if (/ad_waterfall|message\/default/.test(second) && !isKept) count = 2;
     if (second === 'ad_waterfall' && names.at(-3) === 'ad_waterfall') count = 3;
     count = Math.min(count, names.length - 1);
     if (count) handles.navigation?.dispatch(StackActions.pop(count));
@@ -295,6 +298,12 @@ function parse(text: string, params?: Params): RouteObject {
 function arriveAt(name = '') {
   Router.current_route = name;
   Router.logScreenView(name);
+}
+
+/** The game in a message leads elsewhere before it is over. */
+function holdsGame({ params }: RouteObject = { name: '' }) {
+  const message = params?.message as MessageRecord | undefined;
+  return message?.component === ('trivia_question_tile' satisfies RouteName);
 }
 
 const isSame = (one: Params = {}, other: Params = {}) =>
