@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { control, expect, follow, openRooms, test } from './test';
+import { control, expect, follow, openRooms, press, test } from './test';
 
 async function switchAdvertisingId(page: Page) {
   await page.evaluate(() => phone?.openSettings(''));
@@ -32,6 +32,8 @@ test('a survey of the exchange opens beside the app and pays once', async ({
   const end = () => follow(page, 'gleamplay://innovate_completion');
   await end();
   await expect(page.getByLabel('62250 points')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
   await page.reload();
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
   await end();

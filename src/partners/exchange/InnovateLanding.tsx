@@ -1,12 +1,10 @@
 import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
 import { Loader } from '../../ui/Loader';
 import { leave } from '../leave';
 
-/** Opens a survey of the exchange beside the app, and is gone when the member comes back. */
+/** Opens a survey of the exchange beside the app, and is gone then. */
 export function InnovateLanding() {
-  useTrigger('App.resume', back, { skipIfFired: true });
   useEffect(() => {
     open();
   }, []);
@@ -18,7 +16,11 @@ const back = () => leave('innovate');
 async function open() {
   const link = await Lib.SurveyExchange.getEntryLink();
   // The member may have gone on meanwhile.
-  if (Lib.Router.getCurrentRoute() !== 'innovate' || (await Lib.SurveyExchange.open(link))) return;
+  if (Lib.Router.getCurrentRoute() !== 'innovate') return;
+  if (await Lib.SurveyExchange.open(link)) {
+    back();
+    return;
+  }
   const options = [{ title: 'Ok', callback: back }];
   Lib.Modals.fork('Innovate', 'No available surveys.', options, 'Cancel', back);
 }
