@@ -17,7 +17,8 @@ export function AppTrackingTransparencyModal() {
       const outcome = answer === 'granted' ? 'granted' : 'denied';
       Lib.Event.track(`app_tracking_transparency_permissions_${outcome}`);
       setTimeout(() => {
-        Lib.Router.goHome();
+        // With a yes, the page that has asked leads on.
+        if (outcome === 'denied') Lib.Router.goHome();
         Lib.Modals.close();
       }, 1000);
     });

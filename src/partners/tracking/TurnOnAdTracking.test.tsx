@@ -1,43 +1,62 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
 import { answered, replaceServices } from '../../../test/services';
 import { Lib } from '../../lib/Lib';
 import { PermissionsHelper } from '../../lib/PermissionsHelper';
 import { advertisingId } from '../../platform/advertisingId';
+import { AppTrackingTransparencyModal } from './AppTrackingTransparencyModal';
 import { TurnOnAdTracking } from './TurnOnAdTracking';
 
 const message = { id: 5, goto: 'more_apps' };
 const fireCTA = jest.fn();
 const component = jest.fn();
+const back = jest.fn();
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   Lib.Build.init();
   replaceServices({
     Message: { fireCTA },
     Modals: { component, visible: () => false, close: jest.fn() },
-    Router: { goHome: jest.fn(), getNavStack: () => [] },
+    Router: { goHome: jest.fn(), back, getCurrentRoute: () => 'request_ad_id' },
   });
   jest
     .spyOn(advertisingId, 'refresh')
     .mockResolvedValue({ advertisingId: undefined, trackingEnabled: false });
+  await Lib.AdTracking.refresh();
 });
 
-async function show() {
-  render(<TurnOnAdTracking message={message} />);
+async function show(props: ComponentProps<typeof TurnOnAdTracking> = { message }) {
+  render(<TurnOnAdTracking {...props} />);
   await act(answered);
+}
+
+async function turnOn() {
+  jest
+    .spyOn(advertisingId, 'refresh')
+    .mockResolvedValue({ advertisingId: 'fresh', trackingEnabled: true });
+  await act(() => Lib.AdTracking.refresh());
 }
 
 test('its message goes on once, as soon as there is an id', async () => {
   await show();
   expect(fireCTA).not.toHaveBeenCalled();
-  jest
-    .spyOn(advertisingId, 'refresh')
-    .mockResolvedValue({ advertisingId: 'fresh', trackingEnabled: true });
-  await act(() => Lib.AdTracking.refresh());
-  await act(() => Lib.AdTracking.refresh());
+  await turnOn();
+  await turnOn();
   expect(fireCTA.mock.calls).toEqual([[message]]);
   expect(component).not.toHaveBeenCalled();
+});
+
+test('a screen of its own leads back, but stays when there was nothing to turn on', async () => {
+  const props = { route: { name: 'request_ad_id' } } as const;
+  await show(props);
+  expect(back).not.toHaveBeenCalled();
+  await turnOn();
+  expect(back).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  await show(props);
+  expect(back).toHaveBeenCalledTimes(1);
 });
 
 test.each(['denied', 'blocked'] as const)(
@@ -49,15 +68,19 @@ test.each(['denied', 'blocked'] as const)(
       .mockImplementation((_kind, callback) => callback(status));
     await show();
     expect(component).toHaveBeenCalledTimes(status === 'denied' ? 1 : 0);
-    if (status === 'blocked') return;
-
-    jest
-      .spyOn(PermissionsHelper, 'requestPermission')
-      .mockImplementation((_kind, callback) => callback?.(['blocked']));
-    render(component.mock.calls[0][0]);
-    fireEvent.press(screen.getByText('Enable App Tracking'));
-    expect(Lib.Router.goHome).not.toHaveBeenCalled();
-    act(() => jest.advanceTimersByTime(1000));
-    expect(Lib.Router.goHome).toHaveBeenCalled();
   },
 );
+
+test.each([
+  ['blocked', 1],
+  ['granted', 0],
+] as const)('the answer "%s" to an iPhone leads home %i times', async (answer, times) => {
+  jest
+    .spyOn(PermissionsHelper, 'requestPermission')
+    .mockImplementation((_kind, callback) => callback?.([answer]));
+  render(<AppTrackingTransparencyModal />);
+  fireEvent.press(screen.getByText('Enable App Tracking'));
+  expect(Lib.Router.goHome).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(Lib.Router.goHome).toHaveBeenCalledTimes(times);
+});

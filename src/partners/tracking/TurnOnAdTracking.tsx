@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
+import type { RouteName } from '../../app/navigation/RouteRegistry';
 import { Lib } from '../../lib/Lib';
 import { PermissionsHelper } from '../../lib/PermissionsHelper';
 import { useIsShown } from '../../lib/useIsShown';
@@ -13,6 +14,7 @@ import { Image } from '../../ui/Image';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { whenModalsAreFree } from '../../ui/whenModalsAreFree';
+import { leave } from '../leave';
 import { AppTrackingTransparencyModal } from './AppTrackingTransparencyModal';
 
 interface Props {
@@ -20,19 +22,23 @@ interface Props {
   message?: MessageRecord;
   /** Of the square picture. */
   width?: number;
+  /** Where it is a screen of its own. */
+  route?: { name: RouteName };
 }
 
-/** Tells how to turn the advertising id on. When it is there, the message goes on. */
-export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30 }: Props) {
+/** Tells how to turn the advertising id on. When it is there, the message goes on, or the way leads back. */
+export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30, route }: Props) {
   const isShown = useIsShown();
-  const hasGoneOn = useRef(false);
+  // A screen that opens although there is an id stays to be read.
+  const hasGoneOn = useRef(!message && Boolean(Lib.AdTracking.adId()));
   // Each return to the app refreshes the id.
   useTrigger(
     'AdTracking.refreshed',
     () => {
-      if (!message || hasGoneOn.current || !Lib.AdTracking.adId()) return;
+      if (hasGoneOn.current || !Lib.AdTracking.adId()) return;
       hasGoneOn.current = true;
-      Lib.Message.fireCTA(message);
+      if (message) Lib.Message.fireCTA(message);
+      else if (route) leave(route.name);
     },
     { skipIfFired: true },
   );
