@@ -1,3 +1,4 @@
+import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import type { SupportedSurvey } from './Survey';
@@ -17,13 +18,22 @@ export const useSurveyPartners = (enabled = true) =>
     renewOn: ['GameRoom.focused', 'HourlyPrize.mounted', 'Survey.dismissed'],
   });
 
-/** For an activity that is done in the surveys of a partner: opens them. */
+/** For an activity that is done in the surveys of a partner: opens them, unless the member goes on first. */
 export function useSurveysOf(provider?: string | null) {
-  const { data } = useSurveyPartners(Boolean(provider));
-  const find = (partners: SupportedSurvey[] = []) =>
-    partners.find(({ value }) => value === provider?.toLowerCase());
+  const value = provider?.toLowerCase();
+  // Our own have a room that tells by itself whether there are any.
+  const isOurs = value === 'ostrelmobile';
+  const { data } = useSurveyPartners(Boolean(value) && !isOurs);
+  const find = (partners: SupportedSurvey[] = []) => partners.find((one) => one.value === value);
   return async () => {
-    const partner = find(data) ?? find(await Lib.Survey.supportedSurveys());
+    if (isOurs || find(data)) {
+      Lib.Survey.show(value ?? '');
+      return;
+    }
+    const screen = Lib.Router.getNavStack().at(-1);
+    handles.toast?.show('Looking for surveys', 2000);
+    const partner = find(await Lib.Survey.supportedSurveys());
+    if (Lib.Router.getNavStack().at(-1) !== screen) return;
     if (partner) Lib.Survey.show(partner.value);
     else Lib.Modals.alert(noSurveysText);
   };

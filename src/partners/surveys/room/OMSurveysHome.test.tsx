@@ -6,8 +6,9 @@ import { answered, replaceServices } from '../../../../test/services';
 import { showScreen } from '../../../../test/showScreen';
 import { handles } from '../../../lib/handles';
 import { Lib } from '../../../lib/Lib';
+import { Trigger } from '../../../lib/Trigger';
 import { alertQueue } from '../../../platform/alertQueue';
-import type { PlayerSurveyRecord } from '../SurveysService';
+import { type PlayerSurveyRecord, SurveysService } from '../SurveysService';
 import { OMSurveysHome } from './OMSurveysHome';
 
 const started = 'GET /player_surveys/11';
@@ -109,6 +110,21 @@ test('who leaves while an answer is under way stays in the list', async () => {
   act(() => back?.props.onLeave());
   await act(answered);
   screen.getByText('The Survey Room');
+});
+
+test('an answer without a reply holds up no other survey', async () => {
+  const other = { ...survey, id: 8, name: 'Your Pets' };
+  servers.answer(goOn, [at(1), { ...at(1), survey_id: 8, survey: other }]);
+  await press('Start Survey');
+  jest.spyOn(SurveysService, 'saveAnswer').mockReturnValueOnce(new Promise(() => {}));
+  fireEvent.press(screen.getByText('A'));
+  await press('Next');
+  act(() => back?.props.onLeave());
+  servers.answer(others, [other]);
+  await act(async () => Trigger.fire('Survey.dismissed'));
+  await act(answered);
+  await press('Start Survey');
+  screen.getByText('Question 1?');
 });
 
 test.each([

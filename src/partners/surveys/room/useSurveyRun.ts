@@ -19,12 +19,19 @@ export function useSurveyRun(renewList: () => void) {
   /** The id of the one that the list is waiting for. */
   const [opening, setOpening] = useState<number>();
   const [isSaving, setSaving] = useState(false);
-  const step = useRef({ isUnderWay: false, end: Promise.resolve<unknown>(undefined) });
+  const step = useRef({ isUnderWay: false });
+  /** Of the last step in each survey. */
+  const ends = useRef(new Map<number | undefined, Promise<unknown>>()).current;
 
-  const take = async (ask: Step, then: (next?: PlayerSurveyRecord | null) => void) => {
+  const take = async (
+    id: number | undefined,
+    ask: Step,
+    then: (next?: PlayerSurveyRecord | null) => void,
+  ) => {
     // The last answer of a survey that the member has left may still be under way.
-    const end = step.current.end.then(ask);
-    const own = { isUnderWay: true, end };
+    const end = Promise.resolve(ends.get(id)).then(ask);
+    ends.set(id, end);
+    const own = { isUnderWay: true };
     step.current = own;
     const next = await end;
     if (!own.isUnderWay) return;
@@ -40,6 +47,7 @@ export function useSurveyRun(renewList: () => void) {
     const { retakeSurvey, setOngoingPlayerSurveys } = SurveysService;
     setOpening(survey_id);
     take(
+      survey_id,
       () => (completed ? retakeSurvey : setOngoingPlayerSurveys)(survey_id),
       (opened) => {
         if (opened?.completed) renewList();
@@ -54,6 +62,7 @@ export function useSurveyRun(renewList: () => void) {
     const { survey_id, question } = survey;
     setSaving(true);
     take(
+      survey_id,
       async () => {
         const saved = await SurveysService.saveAnswer(survey_id, question?.id, chosen);
         if (!saved) return undefined;
@@ -85,11 +94,13 @@ export function useSurveyRun(renewList: () => void) {
   );
 
   const isRunning = Boolean(survey && !survey.completed);
+  const id = survey?.survey_id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins and ends with the same one
   useEffect(() => {
     if (!isRunning) return;
     Lib.Survey.report(provider, 'opened');
     // By then the servers know of the last answer.
-    return () => void step.current.end.then(() => Lib.Survey.report(provider, 'dismissed'));
+    return () => void ends.get(id)?.then(() => Lib.Survey.report(provider, 'dismissed'));
   }, [isRunning]);
 
   return { survey, isRunning, opening, isSaving, open, answer, leave };
