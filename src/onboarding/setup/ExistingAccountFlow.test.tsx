@@ -94,11 +94,12 @@ test('only a number that a server has taken up leads to the code', async () => {
   expect(Lib.Member.current).not.toHaveProperty('last_name');
 });
 
-test('what the code step hides is asked for again when it is wrong', async () => {
-  jest.spyOn(Lib.Member, 'fetchPII').mockResolvedValueOnce({ phone_number: '2065550123' });
+test('a number that is known already is still to be sent', async () => {
+  const known = { phone_number: '2065550123', last_name: 'Dane' };
+  jest.spyOn(Lib.Member, 'fetchPII').mockResolvedValueOnce(known);
   await open();
-  await type('Confirmation Code', '123456');
+  expect(screen.queryByText(/We just sent you a text/)).toBeNull();
   await goOn();
-  expect(screen.getByText('last name required')).toBeOnTheScreen();
-  expect(servers.received(confirm)).toHaveLength(0);
+  expect(servers.received(connect)[0]?.params).toMatchObject(known);
+  expect(screen.getByText(/We just sent you a text/)).toBeOnTheScreen();
 });

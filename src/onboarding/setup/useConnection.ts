@@ -26,7 +26,6 @@ export function useConnection(onConnect: () => void) {
       if (!known || hasTyped.current) return;
       const { phone_number, last_name } = known;
       setValues({ phone_number: phone_number ?? '', last_name: last_name ?? '' });
-      setCodeSent(Boolean(phone_number));
     });
   }, []);
 
@@ -34,9 +33,7 @@ export function useConnection(onConnect: () => void) {
     const faults: Fields = {};
     if (!/^\d{10}$/.test(phone_number)) faults.phone_number = 'must be 10 digits';
     if (!last_name.trim()) faults.last_name = 'last name required';
-    // The code has a step of its own, which shows neither of them.
-    if (faults.phone_number || faults.last_name) setCodeSent(false);
-    else if (isCodeSent && !confirmation_code) faults.confirmation_code = 'code required';
+    if (isCodeSent && !confirmation_code) faults.confirmation_code = 'code required';
     setErrors(faults);
     return !Object.keys(faults).length;
   };
