@@ -143,9 +143,7 @@ export const Lifecycle = {
   onMemberRefreshed(member: MemberRecord) {
     Trigger.fire('Member.set', member);
     Lifecycle.performMemberChecks();
-    // The app may have started with the record of a member who was disabled until then.
-    const [screen] = handles.rootNavigation?.getState()?.routes ?? [];
-    if (screen?.name === 'MemberDisabled') showOnly(Lib.RouteSelector.next());
+    letGoOn();
   },
 
   onMemberChanged(member: MemberRecord) {
@@ -188,6 +186,18 @@ export const Lifecycle = {
     Lib.Network.showSlowConnectionAlert();
   },
 };
+
+/** Support may enable a member again, or the edition may open again, while the app runs. */
+function letGoOn() {
+  const { Member, RouteSelector, Router } = Lib;
+  const [screen] = handles.rootNavigation?.getState()?.routes ?? [];
+  if (screen?.name === 'MemberDisabled') showOnly(RouteSelector.next());
+  const [stop] = Router.getNavStack();
+  const isOver =
+    (stop?.name === 'memberDisabled' && !Member.disabled()) ||
+    (stop?.name === 'program_disabled' && !Member.program_disabled());
+  if (isOver) Router.gotoOnboardRoute();
+}
 
 // The look goes by the member's feed.
 onOtherAccount('Lifecycle.setTheme', () => {

@@ -55,6 +55,30 @@ test('who is enabled again during the first run gets an app that has started', a
   expect(require('../lib/Trigger').Trigger.fired['App.launch']).toBeDefined();
 });
 
+test('home from the points that a member looks at during the setup is its next step', async () => {
+  const { Lib, screen, run, press } = await startApp(bert);
+  await press('61250 points');
+  expect(screen.queryByLabelText('Female')).toBeNull();
+  await run(Lib.Router.goHome);
+  screen.getByLabelText('Female');
+});
+
+test.each([
+  [{ disabled: true }, 'This Account Has Been Disabled'],
+  [{ program_disabled: true }, 'This App Is No Longer Available'],
+])('who is stopped by %j while the app runs goes on when that ends', async (stop, text) => {
+  const { Lib, screen, run, wait } = await startApp();
+  servers.answer(memberRoute, { ...anna, ...stop });
+  await run(() => Lib.Member.load());
+  await run(() => Lib.Router.goto('more'));
+  await wait(2);
+  screen.getByText(text);
+
+  servers.answer(memberRoute, anna);
+  await run(() => Lib.Member.load());
+  screen.getByRole('tab', { name: 'EARN' });
+});
+
 test('the look and the home are those of the account that another one was joined to', async () => {
   const { Lib, run } = await startApp();
   const { Theme } = require('../account/Theme') as typeof import('../account/Theme');

@@ -140,6 +140,11 @@ export const Router = {
   },
 
   goHome() {
+    // From the points of a member who is still in the setup, the way home leads on through it.
+    if (!handles.navigation) {
+      handles.rootNavigation?.navigate(Lib.RouteSelector.next(), undefined, { pop: true });
+      return;
+    }
     const hasRooms =
       !Lib.Member.isOnboarding() &&
       Lib.Mentorix.getFeatureFlagValue('home_feed') !== 'feed6' &&
