@@ -192,7 +192,7 @@ function letGoOn() {
   const { Member, RouteSelector, Router } = Lib;
   const [screen] = handles.rootNavigation?.getState()?.routes ?? [];
   if (screen?.name === 'MemberDisabled') showOnly(RouteSelector.next());
-  const [stop] = Router.getNavStack();
+  const [stop] = handles.navigation?.getState()?.routes ?? [];
   const isOver =
     (stop?.name === 'memberDisabled' && !Member.disabled()) ||
     (stop?.name === 'program_disabled' && !Member.program_disabled());

@@ -16,7 +16,12 @@ beforeEach(() => {
   replaceServices({
     Event: { track: jest.fn() },
     Modals: { alert: jest.fn() },
-    Router: { getCurrentRoute: () => stack.at(-1), back: () => stack.pop(), getNavStack: () => [] },
+    Router: {
+      getCurrentRoute: () => stack.at(-1),
+      back: () => stack.pop(),
+      forget: jest.fn(),
+      getNavStack: () => [],
+    },
   });
   Trigger.fire('App.resume');
 });
