@@ -1,11 +1,12 @@
-import { replaceServices, type Services, startServices } from '../../test/services';
+import { answered, replaceServices, type Services, startServices } from '../../test/services';
 import type { MemberRecord } from '../lib/records';
 
 let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-06-15T12:00:00Z') });
-  ({ Lib } = startServices({ program_id: 'gleam-play', name: 'Gleam Play' }));
+  ({ Lib, Trigger } = startServices({ program_id: 'gleam-play', name: 'Gleam Play' }));
 });
 
 const member = (fields: MemberRecord) => {
@@ -27,6 +28,15 @@ test.each<[string, MemberRecord, settingUp: boolean, onboarding: boolean]>([
 ])('%s is where she should be', (_who, fields, settingUp, onboarding) => {
   member(fields);
   expect([Lib.Member.isSettingUp(), Lib.Member.isOnboarding()]).toEqual([settingUp, onboarding]);
+});
+
+test('the points of a day end with it', async () => {
+  member({ player_id: 11, daily_points: 5000 });
+  expect(Lib.Member.percentToday()).toBe(100);
+  jest.setSystemTime(new Date('2026-06-16T12:00:00Z'));
+  Trigger.fire('App.mounted');
+  await answered();
+  expect(Lib.Member.percentToday()).toBe(0);
 });
 
 test('a universal edition asks for the team first', () => {

@@ -1,8 +1,10 @@
+import { changes } from '../lib/changes';
 import { type FeatureModel, featuresByWeight, isOnboardingFeature } from '../lib/FeatureModel';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import type { FeatureEntry } from '../lib/records';
 import { TestMode } from '../lib/TestMode';
+import { TimeHelper } from '../lib/TimeHelper';
 
 interface OnboardingStep {
   title?: string;
@@ -109,3 +111,13 @@ function onboardingSteps(): OnboardingStep[] {
   const steps = feature('onboarding_steps', 'data');
   return Array.isArray(steps) ? steps : [];
 }
+
+let today = TimeHelper.date();
+// The points of a day end with it, also while the member has the app in hand.
+changes.follow(() => {
+  if (today === TimeHelper.date()) return;
+  today = TimeHelper.date();
+  if (Lib.Member.anonymous()) return;
+  Lib.Member.merge({ daily_points: 0 });
+  Lib.Member.load();
+});
