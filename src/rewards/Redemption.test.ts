@@ -312,6 +312,16 @@ test('the drawing of the day is entered once and for nothing, and only an accept
   expect(routes()).toEqual(['redemption/confirmSweepstakes']);
 });
 
+test('an entry of today that is among the orders already is not sent again', async () => {
+  Lib.Member.set({ ...anna, daily_points: 6000 });
+  Lib.Prize.daily = { id: 9, prize_type: 'Sweepstakes', award_daily_points: 5000 };
+  const entry = { id: 1, prize: { id: 9 }, points: 0, created_at: new Date().toISOString() };
+  servers.answer('GET /api/v3/redemptions.json', [entry]);
+  expect(await Lib.Prize.redeem_daily()).toBe(true);
+  expect(Lib.Prize.can_redeem_daily()).toBe(false);
+  expect(sent()).toEqual([]);
+});
+
 test('a late refusal of orders does not close what the member has opened meanwhile', async () => {
   const replies: ((reply: unknown) => void)[] = [];
   jest.spyOn(Lib.Remote, 'get').mockImplementation(

@@ -1,4 +1,5 @@
 import { deed, fromNowOn } from '../lib/errands';
+import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
@@ -38,6 +39,9 @@ interface Begun extends Options {
 
 /** None of these is there to come back to once its order was taken. */
 const orderScreens = ['redemption/flow', 'redemption/form', 'redemption/review'] as const;
+
+/** For the price of today. Without it an order goes out at the price that the member has seen. */
+const patience = 5000;
 
 let begun: Begun | undefined;
 /** On its way to the server. */
@@ -93,10 +97,13 @@ export const Redemption = {
     const isPressedTwice = order === sending || order === Redemption.placed;
     if (isPressedTwice || isBusy()) return false;
     sending = order;
+    const account = Lib.Member.current.id;
+    const agreed = costOf(order);
     if (isUnclear) await Lib.Bonus.init();
     // Its price may have changed while the member was reading.
-    if (!order.id) await Lib.Prize.get(order.gift_card_id);
-    const isTaken = canBeSent(order) && (await send(order));
+    if (!order.id) await inTime(Lib.Prize.get(order.gift_card_id), patience);
+    const isOwn = account === Lib.Member.current.id;
+    const isTaken = isOwn && canBeSent(order, agreed) && (await send(order));
     sending = undefined;
     if (isTaken) finish(order);
     return isTaken;
@@ -144,8 +151,8 @@ function isBusy(): boolean {
   return true;
 }
 
-/** Tells the member what stands in the way. */
-function canBeSent(redemption: RedemptionDraft): boolean {
+/** Tells the member what stands in the way of an order for which they agreed to pay so much. */
+function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
   const { id, data = {} } = redemption;
   if (!id && !latestPrizes.has(data)) {
     Lib.Modals.alert('This reward is not available any more.', 'Almost There.');
@@ -155,7 +162,6 @@ function canBeSent(redemption: RedemptionDraft): boolean {
     Lib.Modals.text(addressFault(redemption));
     return false;
   }
-  const agreed = costOf(redemption);
   if (!redemption.id) Object.assign(redemption, priceOf(redemption));
   if (costOf(redemption) !== agreed) {
     // A rebate has run out, or the price has changed, while the member was reading.

@@ -61,8 +61,11 @@ export const dailyPrize = {
   async redeem_daily(): Promise<boolean> {
     const { daily } = Lib.Prize;
     if (!daily || !dailyPrize.can_redeem_daily()) return false;
-    const isIn = await Lib.Redemption.enter({ ...daily, points: 0, earn_points: 0 });
+    // An earlier entry may have arrived, and only its answer was lost.
+    const wasIn = await isEntered(daily);
+    const isIn = wasIn || (await Lib.Redemption.enter({ ...daily, points: 0, earn_points: 0 }));
     if (!isIn) return false;
+    if (wasIn) Lib.Modals.alert("You've been entered!", 'Entry Complete');
     Store.set(today(), {
       redeemed: true,
       program: Lib.Program.current.app_name,
@@ -75,3 +78,11 @@ export const dailyPrize = {
 };
 
 const pointsToday = () => toPoints(Lib.Member.current.daily_points);
+
+async function isEntered({ id }: PrizeRecord): Promise<boolean> {
+  const isToday = (time = '') => TimeHelper.date(new Date(time)) === TimeHelper.date();
+  const orders = (await Lib.Redemption.index()) ?? [];
+  return orders.some(
+    ({ prize, points, created_at }) => prize?.id === id && !toPoints(points) && isToday(created_at),
+  );
+}

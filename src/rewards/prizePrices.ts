@@ -1,5 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
+import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import { pointValue } from './pointValue';
 import type { PrizeImage, PrizeRecord, Variant } from './records';
@@ -164,6 +165,8 @@ function fullPrice(prize: PrizeRecord, variant?: Variant | null): number {
 
 function ownPrice(prize: PrizeRecord) {
   const { earn_points, points } = latestPrizes.of(prize) ?? prize;
+  // A drawing costs what its screen says.
+  if (kindOf(prize) === 'Sweepstakes') return points ?? prize.points;
   return earn_points || points || prize.earn_points || prize.points;
 }
 
