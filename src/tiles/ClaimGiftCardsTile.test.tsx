@@ -75,6 +75,31 @@ test.each([
   screen.getByText(time);
 });
 
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+const order = (id: number, days: number, fulfilled?: number) => ({
+  id,
+  created_at: daysAgo(days),
+  fulfilled_at: fulfilled && daysAgo(fulfilled),
+});
+
+test.each<[string, boolean, (object[] | undefined)[]]>([
+  ['one was fulfilled yesterday', true, [[order(3, 2), order(2, 9, 1)]]],
+  ['it is on the next page', true, [[order(3, 2)], [order(2, 30, 1)]]],
+  ['the next page does not come', true, [[order(3, 2)], undefined]],
+  ['they are hidden', true, [[]]],
+  ['all were fulfilled long ago', false, [[order(3, 50, 40)]]],
+  ['the last page comes again and again', false, [[order(3, 9, 5)], [order(3, 9, 5)]]],
+  ['there are no more of them', false, [[order(3, 9, 5)], []]],
+])('of the orders, %s. The claimed cards are needed: %s', async (_case, isAsked, pages) => {
+  const index = jest
+    .spyOn(Lib.Redemption, 'index')
+    .mockImplementation(async (page = 1) => pages[page - 1]);
+  await open([], [card(1, 'GC-1')]);
+  expect(index).toHaveBeenCalledTimes(pages.length);
+  expect(servers.received(`GET ${route}/claimed.json`)).toHaveLength(isAsked ? 1 : 0);
+  index.mockRestore();
+});
+
 test('who has not confirmed the phone sees neither cards nor codes', async () => {
   await open([], [card(1, 'GC-1')], false);
   screen.getByText('Verify My Account');

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
 import { serverData, useServerData } from '../lib/useServerData';
-import type { GiftCardRecord } from '../rewards/records';
+import type { GiftCardRecord, RedemptionRecord } from '../rewards/records';
 
 interface Cards {
   isClaimed: boolean;
@@ -49,14 +49,33 @@ export function useClaimableCards() {
 
 /**
  * The claimed ones come with all that the member has ever had, so they are asked for only when there
- * may be new ones: at first, and when those that were ready are so no more.
+ * may be new ones: at first, if the orders tell of some, and when those that were ready are so no more.
  */
 async function loadCards(): Promise<Cards | undefined> {
   const known = serverData.getQueryData<Cards>(['gift cards ready']);
   const ready = await Lib.GiftCard.unclaimed();
   if (!ready || ready.length) return ready && { isClaimed: false, cards: ready };
-  const claimed = known?.isClaimed ? known.cards : await Lib.GiftCard.claimed();
-  return claimed && { isClaimed: true, cards: claimed.filter(isRecent) };
+  const claimed = known?.isClaimed ? known.cards : await loadClaimed(known !== undefined);
+  const isShown = ({ redemption }: GiftCardRecord) => isRecent(redemption);
+  return claimed && { isClaimed: true, cards: claimed.filter(isShown) };
 }
 
-const isRecent = ({ redemption }: GiftCardRecord) => !isOlderThan(redemption?.fulfilled_at, 3);
+const loadClaimed = async (isNew: boolean) =>
+  isNew || (await mayHaveRecent()) ? Lib.GiftCard.claimed() : [];
+
+/** What the orders tell. They come page by page, the newest first. */
+async function mayHaveRecent(page = 1, before?: RedemptionRecord): Promise<boolean> {
+  const orders = await Lib.Redemption.index(page);
+  if (!orders || orders.some(isRecent)) return true;
+  const last = orders.at(-1);
+  // Who seems to have none may only not see them.
+  if (!last) return page === 1;
+  const isLongAgo = last.created_at && isOlderThan(last.created_at, longestWay);
+  // Some servers repeat the last page for ever.
+  return !isLongAgo && last.id !== before?.id && mayHaveRecent(page + 1, last);
+}
+
+/** Days: a card takes up to 20, and then waits 14 for the member. */
+const longestWay = 40;
+
+const isRecent = (order?: RedemptionRecord | null) => !isOlderThan(order?.fulfilled_at, 3);
