@@ -39,6 +39,7 @@ interface KeyValueStore {
 
   set<Key extends StoreKey>(key: Key, value: StoredValues[Key]): void;
   rm(key: StoreKey): void;
+  keys(): StoreKey[];
   /** Forgets everything, secrets included. */
   clear(): void;
 }
@@ -71,6 +72,8 @@ export const Store: KeyValueStore = {
     cache.delete(key);
     attempt(`Store.rm ${key}`, () => keyValueStorage.remove(key));
   },
+
+  keys: () => keyValueStorage.keys() as StoreKey[],
 
   clear() {
     cache.clear();

@@ -1,4 +1,5 @@
 import { Debug } from './Debug';
+import { forgetOldDays } from './forgetOldDays';
 import { Store, type StoreKey } from './Store';
 import { TimeHelper, type TimeUnit } from './TimeHelper';
 
@@ -61,3 +62,6 @@ export const Throttle = {
   },
   locked: (key: string) => read(`lock:${key}`) > Date.now(),
 };
+
+// What happened once for all is true, whatever its name ends with.
+forgetOldDays(/-(?<year>\d{4})-(?<month>\d\d)-(?<day>\d\d)$/, (value) => typeof value === 'number');

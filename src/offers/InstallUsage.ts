@@ -1,3 +1,4 @@
+import { forgetOldDays } from '../lib/forgetOldDays';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
@@ -38,6 +39,7 @@ declare module '../lib/Store' {
 
 const today = () => TimeHelper.str_date().replaceAll('-', '');
 const keyOf = ({ id }: InstalledApp) => `app/usage/${id ?? 0}/${today()}` as const;
+forgetOldDays(/^app\/usage\/\d+\/(?<year>\d{4})(?<month>\d\d)(?<day>\d\d)$/);
 
 /** Use that the app counts by itself: the time between the start of an installed app and the return to ours. */
 export const InstallUsage = {

@@ -1,3 +1,4 @@
+import { forgetOldDays } from '../lib/forgetOldDays';
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
 import { isDecided, recordWith } from '../lib/reply';
@@ -27,6 +28,7 @@ declare module '../lib/Trigger' {
 }
 
 const today = (): EntryKey => `redeemed-daily-${TimeHelper.date()}`;
+forgetOldDays(/^redeemed-daily-(?<month>\d\d)\/(?<day>\d\d)\/(?<year>\d{4})$/);
 
 /** The prize that is drawn each day among those who had a good one. They are part of `Prize`. */
 export const dailyPrize = {
