@@ -26,11 +26,13 @@ export const latestPrizes = {
     };
   },
 
-  /** The same for a list: keeps the prizes that come. */
+  /** The same for a list, which may leave out what is known already. */
   async learn<List extends readonly PrizeRecord[] | undefined>(load: () => Promise<List>) {
     const keep = latestPrizes.ask();
     const prizes = await load();
-    for (const prize of prizes ?? []) keep(prize.id, prize);
+    for (const prize of prizes ?? []) {
+      keep(prize.id, { ...latest.get(String(prize.id))?.prize, ...prize });
+    }
     return prizes;
   },
 

@@ -97,3 +97,15 @@ test.each([
     expect(goto).toHaveBeenCalledWith('prizes', { page: 'GIFT CARDS' });
   },
 );
+
+test('sizes that are known stay when a list comes without them', async () => {
+  const listed = { ...cap, provider_data: undefined };
+  servers.answer(whole, cap);
+  servers.answer('GET /api/v2/gift_cards', [listed]);
+  render(<GearDetail gear={listed} />);
+  await act(answered);
+  await act(async () => {
+    await Lib.Prize.gear();
+  });
+  expect(screen.getByText('M')).toBeVisible();
+});

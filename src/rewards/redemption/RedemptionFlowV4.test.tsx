@@ -218,8 +218,8 @@ test('the price on screen is the one that is paid, and a new one is told before'
   servers.answer(catalogue, { error: 'Not found' }, 404);
   await press('Request Gift Card');
   expect(Lib.Modals.alert).toHaveBeenLastCalledWith(
-    'This reward is not available any more.',
-    'Almost There.',
+    'Please choose another reward.',
+    'Reward Unavailable',
   );
   expect(servers.received(orders)).toEqual([]);
 });

@@ -17,6 +17,7 @@ import { openWebLink } from '../openWebLink';
 import type { Addressee, RedemptionDraft } from '../records';
 import { isGiftCard, nameOf } from './orders';
 import { RedemptionHeader } from './RedemptionHeader';
+import { usePriceOfToday } from './usePriceOfToday';
 import { useProcessing } from './useProcessing';
 
 type FieldProps = Partial<ComponentProps<typeof TextField>>;
@@ -38,6 +39,7 @@ function DeliveryForm({ order, isHeldBack }: { order: RedemptionDraft; isHeldBac
     Object.assign(order, fields);
     redraw();
   };
+  usePriceOfToday(order);
   const account = useMadeUpAccount();
   const [isSaving, setSaving] = useState(false);
   const [isChecked, setChecked] = useState(isHeldBack);
