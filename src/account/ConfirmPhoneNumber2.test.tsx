@@ -102,6 +102,17 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   expect(callbacks.onConfirm).toHaveBeenLastCalledWith(true);
 });
 
+test('the code can be entered as soon as the carrier is known', async () => {
+  await show('pending_carrier_lookup', { phone_number: '2061234567' });
+  expect(screen.getByText(/this may take a few moments/)).toBeOnTheScreen();
+  servers.answer(member, record('unverified_phone_number'));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByLabelText('CONFIRMATION CODE')).toBeOnTheScreen();
+  const { length } = servers.received(member);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(servers.received(member)).toHaveLength(length);
+});
+
 test('a number that is being typed stays when the stored one comes late', async () => {
   let deliver: (data: PersonalData) => void = () => {};
   const stored = new Promise<PersonalData>((resolve) => {

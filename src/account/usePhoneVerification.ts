@@ -4,6 +4,7 @@ import { Lib } from '../lib/Lib';
 import type { PhoneVerificationStatus } from '../lib/records';
 import type { Answer } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
+import { useAskAgain } from '../lib/useAskAgain';
 import { useTrigger } from '../lib/useTrigger';
 import { PhoneNumber, type VerificationResult } from './PhoneNumber';
 
@@ -66,7 +67,7 @@ export function usePhoneVerification({
   const [isSubmitted, setIsSubmitted] = useState(false);
   const [code, setCode] = useState('');
   const [isChecking, setIsChecking] = useState(false);
-  const [isConfirmed, setIsConfirmed] = useState(status === 'verified');
+  const [isConfirmed, setIsConfirmed] = useState(false);
   const [lastName, setLastName] = useState('');
   const [isMerging, setIsMerging] = useState(false);
   const [errors, setErrors] = useState<PhoneErrors>({});
@@ -85,6 +86,12 @@ export function usePhoneVerification({
   }, []);
   useTrigger('PhoneNumber.merged', () => {
     if (!lenient) setStatus(currentStatus());
+  });
+
+  // As long as the carrier is looked up, only the member's record tells how it goes.
+  useAskAgain(status === 'pending_carrier_lookup', async () => {
+    await Lib.Member.load();
+    setStatus(currentStatus());
   });
 
   const passes = (isFine: boolean, fault: PhoneErrors) => {
@@ -216,7 +223,7 @@ function textFor(status: PhoneStatus, isConfirmed: boolean) {
   if (status === 'pending_carrier_lookup') {
     return 'We are currently verifying your phone number, this may take a few moments.';
   }
-  return isConfirmed ? 'Confirmed!' : 'Confirming...';
+  return isConfirmed || status === 'verified' ? 'Confirmed!' : 'Confirming...';
 }
 
 const currentStatus = (): PhoneStatus => Lib.Member.current.phone_verification_status ?? '';
