@@ -47,7 +47,8 @@ test('a phone number is verified, with a wrong code on the way', async ({ page, 
   await page.getByRole('button', { name: 'OK' }).click();
   await code.fill('123456');
   await confirm.click();
-  await expect(code).toBeHidden();
+  await expect(page.getByText('Confirmed!')).toBeVisible();
+  await expect(page.getByText('Confirmed!')).toBeHidden();
   expect((await member()).record.phone_verification_status).toBe('verified');
 });
 

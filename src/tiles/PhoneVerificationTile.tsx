@@ -8,10 +8,11 @@ import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
 /** Asks for the member's phone number until it is verified. */
 export function PhoneVerificationTile() {
   // It stays a little longer, so that the member can read that all went well.
-  const [isHidden, setHidden] = useState(isVerified);
-  useTrigger(['PhoneNumber.confirmed', 'PhoneNumber.merged'], () => setHidden(isVerified()));
+  const [isShown, setShown] = useState(false);
+  if (!isShown && !isVerified()) setShown(true);
+  useTrigger(['PhoneNumber.confirmed', 'PhoneNumber.merged'], () => setShown(!isVerified()));
 
-  if (isHidden) return <HomeFeedEmptyTile />;
+  if (!isShown) return <HomeFeedEmptyTile />;
   return <ConfirmPhoneNumber2 textColor={Theme.text()} />;
 }
 

@@ -32,13 +32,12 @@ export function HomeRoom() {
 }
 
 export function homeTiles(): TileKey[] {
-  const { CheckPoints, Feature, Member, Program } = Lib;
-  const isVerified = Member.current.phone_verification_status === 'verified';
+  const { CheckPoints, Feature, Program } = Lib;
   return [
     'app_transition',
     'location_reward',
     'usage_access_2',
-    ...when(!isVerified, 'phone_verification_2'),
+    'phone_verification_2',
     'processing_gift_cards',
     'claim_gift_cards',
     ...when(!CheckPoints.prize_chosen(), 'select_reward'),
