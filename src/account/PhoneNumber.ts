@@ -1,7 +1,9 @@
 import { ActiveResource } from '../lib/ActiveResource';
+import { deed, settleErrands } from '../lib/errands';
+import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
-import { type Answer, isDecided } from '../lib/reply';
+import { type Answer, isDecided, noAnswer } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
 import type { MemberReply } from './Member';
@@ -31,6 +33,7 @@ export interface VerificationResult extends Verdict {
   member: MemberRecord;
 }
 
+const patience = 15_000;
 const notVerified = 'We were unable to verify your account.';
 const notMerged =
   "We're sorry but we were unable to merge your accounts. Please contact customer support for assistance.";
@@ -90,16 +93,30 @@ export class PhoneNumber extends ActiveResource {
 
   /** Joins this account with the one that has the number, if the last name fits that one. */
   static async confirmMerge(last_name: string): Promise<VerificationReply> {
-    const path = '/api/v3/phone_numbers/merge';
-    const { reply } = await Lib.Remote.post<VerificationReply>(path, { last_name });
-    const { member, meta } = reply ?? {};
+    const { id } = Lib.Member.current;
+    // What is owed to this account would be forgotten with it.
+    await inTime(settleErrands(), patience);
+    const answer = await deed<VerificationReply>(
+      `merge ${id}`,
+      () => Lib.Remote.post('/api/v3/phone_numbers/merge', { last_name }),
+      () => findMerged(id),
+    );
+    if (!answer) {
+      Lib.Modals.alert(
+        `We could not find out whether your accounts are merged. ${noAnswer}`,
+        'Error',
+      );
+      return {};
+    }
+    const { member, meta } = answer.reply ?? {};
     Lib.JWT.set(meta?.jwt);
     if (meta?.success) {
       Lib.Modals.alert("We have merged your accounts and you're good to go.", 'Success!');
       Lib.Event.track('phone_number_confirmed');
       if (member) adopt(member);
     } else {
-      Lib.Modals.alert(meta?.errors?.[0] ?? notMerged, 'Failed To Merge Accounts');
+      const reason = isDecided(answer) ? notMerged : noAnswer;
+      Lib.Modals.alert(meta?.errors?.[0] ?? reason, 'Failed To Merge Accounts');
     }
     return { member, meta };
   }
@@ -156,6 +173,15 @@ const flat = ({ member, meta }: VerificationReply): VerificationResult => ({
 async function verdictOf(asking: Promise<Answer<Verdict>>): Promise<Verdict | null> {
   const answer = await asking;
   return isDecided(answer) ? (answer.reply ?? {}) : null;
+}
+
+/** The phone belongs to the other account as soon as the two are one. */
+async function findMerged(id: MemberRecord['id']): Promise<VerificationReply | null | undefined> {
+  const member = await Lib.Member.load();
+  if (!member) return undefined;
+  if (member.id === id) return null;
+  const { phone_verification_status } = member;
+  return { member, meta: { success: true, phone_verification_status } };
 }
 
 function adopt(member: MemberReply) {
