@@ -3,7 +3,7 @@ import type { EventProperties } from './Event';
 import { Lib } from './Lib';
 import { limit } from './limit';
 import { RemoteService } from './RemoteService';
-import { listOf } from './reply';
+import { hasHeard, listOf } from './reply';
 import { Trigger } from './Trigger';
 
 const remote = new RemoteService(
@@ -31,10 +31,14 @@ export const OmEvent = {
       return;
     }
     const isWanted = OmEvent.whitelist?.includes(name) ?? true;
-    if (isWanted && !OmEvent.rejectEvent(name, properties)) {
-      remote.post('/track.json', { name, properties });
-    }
+    if (!isWanted || OmEvent.rejectEvent(name, properties)) return;
+    if (name === 'survey_complete') Lib.SurveyEntries.add(properties);
+    else OmEvent.send(name, properties);
   },
+
+  /** Answers whether the service has heard of it. */
+  send: async (name: string, properties?: EventProperties): Promise<boolean> =>
+    hasHeard(await remote.post('/track.json', { name, properties })),
 
   /** Of all ads only interstitials count, and not those of every network. */
   rejectEvent(name: string, { ad_type, ad_network }: EventProperties = {}) {

@@ -56,6 +56,10 @@ export const isDecided = ({ status = 0, reply }: Answer) =>
 export const isLost = (answer: Answer) =>
   !isDecided(answer) && !comeBack.includes(answer.status ?? 0);
 
+/** Whether a server has heard what it was told. Some say nothing to it. */
+export const hasHeard = (answer: Answer) =>
+  isDecided(answer) || Math.floor((answer.status ?? 0) / 100) === 2;
+
 /** An empty record tells nothing. */
 export const isFilled = (reply: unknown): reply is Record<string, unknown> =>
   isRecord(reply) && Object.keys(reply).length > 0;

@@ -2,7 +2,7 @@ import { owed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
-import { type Answer, isDecided, listIn, listOf, recordWith } from '../lib/reply';
+import { type Answer, hasHeard, isDecided, listIn, listOf, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
@@ -49,7 +49,7 @@ const progress = owed<Progress>('progress of a message', {
       ? await messagingClient.put(`${path}.json`, { id, completed_at })
       : await view(path);
     Trigger.fire('Message.updated');
-    return isDecided(answer) || undefined;
+    return hasHeard(answer) || undefined;
   },
 });
 
