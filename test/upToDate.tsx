@@ -29,6 +29,9 @@ const Tab = createBottomTabNavigator();
 /** Lists of tiles, which are all there by themselves, and a game that begins when it opens. */
 const leftOut = /^(tabs|home_feed[0-5]|onboarding_feed_?[a-z]*\d|trivia\/game)$/;
 
+/** What these keep is the same for every member. */
+const sharedByAll = ['redemption/terms', 'terms', 'dailyGiveaway', 'team_picker'];
+
 const places = {
   tiles: () =>
     TileRegistry.keys.map((key) => (
@@ -67,48 +70,11 @@ const Place = ({ name, children }: { name: string; children: ReactNode }) => (
  * along must show the same. Answers how many of them have changed.
  */
 export async function expectUpToDate(kind: keyof typeof places): Promise<number> {
-  jest.useFakeTimers({
-    now: new Date(2026, 2, 22, 12),
-    doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'],
-  });
-  jest.spyOn(Math, 'random').mockReturnValue(0.5);
-  jest.spyOn(deviceInfo, 'uniqueId').mockReturnValue('new-member');
-  const { app, world } = buildServers();
-  globalThis.fetch = (async (address: string, { method, headers, body }: RequestInit = {}) =>
-    app.request(address, { method, headers, body })) as typeof fetch;
-  const control = (name: string, fields: object) =>
-    app.request(`${host}/sandbox/${name}`, { method: 'POST', body: JSON.stringify(fields) });
-
-  const { build, config } = readEdition('gridiron-universal', host);
-  startListening();
-  Lib.Build.init(build);
-  await happens(() => Lib.Config.init(config));
-  await happens(() => Lib.AdTracking.refresh());
-  await happens(() => Lib.Member.deviceSignin('new-member'));
-  const known = world.members.at(-1)?.record;
-  const chooseTeam = (sports_team: string) => Object.assign(known ?? {}, { sports_team });
-  chooseTeam('nfl-seattle-seahawks');
-  await happens(() => Lib.Member.load());
-  const [card = {}, otherCard] = (await happens(() => Lib.Prize.giftcards(1))) ?? [];
-  const [offer = {}] = (await happens(() => Lib.Orbexa.Offer.list())) ?? [];
-  const records = { card, prize: card, gear: card, sweepstakes: card, offer };
-  const open = () =>
-    // Each place follows by itself, as in the app.
-    render(<Provider store={store}>{places[kind](records)}</Provider>, { wrapper: undefined });
+  const { open, live } = await begin(kind);
   const openBefore = open();
   await act(() => pass());
   const atFirst = shownIn(openBefore);
-
-  chooseTeam('nfl-denver-broncos');
-  await happens(() => control('give-points', { points: 61_000 }));
-  await happens(() => Lib.Member.load());
-  await happens(() => Lib.Prize.choose(otherCard));
-  await happens(() =>
-    control('offer-rebate', { points: 9000, vendor: 'all_vendors', minimum: 45_000 }),
-  );
-  await happens(() => Lib.Bonus.init());
-  await happens(() => Lib.Orbexa.Install.create(offer));
-  await happens(() => Lib.Subscription.subscribe('team', 'nfl-dallas-cowboys'));
+  await live();
   await happens(() => {
     jest.setSystemTime(Date.now() + day);
     drawAnew();
@@ -118,9 +84,97 @@ export async function expectUpToDate(kind: keyof typeof places): Promise<number>
   await act(() => pass(10));
   await happens(drawAnew);
   const [still, fresh] = [shownIn(openBefore), shownIn(openedNow)];
-  const stale = [...still].filter(([name, text]) => text !== fresh.get(name));
-  expect(stale.map(([name, shows]) => ({ name, shows, instead: fresh.get(name) }))).toEqual([]);
+  expectSame(still, fresh);
   return [...still].filter(([name, text]) => text !== atFirst.get(name)).length;
+}
+
+/**
+ * Signs in a new account while no server tells it anything, before and after much has happened to another
+ * one: it must find the same, or somebody has kept what belongs to the former member.
+ */
+export async function expectForgotten() {
+  const { open, live, signIn, silence } = await begin('screens');
+  const showNewAccount = async () => {
+    silence(true);
+    await happens(() => Lib.Member.signout());
+    await signIn();
+    const view = open();
+    await act(() => pass());
+    const shown = shownIn(view);
+    for (const name of sharedByAll) shown.delete(name);
+    view.unmount();
+    silence(false);
+    return shown;
+  };
+
+  const expected = await showNewAccount();
+  await live();
+  const view = open();
+  await act(() => pass());
+  view.unmount();
+  expectSame(await showNewAccount(), expected);
+}
+
+/** A new member, whose servers answer as those of the sandbox. */
+async function begin(kind: keyof typeof places) {
+  jest.useFakeTimers({
+    now: new Date(2026, 2, 22, 12),
+    doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'],
+  });
+  jest.spyOn(Math, 'random').mockReturnValue(0.5);
+  jest.spyOn(deviceInfo, 'uniqueId').mockReturnValue('new-member');
+  const { app, world } = buildServers();
+  let isSilent = false;
+  globalThis.fetch = (async (address: string, { method, headers, body }: RequestInit = {}) => {
+    const isAnswered = !isSilent || /login|attributes/.test(address);
+    if (!isAnswered) throw new TypeError('Network request failed');
+    return app.request(address, { method, headers, body });
+  }) as typeof fetch;
+  const control = (name: string, fields: object) =>
+    app.request(`${host}/sandbox/${name}`, { method: 'POST', body: JSON.stringify(fields) });
+
+  const { build, config } = readEdition('gridiron-universal', host);
+  startListening();
+  Lib.Build.init(build);
+  await happens(() => Lib.Config.init(config));
+  await happens(() => Lib.AdTracking.refresh());
+  await happens(() => Lib.Member.deviceSignin('new-member'));
+  const chooseTeam = (sports_team: string) =>
+    Object.assign(world.members.at(-1)?.record ?? {}, { sports_team });
+  const signIn = async () => {
+    chooseTeam('nfl-seattle-seahawks');
+    await happens(() => Lib.Member.load());
+  };
+  await signIn();
+  const [card = {}, otherCard] = (await happens(() => Lib.Prize.giftcards(1))) ?? [];
+  const [offer = {}] = (await happens(() => Lib.Orbexa.Offer.list())) ?? [];
+  const records = { card, prize: card, gear: card, sweepstakes: card, offer };
+  const open = () =>
+    // Each place follows by itself, as in the app.
+    render(<Provider store={store}>{places[kind](records)}</Provider>, { wrapper: undefined });
+
+  /** What can happen to a member. */
+  const live = async () => {
+    chooseTeam('nfl-denver-broncos');
+    await happens(() => control('give-points', { points: 61_000 }));
+    await happens(() => Lib.Member.load());
+    await happens(() => Lib.Prize.choose(otherCard));
+    await happens(() =>
+      control('offer-rebate', { points: 9000, vendor: 'all_vendors', minimum: 45_000 }),
+    );
+    await happens(() => Lib.Bonus.init());
+    await happens(() => Lib.Orbexa.Install.create(offer));
+    await happens(() => Lib.Subscription.subscribe('team', 'nfl-dallas-cowboys'));
+  };
+  const silence = (is: boolean) => {
+    isSilent = is;
+  };
+  return { open, live, signIn, silence };
+}
+
+function expectSame(shown: Map<string, string>, expected: Map<string, string>) {
+  const wrong = [...shown].filter(([name, text]) => text !== expected.get(name));
+  expect(wrong.map(([name, shows]) => ({ name, shows, instead: expected.get(name) }))).toEqual([]);
 }
 
 async function happens<Answer>(action: () => Answer | Promise<Answer>) {
@@ -150,7 +204,8 @@ function shownIn(view: { toJSON(): unknown }) {
         .filter(Boolean)
         .join(' | ')
         .replace(/\d+(:\d\d)+/g, 'time')
-        .replace(/(\d \| )+: \|( \d( \||$))+/g, 'time'),
+        .replace(/(\d \| )+: \|( \d( \||$))+/g, 'time')
+        .replace(/\d{10}/g, 'number of the account'),
     ]),
   );
 }
