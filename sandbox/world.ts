@@ -148,9 +148,10 @@ export class World {
 
   /** A phone tells its time with most requests. When it went ahead, time has passed there. */
   followPhone(member: Member, phoneTime: number): void {
-    const passed = phoneTime - Date.now() - member.ahead;
-    if (passed > MINUTE / 2) this.age(member, passed);
-    if (passed < -MINUTE / 2) this.setPhone(member);
+    // It passes by whole minutes there: the seconds are what the phone's clock is off.
+    const passed = Math.round((phoneTime - Date.now() - member.ahead) / MINUTE) * MINUTE;
+    if (passed > 0) this.age(member, passed);
+    if (passed < 0) this.setPhone(member);
   }
 
   private age(member: Member, milliseconds: number): void {

@@ -113,22 +113,18 @@ describe('a day of use', () => {
   const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.length;
 
   test.each([
-    ['taken', { status: 'ok' }, 200, 0],
-    ['refused', { status: 'error' }, 200, 1],
-  ])('is reported once when it was %s, until there is more', async (_case, body, status, told) => {
+    ['once when it was taken', { status: 'ok' }, [800], 0],
+    ['once more when it was refused', { status: 'error' }, [800, 800], 1],
+  ])('is reported %s, until there is more', async (_case, body, reports, told) => {
     jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
-    servers.answer(steps, body, status);
+    servers.answer(steps, body);
     countOnPhone(800);
-    for (let pass = 0; pass < 4; pass++) {
+    for (let pass = 0; pass < 10; pass++) {
       Lib.Orbexa.Network.refresh_cache();
       await jest.advanceTimersByTimeAsync(11_000);
     }
-    expect([sent(), alerts()]).toEqual([[800], told]);
+    expect([sent(), alerts()]).toEqual([reports, told]);
     expect(Lib.Modals.component).toHaveBeenCalledTimes(1 - told);
-    if (told) {
-      await jest.advanceTimersByTimeAsync(120_000);
-      expect([sent().splice(1), alerts()]).toEqual([[800], 1]);
-    }
     countOnPhone(1200);
     Lib.Orbexa.Network.refresh_cache();
     await jest.advanceTimersByTimeAsync(11_000);

@@ -44,10 +44,10 @@ export const Install = {
 
   remote: gatewayClient(),
 
-  index: limit(1000, 'first and latest', (): Promise<void> => Install.index_unthrottled()),
+  index: limit(1000, 'first and latest', (): Promise<boolean> => Install.index_unthrottled()),
 
-  /** After a failure, what was known stays. */
-  async index_unthrottled(): Promise<void> {
+  /** Answers whether the server has told them. After a failure, what was known stays. */
+  async index_unthrottled(): Promise<boolean> {
     const isNews = beginLists();
     const answer = await Install.remote.get<Lists>('/v2/installed_apps.json', {
       cb: Date.now(),
@@ -56,6 +56,7 @@ export const Install = {
     const lists = recordWith(answer, 'active') ?? recordWith(answer, 'inactive');
     if (lists && isNews()) keep(lists);
     Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
+    return lists !== undefined;
   },
 
   find_in_cache: (id?: number | null): InstalledAppModel | undefined =>

@@ -1,6 +1,6 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
-import { InstalledAppModel } from '../lib/InstalledAppModel';
+import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { TimeHelper } from '../lib/TimeHelper';
 
 const offer = (id: number) => ({
@@ -32,82 +32,109 @@ beforeEach(() => {
 
 const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.map(([text]) => text);
 
-test('the time away counts once, and a day of it is reported', async () => {
-  const track = jest.spyOn(Lib.Orbexa.Install, 'track_usage').mockResolvedValue();
-  servers.answer(sessions, session(5, 1));
-  await Lib.InstallUsage.start_usage(app(1));
-  jest.setSystemTime(Date.now() + 210_000);
-  Trigger.fire('Home.mounted');
-  Trigger.fire('App.resume');
-  expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(210);
-  expect(track.mock.calls.map(([{ id }, seconds]) => [id, seconds])).toEqual([[1, 210]]);
+const steps = 'POST /v2/actions.json';
+const lists = 'GET /v2/installed_apps.json';
+const totals = () =>
+  servers.received(steps).map(({ params }) => Object(params.action_params).total_usage);
+const wordsOf = (more: InstalledApp = {}) => ({
+  ...app(1),
+  campaign_type: 'ongoing_usage',
+  ...more,
 });
+const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-test('the time away is reported later when the list of apps did not come at the start', async () => {
-  const track = jest.spyOn(Lib.Orbexa.Install, 'track_usage').mockResolvedValue();
-  await Lib.InstallUsage.start_usage(app(1));
-  const usable = { ...app(1), campaign_type: 'ongoing_usage' };
-  Lib.Orbexa.Network.installedApps = [];
-  jest.setSystemTime(Date.now() + 210_000);
+/** Leaves for the app, and comes back. */
+async function use(seconds: number) {
+  await Lib.InstallUsage.start_usage(Lib.Orbexa.Install.find_in_cache(1) ?? app(1));
+  jest.setSystemTime(Date.now() + seconds * 1000);
   Trigger.fire('App.resume');
-  expect(track).not.toHaveBeenCalled();
+  await wait(1);
+}
 
-  Lib.Orbexa.Network.installedApps = [usable];
-  Lib.InstallUsage.report_missed();
-  expect(track.mock.calls.map(([{ id }, seconds]) => [id, seconds])).toEqual([[1, 210]]);
-});
-
-test('a day of use that nobody answered is paid on the next one, and shown only then', async () => {
-  const steps = 'POST /v2/actions.json';
-  const lists = 'GET /v2/installed_apps.json';
-  const usable = { ...app(1), campaign_type: 'ongoing_usage', step_count: 1 };
-  const totals = () =>
-    servers.received(steps).map(({ params }) => Object(params.action_params).total_usage);
-  const list = (total_usage?: number) =>
-    servers.answer(lists, { active: [{ ...usable, total_usage }] });
-  const shown = () => jest.mocked(Lib.Modals.component).mock.calls.length;
-  Lib.Orbexa.Network.installedApps = [usable];
-  list();
-  servers.answer(steps, '<html>', 200);
-  Lib.InstallUsage.add_daily_usage(usable, 200);
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect([totals(), shown()]).toEqual([[200], 0]);
-
-  jest.setSystemTime(Date.now() + 86_400_000);
+/** The app was closed, and opens again. */
+async function restart(days = 0) {
+  const now = Date.now();
+  // The clock begins anew, too.
+  jest.clearAllTimers();
+  jest.setSystemTime(now + days * 86_400_000);
   ({ Lib, Trigger, Store } = startServices());
+  Lib.Member.current = { id: 1 };
   jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
-  servers.answer(steps, { status: 'ok' });
   await Lib.Orbexa.Install.index_unthrottled();
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect([totals(), shown()]).toEqual([[200, 200], 1]);
+  Trigger.fire('Member.loaded');
+  Trigger.fire('Home.mounted');
+  await wait(60);
+}
 
-  // The one day that can be paid today is used up: the next one waits.
-  list(200);
-  await Lib.Orbexa.Install.index_unthrottled();
-  Lib.InstallUsage.add_daily_usage({ ...usable, total_usage: 200 }, 300);
-  list(500);
-  await jest.advanceTimersByTimeAsync(10_000);
-  jest.setSystemTime(Date.now() + 86_400_000);
-  await Lib.Orbexa.Install.index_unthrottled();
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(totals()).toEqual([200, 200, 500, 500]);
+test('the time away counts once, and a day of it is reported at once', async () => {
+  await use(210);
+  Trigger.fire('Home.mounted');
+  expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(210);
+  expect(totals()).toEqual([210]);
+});
+
+const paidAt = (time: number) => ({
+  action_type: 'step',
+  created_at: new Date(time).toISOString(),
+});
+
+test.each<[string, isPaid: boolean, reports: number[]]>([
+  ['had arrived, it is paid once', true, [300]],
+  ['had not, it is paid on the next day', false, [300, 300]],
+])('when a day of use got no answer and %s', async (_case, isPaid, reports) => {
+  servers.answer(lists, { active: [wordsOf()] });
+  await restart();
+  await use(300);
+  expect(totals()).toEqual([300]);
+
+  const app = isPaid ? wordsOf({ total_usage: 300, actions: [paidAt(Date.now())] }) : wordsOf();
+  servers.answer(lists, { active: [app] });
+  servers.answer(steps, { status: 'ok' });
+  await restart(1);
+  await restart(1);
+  expect(totals()).toEqual(reports);
+});
+
+test('a day that is paid late takes the place of none', async () => {
+  servers.answer(lists, { active: [wordsOf()] });
+  await restart();
+  await use(300);
+  servers.answer(steps, { status: 'ok' });
+  await restart(1);
+  // Today's payment was for yesterday.
+  const actions = [paidAt(Date.now())];
+  servers.answer(lists, { active: [wordsOf({ total_usage: 300, step_count: 1, actions })] });
+  await use(300);
+  await wait(60);
+  expect(totals()).toEqual([300, 300]);
+  await restart(1);
+  await restart(1);
+  expect(totals()).toEqual([300, 300, 600]);
+});
+
+test('days that an earlier version of the app has kept are paid', async () => {
+  servers.answer(lists, { active: [wordsOf()] });
+  servers.answer(steps, { status: 'ok' });
+  const yesterday = TimeHelper.str_date(TimeHelper.subtract(new Date(), 1, 'days'));
+  Store.set('app/usage/owed', [`app/usage/1/${yesterday.replaceAll('-', '')}`]);
+  await restart();
+  expect(totals()).toHaveLength(1);
   expect(Store.get('app/usage/owed', [])).toEqual([]);
 });
 
 test('the first day of use counts from the way to the store on, and pays once', async () => {
   jest.spyOn(Lib.Member, 'age').mockReturnValue(3);
-  const steps = 'POST /v2/actions.json';
   const { offer: words } = app(3);
   servers.answer(steps, { status: 'ok' });
   if (!words) throw new Error('The app has no offer');
+  Lib.Orbexa.Network.installedApps = [app(3)];
   Lib.AppInstall.handleAppInstallStarted(words);
   Trigger.fire('App.pause');
   jest.setSystemTime(Date.now() + 500_000);
   Trigger.fire('App.resume');
   Lib.Orbexa.Usage.onInstallConfirmed(words, { ...app(3), campaign_type: 'ongoing_usage' });
-  await jest.advanceTimersByTimeAsync(20_000);
-  expect(servers.received(steps)).toHaveLength(1);
-  expect(Store.get('app/usage/owed', [])).toEqual([]);
+  await wait(20);
+  expect(totals()).toHaveLength(1);
 });
 
 test('an app opens within three seconds, whatever the server does', async () => {

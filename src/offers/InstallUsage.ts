@@ -2,25 +2,23 @@ import { forgetOldDays } from '../lib/forgetOldDays';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
-import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { appSessions, beginSession, forgetSessions } from './appSessions';
+import { reportUse } from './dayReports';
 import { hasReached } from './findUsage';
 
 interface RunningUse {
   id?: number | null;
   started_at?: string;
+  /** All seconds of use by then. */
+  total_usage?: number;
 }
-
-type DayKey = `app/usage/${number}/${string}`;
 
 declare module '../lib/Trigger' {
   interface Events {
     /** The app has counted more use of an installed app. */
     'AppUsage.added': undefined;
-    /** A day of use that the app has counted was paid. */
-    'AppUsage.completed': undefined;
   }
 }
 
@@ -29,11 +27,9 @@ declare module '../lib/Store' {
     /** The app that the member has left ours for. */
     'app/usage': RunningUse;
     /** Seconds of use by installed app and day. */
-    [day: DayKey]: number;
-    /** Those of an installed app that the server does not know of. */
-    [use: `app/usage/unreported/${number}`]: number;
-    /** The days of use that no server has decided about yet, the oldest first. */
-    'app/usage/owed': readonly DayKey[];
+    [day: `app/usage/${number}/${string}`]: number;
+    /** All of them since the install. They never fall. */
+    [total: `app/usage/total/${number}`]: number;
   }
 }
 
@@ -48,31 +44,33 @@ export const InstallUsage = {
   /** Answers false, and says why, when another app is to be used first. */
   async start_usage(app: InstalledApp): Promise<boolean> {
     if (!(await beginSession(app))) return false;
-    Store.set('app/usage', { id: app.id, started_at: TimeHelper.isoWithOffset() });
+    const total_usage = InstallUsage.get_total_usage(app);
+    Store.set('app/usage', { id: app.id, started_at: TimeHelper.isoWithOffset(), total_usage });
     return true;
   },
 
   /** Ends the running use. */
-  get_usage(): { id?: number | null; seconds: number } | undefined {
-    const { id, started_at } = Store.get('app/usage', {});
+  get_usage(): { app: InstalledApp; seconds: number } | undefined {
+    const { started_at, ...app } = Store.get('app/usage', {});
     if (!started_at) return undefined;
     InstallUsage.clear_usage();
     Trigger.fire('InstallUsage.app_session_set');
-    return { id, seconds: secondsSince(started_at) };
+    return { app, seconds: secondsSince(started_at) };
   },
   clear_usage: () => Store.rm('app/usage'),
 
   /** All seconds of use that are known. */
-  get_total_usage: (app: InstalledApp): number => (app.total_usage ?? 0) + unreported(app),
+  get_total_usage: (app: InstalledApp): number =>
+    Math.max(app.total_usage ?? 0, Store.get(totalKeyOf(app), 0)),
 
   /** Today's seconds. */
   get_daily_usage: (app: InstalledApp): number => Store.get(keyOf(app), 0),
 
   set_daily_usage(app: InstalledApp, seconds: number) {
-    note(app, seconds);
-    const goal = Lib.Orbexa.Challenge.goal(app.bundle);
-    const use = { app, total: InstallUsage.get_total_usage(app) };
-    if (isDay(seconds) || hasReached(use, goal)) InstallUsage.daily_usage_complete(app);
+    const more = Math.max(0, seconds - InstallUsage.get_daily_usage(app));
+    Store.set(totalKeyOf(app), InstallUsage.get_total_usage(app) + more);
+    Store.set(keyOf(app), seconds);
+    report(app);
   },
 
   add_daily_usage(app: InstalledApp, seconds: number) {
@@ -91,62 +89,22 @@ export const InstallUsage = {
     for (const app of Lib.Orbexa.Network.installedApps) InstallUsage.set_daily_usage(app, 0);
   },
 
-  /** Reports all that was counted. A day of it is shown once the server has agreed. */
-  daily_usage_complete(app: InstalledApp) {
-    const seconds = unreported(app);
-    const total = InstallUsage.get_total_usage(app);
-    Lib.Orbexa.Install.track_usage(app, total, (outcome) => {
-      if (outcome !== 'refused') Store.set(unreportedKey(app), unreported(app) - seconds);
-      if (outcome === 'noted') return;
-      // A day pays the same, whichever it was.
-      const [oldest] = owedDays(app);
-      Store.set(
-        'app/usage/owed',
-        allOwed().filter((day) => day !== oldest),
-      );
-      if (outcome === 'refused') return;
-      Trigger.fire('AppUsage.completed');
-      if (!app.completed_at) Lib.Orbexa.Install.display_usage(app, total);
-    });
-  },
+  /** Reports what the app has counted and the server does not know. */
+  report_missed: () => Lib.Orbexa.Install.usable().forEach(report),
 
-  /** Reports the days of use that got no answer, also those before today: one a day for each app. */
-  report_missed() {
-    for (const app of Lib.Orbexa.Install.usable()) {
-      const [oldest] = owedDays(app);
-      if (oldest && Lib.Orbexa.Usage.canToday(app.offer)) {
-        InstallUsage.daily_usage_complete(app);
-      }
-    }
-  },
-
-  /** Forgets the sessions and the use of the former account. */
-  forget() {
-    forgetSessions();
-    Store.rm('app/usage/owed');
-  },
+  /** Forgets the sessions of the former account. */
+  forget: () => forgetSessions(),
 };
 
-const unreportedKey = ({ id }: InstalledApp) => `app/usage/unreported/${id ?? 0}` as const;
-const unreported = (app: InstalledApp) => Store.get(unreportedKey(app), 0);
+const totalKeyOf = ({ id }: InstalledApp) => `app/usage/total/${id ?? 0}` as const;
 
-const allOwed = () => Store.get('app/usage/owed', []);
-const owedDays = ({ id }: InstalledApp) =>
-  allOwed().filter((day) => day.startsWith(`app/usage/${id}/`));
-
-/** Keeps today's seconds. A whole day of them is owed from then on, once. */
-function note(app: InstalledApp, seconds: number) {
-  const day = keyOf(app);
-  const more = Math.max(0, seconds - Store.get(day, 0));
-  Store.set(unreportedKey(app), unreported(app) + more);
-  Store.set(day, seconds);
-  if (!isDay(seconds)) return;
-  Throttle.daily(`app/usage/complete/${app.id}`, () =>
-    Store.set('app/usage/owed', [...allOwed(), day]),
-  );
+/** A day of use counts, and the time that a challenge asks for. */
+function report(app: InstalledApp) {
+  const { Challenge, Network } = Lib.Orbexa;
+  const isDay = InstallUsage.get_daily_usage(app) >= Network.targetSessionDuration();
+  const total = InstallUsage.get_total_usage(app);
+  if (isDay || hasReached({ app, total }, Challenge.goal(app.bundle))) reportUse(app);
 }
-
-const isDay = (seconds: number) => seconds >= Lib.Orbexa.Network.targetSessionDuration();
 
 const secondsSince = (time: string) => Math.floor(TimeHelper.diff(new Date(), time) ?? 0);
 
@@ -154,13 +112,9 @@ const secondsSince = (time: string) => Math.floor(TimeHelper.diff(new Date(), ti
 function countUse() {
   const use = InstallUsage.get_usage();
   if (!use) return;
-  note(use, InstallUsage.get_daily_usage(use) + use.seconds);
   // At a start the apps are still to come.
-  Trigger.once('OrbexaNetwork.getInstalledApps.complete', 'InstallUsage.countUse', () => {
-    const app = Lib.Orbexa.Install.find_in_cache(use.id);
-    // Without an answer they come later, and then a full day is reported.
-    if (app) InstallUsage.add_daily_usage(app, 0);
-  });
+  const app = Lib.Orbexa.Install.find_in_cache(use.app.id) ?? use.app;
+  InstallUsage.add_daily_usage(app, use.seconds);
 }
 
 Trigger.on(['App.resume', 'Home.mounted'], 'InstalledUsage.get_usage', () => {

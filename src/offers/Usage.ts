@@ -2,6 +2,7 @@ import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
 import { TestMode } from '../lib/TestMode';
+import { TimeHelper } from '../lib/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
 import { leaveOffer } from './leaveOffer';
 
@@ -29,9 +30,17 @@ export const Usage = {
     return !app.completed_at;
   },
 
-  /** Whether a day of use of an installed app is still to be paid today. */
-  earnsDay: ({ offer, completed_at }: InstalledApp): boolean =>
-    !completed_at && Usage.canToday(offer) && !Lib.Orbexa.Network.actionsToday(offer).length,
+  /** Whether a day of use of an installed app was paid today. */
+  isPaidToday: ({ offer, actions }: InstalledApp): boolean =>
+    Lib.Orbexa.Network.actionsToday(offer).length > 0 ||
+    (actions ?? []).some(
+      ({ action_type, created_at }) =>
+        action_type === 'step' &&
+        TimeHelper.str_date(new Date(created_at ?? 0)) === TimeHelper.str_date(),
+    ),
+  /** Whether one can still be paid. */
+  earnsDay: (app: InstalledApp): boolean =>
+    !app.completed_at && Usage.canToday(app.offer) && !Usage.isPaidToday(app),
 
   /** Whether an offer earns nothing more today. */
   isDone: (offer: Offer): boolean =>

@@ -1,48 +1,103 @@
-import { askLater } from '../lib/askLater';
+import { owed } from '../lib/errands';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import { limit } from '../lib/limit';
+import type { OfferAction } from '../lib/offerRecords';
 import { isDecided } from '../lib/reply';
+import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { totalUntilNow } from './phoneTotals';
+import { showPaidDay } from './showPaidDay';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** A day of use was reported. */
+    /** The server has heard of more use. */
     'Orbexa.usage_tracked': undefined;
+    /** A day of use was paid. */
+    'AppUsage.completed': undefined;
   }
 }
 
-/** A day of use, as it is reported. */
-export interface DayOfUse {
-  app: InstalledApp;
-  /** Seconds since the install. */
-  total: number;
-  account?: number | string;
-  onAnswered?: (outcome: Outcome) => void;
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** Where earlier versions of the app kept the days that were owed. */
+    'app/usage/owed': readonly `app/usage/${number}/${string}`[];
+  }
 }
 
-/** "noted": the total was taken, and no more is paid today. */
-type Outcome = 'paid' | 'noted' | 'refused';
+/** Whose use it was. One day is paid like the other. */
+interface Day {
+  id: number;
+}
 
-/** What was last reported for each app: without an answer that shows it, it is not sent again. */
-const reported = new Map<InstalledApp['id'], string>();
-/** What the app counts by itself begins anew each day. */
-const mark = (total: number) =>
-  Lib.AppUsage.counts() ? String(total) : `${TimeHelper.str_date()}: ${total}`;
+const days = owed<Day, OfferAction>('day of use', {
+  async send({ id }, isRepeated) {
+    const app = await installOf(id);
+    // A new one may come with the next list.
+    if (!app) return isRepeated && Lib.Orbexa.Network.hasLists ? false : undefined;
+    // An app pays one day a day: the next one waits for tomorrow.
+    if (Lib.Orbexa.Usage.isPaidToday(app)) return undefined;
+    if (!paysDays(app) || !Lib.Orbexa.Usage.earnsDay(app)) return false;
+    const isTaken = await report(app, await totalUntilNow(app), isRepeated);
+    if (isTaken) {
+      const { step_count } = app;
+      Lib.Orbexa.Install.updateCache(app, { step_count: (step_count ?? 0) + 1 });
+      Lib.Orbexa.Network.addStep(app.offer_id);
+      onPaid(id);
+    }
+    // A first refusal may be a mishap.
+    return isTaken || isRepeated ? isTaken : undefined;
+  },
+  async find({ id }) {
+    // What was paid today has its day already.
+    const canLook = isFirstToday(paid(id)) && (await Lib.Orbexa.Install.index_unthrottled());
+    return canLook ? stepsOf(await installOf(id)) : undefined;
+  },
+  madeAt: ({ created_at }) => created_at,
+  async found({ id }) {
+    const app = await installOf(id);
+    if (!app || !Lib.Orbexa.Usage.isPaidToday(app)) return;
+    Lib.Orbexa.Network.getTodaysActions();
+    onPaid(id);
+  },
+});
 
-export const isReported = ({ id }: InstalledApp, total: number) => reported.get(id) === mark(total);
+for (const key of Store.get('app/usage/owed', [])) {
+  const [, , id, day = ''] = key.split('/');
+  const date = TimeHelper.dayOf(day.replace(/(....)(..)(..)/, '$1-$2-$3'));
+  days.takeOver({ id: Number(id) }, date.getTime());
+}
+Store.rm('app/usage/owed');
 
-/** For developers: the servers have forgotten it too. */
-export const forgetReports = () => reported.clear();
+/** Whether today's use of an installed app can still earn a day. */
+export function canOweDay(app: InstalledApp): boolean {
+  const { id = 0, completed_at } = app;
+  if (completed_at || !isFirstToday(used(id))) return false;
+  // What was paid today may have been a day before.
+  return Lib.Orbexa.Usage.earnsDay(app) || !isFirstToday(paid(id));
+}
 
-/** The first one goes at once, as the member may leave again. Of several apps some are found again. */
-export const reportDay = limit(5000, 'first and latest', (day: DayOfUse) => post(day));
+/** Tells the server of more use: of a day that is to be paid, or of the total alone. */
+export async function reportUse(app: InstalledApp): Promise<void> {
+  const { id } = app;
+  if (!id) return;
+  if (canOweDay(app) && paysDays(app)) {
+    Throttle.incr_today(used(id));
+    days.owe({ id });
+    return;
+  }
+  // A day that is on its way tells the total, too.
+  const isOnItsWay = days.isOwed((day) => day.id === id) && isFirstToday(paid(id));
+  const held = Lib.Orbexa.Install.find_in_cache(id);
+  if (isOnItsWay || !held) return;
+  const total = await totalUntilNow(held);
+  if (total > (held.total_usage ?? 0) && !isReported(held, total)) await report(held, total);
+}
 
 /** Tells the server of a total that is not what it knows. */
 export async function correctTotal(app: InstalledApp, total: number) {
-  reported.set(app.id, mark(total));
+  reported.set(app.id, total);
   if ((app.total_usage ?? 0) > total) {
     Lib.Event.track('app_usage_out_of_sync', Lib.Orbexa.Network.eventAttributes(app.offer));
   }
@@ -50,14 +105,43 @@ export async function correctTotal(app: InstalledApp, total: number) {
   if (!isHeard) reported.delete(app.id);
 }
 
-async function post(day: DayOfUse, isRetry = false) {
-  const { app, total, account, onAnswered } = day;
+/** What was last reported for each app: without an answer that shows it, it is not sent again. */
+const reported = new Map<InstalledApp['id'], number>();
+export const isReported = ({ id }: InstalledApp, total: number) => reported.get(id) === total;
+
+/** For developers: the servers have forgotten it too. */
+export function forgetReports() {
+  reported.clear();
+  for (const { id } of Lib.Orbexa.Network.installedApps) {
+    for (const mark of [used(id), paid(id)]) Throttle.rm_today(mark);
+  }
+}
+
+/** The days on which an app was used for long enough, and those on which such a day was paid. */
+const used = (id: number | null) => `app/usage/complete/${id}`;
+const paid = (id: number | null) => `app/usage/paid/${id}`;
+const isFirstToday = (key: string) => Throttle.below_daily_limit(key, 1);
+
+/** Some pay for days only after a first goal. */
+const paysDays = ({ ongoing_usage_unlocked }: InstalledApp) => ongoing_usage_unlocked !== false;
+
+/** At a start the apps are still to come. */
+async function installOf(id: number) {
+  if (!Lib.Orbexa.Network.hasLists) await Lib.Orbexa.Install.index_unthrottled();
+  return Lib.Orbexa.Install.find_in_cache(id);
+}
+
+const stepsOf = (app?: InstalledApp) =>
+  (app?.actions ?? []).filter(({ action_type }) => action_type === 'step');
+
+/** Answers whether the server has taken it, and nothing when none has decided. */
+async function report(app: InstalledApp, total: number, isSilent = false) {
   const { id, offer, offer_id, daily_points } = app;
-  const { Network } = Lib.Orbexa;
-  // It may have been found twice before it was sent.
-  if (Lib.Member.current.id !== account || isReported(app, total)) return;
-  reported.set(id, mark(total));
-  const isPaying = earnsToday(app);
+  const { Install, Network } = Lib.Orbexa;
+  reported.set(id, total);
+  await nextTurn();
+  // Another account has other apps.
+  if (!Install.find_in_cache(id)) return undefined;
   const answer = await Network.remote.post<{ status?: string; result?: unknown }>(
     '/v2/actions.json',
     {
@@ -70,48 +154,43 @@ async function post(day: DayOfUse, isRetry = false) {
       },
     },
   );
+  if (!Install.find_in_cache(id)) return undefined;
   if (!isDecided(answer)) {
     reported.delete(id);
-    askLater(`step/${id}`, () => post(day, isRetry));
-    return;
+    return undefined;
   }
   Throttle.daily(`${offer_id}-step`, () =>
     Lib.Event.track('orbexa_step', Network.eventAttributes(offer)),
   );
-  if (answer.reply?.status === 'ok') {
-    keep(day, isPaying);
-    onAnswered?.(isPaying ? 'paid' : 'noted');
-  } else if (isRetry) {
-    onAnswered?.('refused');
-  } else {
-    tellRefusal(answer.reply?.result);
-    setTimeout(tryOnceMore, 60_000, day);
-  }
+  const isTaken = answer.reply?.status === 'ok';
+  if (isTaken) {
+    Install.updateCache(app, { total_usage: total });
+    Trigger.fire('Orbexa.usage_tracked');
+    Lib.InstallUsage.complete_app_session(id);
+  } else if (!isSilent) tellRefusal(answer.reply?.result);
   Network.refresh_cache();
+  return isTaken;
 }
 
-const earnsToday = (app: InstalledApp) =>
-  app.ongoing_usage_unlocked !== false && Lib.Orbexa.Usage.earnsDay(app);
+/** The first report goes at once, as the member may leave again, and each other one five seconds later. */
+async function nextTurn() {
+  const now = Date.now();
+  const start = Math.max(now, freeAt);
+  freeAt = start + 5000;
+  if (start > now) await new Promise((resolve) => setTimeout(resolve, start - now));
+}
+let freeAt = 0;
 
-/** The server has taken it. */
-function keep({ app, total }: DayOfUse, isPaid: boolean) {
-  const { Install, Network } = Lib.Orbexa;
-  const days = Install.find_in_cache(app.id)?.step_count ?? 0;
-  Install.updateCache(app, { step_count: days + (isPaid ? 1 : 0), total_usage: total });
-  Network.addStep(app.offer_id);
-  Trigger.fire('Orbexa.usage_tracked');
-  Lib.InstallUsage.complete_app_session(app.id);
+function onPaid(id: number) {
+  Throttle.incr_today(paid(id));
+  Lib.Member.load();
+  Trigger.fire('AppUsage.completed');
+  const app = Lib.Orbexa.Install.find_in_cache(id);
+  if (app) showPaidDay(app, app.total_usage ?? 0);
 }
 
 function tellRefusal(reason: unknown) {
   Lib.Event.track('orbexa_step_failed');
   const detail = reason && Lib.Member.isDeveloper() ? `\n${JSON.stringify(reason)}` : '';
   Lib.Modals.alert(`There was a problem tracking this action.${detail}`, 'Oh snap!');
-}
-
-/** After a refusal, unless there was more to report meanwhile. */
-function tryOnceMore(day: DayOfUse) {
-  if (!isReported(day.app, day.total)) return;
-  reported.delete(day.app.id);
-  post(day, true);
 }

@@ -30,7 +30,7 @@ test.each<[string, Case, 'found' | 'wrong' | undefined]>([
   const installed = { total_usage: 500, ...app };
   const { found, wrong } = findUsage([installed], {
     onPhone: () => onPhone,
-    earnsDay: () => !isPaid,
+    canOweDay: () => !isPaid,
     goal: () => goal,
     isReported: (_app, total) => total === reported,
     target: 180,

@@ -3,8 +3,8 @@ import type { InstalledApp } from '../lib/InstalledAppModel';
 interface Known {
   /** Seconds that the phone counted; undefined when it has none for the app. */
   onPhone(app: InstalledApp): number | undefined;
-  /** Whether a day of its use can still be paid today. */
-  earnsDay(app: InstalledApp): boolean;
+  /** Whether today's use can still earn a day. */
+  canOweDay(app: InstalledApp): boolean;
   /** The total that a challenge waits for. */
   goal(app: InstalledApp): number | undefined;
   /** Whether the server was told of this total and did not take it over: nothing new to tell. */
@@ -30,7 +30,7 @@ interface FoundUse<App> {
 /** Compares how long apps were used with what the server knows. Changes nothing. */
 export function findUsage<App extends InstalledApp>(
   apps: readonly App[],
-  { onPhone, earnsDay, goal, isReported, target }: Known,
+  { onPhone, canOweDay, goal, isReported, target }: Known,
 ): FoundUse<App> {
   const uses = apps
     .filter((app) => !app.completed_at || goal(app))
@@ -44,7 +44,7 @@ export function findUsage<App extends InstalledApp>(
       const { app, total } = use;
       const growth = total - (app.total_usage ?? 0);
       const isNew = !isWrongOnServer(use) && growth > 0;
-      return isNew && (growth >= target || !earnsDay(app) || hasReached(use, goal(app)));
+      return isNew && (growth >= target || !canOweDay(app) || hasReached(use, goal(app)));
     }),
   };
 }

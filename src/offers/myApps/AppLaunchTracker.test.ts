@@ -11,14 +11,14 @@ function start() {
   const services = startServices();
   const Modals = { closeAll: jest.fn(), component: jest.fn() };
   replaceServices({ AppUsage: { counts: () => false }, Modals });
-  const { AppLaunchTracker, Install } = services.Lib.Orbexa;
-  const track = jest.spyOn(Install, 'track_usage').mockResolvedValue();
+  const { AppLaunchTracker } = services.Lib.Orbexa;
+  const count = jest.spyOn(services.Lib.InstallUsage, 'add_daily_usage').mockReturnValue();
   servers.answer('POST /v1/app_sessions.json', { id: 9 });
-  return { ...services, AppLaunchTracker, track };
+  return { ...services, AppLaunchTracker, count };
 }
 
 test('a timed use has one session, and is reported when its time is over', async () => {
-  const { AppLaunchTracker, track } = start();
+  const { AppLaunchTracker, count } = start();
   AppLaunchTracker.launchApp(app, 100);
   AppLaunchTracker.startTimer();
   await jest.advanceTimersByTimeAsync(60_000);
@@ -29,14 +29,14 @@ test('a timed use has one session, and is reported when its time is over', async
 
   AppLaunchTracker.complete();
   await answered();
-  expect(track).toHaveBeenCalledTimes(1);
+  expect(count.mock.calls).toEqual([[app, 180]]);
   expect(servers.received('POST /v1/app_sessions.json')).toHaveLength(1);
   expect(servers.received('PUT /v1/app_sessions/9.json')).toHaveLength(1);
   expect(AppLaunchTracker.isTracking()).toBe(false);
 });
 
 test('a use goes on after a restart, and ends when the member gives up', async () => {
-  const { AppLaunchTracker, track } = start();
+  const { AppLaunchTracker, count } = start();
   AppLaunchTracker.launchApp(app, 100);
   AppLaunchTracker.startTimer();
   await jest.advanceTimersByTimeAsync(60_000);
@@ -47,6 +47,6 @@ test('a use goes on after a restart, and ends when the member gives up', async (
   next.AppLaunchTracker.cancel();
   await answered();
   expect(servers.received('DELETE /v1/app_sessions/9')).toHaveLength(1);
-  expect(track).not.toHaveBeenCalled();
+  expect(count).not.toHaveBeenCalled();
   expect(next.Store.get('AppLaunchTracker.trackedApp', () => true)).toBeFalsy();
 });

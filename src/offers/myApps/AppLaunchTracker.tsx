@@ -71,7 +71,7 @@ export const AppLaunchTracker = {
     if (!use) return;
     const { app, points, target, session_id } = use;
     if (session_id) Lib.Orbexa.Network.updateAppSession(session_id, target);
-    Lib.Orbexa.Install.track_usage(app, target);
+    Lib.InstallUsage.add_daily_usage(app, target);
     AppLaunchTracker.reset();
     if (points) showPoints(app, points);
   },
