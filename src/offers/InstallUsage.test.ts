@@ -112,6 +112,24 @@ test('a day that is paid late takes the place of none', async () => {
   expect(totals()).toEqual([300, 300, 600]);
 });
 
+test('the time that a challenge asks for is reported as soon as it is reached', async () => {
+  servers.answer(lists, { active: [wordsOf({ bundle: 'app.1', total_usage: 1000 })] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  const usage = { challenge_type: 'app_usage', incremental_usage: 600, start_usage: 1000 };
+  Lib.Orbexa.Challenge.setExtended([{ ...usage, app_id: 'app.1' }]);
+  await use(170);
+  await use(420);
+  servers.answer(lists, { active: [wordsOf({ bundle: 'app.1', total_usage: 1590 })] });
+  await restart(1);
+  Lib.Orbexa.Challenge.setExtended([{ ...usage, app_id: 'app.1' }]);
+  await use(10);
+  // Ten seconds are no day.
+  expect(totals()).toEqual([1590]);
+  const told = servers.received('PUT /v1/installed_apps/1.json').map(({ params }) => params);
+  expect(told).toMatchObject([{ installed_app: { total_usage: 1600 } }]);
+});
+
 test('days that an earlier version of the app has kept are paid', async () => {
   servers.answer(lists, { active: [wordsOf()] });
   servers.answer(steps, { status: 'ok' });

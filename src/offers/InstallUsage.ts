@@ -5,7 +5,7 @@ import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { appSessions, beginSession, forgetSessions } from './appSessions';
-import { reportUse } from './dayReports';
+import { correctTotal, reportUse } from './dayReports';
 import { hasReached } from './findUsage';
 
 interface RunningUse {
@@ -98,12 +98,14 @@ export const InstallUsage = {
 
 const totalKeyOf = ({ id }: InstalledApp) => `app/usage/total/${id ?? 0}` as const;
 
-/** A day of use counts, and the time that a challenge asks for. */
+/** A day of use is told, and the total that a challenge waits for. */
 function report(app: InstalledApp) {
   const { Challenge, Network } = Lib.Orbexa;
-  const isDay = InstallUsage.get_daily_usage(app) >= Network.targetSessionDuration();
   const total = InstallUsage.get_total_usage(app);
-  if (isDay || hasReached({ app, total }, Challenge.goal(app.bundle))) reportUse(app);
+  const isDone = hasReached({ app, total }, Challenge.goal(app.bundle));
+  if (InstallUsage.get_daily_usage(app) >= Network.targetSessionDuration()) reportUse(app);
+  // Where the phone counts, its own total decides.
+  else if (isDone && !Lib.AppUsage.counts()) correctTotal(app, total);
 }
 
 const secondsSince = (time: string) => Math.floor(TimeHelper.diff(new Date(), time) ?? 0);

@@ -26,7 +26,7 @@ declare module '../lib/Store' {
   }
 }
 
-/** Whose use it was. One day is paid like the other. */
+/** The installed app that was used. One day of it is paid like the other. */
 interface Day {
   id: number;
 }
@@ -41,13 +41,12 @@ const days = owed<Day, OfferAction>('day of use', {
     if (!paysDays(app) || !Lib.Orbexa.Usage.earnsDay(app)) return false;
     const isTaken = await report(app, await totalUntilNow(app), isRepeated);
     if (isTaken) {
-      const { step_count } = app;
-      Lib.Orbexa.Install.updateCache(app, { step_count: (step_count ?? 0) + 1 });
+      Lib.Orbexa.Install.updateCache(app, { step_count: (app.step_count ?? 0) + 1 });
       Lib.Orbexa.Network.addStep(app.offer_id);
       onPaid(id);
     }
-    // A first refusal may be a mishap.
-    return isTaken || isRepeated ? isTaken : undefined;
+    // After a refusal it is asked for once more.
+    return isTaken === false && !isRepeated ? undefined : isTaken;
   },
   async find({ id }) {
     // What was paid today has its day already.
@@ -57,9 +56,7 @@ const days = owed<Day, OfferAction>('day of use', {
   madeAt: ({ created_at }) => created_at,
   async found({ id }) {
     const app = await installOf(id);
-    if (!app || !Lib.Orbexa.Usage.isPaidToday(app)) return;
-    Lib.Orbexa.Network.getTodaysActions();
-    onPaid(id);
+    if (app && Lib.Orbexa.Usage.isPaidToday(app)) onPaid(id);
   },
 });
 
@@ -73,9 +70,9 @@ Store.rm('app/usage/owed');
 /** Whether today's use of an installed app can still earn a day. */
 export function canOweDay(app: InstalledApp): boolean {
   const { id = 0, completed_at } = app;
-  if (completed_at || !isFirstToday(used(id))) return false;
   // What was paid today may have been a day before.
-  return Lib.Orbexa.Usage.earnsDay(app) || !isFirstToday(paid(id));
+  const isPayable = Lib.Orbexa.Usage.earnsDay(app) || !isFirstToday(paid(id));
+  return isPayable && !completed_at && isFirstToday(used(id));
 }
 
 /** Tells the server of more use: of a day that is to be paid, or of the total alone. */
@@ -92,17 +89,20 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   const held = Lib.Orbexa.Install.find_in_cache(id);
   if (isOnItsWay || !held) return;
   const total = await totalUntilNow(held);
-  if (total > (held.total_usage ?? 0) && !isReported(held, total)) await report(held, total);
+  if (total <= (held.total_usage ?? 0) || isReported(held, total)) return;
+  if (await report(held, total)) refresh();
 }
 
-/** Tells the server of a total that is not what it knows. */
+/** Tells the server of a total that is not what it knows, and makes no day. */
 export async function correctTotal(app: InstalledApp, total: number) {
   reported.set(app.id, total);
   if ((app.total_usage ?? 0) > total) {
     Lib.Event.track('app_usage_out_of_sync', Lib.Orbexa.Network.eventAttributes(app.offer));
   }
   const isHeard = await Lib.Orbexa.Install.update(app, { total_usage: total });
-  if (!isHeard) reported.delete(app.id);
+  // It may have finished a challenge.
+  if (isHeard) Lib.Member.load();
+  else reported.delete(app.id);
 }
 
 /** What was last reported for each app: without an answer that shows it, it is not sent again. */
@@ -168,7 +168,6 @@ async function report(app: InstalledApp, total: number, isSilent = false) {
     Trigger.fire('Orbexa.usage_tracked');
     Lib.InstallUsage.complete_app_session(id);
   } else if (!isSilent) tellRefusal(answer.reply?.result);
-  Network.refresh_cache();
   return isTaken;
 }
 
@@ -183,10 +182,16 @@ let freeAt = 0;
 
 function onPaid(id: number) {
   Throttle.incr_today(paid(id));
-  Lib.Member.load();
+  refresh();
   Trigger.fire('AppUsage.completed');
   const app = Lib.Orbexa.Install.find_in_cache(id);
   if (app) showPaidDay(app, app.total_usage ?? 0);
+}
+
+/** Points may have come, of which no event tells without the realtime connection. */
+function refresh() {
+  Lib.Orbexa.Network.refresh_cache();
+  Lib.Member.load();
 }
 
 function tellRefusal(reason: unknown) {

@@ -11,24 +11,24 @@ interface Case {
 
 const completed_at = '2026-03-01';
 
-test.each<[string, Case, 'found' | 'wrong' | undefined]>([
+test.each<[string, Case, 'found' | 'outdated' | undefined]>([
   ['less than a day more', { onPhone: 600 }, undefined],
   ['a day more', { onPhone: 700 }, 'found'],
   ['a day more that was reported already', { onPhone: 700, reported: 700 }, undefined],
   ['more than was reported', { onPhone: 701, reported: 700 }, 'found'],
   ['any use when today is paid', { onPhone: 501, isPaid: true }, 'found'],
   ['no use when today is paid', { onPhone: 500, isPaid: true }, undefined],
-  ['the time that a challenge asks for', { onPhone: 600, goal: 600 }, 'found'],
+  ['the time that a challenge asks for', { onPhone: 600, goal: 600 }, 'outdated'],
   ['a challenge that the server knows to be done', { onPhone: 600, goal: 500 }, undefined],
-  ['less than the server knows', { onPhone: 400 }, 'wrong'],
-  ['two paid days without a total', { app: { step_count: 2, total_usage: null } }, 'wrong'],
+  ['less than the server knows', { onPhone: 400 }, 'outdated'],
+  ['two paid days without a total', { app: { step_count: 2, total_usage: null } }, 'outdated'],
   ['one paid day without a total', { app: { step_count: 1, total_usage: null } }, 'found'],
   ['an app that is finished', { app: { completed_at }, isPaid: true }, undefined],
   ['a challenge in it', { app: { completed_at }, isPaid: true, goal: 2000 }, 'found'],
   ['an app that was never used', { onPhone: 0 }, undefined],
 ])('%s', (_case, { app, onPhone = 1000, isPaid, goal, reported }, expected) => {
   const installed = { total_usage: 500, ...app };
-  const { found, wrong } = findUsage([installed], {
+  const { found, outdated } = findUsage([installed], {
     onPhone: () => onPhone,
     canOweDay: () => !isPaid,
     goal: () => goal,
@@ -36,9 +36,9 @@ test.each<[string, Case, 'found' | 'wrong' | undefined]>([
     target: 180,
   });
   const use = { app: installed, total: onPhone };
-  expect({ found, wrong }).toEqual({
+  expect({ found, outdated }).toEqual({
     found: [],
-    wrong: [],
+    outdated: [],
     ...(expected && { [expected]: [use] }),
   });
 });

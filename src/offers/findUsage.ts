@@ -21,10 +21,10 @@ interface Use<App> {
 interface FoundUse<App> {
   /** All apps that were ever used. */
   used: App[];
-  /** A day of use, the time that a challenge asks for, or use of an app whose day is paid. */
+  /** A day of use, or use of an app that can earn none today. */
   found: Use<App>[];
-  /** Totals of the server that are wrong. */
-  wrong: Use<App>[];
+  /** Where the total of the server is wrong, or a challenge waits for the new one. */
+  outdated: Use<App>[];
 }
 
 /** Compares how long apps were used with what the server knows. Changes nothing. */
@@ -37,19 +37,20 @@ export function findUsage<App extends InstalledApp>(
     .map((app) => ({ app, total: onPhone(app) ?? 0 }))
     .filter(({ total }) => total > 0);
   const news = uses.filter(({ app, total }) => !isReported(app, total));
+  const isFound = (use: Use<App>) => {
+    const growth = use.total - (use.app.total_usage ?? 0);
+    return !isWrongOnServer(use) && growth >= (canOweDay(use.app) ? target : 1);
+  };
   return {
     used: uses.map(({ app }) => app),
-    wrong: news.filter(isWrongOnServer),
-    found: news.filter((use) => {
-      const { app, total } = use;
-      const growth = total - (app.total_usage ?? 0);
-      const isNew = !isWrongOnServer(use) && growth > 0;
-      return isNew && (growth >= target || !canOweDay(app) || hasReached(use, goal(app)));
-    }),
+    found: news.filter(isFound),
+    outdated: news.filter(
+      (use) => isWrongOnServer(use) || (!isFound(use) && hasReached(use, goal(use.app))),
+    ),
   };
 }
 
-/** The server does not know it yet. What a challenge asks for is a day of use, too. */
+/** A challenge is done, and the server does not know it yet. */
 export const hasReached = (
   { app: { total_usage }, total }: Use<InstalledApp>,
   goal = Number.POSITIVE_INFINITY,

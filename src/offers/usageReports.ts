@@ -33,7 +33,7 @@ export const usageReports = {
   }),
 
   check_for_total_usage_changes: limit(5000, 'first and latest', () => {
-    const { used, found, wrong } = findUsage(Lib.Orbexa.Install.usable(), {
+    const { used, found, outdated } = findUsage(Lib.Orbexa.Install.usable(), {
       onPhone: phoneTotalOf,
       canOweDay,
       goal: ({ bundle }) => Lib.Orbexa.Challenge.goal(bundle),
@@ -41,7 +41,7 @@ export const usageReports = {
       target: Lib.Orbexa.Network.targetSessionDuration(),
     });
     for (const app of used) Lib.Orbexa.Install.opened(app, true);
-    for (const { app, total } of wrong) correctTotal(app, total);
+    for (const { app, total } of outdated) correctTotal(app, total);
     for (const { app } of found) reportUse(app);
   }),
 
