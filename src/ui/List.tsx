@@ -69,11 +69,17 @@ export function List<Item>({
         testID={testID}
         data={data}
         keyExtractor={keyOf}
-        renderItem={({ item }) => <Row draw={() => rows.renderRow(item)} />}
+        renderItem={({ item, index }) => (
+          <>
+            <Row draw={() => rows.renderRow(item)} />
+            {/* The list draws its last row when the member comes near it. */}
+            {index + 1 === data?.length && <NextPageMark list={rows.list} />}
+          </>
+        )}
         ListHeaderComponent={header}
         ListFooterComponent={
           <>
-            {data?.length ? <NextPage {...rows} /> : null}
+            {data?.length ? <NextPageSign {...rows} /> : null}
             {footer}
           </>
         }
@@ -111,18 +117,22 @@ export function NoRows(rows: NoRowsProps): ReactNode {
   return <DidNotLoad what={what} onRetry={refresh} textColor={textColor} />;
 }
 
-/** Loads the next page as soon as the member comes near the last row; nothing after the last page. */
-function NextPage({ list: { more }, skeleton, textColor }: NoRowsProps) {
+const NextPage = (rows: NoRowsProps) => (
+  <>
+    <NextPageMark list={rows.list} />
+    <NextPageSign {...rows} />
+  </>
+);
+
+/** Loads the next page as soon as the member comes near it. After a failure the member decides. */
+const NextPageMark = ({ list: { more } }: Pick<NoRowsProps, 'list'>) =>
+  more && !more.hasFailed ? <EndMark onNear={more.load} /> : null;
+
+/** Holds the place of the next page. */
+function NextPageSign({ list: { more }, skeleton, textColor }: NoRowsProps) {
   if (!more) return null;
-  if (more.hasFailed) {
-    return <DidNotLoad what="The rest" onRetry={more.load} textColor={textColor} />;
-  }
-  return (
-    <>
-      <EndMark onNear={more.load} />
-      {skeleton ?? <Loader style={styles.next} />}
-    </>
-  );
+  if (!more.hasFailed) return skeleton ?? <Loader style={styles.next} />;
+  return <DidNotLoad what="The rest" onRetry={more.load} textColor={textColor} />;
 }
 
 export const keyOf = (item: unknown, index: number) =>

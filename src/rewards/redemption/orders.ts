@@ -1,5 +1,5 @@
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerPages } from '../../lib/useServerData';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { kindOf } from '../kindOf';
 import type { RedemptionDraft, RedemptionRecord } from '../records';
@@ -16,9 +16,9 @@ type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | nu
 /** The `status_cd` of a gift card that the member may take. */
 export const readyToClaim = 22;
 
-/** The member's latest orders, which screens and tiles share. */
+/** The member's orders, the latest first, which screens and tiles share. */
 export const useOrders = () =>
-  useServerData(['orders'], () => Lib.Redemption.index(), {
+  useServerPages(['orders'], (page) => Lib.Redemption.index(page), {
     renewOn: [
       'App.resume',
       'HomeRoom.focused',
