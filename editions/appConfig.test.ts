@@ -1,0 +1,29 @@
+import type { Edition } from './readEdition';
+
+const { readEdition } = jest.requireActual<typeof import('./readEdition')>('./readEdition');
+let mockEdition: Edition;
+jest.mock('./readEdition', () => ({ readEdition: () => mockEdition }));
+jest.mock('tsx/cjs', () => ({}));
+
+test.each([
+  ['local servers', 'http://192.168.1.20:8080', true, true],
+  ['real servers', 'https://www.rewards.example', false, false],
+])(
+  'only a build for local servers lets the phone talk in plain HTTP: %s',
+  (_, host, isLocal, expected) => {
+    const { build, ...rest } = readEdition('gleam-play', host);
+    const flags = Object.keys(build).filter((name) => name.startsWith('use_local_'));
+    mockEdition = {
+      ...rest,
+      build: {
+        ...build,
+        ...Object.fromEntries(flags.map((flag) => [flag, isLocal])),
+        local_remotes: { sevrin: { api: 'http://localhost:8080' } },
+      },
+    };
+    const { plugins } = require('../app.config')({ config: {} });
+    expect(new Map(plugins).get('expo-build-properties')).toMatchObject({
+      android: { usesCleartextTraffic: expected },
+    });
+  },
+);
