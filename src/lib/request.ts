@@ -1,3 +1,4 @@
+import { whenAborted } from '../platform/whenAborted';
 import { Debug } from './Debug';
 import { JSONHelper } from './JSONHelper';
 import type { Answer } from './reply';
@@ -32,7 +33,6 @@ export async function request<Reply>(
       signal: silence.signal,
     });
     const { ok, status } = response;
-    // On some phones the rest of an answer is waited for whatever the signal says.
     const text = await Promise.race([response.text(), whenAborted(silence.signal)]);
     const reply = parse(text);
     return {
@@ -50,11 +50,6 @@ export async function request<Reply>(
     clearTimeout(timer);
   }
 }
-
-const whenAborted = (signal: AbortSignal) =>
-  new Promise<never>((_resolve, reject) => {
-    signal.addEventListener('abort', () => reject(new Error('Silence')));
-  });
 
 /** Undefined when it is no JSON. */
 function parse(text: string): unknown {

@@ -1,3 +1,5 @@
+import { whenAborted } from './whenAborted';
+
 /** Where a page leads stands near its beginning, and what an advertiser's server sends may have no end. */
 const longest = 100_000;
 
@@ -5,10 +7,7 @@ interface Response {
   body: ReadableStream<Uint8Array> | null;
 }
 
-/**
- * Requests a page and reads its first part; the request ends with that. Rejects with the signal, also
- * where the phone would go on to wait for more of the page.
- */
+/** Requests a page and reads its first part; the request ends with that. Rejects with the signal. */
 export async function loadBeginning<Found extends Response>(
   request: (signal: AbortSignal) => Promise<Found>,
   signal: AbortSignal,
@@ -21,9 +20,7 @@ export async function loadBeginning<Found extends Response>(
 }
 
 async function read(body: ReadableStream<Uint8Array>, signal: AbortSignal) {
-  const aborted = new Promise<never>((_, reject) => {
-    signal.addEventListener('abort', () => reject(new Error('The page is not wanted any more')));
-  });
+  const aborted = whenAborted(signal);
   const reader = body.getReader();
   const decoder = new TextDecoder();
   let text = '';
