@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
 import { Util } from '../lib/Util';
 import { replayClass } from '../platform/sessionReplay';
 import type { BonusRecord } from '../rewards/records';
@@ -109,10 +110,13 @@ function ActionButton({ message, width }: { message: MessageRecord; width?: numb
       loading={isWaiting}
       disabled={isWaiting}
       style={{ width }}
-      onPress={act}
+      onPress={() => pressOnce(act)}
     />
   );
 }
+
+/** A double press would open a page of the web twice. */
+const pressOnce = limit(500, 'first', (press: () => void) => press());
 
 /** A screen that the message brings along. It runs the message's action when its task is done. */
 function Embedded({ message }: { message: MessageRecord }) {
