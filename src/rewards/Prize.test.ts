@@ -194,6 +194,7 @@ describe('the choice of the last run', () => {
 
   test.each([
     ['the prize', pizza, 200, 'Pizza - $10'],
+    ['that it is gone', { error: 'Not found' }, 404, 'Books - $5'],
     ['an error that looks like a prize', pizza, 500, 'Books - $5'],
     ['null', null, 200, 'Books - $5'],
     ['a refusal', { error: 'Come back later' }, 403, 'Books - $5'],

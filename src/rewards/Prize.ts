@@ -198,15 +198,21 @@ async function renew(choice: PrizeRecord) {
   const isKnown = choice === Prize.current;
   const prize = await Prize.get(choice.id);
   if (number !== choices) return;
-  if (!latestPrizes.has(choice)) giveUp(choice);
+  if (!latestPrizes.has(choice)) giveUp();
   else if (prize && isKnown) Store.set('prize', Prize.chosen());
   else if (prize) hold(Prize.prize_with_variant(prize, choice.variant));
   else if (!isKnown) askLater('Prize.init', () => Prize.init());
 }
 
 /** Nobody saves for what can't be had. The member learns it once, with the way to the other prizes. */
-function giveUp({ id }: PrizeRecord) {
-  const { name } = Prize.current?.id === id ? Prize.chosen() : {};
+function giveUp() {
+  const { current } = Prize;
+  // It was the server that still knew the former choice.
+  if (current && latestPrizes.has(current)) {
+    tellServer();
+    return;
+  }
+  const { name } = Prize.chosen();
   Prize.remove();
   if (!name) return;
   whenModalsAreFree(() =>

@@ -126,7 +126,8 @@ export const Toolbar = memo(function Toolbar(props: Props) {
       <View style={[styles.side, styles.start]}>
         {hasBack && (customBack ?? <ToolbarBackIcon onPress={goBack} />)}
         {!hasBack && !isSetup && hasMenu() && <ToolbarMenuIcon />}
-        {!isSetup && depth > 1 && <ToolbarHomeIcon />}
+        {/* A screen that decides about the way back has no other way out. */}
+        {!isSetup && depth > 1 && !ownBack && <ToolbarHomeIcon />}
       </View>
       <ToolbarDots {...dots} />
       <View style={styles.side}>

@@ -3,6 +3,7 @@ import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
 import { showScreen } from '../../../test/showScreen';
 import { Theme } from '../../account/Theme';
+import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { MemberRecord } from '../../lib/records';
 import { Trigger } from '../../lib/Trigger';
@@ -163,13 +164,20 @@ test('what is on order makes room for another choice, but not for another order'
 
 test('while an order is on its way, the member can neither leave nor change it', async () => {
   const goHome = jest.spyOn(Lib.Router, 'goHome').mockReturnValue();
+  const setOnBackButton = jest.fn();
+  handles.toolbar = { setOnBackButton } as never;
   await openFlow();
+  expect(setOnBackButton).not.toHaveBeenCalled();
   jest.spyOn(Lib.Redemption, 'save').mockReturnValueOnce(new Promise(() => {}));
   await press('Request Gift Card');
   await press('CHANGE');
   await press('Nah, Keep My Points And Take Me Home');
+  setOnBackButton.mock.lastCall?.[0]();
   expect(Lib.Router.goto).not.toHaveBeenCalled();
   expect(goHome).not.toHaveBeenCalled();
+  screen.unmount();
+  expect(setOnBackButton).toHaveBeenLastCalledWith();
+  delete handles.toolbar;
 });
 
 const home = {
