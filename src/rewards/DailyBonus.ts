@@ -87,7 +87,7 @@ export const DailyBonus = {
   isMissing(day: number, history: readonly RewardRecord[]): boolean {
     const isToday = day === DailyBonus.consecutive_days();
     const date = daysAgo(isToday ? 0 : daysBefore(0, DailyBonus.goal()) + 1 - day);
-    const goesBack = history.some((reward) => reward.date && dayOf(reward.date) < date);
+    const goesBack = history.some((reward) => reward.date && dayOf(reward.date) <= date);
     return goesBack && !history.some(({ notes }) => notes === notesOf(date));
   },
 

@@ -31,10 +31,10 @@ test('a bonus that never came is told from those that did, as far as the history
     [1, 2, 3].map((days) => [daysAgo(days), 6000]),
   );
   const at = (days: number, notes = 'Trivia') => ({ date: `${daysAgo(days)}T12:00:00`, notes });
-  const history = [at(1, `Daily Bonus ${daysAgo(1)}`), at(2)];
+  const history = [at(1, `Daily Bonus ${daysAgo(1)}`)];
   const missing = (rewards: typeof history) =>
     [1, 2, 3].map((day) => Lib.DailyBonus.isMissing(day, rewards));
   expect(missing(history)).toEqual([false, false, false]);
-  expect(missing([...history, at(3)])).toEqual([false, true, false]);
-  expect(missing([...history, at(4)])).toEqual([true, true, false]);
+  expect(missing([...history, at(2)])).toEqual([false, true, false]);
+  expect(missing([...history, at(3)])).toEqual([true, true, false]);
 });

@@ -137,9 +137,8 @@ const FivekDailyStep = ({ day, bonus, isDone, isPaid, isToday, isGoalMet }: Step
       <Text
         style={[
           styles.earned,
-          { color: Theme.gold() },
+          { color: isPaid ? Theme.gold() : Theme.text('disclaimer') },
           Theme.textShadow(),
-          !isPaid && styles.faded,
         ]}
       >
         {isPaid && '+'}

@@ -55,10 +55,14 @@ export function DailyGiveaway() {
   const color = { color: Theme.text() };
 
   return (
-    <Page onRefresh={list.refresh} isRefreshing={list.isRefreshing} style={styles.page}>
+    <Page onRefresh={list.refresh} isRefreshing={list.isRefreshing}>
       {daily ? (
         <>
-          <Image source={{ uri: Prize.image(daily, 'large') }} style={styles.picture} />
+          <Image
+            source={{ uri: Prize.image(daily, 'large') }}
+            resizeMode="contain"
+            style={styles.picture}
+          />
           <Text role="heading" style={[styles.heading, color]}>
             Daily Giveaway
           </Text>
@@ -86,7 +90,6 @@ export function DailyGiveaway() {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 0 },
   picture: { width: Dimensions.SCREEN_WIDTH, height: 200 },
   heading: { marginTop: 20, fontSize: 28, lineHeight: 34, fontWeight: 'bold' },
   title: { marginTop: 5, marginHorizontal: 20, fontSize: 18, lineHeight: 24, textAlign: 'center' },
