@@ -33,7 +33,12 @@ const signs: Record<string, IconName> = {
   'Solitaire Sprint': 'd20',
 };
 
-const offerOf = (id: number) => [...appOffers, ...battleOffers].find(({ app }) => app.id === id);
+/** By these the older home knows the apps of battles. */
+const oldBattleApps = [681871, 348945, 780208, 419645];
+
+const offerOf = (id: number) =>
+  [...appOffers, ...battleOffers].find(({ app }) => app.id === id) ??
+  battleOffers[oldBattleApps.indexOf(id)];
 
 const nameOf = (id: number) => offerOf(id)?.display_title ?? `App ${id}`;
 
