@@ -1,5 +1,6 @@
 // npm run bench: how long a member waits for the first screen, where the time goes, and how much of
-// the code has run by then. A blank app of the same stack shows what no app can be quicker than.
+// the code has run by then. A blank app of the same stack shows what no app can be quicker than. Then what
+// it costs to open the room of the member's apps, without any and after five years.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { buildForBrowser, installPackages, run } from './tools.mjs';
@@ -21,6 +22,7 @@ const blank = await startSandbox({ port: 0, dist: BLANK });
 const browser = await chromium.launch({ executablePath: CHROMIUM });
 
 const runs = [];
+const rooms = { settled: [], years: [] };
 for (let count = 0; count < Number(RUNS); count += 1) {
   runs.push({
     'first start': await onNewPhone((page) => measure(page, `${app.address}/?member=settled`)),
@@ -30,8 +32,12 @@ for (let count = 0; count < Number(RUNS); count += 1) {
     }),
     'blank app': await onNewPhone((page) => measure(page, `${blank.address}/?member=settled`)),
   });
+  for (const [member, work] of Object.entries(rooms)) {
+    work.push(await onNewPhone((page) => openApps(page, member)));
+  }
 }
 printTimes();
+printRooms();
 await onNewPhone(printUse);
 
 await browser.close();
@@ -84,6 +90,23 @@ async function measure(page, address) {
   });
 }
 
+/** How long the scripts work when the member goes to their apps, in milliseconds. */
+async function openApps(page, member) {
+  await page.goto(`${app.address}/?member=${member}`, { waitUntil: 'networkidle' });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  const work = async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return 1000 * metrics.find(({ name }) => name === 'ScriptDuration').value;
+  };
+  const before = await work();
+  await page.getByRole('tab', { name: 'APPS' }).click();
+  await page.getByText(/Installed Apps/).waitFor();
+  await page.waitForLoadState('networkidle');
+  await page.waitForTimeout(1000);
+  return (await work()) - before;
+}
+
 /** Runs in the page before all else. */
 function markWhatShows() {
   const isStarting = (root) => root.textContent.includes('Starting');
@@ -113,6 +136,13 @@ function printTimes() {
     const medians = columns.map((column) => median(runs.map((times) => times[column][step])));
     line([step.padEnd(20), ...medians.map((time) => time?.toFixed() ?? '')]);
   }
+}
+
+function printRooms() {
+  const [empty, full] = Object.values(rooms).map(median);
+  console.log(
+    `\nTo open APPS takes ${empty.toFixed()} ms of work, and ${full.toFixed()} ms after five years: ${(full / empty).toFixed(1)} times as much.`,
+  );
 }
 
 function median(values) {

@@ -69,7 +69,8 @@ export const Install = {
     if (!Lib.Orbexa.Offer.isWellFormed(offer)) return null;
     const played = TestMode.testing && Lib.Persona.findInstall(offer?.id, 'offer_id');
     if (played) return new InstalledAppModel(played);
-    return [...installedApps, ...inactiveApps].find((app) => app.offer_id === offer?.id) ?? null;
+    const isOf = (app: InstalledAppModel) => app.offer_id === offer?.id;
+    return installedApps.find(isOf) ?? inactiveApps.find(isOf) ?? null;
   },
   isWellFormed: (app?: InstalledApp | null): boolean => Lib.Orbexa.Offer.isWellFormed(app?.offer),
 

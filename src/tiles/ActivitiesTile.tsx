@@ -6,6 +6,7 @@ import { Trigger } from '../lib/Trigger';
 import type { ActivityButtonProps } from '../offers/activities/ActivityButton';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
+import { useNearItems } from '../ui/GrowingRows';
 import { SVG } from '../ui/icons/SVG';
 import type { IconName } from '../ui/icons/SVGList';
 import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
@@ -26,13 +27,15 @@ interface Props {
 export function ActivitiesTile({ icon, pick, row, ...frame }: Props) {
   useAwaited(!Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
   const activities = pick(Lib.Orbexa.Network.getInstalledApps());
+  const { near, mark } = useNearItems(activities);
   if (!activities.length) return <HomeFeedEmptyTile />;
   return (
     <PlainTile {...frame} icon={<SVG {...icon} style={styles.icon} />}>
-      {activities.map((activity, index) => {
+      {near.map((activity, index) => {
         const key = `${activity.app_id} ${activity.guid ?? index}`;
         return <Lib.ActivityButton key={key} listKey={key} activity={activity} {...row} />;
       })}
+      {mark}
       <AwesomeButton
         text="More In Game Room"
         style={styles.button}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Offer } from '../lib/OfferModel';
 import { AppIconCTA } from '../offers/browsing/AppIconCTA';
 import { Dimensions } from '../ui/Dimensions';
+import { useNearItems } from '../ui/GrowingRows';
 import { Skeleton } from '../ui/Skeleton';
 
 interface Props {
@@ -16,17 +17,27 @@ interface Props {
 }
 
 const usualSize = Dimensions.SCREEN_WIDTH / 4 + 15;
+const screenful = 21;
 
 /** The icons of apps, three in a row. */
-export const AppGrid = ({ offers, onPress, tile_size = usualSize, name, ...icon }: Props) => (
-  <View style={styles.grid}>
-    {offers.map((offer) => (
-      <View key={offer.id} style={styles.cell} testID={`${name}: ${offer.id}`}>
-        <AppIconCTA {...icon} offer={offer} tile_size={tile_size} onPress={() => onPress(offer)} />
-      </View>
-    ))}
-  </View>
-);
+export function AppGrid({ offers, onPress, tile_size = usualSize, name, ...icon }: Props) {
+  const { near, mark } = useNearItems(offers, screenful);
+  return (
+    <View style={styles.grid}>
+      {near.map((offer) => (
+        <View key={offer.id} style={styles.cell} testID={`${name}: ${offer.id}`}>
+          <AppIconCTA
+            {...icon}
+            offer={offer}
+            tile_size={tile_size}
+            onPress={() => onPress(offer)}
+          />
+        </View>
+      ))}
+      {mark}
+    </View>
+  );
+}
 
 interface SkeletonProps {
   rows?: number;

@@ -2,8 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { Row } from './Row';
 import { EndMark } from './Scroller';
 
-const batch = 10;
-
 interface Props<Item> {
   items: readonly Item[];
   renderRow: (item: Item) => ReactNode;
@@ -13,14 +11,23 @@ interface Props<Item> {
 
 /** Rows on a page that scrolls: as many as the member has come near to. */
 export function GrowingRows<Item>({ items, renderRow, end }: Props<Item>) {
-  const [count, setCount] = useState(batch);
+  const { near, mark } = useNearItems(items);
   return (
     <>
-      {items.slice(0, count).map((item, index) => (
+      {near.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: rows have no state, and not all have an id
         <Row key={index} draw={() => renderRow(item)} />
       ))}
-      {count < items.length ? <EndMark onNear={() => setCount(count + batch)} /> : end}
+      {mark ?? end}
     </>
   );
+}
+
+/** The items that the member has come near to, and the `mark` to put below them while there are more. */
+export function useNearItems<Item>(items: readonly Item[], batch = 10) {
+  const [count, setCount] = useState(batch);
+  return {
+    near: items.slice(0, count),
+    mark: count < items.length ? <EndMark onNear={() => setCount(count + batch)} /> : undefined,
+  };
 }

@@ -54,4 +54,4 @@ export function EndMark({ onNear }: { onNear: Listener }) {
   return <View ref={mark} collapsable={false} style={styles.mark} />;
 }
 
-const styles = StyleSheet.create({ mark: { alignSelf: 'stretch', height: 1 } });
+const styles = StyleSheet.create({ mark: { width: '100%', height: 1 } });

@@ -1,3 +1,4 @@
+import { memo, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
@@ -29,32 +30,22 @@ export function AppIconCTA({
   showPoints = true,
   showUsage = false,
 }: Props) {
+  const press = useRef(onPress);
+  press.current = onPress;
+  const [follow] = useState(() => () => press.current());
   if (!offer) return <View />;
-  const edge = tile_size - 25;
-  const box = { width: edge, height: edge };
-  const points = combinedPoints(offer.point_potential);
+  const points = showPoints ? combinedPoints(offer.point_potential) : 0;
+  const isDone = showUsage && Lib.Orbexa.Usage.isDone(offer);
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={nameOf(offer, showPoints ? points : 0)}
+    <Icon
+      name={nameOf(offer, points)}
       testID={`App Icon ${offer.id}`}
-      activeOpacity={0.8}
-      onPress={onPress}
-      style={[styles.tile, showPoints && points > 0 && styles.withPoints]}
+      address={offer.icon_url || offer.icon || ''}
+      edge={tile_size - 25}
+      veil={isDone ? Lib.Feed.completedOverlayColor() : undefined}
+      onPress={follow}
     >
-      <View style={[styles.icon, box]}>
-        <Image
-          source={{ uri: offer.icon_url || offer.icon || '' }}
-          style={box}
-          imageStyle={styles.rounded}
-        />
-        {showUsage && Lib.Orbexa.Usage.isDone(offer) && (
-          <View style={[styles.done, { backgroundColor: Lib.Feed.completedOverlayColor() }]}>
-            <FontAwesome name="check" size={edge * 0.7} color={Colors.offWhite} />
-          </View>
-        )}
-      </View>
-      {showPoints && points > 0 && (
+      {points > 0 && (
         <View style={styles.points}>
           <OfferPoints
             offer={offer}
@@ -69,9 +60,53 @@ export function AppIconCTA({
           )}
         </View>
       )}
-    </TouchableOpacity>
+    </Icon>
   );
 }
+
+interface IconProps {
+  name: string;
+  testID: string;
+  address: string;
+  edge: number;
+  /** Lies with a tick over an app that is done. */
+  veil?: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** Without points below it, it stays as it is. Members have hundreds of apps. */
+const Icon = memo(function Icon({
+  name,
+  testID,
+  address,
+  edge,
+  veil,
+  onPress,
+  children,
+}: IconProps) {
+  const box = { width: edge, height: edge };
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      testID={testID}
+      activeOpacity={0.8}
+      onPress={onPress}
+      style={[styles.tile, Boolean(children) && styles.withPoints]}
+    >
+      <View style={[styles.icon, box]}>
+        <Image source={{ uri: address }} style={box} imageStyle={styles.rounded} />
+        {veil && (
+          <View style={[styles.done, { backgroundColor: veil }]}>
+            <FontAwesome name="check" size={edge * 0.7} color={Colors.offWhite} />
+          </View>
+        )}
+      </View>
+      {children}
+    </TouchableOpacity>
+  );
+});
 
 const nameOf = ({ display_title }: Offer, points: number) =>
   [display_title ?? 'App', points > 0 && `${formatNumber(points)} points`]
