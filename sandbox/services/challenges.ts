@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import type { OfferBonus } from '../catalog/offers';
 import { nextId } from '../nextId';
-import { takeStep } from '../onboardingRoad';
+import { nextStep, takeStep } from '../onboardingRoad';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { DAY, isPast } from '../time';
@@ -50,6 +50,8 @@ interface Group {
   challenges: Challenge[];
 }
 
+/** The name of the groups that last for a day. */
+const OF_DAY = 'unlimited';
 const POINTS = 2000;
 /** What a group pays in all; its challenges are a part of it. */
 const GROUP_POINTS = 15_000;
@@ -81,7 +83,7 @@ export function register(routes: Routes, world: World): void {
 
   network.get('/dev/create_challenge_group', (call) => {
     const member = caller(call);
-    const group = newGroup(member, 'unlimited', 3);
+    const group = newGroup(member, OF_DAY, 3);
     current(member).group = group;
     world.tell(member, 'orbexa_challenge_group_updated', {});
     return group;
@@ -127,16 +129,25 @@ function finish(world: World, member: Member, group: Group): void {
   world.tell(member, 'orbexa_challenge_group_completed', {});
 }
 
-/** The member's group of the day; when it has run out, the next one begins. */
+/** The member's group of the day, or of a new member's step; when it is over, the next one begins. */
 function groupFor(call: Call): Group {
   const member = caller(call);
   const name = call.params.text('group_name', '');
   const { group } = current(member);
   const isWanted = !name || name === group?.group_name;
-  if (group && isWanted && !isPast(group.expires_at)) return group;
-  const next = newGroup(member, name || 'unlimited', call.params.number('count', 3));
+  if (group && isWanted && !isOver(member, group)) return group;
+  const next = newGroup(member, name || OF_DAY, call.params.number('count', 3));
   current(member).group = next;
   return next;
+}
+
+/** Also when it can't be finished any more, because the member has removed an app. */
+function isOver(member: Member, { group_name, expires_at, challenges }: Group): boolean {
+  const apps = installsOf(member).active.map(({ offer }) => offer.app.android_package_name);
+  const isLost = ({ app_id, completed_at }: Challenge) =>
+    Boolean(app_id) && !completed_at && !apps.includes(app_id);
+  const isStepTaken = group_name !== OF_DAY && !nextStep(member);
+  return isPast(expires_at) || isStepTaken || challenges.some(isLost);
 }
 
 function newGroup(member: Member, name: string, count: number): Group {
@@ -145,7 +156,9 @@ function newGroup(member: Member, name: string, count: number): Group {
     .map((app, index) => challengeIn(member, app, index));
   const challenges = [...inApps, ...elsewhere()].slice(0, count);
   const now = new Date().toISOString();
-  const expires_at = new Date(Date.now() + DAY).toISOString();
+  // A step of a new member waits until it is taken.
+  const days = name === OF_DAY ? 1 : 30;
+  const expires_at = new Date(Date.now() + days * DAY).toISOString();
   return {
     group_name: name,
     created_at: now,

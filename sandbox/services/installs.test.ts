@@ -84,6 +84,27 @@ test('an app is used in one session at a time', async () => {
   expect(await phone.get('/orbexa/api/v1/app_sessions/in_progress.json')).toEqual({});
 });
 
+test('each day asks for goals that are still to be reached, in apps that are still there', async () => {
+  await install(2101);
+  const app = await install(2103);
+  const goals = async () => {
+    const group = await phone.get('/orbexa/api/v3/offer_challenges_unlimited');
+    return group.challenges.map(
+      ({ challenge_title }: { challenge_title: string }) => challenge_title,
+    );
+  };
+  const [first, second] = app.bonuses;
+  expect(await goals()).toEqual(['Keep playing', first.title, 'Install and open an app']);
+  await phone.post('/orbexa/api/v1/installed_apps/manual_complete_bonus', {
+    installed_app_id: app.id,
+    offer_bonus_id: first.offer_bonus_id,
+  });
+  sandbox.world.passTime(phone.member, DAY);
+  expect(await goals()).toContain(second.title);
+  await phone.post(`/orbexa/api/v2/installed_apps/${app.id}/uninstall`);
+  expect(await goals()).not.toContain(second.title);
+});
+
 test('a new member earns the first reward on the way through the onboarding', async () => {
   const tell = jest.spyOn(sandbox.world, 'tell');
   const stepsDone = () =>
