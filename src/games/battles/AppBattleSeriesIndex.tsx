@@ -79,9 +79,9 @@ const styles = StyleSheet.create({
   title: { marginTop: 12, fontSize: 22, lineHeight: 27, fontWeight: 'bold' },
   description: { marginTop: 4, marginBottom: 4, fontSize: 15, lineHeight: 21 },
   times: { flexDirection: 'row', marginTop: 8 },
-  label: { width: 60, fontSize: 12, lineHeight: 22, fontWeight: 'bold' },
+  label: { width: 50, fontSize: 12, lineHeight: 22, fontWeight: 'bold' },
   lines: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap' },
   time: { marginRight: 14, fontSize: 15, lineHeight: 22, fontWeight: 'bold' },
-  hour: { width: '16.6%', marginRight: 0 },
+  hour: { width: '16.6%', marginRight: 0, fontSize: 14 },
 });

@@ -36,6 +36,10 @@ export function OfferChallenge({ challenge }: { challenge: Challenge }) {
       Lib.Router.goto('app_battle');
       return;
     }
+    if (challenge.challenge_type === 'install_challenge') {
+      Lib.Router.goto('more_apps');
+      return;
+    }
     const app = installedAppOf(challenge);
     if (app) Lib.Router.goto('offer_detail', { offer: app.offer });
     else Lib.Router.goto('myapps', { source: 'offer_challenge' });
