@@ -19,12 +19,14 @@ export const EliteOffer = ({ style, mark = '' }: Props) => (
       Double your reward!
     </Text>
     <Text style={[styles.line, style]}>Spend $4.99 or more{mark},</Text>
-    <Text style={[styles.line, styles.bold, styles.italic, style, { color: Theme.gold(!style) }]}>
+    <Text style={[styles.line, styles.bold, styles.italic, style, { color: goldOn(style) }]}>
       get a 2nd $5 gift card!
     </Text>
     <SVG name="underline" height={10} width={0.7 * Dimensions.SCREEN_WIDTH} style={styles.stroke} />
   </>
 );
+
+const goldOn = (page: Props['style']) => (page ? Theme.gold() : Theme.gold(true));
 
 const styles = StyleSheet.create({
   text: { fontSize: 14, textAlign: 'center' },

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
@@ -25,7 +24,7 @@ export function InnovateCompletion({ fromMenu }: Props) {
   }, [isDone, isPreview]);
 
   if (!isDone && !isPreview) return <Loader />;
-  const gold = { color: Colors.getGold() };
+  const gold = { color: Theme.gold() };
   return (
     <Celebration callToAction="Go Home" onPress={Lib.Router.goHome}>
       <TwoTones first="SURVEY" second="COMPLETE!" />
