@@ -42,7 +42,7 @@ for (const { table, edition, scheme } of places) {
         for (const link of links) {
           phone?.openLink(link);
           await drawn();
-          if (document.body.textContent.includes('Something went wrong')) return link;
+          if (/went wrong|This (page )?did not load/.test(document.body.textContent)) return link;
           phone?.openLink(home);
           await drawn();
         }

@@ -45,6 +45,7 @@ test('a record without features gets the usual ones', () => {
 
 test.each([
   ['the record', { ...anna, points: 120 }, 200, 120, []],
+  ['a broken flag', { ...anna, feature_flags: [5] }, 200, 100, []],
   ['an error', { error: 'Internal Server Error' }, 500, undefined, []],
   ['a refusal that looks like a record', { id: 2 }, 403, undefined, []],
   ['a broken record', { ...anna, feature_flags: 'none' }, 200, undefined, []],

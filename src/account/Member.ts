@@ -119,7 +119,8 @@ export const Member = {
   /** Makes a record the current one and tells everybody. */
   set(record?: MemberReply | null) {
     if (!isMember(record)) return;
-    record.features ??= defaultFeatures();
+    record.features = (record.features ?? defaultFeatures()).filter(isRecord);
+    record.feature_flags = record.feature_flags?.filter(isRecord);
     stripSecrets(record);
     const previous = Member.current.id;
     dispatch(setMember({ ...record }));
@@ -253,8 +254,7 @@ const loadLater = () => askLater('Member.load', () => Member.load());
 /** A record that the app could not start with must never be kept: no later start would get past it. */
 function isMember(record?: MemberReply | null): record is MemberReply {
   if (!record?.id || record.guid === null) return false;
-  const lists: unknown[] = [record.features ?? [], record.feature_flags ?? []];
-  return lists.every((list) => Array.isArray(list) && list.every(isRecord));
+  return [record.features ?? [], record.feature_flags ?? []].every(Array.isArray);
 }
 
 function stripSecrets(record: MemberReply & { password?: string }) {

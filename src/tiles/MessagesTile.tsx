@@ -42,7 +42,7 @@ export function MessagesTile() {
       {open ? (
         <View style={styles.rows}>
           {open.map((message) => (
-            <Row key={message.id} draw={() => <MessageRow message={message} />} />
+            <Row key={message.id} item={message} draw={(item) => <MessageRow message={item} />} />
           ))}
         </View>
       ) : (

@@ -41,8 +41,8 @@ export function Carousel<Item>({
   ref,
 }: Props<Item>) {
   const slides = renderItem
-    ? data.map((item, index) => () => renderItem({ item, index }))
-    : Children.toArray(children).map((child) => () => child);
+    ? data.map((item, index) => ({ item, draw: () => renderItem({ item, index }) }))
+    : Children.toArray(children).map((slide, item) => ({ item, draw: () => slide }));
   const first = Math.min(firstItem, Math.max(slides.length - 1, 0));
   const scroll = useRef<SnapHandle>(null);
   const offset = useRef(new Animated.Value(first * itemWidth)).current;
@@ -78,7 +78,7 @@ export function Carousel<Item>({
             key={index}
             style={{ opacity: near(0.75), transform: [{ scale: near(0.94) }] }}
           >
-            <Row draw={slide} />
+            <Row<unknown> {...slide} />
           </Animated.View>
         );
       })}

@@ -4,7 +4,8 @@ import { press } from '../../test/press';
 import { answered } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
 import { Trigger } from '../lib/Trigger';
-import { useServerData, useServerPages } from '../lib/useServerData';
+import { serverData, useServerData, useServerPages } from '../lib/useServerData';
+import { crashReports } from '../platform/crashReports';
 import { List, Rows } from './List';
 import { Scroller } from './Scroller';
 import { Text } from './Text';
@@ -18,7 +19,7 @@ declare module '../lib/useServerData' {
 const load = jest.fn<Promise<string[] | undefined>, []>();
 
 const shown = {
-  renderRow: (name: string) => <Text>{name}</Text>,
+  renderRow: (name: string) => <Text>{name.trim()}</Text>,
   skeleton: <Text>loading</Text>,
   empty: <Text>nobody</Text>,
 };
@@ -44,6 +45,22 @@ test.each([
   screen.getByText('loading');
   await act(async () => answer([]));
   screen.getByText('nobody');
+});
+
+test('a row that breaks is left out, until its record is whole again', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const report = jest.spyOn(crashReports, 'report').mockReturnValue();
+  load.mockResolvedValueOnce(['Anna', 7 as never, 'Carl']);
+  await showScreen(<Screen />);
+  await act(answered);
+  const names = () => screen.getAllByText(/./).map(({ props }) => props.children);
+  expect(names()).toEqual(['Anna', 'Carl']);
+  expect(report).toHaveBeenCalledTimes(1);
+
+  load.mockResolvedValueOnce(['Anna', 'Bert', 'Carl']);
+  serverData.invalidateQueries();
+  await act(answered);
+  expect(names()).toEqual(['Anna', 'Bert', 'Carl']);
 });
 
 const onPage: typeof Rows = (rows) => (

@@ -71,7 +71,7 @@ export function List<Item>({
         keyExtractor={keyOf}
         renderItem={({ item, index }) => (
           <>
-            <Row draw={() => rows.renderRow(item)} />
+            <Row item={item} draw={rows.renderRow} />
             {/* The list draws its last row when the member comes near it. */}
             {index + 1 === data?.length && <NextPageMark list={rows.list} />}
           </>

@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react';
 import { Boundary } from './Boundary';
 
-interface Props {
-  draw: () => ReactNode;
+interface Props<Item> {
+  item: Item;
+  draw: (item: Item) => ReactNode;
 }
 
 /** A row of a list. One that can't be drawn is left out, so that it costs none of the others. */
-export const Row = ({ draw }: Props) => (
-  <Boundary instead={() => null}>
-    <Drawn draw={draw} />
+export const Row = <Item,>({ item, draw }: Props<Item>) => (
+  <Boundary subject={item} instead={() => null}>
+    <Drawn item={item} draw={draw as Props<unknown>['draw']} />
   </Boundary>
 );
 
-const Drawn = ({ draw }: Props) => draw();
+const Drawn = ({ item, draw }: Props<unknown>) => draw(item);

@@ -14,7 +14,6 @@ import { useViewed } from '../../lib/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { List } from '../../ui/List';
-import { Row } from '../../ui/Row';
 import { Unavailable } from '../../ui/Unavailable';
 import { BackToTopButton } from './BackToTopButton';
 import type { ContentItem } from './Content';
@@ -86,11 +85,7 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
 /** Spares the items that stand already when others join them. */
 const Entry = memo(({ item }: { item: ContentItem }) => {
   useLive();
-  return (
-    <View style={styles.entry}>
-      <Row draw={() => Lib.RouteRegistry.renderTemplate(item)} />
-    </View>
-  );
+  return <View style={styles.entry}>{Lib.RouteRegistry.renderTemplate(item)}</View>;
 });
 
 function isWanted(
