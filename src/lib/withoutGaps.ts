@@ -4,7 +4,7 @@
  */
 export function withoutGaps<Value>(value: Value): Value {
   if (!value || typeof value !== 'object') return value;
-  if (Array.isArray(value) && value.includes(null) && !value.some(isFigure)) closeGaps(value);
+  if (Array.isArray(value) && value.includes(null)) closeGaps(value);
   for (const key in value) {
     // Large answers hold many texts and figures.
     if (typeof value[key] === 'object') withoutGaps(value[key]);
@@ -12,10 +12,11 @@ export function withoutGaps<Value>(value: Value): Value {
   return value;
 }
 
-const isFigure = (item: unknown) => typeof item === 'number' || typeof item === 'boolean';
-
 function closeGaps(list: unknown[]) {
   const whole = list.filter((item) => item !== null);
+  if (whole.length && whole.every(isFigure)) return;
   list.length = 0;
   for (const item of whole) list.push(item);
 }
+
+const isFigure = (item: unknown) => typeof item === 'number' || typeof item === 'boolean';

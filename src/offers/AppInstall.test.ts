@@ -139,3 +139,12 @@ describe('an iPhone does not tell what is on it: the server does, and the first 
     expect(steps.map(({ params }) => Object(params.action_params).total_usage)).toEqual([300]);
   });
 });
+
+test('what an earlier run has stored of an install without its offer costs none of the others', () => {
+  const insertedTime = Date.now() / 1000;
+  const stored = [null, 5, { insertedTime }, { insertedTime, ad: first }];
+  const { keyValueStorage } =
+    require('../platform/keyValueStorage') as typeof import('../platform/keyValueStorage');
+  keyValueStorage.set('inProgressAppInstalls', JSON.stringify(stored));
+  expect(pending()).toEqual([1]);
+});

@@ -6,6 +6,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import type { Offer } from '../lib/OfferModel';
 import { pathSegment } from '../lib/path';
 import { isDecided, recordWith } from '../lib/reply';
+import { attempt } from '../lib/report';
 import { TestMode } from '../lib/TestMode';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
@@ -54,7 +55,7 @@ export const Install = {
       advertising_id: Lib.AdTracking.adId(),
     });
     const lists = recordWith(answer, 'active') ?? recordWith(answer, 'inactive');
-    if (lists && isNews()) keep(lists);
+    if (lists && isNews()) attempt(() => keep(lists));
     Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
     return lists !== undefined;
   },
