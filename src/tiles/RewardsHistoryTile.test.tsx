@@ -17,7 +17,7 @@ beforeEach(() => {
 
 test.each([
   ['has no orders', [], 200, /haven't claimed any rewards yet/],
-  ['is in trouble', '<html>', 500, /couldn't load/],
+  ['is in trouble', '<html>', 500, /did not load/],
   ['refuses them', { status: 'unauthorized' }, 200, /Reverify your account/],
 ])('a code is asked for only after a refusal: the server %s', async (_case, body, status, text) => {
   servers.answer(orders, body, status);

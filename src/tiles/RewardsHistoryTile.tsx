@@ -2,9 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { usePersonalAccess } from '../account/usePersonalAccess';
 import { verifyAccount } from '../account/verifyAccount';
 import { TimeHelper } from '../lib/TimeHelper';
+import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
 import { useOrders } from '../rewards/redemption/orders';
 import { AwesomeButton } from '../ui/AwesomeButton';
+import { NoRows } from '../ui/List';
+import { Row } from '../ui/Row';
 import { Skeleton } from '../ui/Skeleton';
 import { counted } from './counted';
 import { PlainTile } from './PlainTile';
@@ -12,9 +15,9 @@ import { PlainTile } from './PlainTile';
 /** The rewards that the member has had so far. */
 export function RewardsHistoryTile() {
   const isOpen = usePersonalAccess();
-  const { data, hasFailed, refresh, isRefreshing } = useOrders();
+  const list = useOrders();
   // Until the server has told, an empty list may only be hidden.
-  const orders = isOpen ? data : undefined;
+  const orders = isOpen ? list.data : undefined;
   return (
     <PlainTile
       icon="gift"
@@ -22,33 +25,42 @@ export function RewardsHistoryTile() {
       subtitle={
         isOpen === false
           ? 'Reverify your account to view your past rewards.'
-          : hasFailed
-            ? "We couldn't load your past rewards."
-            : orders
-              ? praise(orders.length)
-              : ' '
+          : orders
+            ? praise(orders.length)
+            : ' '
       }
       testID="RewardsHistoryTileView"
     >
       {isOpen === false ? (
         <AwesomeButton text="View My Past Rewards" onPress={verifyAccount} />
-      ) : hasFailed ? (
-        <AwesomeButton text="Try Again" loading={isRefreshing} onPress={refresh} />
       ) : orders ? (
         <ScrollView nestedScrollEnabled style={styles.list}>
           {orders.map((order) => (
-            <OrderRow key={order.id} order={order} subtitle={earnedOn(order.created_at)} />
+            <Row key={order.id} item={order} draw={drawOrder} />
           ))}
         </ScrollView>
       ) : (
-        <Skeleton style={styles.list}>
-          <View style={styles.place} />
-          <View style={styles.place} />
-        </Skeleton>
+        <NoRows
+          list={list}
+          empty={<RewardsSkeleton />}
+          skeleton={<RewardsSkeleton />}
+          what="The list of your rewards"
+        />
       )}
     </PlainTile>
   );
 }
+
+const drawOrder = (order: RedemptionRecord) => (
+  <OrderRow order={order} subtitle={earnedOn(order.created_at)} />
+);
+
+const RewardsSkeleton = () => (
+  <Skeleton style={styles.list}>
+    <View style={styles.place} />
+    <View style={styles.place} />
+  </Skeleton>
+);
 
 const praise = (count: number) =>
   count
