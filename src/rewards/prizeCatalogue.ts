@@ -93,9 +93,11 @@ export const prizeCatalogue = {
   },
 };
 
-/** Lists are searched and told apart by the names. */
+/** Those that can be read. Lists are searched by the names. */
 const prizesIn = (answer: Answer<PrizeRecord[]>) =>
-  listOf(answer)?.map((prize) => ({ ...prize, name: textOf(prize.name) }));
+  listOf(answer)
+    ?.filter(({ cards }) => Array.isArray(cards ?? []))
+    .map((prize) => ({ ...prize, name: textOf(prize.name) }));
 
 /** Any other refusal says nothing about the prize. */
 const isUnknown = ({ status = 0 }: Answer) => [404, 410].includes(status);
