@@ -1,4 +1,4 @@
-import { startApp } from '../../../test/app';
+import { anna, startApp } from '../../../test/app';
 
 /** The link that starts the app, as the phone names it after some seconds. */
 function startWith(link: string, seconds: number) {
@@ -27,3 +27,20 @@ test.each([0, 1.5])(
     expect(Lib.Router.getNavStack().map(({ name }) => name)).toEqual(['tabs', 'more']);
   },
 );
+
+test('a link that comes during the setup shows after it', async () => {
+  startWith('gleamplay://more', 0);
+  const { Lib, run } = await startApp({
+    ...anna,
+    gender: null,
+    feature_flags: [
+      { name: 'home_feed', value: 'feed7' },
+      { name: 'demographics_question_tile', value: 'visible' },
+    ],
+  });
+  expect(Lib.Router.getNavStack()).toEqual([]);
+  const { showOnly } =
+    require('../../onboarding/setup/finishStep') as typeof import('../../onboarding/setup/finishStep');
+  await run(() => showOnly('Navigator'));
+  expect(Lib.Router.getNavStack().map(({ name }) => name)).toEqual(['tabs', 'more']);
+});

@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
+import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { CurrentViewInit } from './CurrentViewInit';
 import { Published } from './Published';
@@ -10,39 +11,45 @@ import { stackOptions, transitions } from './transitions';
 
 const Stack = createStackNavigator();
 
-/** The stack with a screen for every route, each with a toolbar of its own above it. */
-export const CurrentView = memo(() => (
-  <Stack.Navigator
-    initialRouteName="CurrentViewInit"
-    screenOptions={stackOptions}
-    screenLayout={screenLayout}
-    layout={({ state, navigation, children }) => (
-      <Published as="navigation" navigation={navigation}>
-        {state.routes.map((route, depth) => (
-          <Toolbar
-            key={route.key}
-            navigation={navigation}
-            route={route}
-            depth={depth}
-            isInFront={depth === state.index && route.name !== 'CurrentViewInit'}
-          />
-        ))}
-        {children}
-      </Published>
-    )}
-  >
-    {Lib.RouteRegistry.names.map((name) => (
+/**
+ * The stack with a screen for every route, each with a toolbar of its own above it. It begins at the
+ * member's home, unless that is not known yet, or a link waits to be shown above it.
+ */
+export const CurrentView = memo(() => {
+  useEffect(Lib.LinkingHelper.followDeepLink, []);
+  return (
+    <Stack.Navigator
+      initialRouteName={(!handles.deepLink && handles.homeRoute) || 'CurrentViewInit'}
+      screenOptions={stackOptions}
+      screenLayout={screenLayout}
+      layout={({ state, navigation, children }) => (
+        <Published as="navigation" navigation={navigation}>
+          {state.routes.map((route, depth) => (
+            <Toolbar
+              key={route.key}
+              navigation={navigation}
+              route={route}
+              depth={depth}
+              isInFront={depth === state.index && route.name !== 'CurrentViewInit'}
+            />
+          ))}
+          {children}
+        </Published>
+      )}
+    >
+      {Lib.RouteRegistry.names.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={RouteScreen}
+          options={transitions[Lib.RouteRegistry.get(name)?.transition ?? 'horizontal']}
+        />
+      ))}
       <Stack.Screen
-        key={name}
-        name={name}
-        component={RouteScreen}
-        options={transitions[Lib.RouteRegistry.get(name)?.transition ?? 'horizontal']}
+        name="CurrentViewInit"
+        component={CurrentViewInit}
+        options={{ ...transitions.none, detachPreviousScreen: false }}
       />
-    ))}
-    <Stack.Screen
-      name="CurrentViewInit"
-      component={CurrentViewInit}
-      options={{ ...transitions.none, detachPreviousScreen: false }}
-    />
-  </Stack.Navigator>
-));
+    </Stack.Navigator>
+  );
+});
