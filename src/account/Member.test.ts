@@ -139,6 +139,32 @@ describe('a token that is no good any more', () => {
     expect(Lib.JWT.isClosed()).toBe(isClosed);
   });
 
+  test.each([
+    ['refuses the device', 401],
+    ['is in trouble', 500],
+  ])('is not asked for without end while the server %s', async (_case, status) => {
+    servers.answer(signin, { error: 'No such device' }, status);
+    const serve = globalThis.fetch;
+    const silence = new Promise<never>(() => {});
+    globalThis.fetch = (...call) =>
+      servers.received(signin).length < 10 ? serve(...call) : silence;
+    Lib.Member.fetchPII();
+    await answered();
+    expect(servers.received(signin).length).toBeLessThan(5);
+  });
+
+  test('is renewed again where personal data were closed and have opened since', async () => {
+    servers.token = undefined;
+    servers.answer(pii, { status: 'unauthorized' }, 401);
+    await Lib.Member.fetchPII();
+    servers.answer(pii, { email: 'anna@example.com' });
+    await Lib.Member.fetchPII();
+
+    servers.token = 'fresher';
+    servers.answer(signin, { ...anna, jwt: 'fresher' });
+    expect((await Lib.Member.fetchPII())?.email).toBe('anna@example.com');
+  });
+
   test('gives way to the account that the device belongs to', async () => {
     servers.answer(signin, { id: 2, player_id: 22, guid: 'bert', jwt: 'fresh' });
     expect(await Lib.Member.load()).toMatchObject({ guid: 'bert' });

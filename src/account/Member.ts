@@ -287,7 +287,8 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
     goDown(system_maintenance);
     return undefined;
   }
-  refused(reply);
+  // Who is signed in was not refused by a server in trouble. Telling of it would need the next sign-in.
+  if (refusal === null || Member.anonymous()) refused(reply);
   return refusal;
 }
 

@@ -3,7 +3,7 @@ import type { Answer } from './reply';
 import { sideOf } from './servers';
 
 const rest = 60 * 60_000;
-/** Until when a path that refuses a fresh token too brings no further sign-in. */
+/** Until when a path brings no further sign-in, as the last one has not opened it. */
 const resting = new Map<string, number>();
 
 /** What a server has told somebody else is no answer. */
@@ -21,19 +21,22 @@ export async function withGoodToken<Reply>(
   const isOtherAccount = () => Lib.Member.current.id !== id;
   const side = sideOf(url);
   const token = Lib.JWT.of(side);
+  const [path = ''] = url.split('?', 1);
   const answer = await send(token);
-  if (answer.status !== 401) return answer;
+  if (answer.status !== 401) {
+    resting.delete(path);
+    return answer;
+  }
   if (isOtherAccount()) return silence;
   if (anonymous) return answer;
 
-  const [path = ''] = url.split('?', 1);
+  let isRenewed: boolean | undefined = true;
   if (token === Lib.JWT.of(side)) {
     if (Date.now() < (resting.get(path) ?? 0)) return answer;
-    const isRenewed = await Lib.Member.renewToken(side);
+    isRenewed = await Lib.Member.renewToken(side);
     if (isRenewed === undefined || isOtherAccount()) return silence;
-    if (!isRenewed) return answer;
   }
-  const second = await send(Lib.JWT.of(side));
-  if (second.status === 401) resting.set(path, Date.now() + rest);
-  return second;
+  const last = isRenewed ? await send(Lib.JWT.of(side)) : answer;
+  if (last.status === 401) resting.set(path, Date.now() + rest);
+  return last;
 }
