@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
   },
   // Across the lower half of the ring, below which the circle keeps room for its labels.
   ribbon: { width: '100%', marginTop: -110 },
-  ribbonText: { color: Colors.offWhite, fontSize: 20 },
+  ribbonText: { color: Colors.offWhite, fontSize: 20, textAlign: 'center' },
 });

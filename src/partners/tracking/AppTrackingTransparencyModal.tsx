@@ -54,7 +54,14 @@ const text = { color: Colors.gray, fontSize: 16, lineHeight: 22 };
 
 const styles = StyleSheet.create({
   card: { paddingTop: 40, paddingBottom: 15 },
-  title: { ...text, marginBottom: 10, fontSize: 22, lineHeight: 28, fontWeight: 'bold' },
+  title: {
+    ...text,
+    marginBottom: 10,
+    fontSize: 22,
+    lineHeight: 28,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
   text: { ...text, marginBottom: 15, textAlign: 'center' },
   bold: { ...text, fontWeight: 'bold' },
   button: { width: Dimensions.SCREEN_WIDTH - 80 },
