@@ -92,8 +92,11 @@ export const InstallUsage = {
   /** Reports what the app has counted and the server does not know. */
   report_missed: () => Lib.Orbexa.Install.usable().forEach(report),
 
-  /** Forgets the sessions of the former account. */
-  forget: () => forgetSessions(),
+  /** Forgets what the former account was using. */
+  forget() {
+    forgetSessions();
+    InstallUsage.clear_usage();
+  },
 };
 
 const totalKeyOf = ({ id }: InstalledApp) => `app/usage/total/${id ?? 0}` as const;
