@@ -24,6 +24,7 @@ let Trigger: Services['Trigger'];
 let Store: Services['Store'];
 
 beforeEach(() => {
+  phoneTotal = undefined;
   jest.useFakeTimers();
   ({ Lib, Trigger, Store } = startServices());
   Lib.Orbexa.Network.installedApps = [app(1), app(2)];
@@ -51,6 +52,9 @@ async function use(seconds: number) {
   await wait(1);
 }
 
+/** What the phone has counted by itself; undefined on one that counts nothing. */
+let phoneTotal: number | undefined;
+
 /** The app was closed, and opens again. */
 async function restart(days = 0) {
   const now = Date.now();
@@ -58,6 +62,14 @@ async function restart(days = 0) {
   jest.clearAllTimers();
   jest.setSystemTime(now + days * 86_400_000);
   ({ Lib, Trigger, Store } = startServices());
+  const { usageStats } =
+    require('../platform/usageStats') as typeof import('../platform/usageStats');
+  jest.spyOn(usageStats, 'isSupported').mockImplementation(() => phoneTotal !== undefined);
+  jest
+    .spyOn(usageStats, 'usage')
+    .mockImplementation(async () => [
+      { packageName: 'app.1', totalTimeInForeground: 1000 * (phoneTotal ?? 0) },
+    ]);
   Lib.Member.current = { id: 1 };
   jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
   await Lib.Orbexa.Install.index_unthrottled();
@@ -78,19 +90,23 @@ const paidAt = (time: number) => ({
   created_at: new Date(time).toISOString(),
 });
 
-test.each<[string, isPaid: boolean, reports: number[]]>([
-  ['had arrived, it is paid once', true, [300]],
-  ['had not, it is paid on the next day', false, [300, 300]],
-])('when a day of use got no answer and %s', async (_case, isPaid, reports) => {
-  servers.answer(lists, { active: [wordsOf()] });
+test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
+  ['had arrived, it is paid once', true, false, [300]],
+  ['had not, it is paid on the next day', false, false, [300, 300]],
+  ['had not, it is paid once on a phone that counts use, too', false, true, [300, 300]],
+])('when a day of use got no answer and %s', async (_case, isPaid, isCounted, reports) => {
+  if (isCounted) phoneTotal = 0;
+  servers.answer(lists, { active: [wordsOf({ bundle: 'app.1' })] });
   await restart();
+  if (isCounted) phoneTotal = 300;
   await use(300);
   expect(totals()).toEqual([300]);
 
-  const app = isPaid ? wordsOf({ total_usage: 300, actions: [paidAt(Date.now())] }) : wordsOf();
-  servers.answer(lists, { active: [app] });
+  const paid = wordsOf({ bundle: 'app.1', total_usage: 300, actions: [paidAt(Date.now())] });
+  if (isPaid) servers.answer(lists, { active: [paid] });
   servers.answer(steps, { status: 'ok' });
   await restart(1);
+  servers.answer(lists, { active: [paid] });
   await restart(1);
   expect(totals()).toEqual(reports);
 });

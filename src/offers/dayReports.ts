@@ -75,6 +75,10 @@ export function canOweDay(app: InstalledApp): boolean {
   return isPayable && !completed_at && isFirstToday(used(id));
 }
 
+/** A day of use is about to be reported, and all use until then with it. */
+export const isOnItsWay = ({ id }: InstalledApp) =>
+  days.isOwed((day) => day.id === id) && isFirstToday(paid(id ?? 0));
+
 /** Tells the server of more use: of a day that is to be paid, or of the total alone. */
 export async function reportUse(app: InstalledApp): Promise<void> {
   const { id } = app;
@@ -84,10 +88,8 @@ export async function reportUse(app: InstalledApp): Promise<void> {
     days.owe({ id });
     return;
   }
-  // A day that is on its way tells the total, too.
-  const isOnItsWay = days.isOwed((day) => day.id === id) && isFirstToday(paid(id));
   const held = Lib.Orbexa.Install.find_in_cache(id);
-  if (isOnItsWay || !held) return;
+  if (!held || isOnItsWay(held)) return;
   const total = await totalUntilNow(held);
   if (total <= (held.total_usage ?? 0) || isReported(held, total)) return;
   if (await report(held, total)) refresh();

@@ -3,13 +3,14 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
+import { canOweDay } from './dayReports';
 
 /** Opens an installed app; where its use can earn, in a session of its own. */
 export const launchInstalledApp = limit(1000, 'first until quiet', (app: InstalledApp) => {
   const { Challenge, Install, Network, Usage } = Lib.Orbexa;
-  const earnsDay = app.ongoing_usage_unlocked && Usage.canToday(app.offer);
   Trigger.fire('Offer.launched');
   Install.opened(app);
+  const earnsDay = app.ongoing_usage_unlocked && canOweDay(app);
   if (TestMode.testing) Lib.InstallUsage.add_daily_usage(app, 300);
   else if (earnsDay || Challenge.getExtendedUsage(app.bundle)) Usage.use(app.offer, app);
   else Network.openOfferApp(app.offer);

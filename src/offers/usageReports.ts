@@ -3,7 +3,14 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
-import { canOweDay, correctTotal, forgetReports, isReported, reportUse } from './dayReports';
+import {
+  canOweDay,
+  correctTotal,
+  forgetReports,
+  isOnItsWay,
+  isReported,
+  reportUse,
+} from './dayReports';
 import { findUsage } from './findUsage';
 import { phoneTotalOf, phoneTotals, readPhoneTotals } from './phoneTotals';
 import { showPaidDay } from './showPaidDay';
@@ -42,7 +49,7 @@ export const usageReports = {
     });
     for (const app of used) Lib.Orbexa.Install.opened(app, true);
     for (const { app, total } of outdated) correctTotal(app, total);
-    for (const { app } of found) reportUse(app);
+    for (const { app } of found) if (!isOnItsWay(app)) reportUse(app);
   }),
 
   track_usage: reportUse,

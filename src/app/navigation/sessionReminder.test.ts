@@ -20,6 +20,7 @@ test('an app that should be in use is resumed in a session of its own', async ()
       Install: { forOffer: () => app, opened: () => {} },
       Usage: {
         canToday: () => true,
+        earnsDay: () => true,
         use: ({ display_title }: typeof offer) => calls.push(`use ${display_title}`),
       },
     },
