@@ -5,7 +5,7 @@ import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { appSessions, beginSession, forgetSessions } from './appSessions';
-import { correctTotal, reportUse } from './dayReports';
+import { correctTotal } from './dayReports';
 import { hasReached } from './findUsage';
 
 interface RunningUse {
@@ -103,10 +103,11 @@ const totalKeyOf = ({ id }: InstalledApp) => `app/usage/total/${id ?? 0}` as con
 
 /** A day of use is told, and the total that a challenge waits for. */
 function report(app: InstalledApp) {
-  const { Challenge, Network } = Lib.Orbexa;
+  const { Challenge, Install, Network } = Lib.Orbexa;
   const total = InstallUsage.get_total_usage(app);
   const isDone = hasReached({ app, total }, Challenge.goal(app.bundle));
-  if (InstallUsage.get_daily_usage(app) >= Network.targetSessionDuration()) reportUse(app);
+  if (InstallUsage.get_daily_usage(app) >= Network.targetSessionDuration())
+    Install.track_usage(app);
   // Where the phone counts, its own total decides.
   else if (isDone && !Lib.AppUsage.counts()) correctTotal(app, total);
 }

@@ -8,7 +8,6 @@ import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { totalUntilNow } from './phoneTotals';
-import { showPaidDay } from './showPaidDay';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -187,7 +186,7 @@ function onPaid(id: number) {
   refresh();
   Trigger.fire('AppUsage.completed');
   const app = Lib.Orbexa.Install.find_in_cache(id);
-  if (app) showPaidDay(app, app.total_usage ?? 0);
+  if (app) Lib.Orbexa.Install.display_usage(app, app.total_usage ?? 0);
 }
 
 /** Points may have come, of which no event tells without the realtime connection. */
