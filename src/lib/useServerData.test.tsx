@@ -129,6 +129,22 @@ test('a list grows by one page at a time, up to an empty one', async () => {
   expect(loadPage.mock.calls).toEqual([[1], [2], [3]]);
 });
 
+test('after a long list was left, only its first page is renewed', async () => {
+  const loadPage = jest.fn(async (page: number) => [`row ${page}`]);
+  const show = () => renderHook(() => useServerPages(['test list'], loadPage));
+  const { result: tile } = show();
+  const { result: list, unmount: leave } = show();
+  await settled();
+  await act(async () => list.current.more?.load());
+  expect(tile.current.data).toEqual(['row 1', 'row 2']);
+
+  await act(async () => leave());
+  loadPage.mockClear();
+  await act(() => tile.current.refresh());
+  expect(loadPage.mock.calls).toEqual([[1]]);
+  expect(tile.current.data).toEqual(['row 1']);
+});
+
 test('a list that is renewed grows when it is done', async () => {
   const pages = [['a'], ['b'], []];
   const loadPage = jest.fn(async (page: number) => pages[page - 1]);

@@ -1,4 +1,5 @@
 import {
+  type InfiniteData,
   notifyManager,
   type Query,
   QueryClient,
@@ -137,7 +138,8 @@ export function useServerPages<Name extends keyof ServerData>(
   } = useInfiniteQuery(
     {
       queryKey: key,
-      queryFn: async ({ pageParam }) => orThrow(await loadPage(pageParam)),
+      // Only who takes the signal stops between two pages when nobody needs them any more.
+      queryFn: async ({ pageParam, signal: _ }) => orThrow(await loadPage(pageParam)),
       initialPageParam: 1,
       getNextPageParam: (last: ItemOf<Name>[], pages) =>
         hasNews(last, pages.at(-2)) ? pages.length + 1 : undefined,
@@ -146,6 +148,13 @@ export function useServerPages<Name extends keyof ServerData>(
       meta: { renewOn },
     },
     serverData,
+  );
+  const name = JSON.stringify(key);
+  useEffect(
+    () => () => {
+      keepFirstPage(JSON.parse(name));
+    },
+    [name],
   );
   const load = async () => {
     if (isFetchingNextPage) return;
@@ -160,6 +169,17 @@ export function useServerPages<Name extends keyof ServerData>(
     more: hasNextPage ? { load, hasFailed: hasStopped } : undefined,
     ...useRefresh(refetch),
   };
+}
+
+/** Who comes back begins at the top, and each renewal asks for all pages that are kept. */
+async function keepFirstPage(key: Key<keyof ServerData>) {
+  const list = { queryKey: key, exact: true };
+  const { pages = [], pageParams = [] } = serverData.getQueryData<InfiniteData<unknown>>(key) ?? {};
+  if (pages.length < 2) return;
+  const isRenewed = serverData.isFetching(list) > 0;
+  await serverData.cancelQueries(list);
+  serverData.setQueryData(key, { pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) });
+  if (isRenewed) serverData.invalidateQueries(list);
 }
 
 /** What is new moves the others down: the last of one page may come again on the next. */
