@@ -35,3 +35,12 @@ test('orders that did not come are there after another try', async () => {
   await press('Try Again');
   screen.getByText('Coffee');
 });
+
+test('all rewards are counted, not only those of the first page', async () => {
+  servers.answer(person, { first_name: 'Ann' });
+  servers.answer(orders, [{ id: 1, prize: { name: 'Coffee' } }]);
+  Lib.Member.set({ id: 1, redemption_count: 400 });
+  await showScreen(<RewardsHistoryTile />);
+  await act(answered);
+  screen.getByText(/already earned 400 rewards/);
+});

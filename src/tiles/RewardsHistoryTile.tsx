@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { usePersonalAccess } from '../account/usePersonalAccess';
 import { verifyAccount } from '../account/verifyAccount';
+import { Lib } from '../lib/Lib';
 import { TimeHelper } from '../lib/TimeHelper';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
@@ -26,7 +27,7 @@ export function RewardsHistoryTile() {
         isOpen === false
           ? 'Reverify your account to view your past rewards.'
           : orders
-            ? praise(orders.length)
+            ? praise(Math.max(orders.length, Lib.Member.current.redemption_count ?? 0))
             : ' '
       }
       testID="RewardsHistoryTileView"
