@@ -109,10 +109,20 @@ const hasEarned = (daysBack: number, threshold: number) => {
   return points > 0 && points >= threshold;
 };
 
+/** Screens ask at each drawing, and a streak may be years long. */
+const streaks = new WeakMap<DailyPoints, Map<string, number>>();
+
 /** The days in a row before a day, which may be some days back itself. */
-function daysBefore(daysBack: number, threshold: number) {
+function daysBefore(daysBack: number, threshold: number): number {
+  const history = DailyBonus.daily_points_history;
+  const known = streaks.get(history) ?? new Map<string, number>();
+  streaks.set(history, known);
+  const key = `${daysAgo(daysBack)} ${threshold}`;
+  const counted = known.get(key);
+  if (counted !== undefined) return counted;
   let days = 0;
   while (hasEarned(daysBack + days + 1, threshold)) days++;
+  known.set(key, days);
   return days;
 }
 
