@@ -1,0 +1,48 @@
+import { expect, test } from './test';
+
+type Data = Record<string, unknown>;
+
+const isData = (value: unknown): value is Data =>
+  value !== null && typeof value === 'object' && !Array.isArray(value);
+const withEach = (data: Data, change: (value: unknown) => unknown): Data =>
+  Object.fromEntries(Object.entries(data).map(([name, value]) => [name, change(value)]));
+
+/** What may stand among good records. */
+const odd: Record<string, (record: Data) => unknown> = {
+  'nothing at all': () => null,
+  'no fields': () => ({}),
+  'empty fields': (record) => withEach(record, () => null),
+  'numbers for texts': (record) =>
+    withEach(record, (value) => (typeof value === 'string' ? 7 : value)),
+};
+
+/** Puts an odd record into every list, wherever it lies. */
+function spoil(data: unknown, oddOne: (record: Data) => unknown): unknown {
+  if (isData(data)) return withEach(data, (value) => spoil(value, oddOne));
+  if (!Array.isArray(data)) return data;
+  const record = data.find(isData);
+  const spoiled = data.map((item) => spoil(item, oddOne));
+  return record ? [oddOne(record), ...spoiled] : spoiled;
+}
+
+for (const [what, oddOne] of Object.entries(odd)) {
+  for (const edition of ['gleam-play', 'harbor-city-hockey']) {
+    test(`records with ${what} cost no room of ${edition}`, async ({ page }) => {
+      await page.route('**/*', async (route) => {
+        if (route.request().resourceType() !== 'fetch') return route.continue();
+        const response = await route.fetch();
+        const json = await response.json().catch(() => undefined);
+        return route.fulfill(
+          json === undefined ? { response } : { response, json: spoil(json, oddOne) },
+        );
+      });
+      await page.goto(`/?member=settled&edition=${edition}`);
+      await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+      for (const room of await page.getByRole('tab').allTextContents()) {
+        await page.getByRole('tab', { name: room }).click();
+        await page.waitForLoadState('networkidle');
+        await expect(page.getByText(/did not load/)).toHaveCount(0);
+      }
+    });
+  }
+}
