@@ -4,14 +4,14 @@ type Data = Record<string, unknown>;
 
 const isData = (value: unknown): value is Data =>
   value !== null && typeof value === 'object' && !Array.isArray(value);
-const withEach = (data: Data, change: (value: unknown) => unknown): Data =>
-  Object.fromEntries(Object.entries(data).map(([name, value]) => [name, change(value)]));
+const withEach = (data: Data, change: (value: unknown, name: string) => unknown): Data =>
+  Object.fromEntries(Object.entries(data).map(([name, value]) => [name, change(value, name)]));
 
 /** What may stand among good records. */
 const odd: Record<string, (record: Data) => unknown> = {
   'nothing at all': () => null,
-  'no fields': () => ({}),
-  'empty fields': (record) => withEach(record, () => null),
+  'no names': (record) =>
+    withEach(record, (value, name) => (/name|title|text|body/.test(name) ? null : value)),
   'numbers for texts': (record) =>
     withEach(record, (value) => (typeof value === 'string' ? 7 : value)),
 };

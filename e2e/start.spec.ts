@@ -63,3 +63,28 @@ const waitFor = (page: Page, shown: Locator) =>
     await page.clock.fastForward(5000);
     await expect(shown).toBeVisible({ timeout: 200 });
   }).toPass();
+
+test('what each server refuses once at the start comes by itself half a minute later', async ({
+  page,
+}) => {
+  const shown = () => page.getByTestId('HomeRoom').getByRole('heading').allTextContents();
+  await openRooms(page);
+  await page.waitForLoadState('networkidle');
+  const tiles = await shown();
+
+  const asked = new Set<string>();
+  await page.clock.install();
+  await page.route('**/*', (route) => {
+    const { pathname } = new URL(route.request().url());
+    if (route.request().resourceType() !== 'fetch' || asked.has(pathname)) return route.continue();
+    asked.add(pathname);
+    return route.fulfill({ status: 500, json: { error: 'Internal Server Error' } });
+  });
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(await shown()).not.toEqual(tiles);
+  await page.unrouteAll();
+  await page.clock.fastForward(31_000);
+  await expect.poll(shown).toEqual(tiles);
+});
