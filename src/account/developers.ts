@@ -15,15 +15,20 @@ export const isListed = () =>
 /** Who is no developer any more has no menu to switch back in. To be asked at each start. */
 export async function checkSwitchedServers() {
   if (!hasSwitched()) return;
-  const record = recordWith(await Lib.Remote.getInProduction<MemberReply>(), 'id');
-  if (!record) {
-    askLater('checkSwitchedServers', checkSwitchedServers);
-    return;
-  }
-  isListedInProduction = record.developer === true;
-  if (isListedInProduction || Lib.Build.isDebug()) return;
-  await Lib.Network.getPublicIPAddress();
-  if (Lib.Network.connectedToWhitelistedIP()) return;
+  const isDeveloper = await findDeveloper();
+  if (isDeveloper === undefined) askLater('checkSwitchedServers', checkSwitchedServers);
+  if (isDeveloper !== false) return;
   leaveServers();
   Lib.Member.load();
+}
+
+/** Undefined until production has told, and the phone's public address is known. */
+async function findDeveloper(): Promise<boolean | undefined> {
+  const record = recordWith(await Lib.Remote.getInProduction<MemberReply>(), 'id');
+  if (!record) return undefined;
+  isListedInProduction = record.developer === true;
+  if (isListedInProduction || Lib.Build.isDebug()) return true;
+  await Lib.Network.getPublicIPAddress();
+  const isKnown = Lib.Network.ipAddress !== null || !Lib.Build.get('TRUSTED_ADDRESSES')?.length;
+  return isKnown ? Lib.Network.connectedToWhitelistedIP() : undefined;
 }

@@ -12,7 +12,11 @@ async function start() {
   servers.answer(signin, { ...bert, jwt: 'token of staging' });
   servers.answer(`GET /staging/${record}`, bert);
   servers.answer(`GET /${record}`, anna);
-  const { Lib } = startServices({ sevrin_staging_host: staging });
+  const { Lib } = startServices({
+    sevrin_staging_host: staging,
+    trusted_addresses: ['192.0.2.1'],
+    address_echo_url: 'https://echo.example/echo',
+  });
   const { switchServer } = require('./servers') as typeof import('./servers');
   Lib.Member.set({ ...anna });
   Lib.JWT.set('token of production');
@@ -40,4 +44,20 @@ test('with a side service, the member stays who they are', async () => {
   expect(Lib.Member.current.guid).toBe('anna');
   Lib.Orbexa.Install.remote.get('/apps');
   expect(servers.received('GET /staging/gateway/api/apps')[0]?.token).toBe('token of staging');
+});
+
+test('who may be at a trusted address stays on them until the address is known', async () => {
+  const { Lib, switchServer } = await start();
+  const { checkSwitchedServers } =
+    require('../account/developers') as typeof import('../account/developers');
+  servers.answer(`GET /${record}`, { ...anna, developer: false });
+  switchServer('sevrinHost', staging);
+  await answered();
+  checkSwitchedServers();
+  await answered();
+  expect(Lib.Member.current.guid).toBe('bert');
+
+  servers.answer('GET /echo', '203.0.113.1');
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(Lib.Member.current.guid).toBe('anna');
 });
