@@ -139,6 +139,18 @@ describe('a token that is no good any more', () => {
     expect(Lib.JWT.isClosed()).toBe(isClosed);
   });
 
+  test('leaves no doubt that an order was not taken, when it can not be renewed', async () => {
+    const { deed } = require('../lib/errands') as typeof import('../lib/errands');
+    servers.silence(signin);
+    const find = jest.fn();
+    const answer = await deed('order', () => Lib.Remote.post('/api/v3/redemptions'), find);
+    expect(answer).toMatchObject({ reply: null, failed: true });
+    expect(find).not.toHaveBeenCalled();
+    // The home of the last run shows all the same.
+    await Lib.Member.load();
+    expect(operations()).toEqual([]);
+  });
+
   test.each([
     ['refuses the device', 401],
     ['is in trouble', 500],

@@ -101,7 +101,8 @@ export const Member = {
     const answer = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
     // The device may belong to another account, as after a restored backup.
     if (answer.failed && Member.current.id !== id) return known();
-    checkOutage(answer, answer.status !== undefined && !isRecord(answer.reply));
+    const isOutage = ![undefined, 401].includes(answer.status) && !isRecord(answer.reply);
+    checkOutage(answer, isOutage);
     const { reply, failed } = answer;
     if (reply?.system_maintenance) goDown(reply.system_maintenance);
     if (failed || reply?.system_maintenance || !isMember(reply)) {

@@ -34,7 +34,9 @@ export async function withGoodToken<Reply>(
   if (token === Lib.JWT.of(side)) {
     if (Date.now() < (resting.get(path) ?? 0)) return answer;
     isRenewed = await Lib.Member.renewToken(side);
-    if (isRenewed === undefined || isOtherAccount()) return silence;
+    if (isOtherAccount()) return silence;
+    // Nothing is known but that it was not carried out.
+    if (isRenewed === undefined) return { ...silence, status: 401 };
   }
   const last = isRenewed ? await send(Lib.JWT.of(side)) : answer;
   if (last.status === 401) resting.set(path, Date.now() + rest);
