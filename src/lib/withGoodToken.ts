@@ -2,7 +2,7 @@ import { Lib } from './Lib';
 import type { Answer } from './reply';
 import { sideOf } from './servers';
 
-const rest = 60 * 60_000;
+const minute = 60_000;
 /** Until when a path brings no further sign-in, as the last one has not opened it. */
 const resting = new Map<string, number>();
 
@@ -23,10 +23,8 @@ export async function withGoodToken<Reply>(
   const token = Lib.JWT.of(side);
   const [path = ''] = url.split('?', 1);
   const answer = await send(token);
-  if (answer.status !== 401) {
-    resting.delete(path);
-    return answer;
-  }
+  if (!answer.failed) resting.delete(path);
+  if (answer.status !== 401) return answer;
   if (isOtherAccount()) return silence;
   if (anonymous) return answer;
 
@@ -39,6 +37,6 @@ export async function withGoodToken<Reply>(
     if (isRenewed === undefined) return { ...silence, status: 401 };
   }
   const last = isRenewed ? await send(Lib.JWT.of(side)) : answer;
-  if (last.status === 401) resting.set(path, Date.now() + rest);
+  if (last.status === 401) resting.set(path, Date.now() + (isRenewed ? 60 : 1) * minute);
   return last;
 }
