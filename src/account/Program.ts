@@ -3,7 +3,7 @@ import { askLater, neverMind } from '../lib/askLater';
 import type { EditionName } from '../lib/gameEditions';
 import { Lib } from '../lib/Lib';
 import type { ProgramRecord, SportsTeam } from '../lib/records';
-import { recordWith } from '../lib/reply';
+import { isDecided, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { textOf } from '../lib/textOf';
 import { Assets } from './Assets';
@@ -63,11 +63,12 @@ export const Program = {
 
   async load() {
     neverMind('Program.load');
-    const program = recordWith(
-      await Lib.Remote.get<ProgramRecord>(`/${Program.current.slug}.json`),
-      'slug',
-    );
-    if (!program) return askLater('Program.load', () => Program.load(), { isForEverybody: true });
+    const answer = await Lib.Remote.get<ProgramRecord>(`/${Program.current.slug}.json`);
+    if (!isDecided(answer)) {
+      askLater('Program.load', () => Program.load(), { isForEverybody: true });
+    }
+    const program = recordWith(answer, 'slug');
+    if (!program) return;
     Program.remote = program;
     dispatch(setProgram(program));
   },

@@ -11,6 +11,7 @@ import { useEffect, useState } from 'react';
 import { halfAMinute } from './askLater';
 import { isRecord } from './isRecord';
 import { onOtherAccount } from './onOtherAccount';
+import { report } from './report';
 import { type EventName, Trigger } from './Trigger';
 
 /**
@@ -96,7 +97,7 @@ export function useServerData<Name extends keyof ServerData>(
   const { data, errorUpdateCount, isFetching, refetch } = useQuery(
     {
       queryKey: key,
-      queryFn: async () => orThrow(await load()),
+      queryFn: async () => orThrow(await load().catch(unreadable)),
       enabled,
       refetchInterval: ({ state }) =>
         untilItComes(state) ??
@@ -139,7 +140,8 @@ export function useServerPages<Name extends keyof ServerData>(
     {
       queryKey: key,
       // Only who takes the signal stops between two pages when nobody needs them any more.
-      queryFn: async ({ pageParam, signal: _ }) => orThrow(await loadPage(pageParam)),
+      queryFn: async ({ pageParam, signal: _ }) =>
+        orThrow(await loadPage(pageParam).catch(unreadable)),
       initialPageParam: 1,
       getNextPageParam: (last: ItemOf<Name>[], pages) =>
         hasNews(last, pages.at(-2)) ? pages.length + 1 : undefined,
@@ -231,6 +233,11 @@ async function renew(name: EventName) {
   // What is under way may have been answered before the event.
   await serverData.cancelQueries(concerned);
   serverData.invalidateQueries(concerned);
+}
+
+/** An answer that nobody can make anything of is as good as none. */
+function unreadable(error: unknown): undefined {
+  report(error);
 }
 
 /** Only after a failure does the library keep what was shown. */
