@@ -5,8 +5,9 @@ import type { TileKey } from '../app/navigation/TileRegistry';
 import { Lib } from '../lib/Lib';
 import { Boundary } from '../ui/Boundary';
 import { DidNotLoad } from '../ui/DidNotLoad';
+import { Dimensions } from '../ui/Dimensions';
 import { CardTile } from './CardTile';
-import { TilePlace } from './TilePlace';
+import { lastHeight, TilePlace } from './TilePlace';
 
 const firstTiles = 3;
 
@@ -17,9 +18,9 @@ interface Props {
   source: string;
 }
 
-/** Tiles below one another. The first ones are there at once, the others right after. */
+/** Tiles below one another. Those that fill the screen are there at once, the others right after. */
 export function TileList({ tiles, source }: Props) {
-  const [count, setCount] = useState(firstTiles);
+  const [count, setCount] = useState(() => countOnScreen(tiles, source));
   useEffect(() => {
     const rest = setTimeout(() => setCount(Number.POSITIVE_INFINITY));
     return () => clearTimeout(rest);
@@ -38,6 +39,17 @@ export function TileList({ tiles, source }: Props) {
       )}
     </View>
   );
+}
+
+/** As many tiles as filled the screen last time. */
+function countOnScreen(tiles: Props['tiles'], source: string) {
+  let height = 0;
+  const last = tiles.findIndex((tile) => {
+    const known = typeof tile === 'string' ? lastHeight(`${source}/${tile}`) : undefined;
+    height += known ?? Dimensions.SCREEN_HEIGHT;
+    return height >= Dimensions.SCREEN_HEIGHT;
+  });
+  return Math.max(firstTiles, last < 0 ? tiles.length : last + 1);
 }
 
 /** A tile that breaks says so in a card of its own, which can be read on every ground. */

@@ -63,7 +63,7 @@ export function TilePlace({ name, children }: Props) {
 }
 
 /** A tile that is new to a room will be as high as it was in another. */
-function lastHeight(name: string) {
+export function lastHeight(name: string) {
   const heights = Store.get('tiles.heights', {});
   const tile = name.slice(name.indexOf('/'));
   const elsewhere = Object.keys(heights).find((known) => known.endsWith(tile)) ?? '';
