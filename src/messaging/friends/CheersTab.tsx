@@ -6,6 +6,7 @@ import { formatNumber } from '../../lib/points';
 import { noAnswer } from '../../lib/reply';
 import { Throttle } from '../../lib/Throttle';
 import { AwesomeButton } from '../../ui/AwesomeButton';
+import { useNearItems } from '../../ui/GrowingRows';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 import { FriendRow } from './FriendRow';
@@ -13,18 +14,22 @@ import { countOf, type Friend, type Friends, onTheirWay, sinceInstall } from './
 import { GoldText, PageText, TitleText } from './texts';
 
 /** The friends who are on their way to their first gift card. */
-export const CheersTab = ({ friends }: { friends: Friends }) => (
-  <View style={styles.tab} testID="RecruitCheersTile">
-    <TitleText>
-      <GoldText>{formatNumber(countOf(friends))} of your friends </GoldText>
-      have installed thanks to you!
-    </TitleText>
-    <PageText style={styles.text}>Encourage them along by sending them a cheer!</PageText>
-    {onTheirWay(friends).map((friend) => (
-      <CheersRow key={friend.id} friend={friend} />
-    ))}
-  </View>
-);
+export function CheersTab({ friends }: { friends: Friends }) {
+  const { near, mark } = useNearItems(onTheirWay(friends));
+  return (
+    <View style={styles.tab} testID="RecruitCheersTile">
+      <TitleText>
+        <GoldText>{formatNumber(countOf(friends))} of your friends </GoldText>
+        have installed thanks to you!
+      </TitleText>
+      <PageText style={styles.text}>Encourage them along by sending them a cheer!</PageText>
+      {near.map((friend) => (
+        <CheersRow key={friend.id} friend={friend} />
+      ))}
+      {mark}
+    </View>
+  );
+}
 
 function CheersRow({ friend }: { friend: Friend }) {
   const [isSending, setSending] = useState(false);

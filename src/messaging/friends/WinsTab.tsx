@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatNumber } from '../../lib/points';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { PointsBubble } from '../../rewards/PointsBubble';
+import { useNearItems } from '../../ui/GrowingRows';
 import { FriendRow } from './FriendRow';
 import {
   dollarsEarned,
@@ -14,24 +15,28 @@ import {
 import { GoldText, PageText, TitleText } from './texts';
 
 /** The friends who have earned a gift card, and what each of them has brought. */
-export const WinsTab = ({ friends }: { friends: Friends }) => (
-  <View style={styles.tab} testID="RecruitConversionsTile">
-    <TitleText>
-      Well Done! You've earned{'\n'}
-      <GoldText>{formatNumber(dollarsEarned(friends) * pointsPerDollar)} points </GoldText>
-      so far.
-    </TitleText>
-    <PageText style={styles.text}>Keep track of who you can thank in person here!</PageText>
-    {winnersOf(friends).map((friend, index) => (
-      <FriendRow
-        key={friend.id}
-        friend={friend}
-        text={`earned a gift card on\n${dateOf(friend)}! Enjoy your points!`}
-        end={<PointsBubble points={dollarsFor(friends, index + 1) * pointsPerDollar} />}
-      />
-    ))}
-  </View>
-);
+export function WinsTab({ friends }: { friends: Friends }) {
+  const { near, mark } = useNearItems(winnersOf(friends));
+  return (
+    <View style={styles.tab} testID="RecruitConversionsTile">
+      <TitleText>
+        Well Done! You've earned{'\n'}
+        <GoldText>{formatNumber(dollarsEarned(friends) * pointsPerDollar)} points </GoldText>
+        so far.
+      </TitleText>
+      <PageText style={styles.text}>Keep track of who you can thank in person here!</PageText>
+      {near.map((friend, index) => (
+        <FriendRow
+          key={friend.id}
+          friend={friend}
+          text={`earned a gift card on\n${dateOf(friend)}! Enjoy your points!`}
+          end={<PointsBubble points={dollarsFor(friends, index + 1) * pointsPerDollar} />}
+        />
+      ))}
+      {mark}
+    </View>
+  );
+}
 
 const dateOf = ({ recruitment_completed_at }: Friend) =>
   TimeHelper.date5(new Date(recruitment_completed_at ?? Date.now()));
