@@ -27,3 +27,18 @@ test('an app is installed from its offer, and an offer that was hidden stays awa
   await expect(offer('Blossom Blocks')).toBeVisible();
   await expect(offer('Starfall Slots')).toHaveCount(0);
 });
+
+test('after five years, the apps are drawn as the member comes near them, up to the last', async ({
+  page,
+}) => {
+  await page.goto('/?member=years');
+  await page.getByRole('tab', { name: 'APPS' }).click();
+  const apps = page.getByTestId(/^InstalledApp: /);
+  await expect(apps.first()).toBeVisible();
+  expect(await apps.count()).toBeLessThan(100);
+  await apps.first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(apps).toHaveCount(300, { timeout: 500 });
+  }).toPass();
+});
