@@ -89,14 +89,19 @@ export async function expectUpToDate(kind: keyof typeof places): Promise<number>
 }
 
 /**
- * Signs in a new account while no server tells it anything, before and after much has happened to another
- * one: it must find the same, or somebody has kept what belongs to the former member.
+ * Lets a new account take the place of another one while no server tells it anything, before and after much
+ * has happened: it must find the same, or somebody has kept what belongs to the former member. Nobody signs
+ * out, which would empty the phone first.
  */
 export async function expectForgotten() {
   const { open, live, signIn, silence } = await begin('screens');
+  let accounts = 0;
   const showNewAccount = async () => {
     silence(true);
-    await happens(() => Lib.Member.signout());
+    accounts += 1;
+    // Sign-ins that follow at once count as one.
+    await act(() => pass(3));
+    await happens(() => Lib.Member.deviceSignin(`new-member-${accounts}`));
     await signIn();
     const view = open();
     await act(() => pass());
