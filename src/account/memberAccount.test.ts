@@ -37,14 +37,17 @@ test.each([
 test('an answer for the former account changes nothing in the one that came meanwhile', async () => {
   servers.answer(save, { status: 'success' });
   servers.answer(pii, { email: 'anna@example.com' });
+  servers.answer('GET /api/v3/redemptions.json', [{ id: 1 }]);
   const saving = Lib.Member.update({ gender: 'male' });
   const asking = Lib.Member.fetchPII();
+  const listing = Lib.Redemption.index();
   // Both have gone out by then.
   await Promise.resolve();
   Lib.Member.set({ id: 2, player_id: 22, gender: 'female', features: [] });
   await saving;
   expect(Lib.Member.current.gender).toBe('female');
   expect(await asking).toBeNull();
+  await listing;
   expect(Lib.JWT.isAuthorized()).toBe(false);
 });
 

@@ -15,10 +15,12 @@ export const placedOrders = {
   async index(page = 1): Promise<RedemptionRecord[] | undefined> {
     asked += 1;
     const number = asked;
+    const { id } = Lib.Member.current;
     const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
     const orders = listOf(answer);
-    // A late refusal may be from before the member confirmed the phone.
-    if (number === asked) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
+    // A late refusal may be from before the member confirmed the phone, or for another account.
+    if (number === asked && Lib.Member.current.id === id)
+      Lib.JWT.setAuthorizedStatus(answer.reply, answer);
     return orders;
   },
 
