@@ -280,11 +280,11 @@ describe('signing out', () => {
     servers.answer(`GET ${member}`, { ...anna });
     servers.answer(signout, { status: 'success' });
     servers.answer(signin, { id: 2, player_id: 22, guid: 'bert', jwt: 'token of bert' });
+    Lib.Member.signout();
+    Lib.Member.signout();
+    while (!servers.received(signout).length) await Promise.resolve();
     // A refusal meanwhile must not bring the account back.
     servers.token = 'token of bert';
-
-    Lib.Member.signout();
-    Lib.Member.signout();
     Lib.Member.load();
     await answered();
 
@@ -295,6 +295,20 @@ describe('signing out', () => {
     expect(others).toEqual([]);
     expect(token).toBe('');
     expect(params?.device_id).toMatch(/^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/);
+  });
+
+  test('waits for what is still owed to the member', async () => {
+    Lib.Reward.owe(50, { notes: 'Trivia' });
+    await answered();
+    servers.answer('GET /member/rewards.json', []);
+    servers.answer('POST /rewards', { status: 'success', balance: 50 });
+    servers.answer(signout, { status: 'success' });
+    servers.answer(signin, { id: 2, player_id: 22, guid: 'bert', jwt: 'token of bert' });
+    Lib.Member.signout();
+    await jest.advanceTimersByTimeAsync(15_000);
+    const tokens = servers.received('POST /rewards').map(({ token }) => token);
+    expect(tokens).toEqual(['token of anna', 'token of anna']);
+    expect(Lib.Member.current.guid).toBe('bert');
   });
 
   test.each([

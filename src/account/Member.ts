@@ -1,6 +1,7 @@
 import { dispatch, loadMember, setMember } from '../lib/actions';
 import { askLater, neverMind } from '../lib/askLater';
 import { changes } from '../lib/changes';
+import { settleBeforeLeaving } from '../lib/errands';
 import { handles } from '../lib/handles';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
@@ -61,6 +62,8 @@ export interface MemberReply extends MemberRecord, PersonalData {
 export type Attribution = Record<string, unknown>;
 
 let ready = false;
+/** From the press on: what is owed to the member comes first. */
+let isLeaving = false;
 let isSigningOut = false;
 /** Whoever needs a new token meanwhile waits for the same. */
 const renewals: { [Name in Side]?: Promise<boolean | undefined> } = {};
@@ -176,7 +179,9 @@ export const Member = {
   /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
   async signout(): Promise<boolean> {
     // Each answer makes a new account.
-    if (isSigningOut) return false;
+    if (isLeaving) return false;
+    isLeaving = true;
+    await settleBeforeLeaving();
     isSigningOut = true;
     const { reply, failed } = await request<MemberReply>(
       'POST',
@@ -184,6 +189,7 @@ export const Member = {
       { body: { member_id: Member.current.id, device_id: Lib.Build.get('DEVICE_ID') } },
     );
     isSigningOut = false;
+    isLeaving = false;
     if (failed || !reply || reply.error) {
       Lib.Modals.alert('ERROR SIGNING OUT');
       return false;

@@ -1,6 +1,5 @@
 import { ActiveResource } from '../lib/ActiveResource';
-import { deed, settleErrands } from '../lib/errands';
-import { inTime } from '../lib/inTime';
+import { deed, settleBeforeLeaving } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
 import { type Answer, isDecided, noAnswer } from '../lib/reply';
@@ -33,7 +32,6 @@ export interface VerificationResult extends Verdict {
   member: MemberRecord;
 }
 
-const patience = 15_000;
 const notVerified = 'We were unable to verify your account.';
 const notMerged =
   "We're sorry but we were unable to merge your accounts. Please contact customer support for assistance.";
@@ -94,8 +92,7 @@ export class PhoneNumber extends ActiveResource {
   /** Joins this account with the one that has the number, if the last name fits that one. */
   static async confirmMerge(last_name: string): Promise<VerificationReply> {
     const { id } = Lib.Member.current;
-    // What is owed to this account would be forgotten with it.
-    await inTime(settleErrands(), patience);
+    await settleBeforeLeaving();
     const answer = await deed<VerificationReply>(
       `merge ${id}`,
       () => Lib.Remote.post('/api/v3/phone_numbers/merge', { last_name }),

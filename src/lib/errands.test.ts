@@ -9,7 +9,7 @@ interface Gift {
 let services: Services;
 /** What the server has: the times by its own clock. */
 let gifts: { name: string; at: string }[] | undefined;
-let outcome: boolean | undefined;
+let outcome: boolean | undefined | Promise<undefined>;
 let sent: string[];
 
 function start() {
@@ -51,6 +51,23 @@ test.each<[string, () => typeof gifts, number]>([
   await jest.advanceTimersByTimeAsync(10_000);
   expect(sent).toHaveLength(times);
   expect(isOwed(({ name }) => name === 'cup')).toBe(!gifts);
+});
+
+test('a server that is still at work with a request that was given up is not asked again', async () => {
+  let giveUp = () => {};
+  const { owe } = start();
+  outcome = new Promise((resolve) => {
+    giveUp = () => resolve(undefined);
+  });
+  owe({ name: 'cup' });
+  await jest.advanceTimersByTimeAsync(60_000);
+  giveUp();
+  await answered();
+  services.Trigger.fire('App.resume');
+  await jest.advanceTimersByTimeAsync(6_000);
+  gifts = [{ name: 'cup', at: secondsAgo(0) }];
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(sent).toEqual(['cup']);
 });
 
 test('one entry proves one errand only', async () => {

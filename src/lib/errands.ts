@@ -1,4 +1,5 @@
-import { askLater } from './askLater';
+import { askLater, halfAMinute } from './askLater';
+import { inTime } from './inTime';
 import { onOtherAccount } from './onOtherAccount';
 import { type Answer, isLost } from './reply';
 import { Store } from './Store';
@@ -35,22 +36,28 @@ interface Errand {
   what: unknown;
   /** When it was first asked for. */
   since: number;
-  /** When it was last asked for. */
-  sentAt: number;
+  /** Until then a server may still be at work with the last request. */
+  busyUntil: number;
   /** When a server agreed. */
   doneAt?: number;
 }
 
 /** So long a server may go on with a request that was given up. */
 const atWork = 10_000;
+/** No request takes longer, with the time that a server may go on with it. */
+const longest = 60_000 + atWork;
 /** So much two clocks may differ although we know how far ours is off. */
 const spare = 5_000;
 /** No history reaches back further. */
 const lifetime = 30 * 24 * 60 * 60_000;
+/** The longest pause before it is asked again. */
+const anHour = 60 * 60_000;
+/** So long who signs out or joins two accounts waits for what is still owed. */
+const patience = 15_000;
 
 const kinds = new Map<string, Kind<unknown, unknown>>();
 /** Those that are being asked for, or looked up. */
-const underWay = new Set<Errand>();
+const underWay = new Map<Errand, Promise<unknown>>();
 
 /**
  * What is owed to members: it is kept before the first request goes out, and asked for until a server has
@@ -90,6 +97,12 @@ export async function settleErrands(): Promise<boolean> {
   );
   await Promise.all([...names].map(settleKind));
   return !all().some(isOpen);
+}
+
+/** For before another account comes: what is owed to this one would be forgotten with it. */
+export async function settleBeforeLeaving(): Promise<void> {
+  const settling = Promise.allSettled(underWay.values()).then(settleErrands);
+  await inTime(settling, patience);
 }
 
 /** Looks for what a deed has left on the server: null when it has not arrived, nothing when one can't look. */
@@ -145,7 +158,7 @@ const isOpen = ({ doneAt }: Errand) => doneAt === undefined;
 
 function begin(kind: string, what: unknown): Errand {
   const now = serverNow();
-  return { kind, what, since: now, sentAt: now };
+  return { kind, what, since: now, busyUntil: now };
 }
 
 /** What one kind is asked for may take long, and holds up no other. */
@@ -159,12 +172,12 @@ async function settle(errand: Errand) {
   const isLeft = () => all().includes(errand);
   if (underWay.has(errand) || !isLeft()) return;
   await goOn(errand, async () => {
-    const left = errand.sentAt + atWork - serverNow();
+    const left = errand.busyUntil - serverNow();
     if (left > 0) await wait(left);
     const isThere = isLeft() && (await hasArrived(errand));
     // Meanwhile another account may have come, or a newer errand that replaces this one.
     if (!isLeft()) return;
-    if (isThere === undefined) askLater('errands', settleErrands);
+    if (isThere === undefined) settleLater();
     else if (!isThere) await ask(errand, true);
     else {
       finish(errand);
@@ -173,23 +186,35 @@ async function settle(errand: Errand) {
   });
 }
 
-async function goOn<Outcome>(errand: Errand, action: () => Promise<Outcome>): Promise<Outcome> {
-  underWay.add(errand);
-  try {
-    return await action();
-  } finally {
-    underWay.delete(errand);
-  }
+function goOn<Outcome>(errand: Errand, action: () => Promise<Outcome>): Promise<Outcome> {
+  const going = action().finally(() => underWay.delete(errand));
+  underWay.set(errand, going);
+  return going;
 }
 
 async function ask(errand: Errand, isRepeated: boolean) {
-  errand.sentAt = serverNow();
+  // The app may be closed before there is an answer.
+  errand.busyUntil = serverNow() + longest;
   keep(all());
   const isAgreed = await kinds.get(errand.kind)?.send(errand.what, isRepeated);
-  if (isAgreed === undefined) askLater('errands', settleErrands);
-  else if (isAgreed) finish(errand);
+  if (isAgreed === undefined) {
+    errand.busyUntil = serverNow() + atWork;
+    keep(all());
+    settleLater();
+  } else if (isAgreed) finish(errand);
   else keep(all().filter((other) => other !== errand));
   return isAgreed;
+}
+
+/** What nobody decides about is asked for less and less often. */
+function settleLater() {
+  const newest = Math.max(
+    ...all()
+      .filter(isOpen)
+      .map(({ since }) => since),
+  );
+  const pause = Math.min(Math.max(serverNow() - newest, halfAMinute), anHour);
+  askLater('errands', settleErrands, { pause });
 }
 
 function finish(errand: Errand) {
