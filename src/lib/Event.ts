@@ -1,5 +1,6 @@
 import { analytics } from '../platform/analytics';
 import { crashReports } from '../platform/crashReports';
+import { isCounted } from './countedEvents';
 import { Debug } from './Debug';
 import { Lib } from './Lib';
 import { Store } from './Store';
@@ -11,22 +12,6 @@ declare module './Store' {
   interface StoredValues {
     'Event.tracked': Record<string, 1>;
   }
-}
-
-/** What tiles and challenges count, and therefore hear of on the event bus. */
-const counted = [
-  'orbexa_install',
-  'fist_bump',
-  'article_read',
-  'feed_trivia_round_end',
-  'trivia_round_end',
-  'first_orbexa_install',
-  'survey_complete',
-  'survey_complete_lucid',
-] as const;
-
-declare module './Trigger' {
-  interface Events extends Record<(typeof counted)[number], undefined> {}
 }
 
 /** The property that says what an event earned, in dollars. */
@@ -59,8 +44,7 @@ export const Event = {
     }
     const event = Event.set_default_properties(properties);
     Lib.OmEvent.track(name, event);
-    const countedName = counted.find((known) => known === name);
-    if (countedName) Trigger.fire(countedName);
+    if (isCounted(name)) Trigger.fire(name);
 
     const earned = revenue.get(name);
     const shared = Event.cleanProperties(

@@ -1,3 +1,4 @@
+import { isCounted } from './countedEvents';
 import { Debug } from './Debug';
 import type { EventProperties } from './Event';
 import { Lib } from './Lib';
@@ -32,7 +33,7 @@ export const OmEvent = {
     }
     const isWanted = OmEvent.whitelist?.includes(name) ?? true;
     if (!isWanted || OmEvent.rejectEvent(name, properties)) return;
-    if (name === 'survey_complete') Lib.SurveyEntries.add(properties);
+    if (isCounted(name)) Lib.DrawingEntries.add(name, properties);
     else OmEvent.send(name, properties);
   },
 

@@ -20,8 +20,6 @@ export const services = {
 
 /** These load at the start, because they listen from then on. */
 export const listeners = {
-  SurveyEntries: () =>
-    (require('./surveys/SurveyEntries') as typeof import('./surveys/SurveyEntries')).SurveyEntries,
   SurveyExchange: () =>
     (require('./exchange/SurveyExchange') as typeof import('./exchange/SurveyExchange'))
       .SurveyExchange,

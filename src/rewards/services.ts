@@ -16,6 +16,9 @@ export const listeners = {
   Bonus: () => (require('./Bonus') as typeof import('./Bonus')).Bonus,
   Contests: () => (require('./Contests') as typeof import('./Contests')).Contests,
   DailyBonus: () => (require('./DailyBonus') as typeof import('./DailyBonus')).DailyBonus,
+  DrawingEntries: () =>
+    (require('./drawings/DrawingEntries') as typeof import('./drawings/DrawingEntries'))
+      .DrawingEntries,
   Prize: () => (require('./Prize') as typeof import('./Prize')).Prize,
   Redemption: () => (require('./Redemption') as typeof import('./Redemption')).Redemption,
   Reward: () => (require('./Reward') as typeof import('./Reward')).Reward,

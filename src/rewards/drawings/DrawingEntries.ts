@@ -4,46 +4,54 @@ import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 
-/** How often each drawing has counted what the member does for it, by its id. */
+/** What a member has done, such as a survey or a fist bump. */
+interface Done {
+  name: string;
+  properties?: EventProperties;
+}
+
+/** How often each drawing has counted it, by the drawing's id. */
 type Counts = Record<string, number>;
 
-interface Entry {
-  properties?: EventProperties;
+interface Entry extends Done {
   before: Counts;
 }
 
-/** Each finished survey is an entry to a drawing, which counts it once. */
-const entries = owed<Entry, string>('entry by a survey', {
-  send: async ({ properties }) =>
-    (await Lib.OmEvent.send('survey_complete', properties)) || undefined,
-  async find({ before }) {
-    const counts = await load();
+/** Each drawing counts it once. */
+const entries = owed<Entry, string>('entry to drawings', {
+  send: async ({ name, properties }) => (await Lib.OmEvent.send(name, properties)) || undefined,
+  async find({ name, before }) {
+    const counts = await load(name);
     return (
       counts && Object.keys(before).filter((id) => toPoints(counts[id]) > toPoints(before[id]))
     );
   },
 });
 
+/** The last one on its way. */
+let last: Promise<unknown> | undefined;
+
 /** Before the first request one has to know the counts, or nobody could tell whether it has arrived. */
-const surveys = owed<EventProperties | undefined>('finished survey', {
-  async send(properties) {
-    const before = (await load()) ?? {};
+const events = owed<Done>('event for drawings', {
+  async send(event) {
     // One after the other, or two would pass for the same.
-    if (entries.isOwed(() => true)) return undefined;
-    entries.owe({ properties, before });
+    await last;
+    const before = (await load(event.name)) ?? {};
+    if (entries.isOwed(({ name }) => name === event.name)) return undefined;
+    last = entries.owe({ ...event, before });
     return true;
   },
 });
 
-/** The entries to drawings that finished surveys bring. */
-export const SurveyEntries = {
-  add(properties?: EventProperties) {
-    surveys.owe(properties);
+/** The entries to drawings that members get for what they do. */
+export const DrawingEntries = {
+  add(name: string, properties?: EventProperties) {
+    events.owe({ name, properties });
   },
 };
 
 /** Nothing when a server doesn't tell. */
-async function load(): Promise<Counts | undefined> {
+async function load(event: string): Promise<Counts | undefined> {
   const kinds = ['hourly', 'specials'];
   const answers = await Promise.all(
     kinds.map((kind) => Lib.Remote.get<object>(`/contests/get_${kind}`)),
@@ -52,7 +60,7 @@ async function load(): Promise<Counts | undefined> {
   const drawings = answers.flatMap(({ reply }) => reply).filter(isRecord);
   return Object.fromEntries(
     drawings
-      .filter(({ entry_event_name }) => entry_event_name === 'survey_complete')
+      .filter(({ entry_event_name }) => entry_event_name === event)
       .map(({ id, entry_count, entry_event_count, event_count }) => [
         id,
         toPoints(entry_count) * (toPoints(entry_event_count) || 1) + toPoints(event_count),
