@@ -113,21 +113,22 @@ const unclear = new Map<unknown, Find<unknown>>();
 
 /**
  * What a member does, such as an order, is sent once and never repeated by itself. When its answer is lost,
- * what is found takes its place. When one can't look, the answer is nothing: as soon as the member tries
- * the same again, known by its key, the app looks before it sends.
+ * what is found takes its place, and when one can't look, the answer is nothing. It may still arrive later:
+ * as soon as the member tries the same again, known by its key, the app looks before it sends. `send` may
+ * find that it can't be sent now: then the answer is null.
  */
 export async function deed<Reply>(
   key: unknown,
-  send: () => Promise<Answer<Reply>>,
+  send: () => Promise<Answer<Reply> | null>,
   find: Find<Reply>,
-): Promise<Answer<Reply> | undefined> {
+): Promise<Answer<Reply> | null | undefined> {
   const findLast = unclear.get(key) as Find<Reply> | undefined;
   const last = findLast ? await findLast() : null;
   if (last !== null) return answerOf(key, last);
 
   unclear.delete(key);
   const answer = await send();
-  if (!isLost(answer)) return answer;
+  if (!answer || !isLost(answer)) return answer;
   unclear.set(key, find);
   let found: Reply | null | undefined;
   for (const pause of [1_000, atWork - 1_000]) {
@@ -135,9 +136,7 @@ export async function deed<Reply>(
     found = await find();
     if (found) break;
   }
-  if (found !== null) return answerOf(key, found);
-  unclear.delete(key);
-  return answer;
+  return found === null ? answer : answerOf(key, found);
 }
 
 function answerOf<Reply>(key: unknown, found: Reply | undefined): Answer<Reply> | undefined {

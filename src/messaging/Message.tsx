@@ -197,7 +197,7 @@ async function showNext(name: string, key: string): Promise<boolean> {
       return made && (made.find(({ created_at }) => isNew(created_at)) ?? null);
     },
   );
-  return answer !== undefined && takeMade(answer);
+  return Boolean(answer && takeMade(answer));
 }
 
 function cheer(message: MessageRecord) {

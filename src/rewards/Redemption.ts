@@ -103,7 +103,7 @@ export const Redemption = {
     // Its price may have changed while the member was reading.
     if (!order.id) await inTime(Lib.Prize.get(order.gift_card_id), patience);
     const isOwn = account === Lib.Member.current.id;
-    const isTaken = isOwn && canBeSent(order, agreed) && (await send(order));
+    const isTaken = isOwn && (await send(order, agreed));
     sending = undefined;
     if (isTaken) finish(order);
     return isTaken;
@@ -175,15 +175,18 @@ function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
 }
 
 /** Answers whether the server has taken it. Else the member learns why. */
-async function send(order: RedemptionDraft): Promise<boolean> {
+async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
   const account = Lib.Member.current.id;
   const isNew = fromNowOn();
   const answer = await deed<RedemptionRecord>(
     order,
-    () => Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) }),
+    async () =>
+      canBeSent(order, agreed)
+        ? Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) })
+        : null,
     () => findPlaced(order, isNew),
   );
-  if (account !== Lib.Member.current.id) return false;
+  if (answer === null || account !== Lib.Member.current.id) return false;
   Lib.Member.load();
   isUnclear = !answer;
   if (!answer) {
