@@ -120,6 +120,8 @@ test('before an order of which nobody knows is sent again, the app looks for it'
   expect(await saving).toBe(false);
   servers.answer(orders, { id: 901 });
   servers.answer('GET /api/v3/redemptions.json', [placed(0, 5)]);
+  // It has been paid for.
+  Lib.Member.set({ ...anna, points: 0 });
   expect(await Lib.Redemption.save(order)).toBe(true);
   expect(sent()).toHaveLength(1);
 });
