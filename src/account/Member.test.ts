@@ -322,4 +322,18 @@ describe('signing out', () => {
     ({ Lib } = startServices());
     expect(Lib.Member.init()?.guid).toBe('anna');
   });
+
+  test('once more, while the new account is on its way, makes no other one', async () => {
+    servers.answer(signout, { status: 'success' });
+    const serve = globalThis.fetch;
+    globalThis.fetch = async (...call) => {
+      if (String(call[0]).includes('adid')) await new Promise((done) => setTimeout(done, 5000));
+      return serve(...call);
+    };
+    Lib.Member.signout();
+    await jest.advanceTimersByTimeAsync(1000);
+    Lib.Member.signout();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(servers.received(signin)).toHaveLength(2);
+  });
 });

@@ -178,6 +178,8 @@ export const Member = {
 
   /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
   async signout(): Promise<boolean> {
+    // The new account is still on its way.
+    if (Member.anonymous()) return false;
     // Each answer makes a new account.
     if (isLeaving) return false;
     isLeaving = true;
