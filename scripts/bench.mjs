@@ -57,7 +57,7 @@ function buildBlankApp() {
 async function onNewPhone(action) {
   const context = await browser.newContext({ viewport: { width: 412, height: 860 } });
   const page = await context.newPage();
-  await page.addInitScript(markWhatShows);
+  await page.addInitScript(markFirstScreen);
   const result = await action(page);
   await context.close();
   return result;
@@ -84,7 +84,6 @@ async function measure(page, address) {
       'something drawn': marked('first-contentful-paint'),
       'settings known': marked('app_configured'),
       'signed in': answered('/api/v3/login/adid'),
-      '"Starting" shown': marked('starting'),
       'first screen shown': marked('first screen'),
     };
   });
@@ -108,22 +107,14 @@ async function openApps(page, member) {
 }
 
 /** Runs in the page before all else. */
-function markWhatShows() {
-  const isStarting = (root) => root.textContent.includes('Starting');
-  const hasRooms = (root) => root.querySelector('[role=tab]') && !isStarting(root);
-  const waiting = new Map([
-    ['starting', isStarting],
-    // The blank app has nothing but a text.
-    ['first screen', (root) => hasRooms(root) || root.textContent === 'Hello'],
-  ]);
+function markFirstScreen() {
+  // An empty room is no screen yet, and the blank app has nothing but a text.
+  const isShown = (root) =>
+    (root.querySelector('[role=tab]') && root.querySelector('h1')) || root.textContent === 'Hello';
   requestAnimationFrame(function look() {
     const root = document.getElementById('root');
-    for (const [name, isShown] of root ? waiting : []) {
-      if (!isShown(root)) continue;
-      performance.mark(name);
-      waiting.delete(name);
-    }
-    if (waiting.has('first screen')) requestAnimationFrame(look);
+    if (root && isShown(root)) performance.mark('first screen');
+    else requestAnimationFrame(look);
   });
 }
 
