@@ -209,4 +209,6 @@ const listed = (apps: readonly InstalledAppModel[]) =>
   apps
     .filter(({ campaign_type }) => campaign_type && !/app_battle|none/.test(campaign_type))
     .filter((app) => !Network.isAfterUnconfirmedGracePeriod(app))
-    .sort((a, b) => combinedPoints(b.point_potential) - combinedPoints(a.point_potential));
+    .map((app) => ({ app, points: combinedPoints(app.point_potential) }))
+    .sort((a, b) => b.points - a.points)
+    .map(({ app }) => app);
