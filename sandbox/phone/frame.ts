@@ -32,9 +32,10 @@ const frame = `
     html > nav {
       display: flex;
       justify-content: center;
-      gap: 22px;
+      gap: 16px;
       margin-top: 28px;
       font: 14px system-ui, sans-serif;
+      white-space: nowrap;
     }
     html > nav a { color: #3c4a5d; text-decoration: none; }
     html > nav a:hover { text-decoration: underline; }
@@ -52,7 +53,7 @@ const frame = `
 const links = `
   <a href="/?member=new">New member</a>
   <a href="/?member=settled">Settled member</a>
-  <a href="/?member=years">After five years</a>
+  <a href="/?member=years">Five years</a>
   <a href="/sandbox" target="sandbox">Drive the servers</a>`;
 
 /** Then the page that drives the servers has room beside the phone. */
