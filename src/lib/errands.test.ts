@@ -70,6 +70,19 @@ test('a server that is still at work with a request that was given up is not ask
   expect(sent).toEqual(['cup']);
 });
 
+test('what has arrived while something else took long is not asked for again', async () => {
+  const { owe, settleErrands } = start();
+  await owe({ name: 'cup' });
+  await owe({ name: 'ball' });
+  outcome = new Promise((resolve) => setTimeout(resolve, 14_000));
+  settleErrands();
+  await jest.advanceTimersByTimeAsync(10_000);
+  outcome = true;
+  settleErrands();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(sent.filter((name) => name === 'ball')).toHaveLength(2);
+});
+
 test('one entry proves one errand only', async () => {
   const { owe, settleErrands } = start();
   outcome = true;

@@ -168,7 +168,7 @@ async function settleKind(name: string) {
 }
 
 async function settle(errand: Errand) {
-  const isLeft = () => all().includes(errand);
+  const isLeft = () => isOpen(errand) && all().includes(errand);
   if (underWay.has(errand) || !isLeft()) return;
   await goOn(errand, async () => {
     const left = errand.busyUntil - serverNow();
