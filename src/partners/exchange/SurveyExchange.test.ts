@@ -1,5 +1,5 @@
 import { servers } from '../../../test/servers';
-import { type Services, startServices } from '../../../test/services';
+import { answered, type Services, startServices } from '../../../test/services';
 
 const inbox = 'GET /messages.json';
 const rewards = 'POST /rewards';
@@ -32,6 +32,7 @@ test('each message pays once, after the app has opened a survey, also over a res
   expect(exchange.isOpened()).toBe(true);
   servers.answer(rewards, { status: 'Not now' });
   await exchange.pay();
+  await answered();
   expect(exchange.isOpened()).toBe(true);
   servers.answer(rewards, { status: 'success', balance: 1000 });
   await Promise.all([exchange.pay(), exchange.pay()]);
@@ -58,6 +59,29 @@ test('a survey is paid for by the next run when no server has answered', async (
   expect(Lib.SurveyExchange.isOpened()).toBe(false);
   Trigger.fire('Member.loaded');
   await jest.advanceTimersByTimeAsync(60_000);
+  expect(servers.received(rewards)).toHaveLength(1);
+});
+
+test('a survey is paid once when the app is closed before there is an answer', async () => {
+  const exchange = exchangeOf(start());
+  await exchange.open('https://exchange.example');
+  servers.answer(inbox, { messages: [message(9), message(6)] });
+  const serve = globalThis.fetch;
+  const silence = new Promise<never>(() => {});
+  globalThis.fetch = (url, options) =>
+    String(url).endsWith('/rewards') ? silence : serve(url, options);
+  exchange.pay();
+  await answered();
+  jest.clearAllTimers();
+
+  globalThis.fetch = serve;
+  const { Lib, Trigger } = start();
+  expect([Lib.SurveyExchange.isOpened(), Lib.Reward.isOwed('Completed Innovate Survey')]).toEqual([
+    false,
+    true,
+  ]);
+  Trigger.fire('Member.loaded');
+  await jest.advanceTimersByTimeAsync(120_000);
   expect(servers.received(rewards)).toHaveLength(1);
 });
 

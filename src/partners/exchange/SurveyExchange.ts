@@ -72,11 +72,12 @@ export const SurveyExchange = {
     if (!SurveyExchange.isOpened()) return;
     const payment = finished.owe({});
     Store.rm('exchange/opened');
-    // Refused for now: the member may come back for it.
+    // No message leads to it for now: the member may come back for it.
     if ((await payment) === false) Store.set('exchange/opened', playerId());
   },
 };
 
+/** From the moment on that the reward is kept, it comes by itself: this must not ask for another one. */
 async function pay(): Promise<boolean | undefined> {
   const messages = await Lib.Message.index();
   if (!messages) return undefined;
@@ -84,12 +85,16 @@ async function pay(): Promise<boolean | undefined> {
   const message = messages.find(({ id, goto }) => goto === 'innovate' && !paid.includes(id));
   if (!message) return false;
   Store.set('exchange/paid', [...paid, message.id]);
-  const isPaid = await Lib.Reward.owe(reward, {
+  const player = playerId();
+  const payment = Lib.Reward.owe(reward, {
     notes: 'Completed Innovate Survey',
     exp: 'never',
     point_type: 'engagement',
   });
-  if (isPaid === false) Store.set('exchange/paid', paid);
-  // Without an answer, the reward comes by itself.
-  return isPaid !== false;
+  payment.then((isPaid) => {
+    if (isPaid !== false || player !== playerId()) return;
+    Store.set('exchange/paid', paid);
+    Store.set('exchange/opened', player);
+  });
+  return true;
 }
