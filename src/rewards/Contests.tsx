@@ -136,7 +136,7 @@ async function enter(contest: ContestOccurrence) {
   const { id: account, points } = Member.current;
   const before = entriesOf(contest);
   const answer = await deed<{ message?: string }>(
-    `enter ${id}`,
+    `contest ${id}`,
     () => Remote.get('/contests/create_entry', { contest_occurrence_id: id }),
     async () => {
       const now = await find(contest);
@@ -170,7 +170,7 @@ async function find({ id }: ContestOccurrence): Promise<ContestOccurrence | unde
 async function confirm(contest: ContestOccurrence) {
   const { Member, Modals, Remote } = Lib;
   const answer = await deed<{ message?: string }>(
-    `confirm ${contest.id}`,
+    `won contest ${contest.id}`,
     () => Remote.get('/contests/confirm_winner', { contest_occurrence_id: contest.id }),
     async () => {
       const won = await loadWon();

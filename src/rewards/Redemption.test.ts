@@ -126,6 +126,20 @@ test('before an order of which nobody knows is sent again, the app looks for it'
   expect(sent()).toHaveLength(1);
 });
 
+test('a drawing that nobody knows about is not paid for again by the next press', async () => {
+  servers.silence(orders);
+  const drawing: PrizeRecord = { id: 7, prize_type: 'Sweepstakes', points: 500 };
+  const entering = Lib.Redemption.enter(drawing);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await entering).toBe(false);
+  servers.answer(orders, { id: 901 });
+  servers.answer('GET /api/v3/redemptions.json', [placed(0, 5)]);
+  expect(await Lib.Redemption.enter(drawing)).toBe(true);
+  expect(sent()).toHaveLength(1);
+  expect(await Lib.Redemption.enter(drawing)).toBe(true);
+  expect(sent()).toHaveLength(2);
+});
+
 test('who has to enter a code first is asked for it, and has ordered nothing', async () => {
   servers.answer(orders, { status: 'unauthorized' });
   expect(await Lib.Redemption.save(await begun())).toBe(false);

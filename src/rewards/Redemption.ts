@@ -178,8 +178,10 @@ function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
 async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
   const account = Lib.Member.current.id;
   const isNew = fromNowOn();
+  // Each press to enter a drawing makes an order of its own.
+  const isEntry = kindOf(order.data ?? {}) === 'Sweepstakes';
   const answer = await deed<RedemptionRecord>(
-    order,
+    isEntry ? `sweepstakes ${order.gift_card_id}` : order,
     async () =>
       canBeSent(order, agreed)
         ? Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) })

@@ -75,7 +75,7 @@ async function findCancelled({ id }: RedemptionRecord) {
 async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
   const redemption = { ...order, status: 'Cancelled', status_cd: cancelled };
   const answer = await deed(
-    order,
+    `cancellation ${order.id}`,
     () => Lib.Remote.post('/redemptions.json', { redemption }),
     () => findCancelled(order),
   );
