@@ -113,9 +113,9 @@ export const Reward = {
     return true;
   },
 
-  /** Drops what is asked for within 2 seconds. */
-  create_throttled: limit(2000, 'first', (points: number, options?: RewardOptions) => {
-    Reward.create(points, options);
+  /** Owes a reward, and drops what is asked for within 2 seconds. */
+  create_throttled: limit(2000, 'first', (...reward: Parameters<typeof owedRewards.owe>) => {
+    Reward.owe(...reward);
   }),
 
   /**

@@ -9,25 +9,25 @@ jest.mock('../../platform/nativeAds', () => ({
   NativeAdMedia: 'Media',
 }));
 
-const create = jest.fn();
+const owe = jest.fn();
 const view = () => screen.UNSAFE_getByType('NativeAdView' as never).props;
 const load = (title: string) => act(() => view().onLoad({ title, callToAction: 'Go' }, title));
 
 beforeEach(() => {
-  create.mockClear();
+  owe.mockClear();
   Lib.Build.init();
   Lib.Program.current = { slug: 'gleam-play' };
-  replaceServices({ Reward: { create }, Event: { track: jest.fn() } });
+  replaceServices({ Reward: { owe }, Event: { track: jest.fn() } });
 });
 
 test('each ad after the first one pays', () => {
   render(<NativeAd />);
   load('First');
-  expect(create).not.toHaveBeenCalled();
+  expect(owe).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Load Next Ad'));
   load('Second');
   screen.getByText('Second');
-  expect(create).toHaveBeenCalledTimes(1);
+  expect(owe).toHaveBeenCalledTimes(1);
 });
 
 test('a failed request can be made again', () => {
@@ -37,5 +37,5 @@ test('a failed request can be made again', () => {
   fireEvent.press(screen.getByText('Load Next Ad'));
   load('Next');
   screen.getByText('Next');
-  expect(create).not.toHaveBeenCalled();
+  expect(owe).not.toHaveBeenCalled();
 });
