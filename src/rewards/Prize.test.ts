@@ -259,14 +259,35 @@ describe('the choice of the last run', () => {
     expect(servers.received(path)).toHaveLength(1);
   });
 
-  test('comes with the record of the member who has chosen it on another phone', async () => {
-    start(anna);
+  test.each([
+    ['nothing', undefined],
+    ['another card', { ...value, price: 25 }],
+  ])(
+    'gives way to what was chosen on another phone while this one had %s',
+    async (_case, prize_variant) => {
+      servers.answer(update, { status: 'success' });
+      if (prize_variant) Lib.Prize.choose(Lib.Prize.prize_with_variant(books, prize_variant));
+      await answered();
+      start({ ...anna, prize_id: prize_variant && 7, prize_variant });
+      await Lib.Prize.init();
+      servers.answer(path, pizza);
+      const record = { ...anna, prize_id: 8, prize_variant: ten };
+      servers.answer('GET /api/v2/member/attributes.json', record);
+      await Lib.Member.load();
+      await answered();
+      expect(Lib.Prize.chosen().name).toBe('Pizza - $10');
+    },
+  );
+
+  test('is asked for once when it is gone and the server keeps it in the record all the same', async () => {
+    const record = { ...anna, prize_id: 8 };
+    start(record);
+    servers.answer(path, { error: 'Not found' }, 404);
+    servers.answer(update, { error: 'Email is invalid' }, 422);
     await Lib.Prize.init();
-    servers.answer(path, pizza);
-    servers.answer('GET /api/v2/member/attributes.json', { ...anna, prize_id: 8 });
     await Lib.Member.load();
-    await answered();
-    expect(Lib.Prize.chosen().name).toBe('Pizza');
+    for (let answers = 0; answers < 20; answers += 1) await answered();
+    expect(servers.received(path).length).toBeLessThan(3);
   });
 
   test('stays with its member', async () => {

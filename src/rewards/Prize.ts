@@ -187,6 +187,24 @@ const isUntold = () => told.isOwed(() => true);
 
 const tellServer = () => told.owe(choiceOfNow());
 
+/** What the member's record said last. */
+let recorded: string | undefined;
+
+/**
+ * It may have been chosen on another phone. Only news count: a record that keeps saying what this phone
+ * knows better would be looked up for ever.
+ */
+function followRecord() {
+  const record = Lib.Member.current;
+  const isNews = markOf(record) !== recorded;
+  recorded = markOf(record);
+  if (isNews && record.prize_id && recorded !== markOf(choiceOfNow()) && !isUntold()) Prize.init();
+}
+
+/** A card of another value is another choice. */
+const markOf = ({ prize_id, prize_variant }: Choice) =>
+  [prize_id, prize_variant?.sku, prize_variant?.price].join();
+
 function choiceOfNow(): Choice {
   const { id: prize_id = null, variant: prize_variant = null } = Prize.chosen();
   return { prize_id, prize_variant };
@@ -247,8 +265,5 @@ onOtherAccount('Prize', () => {
   Prize.init();
 });
 Trigger.on(chances, 'Prize.renew', () => Prize.renew(), undefined, false, true);
-// It may have been chosen on another phone.
-Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.init', () => {
-  if (Prize.isChosen() && !Prize.current?.id) Prize.init();
-});
+Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.followRecord', followRecord);
 Trigger.on('Home.mounted', 'Prize.setRewardsRoomBadge', () => Prize.setRewardsRoomBadge());
