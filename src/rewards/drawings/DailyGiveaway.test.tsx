@@ -4,9 +4,19 @@ import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
 import { DailyGiveaway } from './DailyGiveaway';
 
 const order = 'POST /api/v3/redemptions';
+const prizeOfDay = 'GET /programs/gleam-play/prizes/daily.json';
+const cap = {
+  id: 3,
+  title: 'A Cap',
+  image: { large: 'https://a/cap.png' },
+  points: 90_000,
+  award_daily_points: 5000,
+  prize_type: 'Sweepstakes',
+};
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -17,14 +27,7 @@ beforeEach(() => {
     Router: { goto: jest.fn(), forget: jest.fn(), ready: () => false },
     Modals: { alert: jest.fn() },
   });
-  servers.answer('GET /programs/gleam-play/prizes/daily.json', {
-    id: 3,
-    title: 'A Cap',
-    image: { large: 'https://a/cap.png' },
-    points: 90_000,
-    award_daily_points: 5000,
-    prize_type: 'Sweepstakes',
-  });
+  servers.answer(prizeOfDay, cap);
   servers.answer('GET /api/v3/member/pii.json', { first_name: 'Anna' });
 });
 
@@ -50,4 +53,12 @@ test('a good day enters once, for nothing; a refused entry can be sent again', a
   expect(screen.getByText('Back to Home')).toBeVisible();
   const sent = servers.received(order).map(({ params }) => params.redemption);
   expect(sent).toMatchObject([{ points: 0 }, { points: 0 }]);
+});
+
+test('who comes back on another day finds the prize of that day', async () => {
+  await show(5000);
+  servers.answer(prizeOfDay, { ...cap, id: 4, title: 'A Scarf' });
+  await act(async () => Trigger.fire('App.resume'));
+  await act(answered);
+  expect(screen.getByText('A Scarf')).toBeVisible();
 });

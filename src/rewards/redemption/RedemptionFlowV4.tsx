@@ -8,7 +8,6 @@ import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records';
 import { TestMode } from '../../lib/TestMode';
-import { hardwareBack } from '../../platform/hardwareBack';
 import { Background } from '../../ui/Background';
 import { Loader } from '../../ui/Loader';
 import { SettlingView } from '../../ui/SettlingView';
@@ -23,6 +22,7 @@ import { RedemptionReview2 } from './RedemptionReview2';
 import { RedemptionTerms2 } from './RedemptionTerms2';
 import { useAnswer } from './useAnswer';
 import { usePriceOfToday } from './usePriceOfToday';
+import { useStay } from './useStay';
 
 /** What the steps depend on. */
 interface Start {
@@ -139,23 +139,6 @@ function Steps({ order, ...start }: Start) {
       {step <= 2 && !isTyping && <Footer />}
     </View>
   );
-}
-
-/** Who leaves while an order is on its way would not learn how it went. */
-function useStay(isSending: boolean) {
-  useEffect(() => {
-    if (!isSending) return;
-    const stay = () => {
-      handles.toast?.show('Your order is on its way.');
-      return true;
-    };
-    handles.toolbar?.setOnBackButton(stay);
-    const stop = hardwareBack.onPress(stay);
-    return () => {
-      handles.toolbar?.setOnBackButton();
-      stop();
-    };
-  }, [isSending]);
 }
 
 /** The live member tells, except in test mode, where any status that the step has brought will do. */

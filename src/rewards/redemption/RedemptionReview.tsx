@@ -13,6 +13,7 @@ import { Text } from '../../ui/Text';
 import { isGiftCard } from './orders';
 import { usePriceOfToday } from './usePriceOfToday';
 import { useProcessing } from './useProcessing';
+import { useStay } from './useStay';
 
 interface Props {
   /** Lets the member correct the address; without it the delivery form does. */
@@ -25,6 +26,7 @@ export function RedemptionReview({ onEdit }: Props) {
   const [hasAgreed, setAgreed] = useState(false);
   const [isSaving, setSaving] = useState(false);
   usePriceOfToday(order, isSaving);
+  useStay(isSaving);
   if (!order) return <Loader />;
 
   const edit = () => (typeof onEdit === 'function' ? onEdit() : Lib.Router.goto('redemption/form'));

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { handles } from '../../lib/handles';
+import { hardwareBack } from '../../platform/hardwareBack';
+
+/** Who leaves while an order is on its way would not learn how it went. */
+export function useStay(isSending: boolean) {
+  useEffect(() => {
+    if (!isSending) return;
+    const stay = () => {
+      handles.toast?.show('Your order is on its way.');
+      return true;
+    };
+    handles.toolbar?.setOnBackButton(stay);
+    const stop = hardwareBack.onPress(stay);
+    return () => {
+      handles.toolbar?.setOnBackButton();
+      stop();
+    };
+  }, [isSending]);
+}
