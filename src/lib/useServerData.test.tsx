@@ -138,6 +138,11 @@ test('after a long list was left, only its first page is renewed', async () => {
   await act(async () => list.current.more?.load());
   expect(tile.current.data).toEqual(['row 1', 'row 2']);
 
+  // One of its rows was opened, and closed again.
+  const { unmount: close } = show();
+  await act(async () => close());
+  expect(list.current.data).toEqual(['row 1', 'row 2']);
+
   await act(async () => leave());
   loadPage.mockClear();
   await act(() => tile.current.refresh());

@@ -152,12 +152,12 @@ export function useServerPages<Name extends keyof ServerData>(
     serverData,
   );
   const name = JSON.stringify(key);
-  useEffect(
-    () => () => {
-      keepFirstPage(JSON.parse(name));
-    },
-    [name],
-  );
+  useEffect(() => {
+    const { pages } = pagesOf(JSON.parse(name));
+    return () => {
+      keepPages(JSON.parse(name), pages.length || 1);
+    };
+  }, [name]);
   const load = async () => {
     if (isFetchingNextPage) return;
     if (isFetching) await refetch({ cancelRefetch: false });
@@ -173,14 +173,23 @@ export function useServerPages<Name extends keyof ServerData>(
   };
 }
 
-/** Who comes back begins at the top, and each renewal asks for all pages that are kept. */
-async function keepFirstPage(key: Key<keyof ServerData>) {
+const pagesOf = (key: Key<keyof ServerData>) =>
+  serverData.getQueryData<InfiniteData<unknown>>(key) ?? { pages: [], pageParams: [] };
+
+/**
+ * Who comes back begins at the top, and each renewal asks for all pages that are kept. Those that were there
+ * before belong to a screen below.
+ */
+async function keepPages(key: Key<keyof ServerData>, count: number) {
   const list = { queryKey: key, exact: true };
-  const { pages = [], pageParams = [] } = serverData.getQueryData<InfiniteData<unknown>>(key) ?? {};
-  if (pages.length < 2) return;
+  const { pages, pageParams } = pagesOf(key);
+  if (pages.length <= count) return;
   const isRenewed = serverData.isFetching(list) > 0;
   await serverData.cancelQueries(list);
-  serverData.setQueryData(key, { pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) });
+  serverData.setQueryData(key, {
+    pages: pages.slice(0, count),
+    pageParams: pageParams.slice(0, count),
+  });
   if (isRenewed) serverData.invalidateQueries(list);
 }
 
