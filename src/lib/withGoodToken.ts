@@ -3,6 +3,7 @@ import type { Answer } from './reply';
 import { sideOf } from './servers';
 
 const minute = 60_000;
+const hour = 60 * minute;
 /** Until when a path brings no further sign-in, as the last one has not opened it. */
 const resting = new Map<string, number>();
 
@@ -28,15 +29,13 @@ export async function withGoodToken<Reply>(
   if (isOtherAccount()) return silence;
   if (anonymous) return answer;
 
-  let isRenewed: boolean | undefined = true;
-  if (token === Lib.JWT.of(side)) {
-    if (Date.now() < (resting.get(path) ?? 0)) return answer;
-    isRenewed = await Lib.Member.renewToken(side);
-    if (isOtherAccount()) return silence;
-    // Nothing is known but that it was not carried out.
-    if (isRenewed === undefined) return { ...silence, status: 401 };
-  }
+  const isExpired = token === Lib.JWT.of(side);
+  if (isExpired && Date.now() < (resting.get(path) ?? 0)) return answer;
+  const isRenewed = !isExpired || (await Lib.Member.renewToken(side));
+  if (isOtherAccount()) return silence;
+  // Nothing is known but that it was not carried out.
+  if (isRenewed === undefined) return { ...silence, status: 401 };
   const last = isRenewed ? await send(Lib.JWT.of(side)) : answer;
-  if (last.status === 401) resting.set(path, Date.now() + (isRenewed ? 60 : 1) * minute);
+  if (last.status === 401) resting.set(path, Date.now() + (isRenewed ? hour : minute));
   return last;
 }
