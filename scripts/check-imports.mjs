@@ -9,7 +9,8 @@ const layers = [
   ['the application state', /^src\/app\/state\//],
   ['the services of the account', /^src\/account\/[^/]+\.ts$/],
   ['the UI kit', /^src\/ui\//],
-  ['the features', /^src\/(?!app\/)/],
+  ['the features', /^src\/(?!app\/|tiles\/)/],
+  ['the tiles of rooms', /^src\/tiles\//],
   ['the app shell', /^src\/app\//],
 ];
 

@@ -14,7 +14,7 @@ import { store } from '../src/app/state/store';
 import { Lib } from '../src/lib/Lib';
 import { paced } from '../src/lib/paced';
 import { deviceInfo } from '../src/platform/deviceInfo';
-import { TileList } from '../src/tiles/TileList';
+import { TileList } from '../src/ui/tiles/TileList';
 
 // All places at once are much to draw: they wait until the test says so.
 jest.mock('../src/lib/paced', () => ({ paced: jest.fn(() => () => {}) }));

@@ -11,7 +11,6 @@ import * as setup from '../onboarding/setup/services';
 import * as partners from '../partners/services';
 import * as rewards from '../rewards/services';
 import * as sports from '../sports/services';
-import * as tiles from '../tiles/services';
 import * as ui from '../ui/services';
 import * as app from './services';
 
@@ -28,7 +27,6 @@ const tables = [
   partners,
   rewards,
   sports,
-  tiles,
   ui,
   app,
 ];

@@ -5,13 +5,13 @@ import { Lib } from '../lib/Lib';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { type EventName, Trigger } from '../lib/Trigger';
-import { CardTile } from '../tiles/CardTile';
 import { Button } from '../ui/Button';
 import { Countdown } from '../ui/Countdown';
 import { Empty } from '../ui/Empty';
 import { Image } from '../ui/Image';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
+import { CardTile } from '../ui/tiles/CardTile';
 
 /** All of it comes with the text of a route, as text. */
 interface Props {

@@ -3,9 +3,9 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { homeRoute } from '../lib/homeRoute';
 import { Lib } from '../lib/Lib';
-import { TileList } from '../tiles/TileList';
 import { Loader } from '../ui/Loader';
 import { Text } from '../ui/Text';
+import { TileList } from '../ui/tiles/TileList';
 import { HomeFeed } from './HomeFeed';
 
 /** All that a member has, the heaviest first, on one page. */

@@ -4,8 +4,8 @@ import type { RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
 import { useTrigger } from '../lib/useTrigger';
-import { TileList } from '../tiles/TileList';
 import { Loader } from '../ui/Loader';
+import { TileList } from '../ui/tiles/TileList';
 import { HomeFeed } from './HomeFeed';
 import { useHomeCheck } from './useHomeCheck';
 

@@ -1,5 +1,5 @@
 import { useViewed } from '../lib/useViewed';
-import { TileList } from '../tiles/TileList';
+import { TileList } from '../ui/tiles/TileList';
 import { HomeFeed } from './HomeFeed';
 
 interface Props {

@@ -1,5 +1,5 @@
-import { TileList } from '../tiles/TileList';
 import { Page } from '../ui/Page';
+import { TileList } from '../ui/tiles/TileList';
 
 /** What tells this phone and this account apart, for those who ask support. */
 export const MyProfile = () => (

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
-import { HomeFeedEmptyTile } from '../tiles/HomeFeedEmptyTile';
 import { Empty } from '../ui/Empty';
 import { Page } from '../ui/Page';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 /** A tile that shows nothing any more. On a screen of its own, as after a link, it leads home. */
 export const NothingHere = ({ navigation }: { navigation?: object }) =>

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
-import { CardTile } from '../tiles/CardTile';
 import { Button } from '../ui/Button';
 import { onPage } from '../ui/onPage';
+import { CardTile } from '../ui/tiles/CardTile';
 
 /** The end of the first steps, and the way to all the rest. */
 export const PlayOn = () => (

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { TestMode } from '../lib/TestMode';
-import { useMemberTeam } from '../tiles/useMemberTeam';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
 import { useStandings } from './leagueData';
 import { Nothing, type PartProps } from './Nothing';
 import type { StandingsRecord } from './records';
 import { StandingView } from './StandingView';
+import { useMemberTeam } from './useMemberTeam';
 
 interface Props extends PartProps {
   slug?: string;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { useMemberTeam } from '../tiles/useMemberTeam';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
 import { useCurrentGame } from './leagueData';
 import { Nothing, type PartProps } from './Nothing';
 import { ScheduleGame } from './ScheduleGame';
+import { useMemberTeam } from './useMemberTeam';
 
 interface Props extends PartProps {
   slug?: string;

@@ -8,8 +8,8 @@ import { BonusProgress } from '../ui/BonusProgress';
 import { CountdownTicker } from '../ui/CountdownTicker';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
-import { CardTile } from './CardTile';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { CardTile } from '../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 /** The extra points that the member can earn for a while. */
 export function ActiveBonusTile() {

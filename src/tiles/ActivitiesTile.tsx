@@ -9,9 +9,9 @@ import { Dimensions } from '../ui/Dimensions';
 import { useNearItems } from '../ui/GrowingRows';
 import { SVG } from '../ui/icons/SVG';
 import type { IconName } from '../ui/icons/SVGList';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
-import { useAwaited } from './TilePlace';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
+import { useAwaited } from '../ui/tiles/TilePlace';
 
 interface Props {
   icon: { name: IconName; size: number; testID: string };

@@ -7,6 +7,8 @@ import { Dimensions } from '../ui/Dimensions';
 import { SVG } from '../ui/icons/SVG';
 import { type DropdownOption, KRDropdown } from '../ui/KRDropdown';
 import { Text } from '../ui/Text';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 import {
   type Choice,
   choose,
@@ -14,8 +16,6 @@ import {
   openActivities,
   sectionsOf,
 } from './activityFilter';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
 
 interface Option extends DropdownOption {
   /** What the line about an empty list calls it. */

@@ -13,10 +13,10 @@ import { OnboardingGroupChallenges } from '../onboarding/feed/OnboardingGroupCha
 import { Countdown } from '../ui/Countdown';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
-import { CardTile } from './CardTile';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { bubbleColor, bubbleHeight, bubbleText, TileBubble } from './TileBubble';
-import { useAwaited } from './TilePlace';
+import { CardTile } from '../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { bubbleColor, bubbleHeight, bubbleText, TileBubble } from '../ui/tiles/TileBubble';
+import { useAwaited } from '../ui/tiles/TilePlace';
 import { useGroupOfDay } from './useGroupOfDay';
 
 declare module '../lib/Trigger' {

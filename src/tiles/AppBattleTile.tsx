@@ -12,8 +12,8 @@ import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { NoRows } from '../ui/List';
 import { Text } from '../ui/Text';
-import { CardTile } from './CardTile';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { CardTile } from '../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 /** The battles of this hour. They are fought in apps to install, which takes an advertising id. */
 export function AppBattleTile() {

@@ -10,7 +10,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { RERiri } from '../ui/icons/RERiri';
 import { Text } from '../ui/Text';
-import { PlainTile } from './PlainTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 type Row = [title: string, value: unknown];
 

@@ -1,10 +1,7 @@
-import { CardTile } from './CardTile';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { SiblingInvitation } from './SiblingInvitation';
-import { isRetired } from './useSiblingApp';
-
-export const retirement =
-  'Gridiron General will be removed from the Google Play Store on August 15th, 2021.';
+import { SiblingInvitation } from '../offers/siblingApp/SiblingInvitation';
+import { isRetired, retirement } from '../offers/siblingApp/useSiblingApp';
+import { CardTile } from '../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 /** Invites the members of an app that leaves the store into its sibling. */
 export const AppTransitionTile = () =>

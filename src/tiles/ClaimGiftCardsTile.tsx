@@ -9,16 +9,16 @@ import { clipboard } from '../platform/clipboard';
 import { replayClass } from '../platform/sessionReplay';
 import type { GiftCardRecord, RedemptionRecord } from '../rewards/records';
 import { pictureOf } from '../rewards/redemption/orders';
+import { useClaimableCards } from '../rewards/useClaimableCards';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { decodeHtml } from '../ui/decodeHtml';
 import { Image } from '../ui/Image';
 import { OptionsModal } from '../ui/OptionsModal';
 import { Text } from '../ui/Text';
-import { CardTile } from './CardTile';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { useAwaited } from './TilePlace';
-import { useClaimableCards } from './useClaimableCards';
+import { CardTile } from '../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { useAwaited } from '../ui/tiles/TilePlace';
 
 /** Hands over the gift cards that are ready, and then their codes for three days. */
 export function ClaimGiftCardsTile() {

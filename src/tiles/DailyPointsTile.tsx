@@ -1,5 +1,5 @@
 import { DailyPoints } from '../rewards/points/DailyPoints';
-import { PlainTile } from './PlainTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** What the member has earned each day. */
 export const DailyPointsTile = () => (

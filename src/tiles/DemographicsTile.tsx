@@ -4,8 +4,8 @@ import { usePersonalAccess } from '../account/usePersonalAccess';
 import { verifyAccount } from '../account/verifyAccount';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Skeleton } from '../ui/Skeleton';
-import { PlainTile } from './PlainTile';
-import { useAwaited } from './TilePlace';
+import { PlainTile } from '../ui/tiles/PlainTile';
+import { useAwaited } from '../ui/tiles/TilePlace';
 
 /** Where rewards go: the member's name and address, once the phone was confirmed. */
 export function DemographicsTile() {

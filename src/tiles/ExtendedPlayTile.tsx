@@ -9,8 +9,8 @@ import { offerwallPicture, openOfferwall, useOfferwall } from '../partners/offer
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** The way to a partner's apps, which pay without a daily limit. */
 export function ExtendedPlayTile() {

@@ -6,8 +6,8 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { SVG } from '../ui/icons/SVG';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** The first of the special drawings. One edition has it. */
 export const FeaturedPrizeTile = () =>

@@ -2,7 +2,7 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { FeaturedRedemption } from '../rewards/drawings/FeaturedRedemption';
 import { SVG } from '../ui/icons/SVG';
-import { PlainTile } from './PlainTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** A fist bump for a member who has just redeemed a reward, which earns a few points. */
 export const FistBumpsTile = () => (

@@ -9,8 +9,8 @@ import { Gauge } from '../ui/Gauge';
 import { SVG } from '../ui/icons/SVG';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
-import { PlainTile } from './PlainTile';
-import { useAwaited } from './TilePlace';
+import { PlainTile } from '../ui/tiles/PlainTile';
+import { useAwaited } from '../ui/tiles/TilePlace';
 
 const goal = 5000;
 /** What the days of a streak pay. */

@@ -3,15 +3,16 @@ import { useSelector } from 'react-redux';
 import { Assets } from '../account/Assets';
 import { getInstalledApps } from '../app/state/selectors';
 import { Lib } from '../lib/Lib';
+import { OfferGrid } from '../offers/browsing/OfferGrid';
 import { MyDownloadedApps } from '../offers/myApps/MyDownloadedApps';
 import { isPromoMet, promoApps } from '../offers/myApps/promoApps';
 import { Button } from '../ui/Button';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
+import { StepProgress } from '../ui/StepProgress';
 import { Text } from '../ui/Text';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { HomeFeedTile, HomeFeedTileStyles } from './HomeFeedTile';
-import { OfferGrid } from './OfferGrid';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { HomeFeedTile, HomeFeedTileStyles } from '../ui/tiles/HomeFeedTile';
 
 const steps = Array.from({ length: 5 }, () => ({}));
 
@@ -57,7 +58,7 @@ export function HomeFeedGiftCard() {
           </>
         ) : (
           <>
-            <Lib.StepProgress steps={steps} completed={apps} width={Dimensions.SCREEN_WIDTH - 60} />
+            <StepProgress steps={steps} completed={apps} width={Dimensions.SCREEN_WIDTH - 60} />
             <View style={styles.offers}>
               <OfferGrid
                 limit={6}

@@ -1,8 +1,8 @@
 import { ConfirmPhoneNumber } from '../account/ConfirmPhoneNumber';
 import { Lib } from '../lib/Lib';
 import { Text } from '../ui/Text';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { HomeFeedTile, HomeFeedTileStyles } from './HomeFeedTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { HomeFeedTile, HomeFeedTileStyles } from '../ui/tiles/HomeFeedTile';
 
 /** Asks a member whose phone number is not verified to do that, for it brings a lost account back. */
 export function HomeFeedPhoneVerification() {

@@ -6,9 +6,10 @@ import { mayOrderSticker } from '../rewards/redemption/orderSticker';
 import { Button } from '../ui/Button';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
+import { StepProgress } from '../ui/StepProgress';
 import { Text } from '../ui/Text';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { HomeFeedTile, HomeFeedTileStyles } from './HomeFeedTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { HomeFeedTile, HomeFeedTileStyles } from '../ui/tiles/HomeFeedTile';
 
 const steps = [{}, {}, {}];
 
@@ -39,7 +40,7 @@ export function HomeFeedStickerPromo() {
         </Text>
         <Text style={HomeFeedTileStyles.p}>When you earn points 3 days in a row.</Text>
         <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />
-        <Lib.StepProgress
+        <StepProgress
           steps={steps}
           completed={steps.slice(0, days)}
           width={Dimensions.SCREEN_WIDTH - 60}

@@ -1,7 +1,7 @@
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { HomeFeedTile } from './HomeFeedTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { HomeFeedTile } from '../ui/tiles/HomeFeedTile';
 import { useAsksForUsageAccess } from './useAsksForUsageAccess';
 
 /** The same as `UsageAccessTile`, in the frame of the older feeds. */

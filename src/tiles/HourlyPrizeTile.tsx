@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
-import { PlainTile } from './PlainTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** Invites to the drawing of the hour. */
 export const HourlyPrizeTile = () => (

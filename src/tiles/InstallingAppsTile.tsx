@@ -5,9 +5,9 @@ import type { Offer } from '../lib/OfferModel';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 import { counted } from './counted';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
 
 /** Installs that were started and that nobody has confirmed yet. */
 export function InstallingAppsTile() {

@@ -11,9 +11,9 @@ import { Dimensions } from '../ui/Dimensions';
 import { Ion } from '../ui/icons/Ion';
 import { NoRows } from '../ui/List';
 import { Row } from '../ui/Row';
-import { CardTile } from './CardTile';
+import { CardTile } from '../ui/tiles/CardTile';
+import { useAwaited } from '../ui/tiles/TilePlace';
 import { counted } from './counted';
-import { useAwaited } from './TilePlace';
 
 /** What waits in the inbox: unread messages, and bonuses that are still open. */
 export function MessagesTile() {

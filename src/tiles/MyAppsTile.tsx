@@ -4,6 +4,7 @@ import { Theme } from '../account/Theme';
 import type { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
+import { AppGrid, AppGridSkeleton } from '../offers/browsing/AppGrid';
 import { AwaitedApps } from '../offers/myApps/AwaitedApps';
 import { openOffer } from '../offers/openOffer';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -11,10 +12,9 @@ import { Dimensions } from '../ui/Dimensions';
 import { Empty } from '../ui/Empty';
 import { SearchBar } from '../ui/SearchBar';
 import { Text } from '../ui/Text';
+import { PlainTile } from '../ui/tiles/PlainTile';
 import { useSearch } from '../ui/useSearch';
-import { AppGrid, AppGridSkeleton } from './AppGrid';
 import { counted } from './counted';
-import { PlainTile } from './PlainTile';
 
 /** The member's apps, to be searched, and the way to more of them. */
 export function MyAppsTile() {

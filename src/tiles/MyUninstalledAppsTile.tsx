@@ -1,8 +1,8 @@
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
-import { AppGrid } from './AppGrid';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
+import { AppGrid } from '../offers/browsing/AppGrid';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** Apps that are gone from the phone. For a week they can be had back with all that was reached in them. */
 export function MyUninstalledAppsTile() {

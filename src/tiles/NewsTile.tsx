@@ -8,7 +8,7 @@ import { Button } from '../ui/Button';
 import { Carousel } from '../ui/Carousel';
 import { Dimensions } from '../ui/Dimensions';
 import { Skeleton } from '../ui/Skeleton';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 /** The latest news in the older feeds, for members past their first days. */
 export function NewsTile() {

@@ -2,8 +2,8 @@ import type { ActivityModel } from '../lib/ActivityModel';
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
 import { SVG } from '../ui/icons/SVG';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 declare module '../lib/useServerData' {
   interface ServerData {

@@ -1,11 +1,11 @@
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import type { FeatureEntry } from '../lib/records';
+import { OfferGrid } from '../offers/browsing/OfferGrid';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { OfferGrid } from './OfferGrid';
-import { PlainTile } from './PlainTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** Apps to install, for a new member whose present step is about apps. */
 export function OnboardingAdCarouselTile() {

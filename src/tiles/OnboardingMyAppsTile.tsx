@@ -1,10 +1,10 @@
 import { Lib } from '../lib/Lib';
+import { AppPages } from '../offers/browsing/AppPages';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
-import { AppPages } from './AppPages';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 import { counted } from './counted';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
 
 /** The apps of a member who has three or more, nine at a time. */
 export function OnboardingMyAppsTile() {

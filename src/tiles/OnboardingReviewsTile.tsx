@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { RatingCards } from './RatingCards';
+import { RatingCards } from '../onboarding/RatingCards';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 const ratings = Array.from({ length: 8 }, (_, index) => `${index + 1}-2020`);
 

@@ -3,7 +3,7 @@ import { ConfirmPhoneNumber2 } from '../account/ConfirmPhoneNumber2';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { useTrigger } from '../lib/useTrigger';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 /** Asks for the member's phone number until it is verified. */
 export function PhoneVerificationTile() {

@@ -13,9 +13,9 @@ import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { Text } from '../ui/Text';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 import { NumberBadge } from './NumberBadge';
-import { PlainTile } from './PlainTile';
 
 /** The players that the member follows. */
 export function PlayersTile() {

@@ -4,7 +4,7 @@ import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
 import { SVG } from '../ui/icons/SVG';
 import { Text } from '../ui/Text';
-import { PlainTile } from './PlainTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** All points that the member has. */
 export function PointsTotalTile() {

@@ -3,8 +3,8 @@ import { isOlderThan } from '../lib/isOlderThan';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
 import { nameOf, readyToClaim, useOrders } from '../rewards/redemption/orders';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { useAwaited } from './TilePlace';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { useAwaited } from '../ui/tiles/TilePlace';
 
 const cancelled = 6;
 

@@ -1,5 +1,5 @@
 import { RecentPoints } from '../rewards/points/RecentPoints';
-import { PlainTile } from './PlainTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** What the member has got points for lately. */
 export const RecentPointsTile = () => (

@@ -10,8 +10,8 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { NoRows } from '../ui/List';
 import { Row } from '../ui/Row';
 import { Skeleton } from '../ui/Skeleton';
+import { PlainTile } from '../ui/tiles/PlainTile';
 import { counted } from './counted';
-import { PlainTile } from './PlainTile';
 
 /** The rewards that the member has had so far. */
 export function RewardsHistoryTile() {

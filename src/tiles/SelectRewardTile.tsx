@@ -4,8 +4,8 @@ import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
-import { CardTile } from './CardTile';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { CardTile } from '../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { RewardsLocationGuide } from './RewardsLocationGuide';
 
 /** Asks members who save for nothing to choose a reward. */

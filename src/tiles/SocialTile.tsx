@@ -10,9 +10,9 @@ import { DollarValueBubble } from '../rewards/DollarValueBubble';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
-import { CardTile } from './CardTile';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { useAwaited } from './TilePlace';
+import { CardTile } from '../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { useAwaited } from '../ui/tiles/TilePlace';
 
 /** Asks the member to invite friends, or tells how many have come. */
 export function SocialTile() {

@@ -2,7 +2,7 @@ import { Theme } from '../account/Theme';
 import { HelpDeskButtons } from '../messaging/support/HelpDeskButtons';
 import { TicketNote } from '../messaging/support/TicketNote';
 import { SupportCarousel } from '../ui/SupportCarousel';
-import { PlainTile } from './PlainTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** Shows how to reach the help desk, and opens it. */
 export const SupportTile = () => (

@@ -5,9 +5,9 @@ import { Lib } from '../lib/Lib';
 import { useSurveyPartners } from '../partners/surveys/useSurveyPartners';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
-import { useAwaited } from './TilePlace';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
+import { useAwaited } from '../ui/tiles/TilePlace';
 
 /** The partners that pay for answers. */
 export function SurveysTile() {

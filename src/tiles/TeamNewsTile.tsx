@@ -8,8 +8,8 @@ import { Carousel } from '../ui/Carousel';
 import { Dimensions } from '../ui/Dimensions';
 import { NoRows } from '../ui/List';
 import { Loader } from '../ui/Loader';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** The latest news as cards, and the way to all of them. */
 export const TeamNewsTile = () =>

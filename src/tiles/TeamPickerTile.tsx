@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { Text } from '../ui/Text';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** Leads to the team picker, in the edition that serves a whole league. */
 export function TeamPickerTile() {

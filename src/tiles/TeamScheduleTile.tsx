@@ -4,15 +4,15 @@ import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { useCurrentGame } from '../sports/leagueData';
 import { ScheduleGame } from '../sports/ScheduleGame';
+import { useMemberTeam } from '../sports/useMemberTeam';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { FontAwesome } from '../ui/icons/FontAwesome';
 import { NoRows } from '../ui/List';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
-import { CardTile } from './CardTile';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { useMemberTeam } from './useMemberTeam';
+import { CardTile } from '../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 /** The game that the member's team plays now, or next. */
 export function TeamScheduleTile() {

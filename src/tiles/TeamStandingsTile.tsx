@@ -5,15 +5,15 @@ import { Lib } from '../lib/Lib';
 import { useStandings } from '../sports/leagueData';
 import { recordOf } from '../sports/recordOf';
 import type { StandingsRow } from '../sports/records';
+import { useMemberTeam } from '../sports/useMemberTeam';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
+import { PlainTile } from '../ui/tiles/PlainTile';
 import { NumberBadge } from './NumberBadge';
-import { PlainTile } from './PlainTile';
-import { useMemberTeam } from './useMemberTeam';
 
 /** How the member's team and its rivals stand. */
 export function TeamStandingsTile() {

@@ -7,8 +7,8 @@ import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { SVG } from '../ui/icons/SVG';
 import { Skeleton } from '../ui/Skeleton';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** Invites to the room of the team, in editions that have one. */
 export const TeamUpdateTile = () =>

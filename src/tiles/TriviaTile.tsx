@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Assets } from '../account/Assets';
 import { Lib } from '../lib/Lib';
+import { useMemberTeam } from '../sports/useMemberTeam';
+import { useTeamName } from '../sports/useTeamName';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { PlainTile } from './PlainTile';
-import { useMemberTeam } from './useMemberTeam';
-import { useTeamName } from './useTeamName';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** Invites to play trivia; in editions with sports, about the member's team. */
 export function TriviaTile() {

@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { useAsksForUsageAccess } from './useAsksForUsageAccess';
 
 /** Asks who has installed apps to let us see their use, which earns points. */

@@ -10,7 +10,7 @@ import { Image } from '../ui/Image';
 import { NoRows } from '../ui/List';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
-import { PlainTile } from './PlainTile';
+import { PlainTile } from '../ui/tiles/PlainTile';
 
 /** Who has won what lately. */
 export function WinnersTile() {

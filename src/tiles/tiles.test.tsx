@@ -12,8 +12,8 @@ import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
 import { serverData } from '../lib/useServerData';
 import { offerwall } from '../platform/offerwall';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
-import { TileList } from './TileList';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
+import { TileList } from '../ui/tiles/TileList';
 
 const card = { id: 1, name: 'Corner Bean', amount: 5, redemption: { id: 1 } };
 const order = {

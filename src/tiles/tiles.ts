@@ -9,10 +9,14 @@ export const tiles = {
   support: { load: () => require('./SupportTile').SupportTile },
   terms: { load: () => require('./TermsTile').TermsTile },
   // The app asks for the place in its setup only.
-  location_reward: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
-  onboarding_location_reward: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
-  location_permissions: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
-  onboarding_location_permissions: { load: () => require('./HomeFeedEmptyTile').HomeFeedEmptyTile },
+  location_reward: { load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
+  onboarding_location_reward: {
+    load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile,
+  },
+  location_permissions: { load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
+  onboarding_location_permissions: {
+    load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile,
+  },
   select_reward: { load: () => require('./SelectRewardTile').SelectRewardTile },
   rewards_history: { load: () => require('./RewardsHistoryTile').RewardsHistoryTile },
   processing_gift_cards: {
@@ -53,7 +57,7 @@ export const tiles = {
   players: { load: () => require('./PlayersTile').PlayersTile },
   gift_card_promo: { load: () => require('./HomeFeedGiftCard').HomeFeedGiftCard },
   sticker_promo: { load: () => require('./HomeFeedStickerPromo').HomeFeedStickerPromo },
-  ratings_carousel: { load: () => require('./RatingsCarousel').RatingsCarousel },
+  ratings_carousel: { load: () => require('../onboarding/RatingsCarousel').RatingsCarousel },
   phone_verification: {
     load: () => require('./HomeFeedPhoneVerification').HomeFeedPhoneVerification,
   },

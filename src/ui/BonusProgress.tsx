@@ -5,6 +5,7 @@ import { Lib } from '../lib/Lib';
 import type { BonusRecord } from '../rewards/records';
 import { Dimensions } from './Dimensions';
 import { ProgressBar } from './ProgressBar';
+import { StepProgress } from './StepProgress';
 
 interface Props {
   /** All but its id is loaded anew, once; what is known shows until then. Another bonus needs another key. */
@@ -44,7 +45,6 @@ export function BonusProgress({
       </View>
     );
   }
-  const { StepProgress } = Lib;
   return (
     <View style={containerStyle}>
       <StepProgress

@@ -6,7 +6,7 @@ import { InstalledAppModel } from '../../../src/lib/InstalledAppModel';
 import { Lib } from '../../../src/lib/Lib';
 import { OfferModel } from '../../../src/lib/OfferModel';
 import { serverData } from '../../../src/lib/useServerData';
-import { OfferGrid } from '../../../src/tiles/OfferGrid';
+import { OfferGrid } from '../../../src/offers/browsing/OfferGrid';
 import type { Shelf } from '../Shelf';
 
 const picture = 'http://gallery.test/picture.png';

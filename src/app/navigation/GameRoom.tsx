@@ -1,5 +1,5 @@
-import { tileTabs } from '../../tiles/TileList';
 import { Tabber } from '../../ui/Tabber';
+import { tileTabs } from '../../ui/tiles/TileList';
 import { Room, type RoomProps } from './Room';
 
 const tabs = tileTabs('GameRoom', {

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
-import { TileList } from '../../tiles/TileList';
+import { TileList } from '../../ui/tiles/TileList';
 import { Room } from './Room';
 import type { TileKey } from './TileRegistry';
 

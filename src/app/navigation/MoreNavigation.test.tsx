@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { servers } from '../../../test/servers';
 import { Lib } from '../../lib/Lib';
 import type { MemberRecord, ProgramRecord } from '../../lib/records';
@@ -45,5 +45,5 @@ test('only the account of the store review can log out', async () => {
   servers.answer('GET /api/v3/member/pii.json', { email: 'review@example.com' });
   openMenu({ slug: 'gleam-play' });
   fireEvent.press(await screen.findByText('Logout'));
-  expect(servers.received('POST /login/signout.json')).toHaveLength(1);
+  await waitFor(() => expect(servers.received('POST /login/signout.json')).toHaveLength(1));
 });

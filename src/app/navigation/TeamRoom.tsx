@@ -1,4 +1,4 @@
-import { TileList } from '../../tiles/TileList';
+import { TileList } from '../../ui/tiles/TileList';
 import { Room } from './Room';
 import type { TileKey } from './TileRegistry';
 

@@ -6,8 +6,8 @@ import { Live } from '../../lib/useLive';
 import * as offers from '../../offers/tiles';
 import * as onboarding from '../../onboarding/feed/tiles';
 import * as partners from '../../partners/tiles';
-import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import * as rooms from '../../tiles/tiles';
+import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
 
 export const builtTiles = {
   ...feeds.tiles,

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
-import { useClaimableCards } from '../../tiles/useClaimableCards';
+import { useClaimableCards } from '../../rewards/useClaimableCards';
 import { Button } from '../../ui/Button';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
+import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { LegacyTile } from './LegacyTile';
 
 /** Hands over the gift cards that are ready, and then leads to their codes. */

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { DailyStepProgress } from '../../rewards/DailyStepProgress';
-import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
+import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { contentWidth, LegacyTile } from './LegacyTile';
 
 /** Today's way to 5,000 points, and the days in a row that had them. */

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-import { retirement } from '../../tiles/AppTransitionTile';
-import { SiblingInvitation } from '../../tiles/SiblingInvitation';
-import { isRetired } from '../../tiles/useSiblingApp';
+import { SiblingInvitation } from '../../offers/siblingApp/SiblingInvitation';
+import { isRetired, retirement } from '../../offers/siblingApp/useSiblingApp';
 import { LegacyTile } from './LegacyTile';
 
 /** The same as `AppTransitionTile`, in the frame of the older feeds. */

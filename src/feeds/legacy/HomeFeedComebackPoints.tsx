@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Text } from '../../ui/Text';
+import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { collectComebackPoints, comebackLevel } from './comebackLevels';
 import { LegacyTile, restingButton } from './LegacyTile';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
-import { HomeFeedTile, HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
+import { HomeFeedTile, HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 
 /** Announces the look that takes the place of the older feeds. */
 export const HomeFeedDesignChanges = () => (

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { useSpecials } from '../../rewards/catalogue/useSpecials';
-import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
+import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
 import { LegacyTile } from './LegacyTile';
 
 /** The first of the special drawings. One edition has it. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
+import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { LegacyTile } from './LegacyTile';
 
 interface Guide {

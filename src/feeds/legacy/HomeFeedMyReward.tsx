@@ -3,12 +3,12 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
-import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
-import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
+import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
+import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { contentWidth, LegacyTile } from './LegacyTile';
 import { PrizeCollectionView } from './PrizeCollectionView';
 

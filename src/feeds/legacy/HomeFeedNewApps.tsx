@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { OfferGrid } from '../../tiles/OfferGrid';
+import { OfferGrid } from '../../offers/browsing/OfferGrid';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { contentWidth, LegacyTile } from './LegacyTile';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { StandingsWidget } from '../../sports/StandingsWidget';
 import { UpcomingGame } from '../../sports/UpcomingGame';
-import { useMemberTeam } from '../../tiles/useMemberTeam';
-import { useTeamName } from '../../tiles/useTeamName';
+import { useMemberTeam } from '../../sports/useMemberTeam';
+import { useTeamName } from '../../sports/useTeamName';
 import { Button } from '../../ui/Button';
 import { LegacyTile } from './LegacyTile';
 

@@ -1,9 +1,9 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { useSurveyPartners } from '../../partners/surveys/useSurveyPartners';
-import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Text } from '../../ui/Text';
+import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { LegacyTile } from './LegacyTile';
 
 /** The partners that pay for answers. */

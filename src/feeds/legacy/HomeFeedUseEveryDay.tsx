@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
+import { StepProgress } from '../../ui/StepProgress';
 import { Text } from '../../ui/Text';
+import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { contentWidth, LegacyTile, restingButton } from './LegacyTile';
 import { claimStreakBonus, streakBonus, streakDays } from './streakBonus';
 
@@ -21,7 +22,7 @@ export function HomeFeedUseEveryDay() {
     >
       <Text style={[HomeFeedTileStyles.p, styles.note]}>* Only available for your first week</Text>
       <View style={styles.days}>
-        <Lib.StepProgress
+        <StepProgress
           steps={streakDays}
           completed={streakDays.slice(0, day)}
           width={contentWidth}

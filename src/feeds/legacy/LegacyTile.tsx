@@ -1,10 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
-import { HomeFeedTile, HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
+import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
+import { HomeFeedTile, HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 
 interface Props {
   /** Of the golden ribbon. */

@@ -5,7 +5,7 @@ import { showScreen } from '../../../test/showScreen';
 import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
-import { TileList } from '../../tiles/TileList';
+import { TileList } from '../../ui/tiles/TileList';
 import { HomeFeed6, tilesOfFeed6 } from './HomeFeed6';
 import { HomeFeedWelcomeTile } from './HomeFeedWelcomeTile';
 import { PrizeCollectionView } from './PrizeCollectionView';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { formatNumber, toPoints } from '../../lib/points';
 import { PointsBubble } from '../../rewards/PointsBubble';
-import { PlainTile } from '../../tiles/PlainTile';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
+import { PlainTile } from '../../ui/tiles/PlainTile';
 import type { SeriesRecord } from './records';
 
 /** What the scores of a battle earn besides the jackpot. */

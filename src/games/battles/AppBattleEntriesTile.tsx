@@ -1,5 +1,5 @@
-import { PlainTile } from '../../tiles/PlainTile';
-import { useAwaited } from '../../tiles/TilePlace';
+import { PlainTile } from '../../ui/tiles/PlainTile';
+import { useAwaited } from '../../ui/tiles/TilePlace';
 import { useMyEntries } from './battleData';
 import { EntryList } from './EntryList';
 

@@ -6,10 +6,10 @@ import { TimeHelper } from '../../lib/TimeHelper';
 import { useServerData } from '../../lib/useServerData';
 import { useViewed } from '../../lib/useViewed';
 import type { PointsByType } from '../../rewards/Reward';
-import { tileTabs } from '../../tiles/TileList';
 import { Page } from '../../ui/Page';
 import { Tabber } from '../../ui/Tabber';
 import { Text } from '../../ui/Text';
+import { tileTabs } from '../../ui/tiles/TileList';
 import { Unavailable } from '../../ui/Unavailable';
 
 declare module '../../lib/useServerData' {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { PlainTile } from '../../tiles/PlainTile';
-import { useAwaited } from '../../tiles/TilePlace';
 import { Dimensions } from '../../ui/Dimensions';
 import { NoRows } from '../../ui/List';
 import { Skeleton } from '../../ui/Skeleton';
+import { PlainTile } from '../../ui/tiles/PlainTile';
+import { useAwaited } from '../../ui/tiles/TilePlace';
 import { AppBattleBattleTile } from './AppBattleBattleTile';
 import { useBattles } from './battleData';
 

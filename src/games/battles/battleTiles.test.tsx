@@ -4,7 +4,7 @@ import { answered } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
-import { TileList } from '../../tiles/TileList';
+import { TileList } from '../../ui/tiles/TileList';
 
 const hour = 14;
 const series = { id: 3, title: 'Gem Canyon', hours: ['2pm', '9pm', ''] };

@@ -8,6 +8,7 @@ import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { Page } from '../../ui/Page';
+import { StepProgress } from '../../ui/StepProgress';
 import { Text } from '../../ui/Text';
 
 const brands = [
@@ -42,7 +43,7 @@ export function HOFSpecial() {
             />
           ))}
         </View>
-        <Lib.StepProgress steps={steps} width={width - 40} />
+        <StepProgress steps={steps} width={width - 40} />
         <Button
           text="Activate Bonus"
           buttonType="blue"

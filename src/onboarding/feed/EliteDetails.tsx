@@ -4,7 +4,7 @@ import { Theme } from '../../account/Theme';
 import { getInstalledApps } from '../../app/state/selectors';
 import { Lib } from '../../lib/Lib';
 import { useViewed } from '../../lib/useViewed';
-import { AppPages } from '../../tiles/AppPages';
+import { AppPages } from '../../offers/browsing/AppPages';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';

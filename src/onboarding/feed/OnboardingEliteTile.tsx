@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { CardTile } from '../../tiles/CardTile';
-import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
+import { CardTile } from '../../ui/tiles/CardTile';
+import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
 import { EliteOffer } from './EliteOffer';
 import { useOnboardingFeature } from './useOnboardingFeature';
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { CardTile } from '../../tiles/CardTile';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
+import { CardTile } from '../../ui/tiles/CardTile';
 import { FirstRewardPicture, firstRewardDate } from './FirstReward';
 
 /** The first reward, and how far a new member is from it. */

@@ -4,11 +4,11 @@ import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { PointsBubble } from '../../rewards/PointsBubble';
-import { HomeFeedEmptyTile } from '../../tiles/HomeFeedEmptyTile';
-import { PlainTile } from '../../tiles/PlainTile';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
+import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
+import { PlainTile } from '../../ui/tiles/PlainTile';
 import { FirstRewardPicture, firstRewardDate } from './FirstReward';
 import { useOnboardingFeature } from './useOnboardingFeature';
 

@@ -3,10 +3,10 @@ import { Colors } from '../../account/Colors';
 import { contentWidth, LegacyTile } from '../../feeds/legacy/LegacyTile';
 import { Lib } from '../../lib/Lib';
 import { offerwallFlag } from '../../lib/offerwallFlag';
-import { HomeFeedTileStyles } from '../../tiles/HomeFeedTile';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
+import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { OfferwallNotes } from './OfferwallNotes';
 import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
 

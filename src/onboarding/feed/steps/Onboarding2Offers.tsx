@@ -5,7 +5,7 @@ import { handles } from '../../../lib/handles';
 import { Lib } from '../../../lib/Lib';
 import type { Offer, OfferModel } from '../../../lib/OfferModel';
 import { useServerData } from '../../../lib/useServerData';
-import { AppGrid, AppGridSkeleton } from '../../../tiles/AppGrid';
+import { AppGrid, AppGridSkeleton } from '../../../offers/browsing/AppGrid';
 import { DidNotLoad } from '../../../ui/DidNotLoad';
 import { Text } from '../../../ui/Text';
 import { Onboarding2Footer } from './Onboarding2Footer';

@@ -8,13 +8,13 @@ import { GoalProgress } from '../../../rewards/drawings/GoalProgress';
 import { NascarSchedule } from '../../../sports/racing/NascarSchedule';
 import { NascarStandings } from '../../../sports/racing/NascarStandings';
 import { UpcomingGame } from '../../../sports/UpcomingGame';
-import { RatingsCarousel } from '../../../tiles/RatingsCarousel';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
 import { SVG } from '../../../ui/icons/SVG';
 import { Page } from '../../../ui/Page';
 import { ProgressCircle } from '../../../ui/ProgressCircle';
 import { Text } from '../../../ui/Text';
+import { RatingsCarousel } from '../../RatingsCarousel';
 
 const isIOS = platformName === 'ios';
 

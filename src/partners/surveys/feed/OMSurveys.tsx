@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
 import { Lib } from '../../../lib/Lib';
-import { HomeFeedEmptyTile } from '../../../tiles/HomeFeedEmptyTile';
-import { useAwaited } from '../../../tiles/TilePlace';
 import { Dimensions } from '../../../ui/Dimensions';
+import { HomeFeedEmptyTile } from '../../../ui/tiles/HomeFeedEmptyTile';
+import { useAwaited } from '../../../ui/tiles/TilePlace';
 import { SurveyQA } from '../questions/SurveyQA';
 import { FeedSurvey } from './FeedSurvey';
 

@@ -7,11 +7,11 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Store } from '../lib/Store';
-import { Dimensions } from '../ui/Dimensions';
-import { Skeleton } from '../ui/Skeleton';
+import { Store } from '../../lib/Store';
+import { Dimensions } from '../Dimensions';
+import { Skeleton } from '../Skeleton';
 
-declare module '../lib/Store' {
+declare module '../../lib/Store' {
   interface StoredValues {
     /** How high each tile was last: `{ 'HomeRoom/social': 194 }`. */
     'tiles.heights': Record<string, number>;

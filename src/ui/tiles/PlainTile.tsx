@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Theme } from '../account/Theme';
-import { Dimensions } from '../ui/Dimensions';
-import { SVG } from '../ui/icons/SVG';
-import type { IconName } from '../ui/icons/SVGList';
-import { Text } from '../ui/Text';
+import { Theme } from '../../account/Theme';
+import { Dimensions } from '../Dimensions';
+import { SVG } from '../icons/SVG';
+import type { IconName } from '../icons/SVGList';
+import { Text } from '../Text';
 
 interface Props {
   /** A name of the icon set, or a picture of the tile's own. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { Colors } from '../account/Colors';
-import { Text } from '../ui/Text';
+import { Colors } from '../../account/Colors';
+import { Text } from '../Text';
 
 interface Props {
   /** The ribbon over the upper edge; an empty one draws none. */

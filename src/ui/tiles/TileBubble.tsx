@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../account/Colors';
-import { Theme } from '../account/Theme';
-import { Lib } from '../lib/Lib';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Lib } from '../../lib/Lib';
 
 interface Props {
   color: string;

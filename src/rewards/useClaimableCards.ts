@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
 import { serverData, useServerData } from '../lib/useServerData';
-import type { GiftCardRecord, RedemptionRecord } from '../rewards/records';
+import type { GiftCardRecord, RedemptionRecord } from './records';
 
 interface Cards {
   isClaimed: boolean;

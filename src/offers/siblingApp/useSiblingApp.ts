@@ -1,12 +1,15 @@
 import { useState } from 'react';
-import { gameEditions } from '../lib/gameEditions';
-import { inTime } from '../lib/inTime';
-import { Lib } from '../lib/Lib';
-import { useTrigger } from '../lib/useTrigger';
-import { trackRedirects } from '../offers/store/trackRedirects';
-import { AppAvailability } from '../platform/appAvailability';
+import { gameEditions } from '../../lib/gameEditions';
+import { inTime } from '../../lib/inTime';
+import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/useTrigger';
+import { AppAvailability } from '../../platform/appAvailability';
+import { trackRedirects } from '../store/trackRedirects';
 
 const patience = 20_000;
+
+export const retirement =
+  'Gridiron General will be removed from the Google Play Store on August 15th, 2021.';
 
 /** Whether this app leaves the store. */
 export const isRetired = () =>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { HomeFeedEmptyTile } from './HomeFeedEmptyTile';
+import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { RatingCards } from './RatingCards';
 
 const ratings = ['1', '2', '3', '4', '8', '5', '6', '7'];

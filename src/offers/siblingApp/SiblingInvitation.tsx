@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Assets } from '../account/Assets';
-import { Colors } from '../account/Colors';
-import { Lib } from '../lib/Lib';
-import { AwesomeButton } from '../ui/AwesomeButton';
-import { Dimensions } from '../ui/Dimensions';
-import { Image } from '../ui/Image';
-import { Text } from '../ui/Text';
+import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
+import { Lib } from '../../lib/Lib';
+import { AwesomeButton } from '../../ui/AwesomeButton';
+import { Dimensions } from '../../ui/Dimensions';
+import { Image } from '../../ui/Image';
+import { Text } from '../../ui/Text';
 import { useSiblingApp } from './useSiblingApp';
 
 /** What members of an app that leaves the store can do, with the way into its sibling and a `hint` to it. */

@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
-import type { InstalledApp } from '../lib/InstalledAppModel';
-import { Util } from '../lib/Util';
-import { openOffer } from '../offers/openOffer';
-import { Dimensions } from '../ui/Dimensions';
+import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { Util } from '../../lib/Util';
+import { Dimensions } from '../../ui/Dimensions';
+import { openOffer } from '../openOffer';
 import { AppGrid } from './AppGrid';
 
 interface Props {

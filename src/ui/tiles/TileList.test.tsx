@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { replaceServices } from '../../test/services';
-import { Store } from '../lib/Store';
-import { Dimensions } from '../ui/Dimensions';
+import { replaceServices } from '../../../test/services';
+import { Store } from '../../lib/Store';
+import { Dimensions } from '../Dimensions';
 import { TileList } from './TileList';
 
 test.each([

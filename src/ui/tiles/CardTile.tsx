@@ -1,11 +1,11 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from '../account/Colors';
-import { Theme } from '../account/Theme';
-import { Dimensions } from '../ui/Dimensions';
-import { SVG } from '../ui/icons/SVG';
-import type { IconName } from '../ui/icons/SVGList';
-import { Text } from '../ui/Text';
+import { Colors } from '../../account/Colors';
+import { Theme } from '../../account/Theme';
+import { Dimensions } from '../Dimensions';
+import { SVG } from '../icons/SVG';
+import type { IconName } from '../icons/SVGList';
+import { Text } from '../Text';
 
 interface Props {
   /** A name of the icon set, or a sign of the tile's own. Stands half above the card's upper edge. */

@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { useServerData } from '../lib/useServerData';
-import type { LeagueTeam } from '../sports/records';
+import type { LeagueTeam } from './records';
 import { useMemberTeam } from './useMemberTeam';
 
 declare module '../lib/useServerData' {

@@ -1,11 +1,11 @@
 import { type PropsWithChildren, type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../account/Colors';
-import type { TileKey } from '../app/navigation/TileRegistry';
-import { Lib } from '../lib/Lib';
-import { Boundary } from '../ui/Boundary';
-import { DidNotLoad } from '../ui/DidNotLoad';
-import { Dimensions } from '../ui/Dimensions';
+import { Colors } from '../../account/Colors';
+import type { TileKey } from '../../app/navigation/TileRegistry';
+import { Lib } from '../../lib/Lib';
+import { Boundary } from '../Boundary';
+import { DidNotLoad } from '../DidNotLoad';
+import { Dimensions } from '../Dimensions';
 import { CardTile } from './CardTile';
 import { lastHeight, TilePlace } from './TilePlace';
 

@@ -1,8 +1,8 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Dimensions } from '../ui/Dimensions';
-import { Ion } from '../ui/icons/Ion';
-import { Text } from '../ui/Text';
+import { Dimensions } from './Dimensions';
+import { Ion } from './icons/Ion';
+import { Text } from './Text';
 
 export interface StepProgressProps {
   /** One dot each, with what it pays above it. */

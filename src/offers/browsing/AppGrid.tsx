@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { Offer } from '../lib/OfferModel';
-import { AppIconCTA } from '../offers/browsing/AppIconCTA';
-import { Dimensions } from '../ui/Dimensions';
-import { useNearItems } from '../ui/GrowingRows';
-import { Skeleton } from '../ui/Skeleton';
+import type { Offer } from '../../lib/OfferModel';
+import { Dimensions } from '../../ui/Dimensions';
+import { useNearItems } from '../../ui/GrowingRows';
+import { Skeleton } from '../../ui/Skeleton';
+import { AppIconCTA } from './AppIconCTA';
 
 interface Props {
   offers: readonly Offer[];
