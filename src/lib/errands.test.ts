@@ -1,6 +1,7 @@
 import { answered, type Services, startServices } from '../../test/services';
 
 type Errands = typeof import('./errands');
+type Reports = typeof import('../platform/crashReports');
 
 interface Gift {
   name: string;
@@ -9,7 +10,7 @@ interface Gift {
 let services: Services;
 /** What the server has: the times by its own clock. */
 let gifts: { name: string; at: string }[] | undefined;
-let outcome: boolean | undefined | Promise<undefined>;
+let outcome: boolean | undefined | Error | Promise<undefined>;
 let sent: string[];
 
 function start() {
@@ -19,6 +20,7 @@ function start() {
   const given = errands.owed<Gift, { name: string; at: string }>('gift', {
     async send({ name }) {
       sent.push(name);
+      if (outcome instanceof Error) throw outcome;
       return outcome;
     },
     find: async ({ name }) => gifts?.filter((gift) => gift.name === name),
@@ -113,6 +115,27 @@ test('what a member does is not sent again when it has arrived late', async () =
   placed = 'card';
   expect(await order()).toMatchObject({ reply: 'card', failed: false });
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('one that fails keeps no other from the member', async () => {
+  const { owe, settleBeforeLeaving } = start();
+  await owe({ name: 'cup' });
+  await owe({ name: 'ball' });
+  const { crashReports } = require('../platform/crashReports') as Reports;
+  const report = jest.spyOn(crashReports, 'report').mockReturnValue(undefined);
+  outcome = new Error('An answer that can not be read');
+  const leaving = settleBeforeLeaving();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(sent).toEqual(['cup', 'ball', 'cup', 'ball']);
+  expect(report).toHaveBeenCalledTimes(2);
+  await leaving;
+});
+
+test('what nobody decides about is not asked for all day long', async () => {
+  await start().owe({ name: 'cup' });
+  await jest.advanceTimersByTimeAsync(24 * 60 * 60_000);
+  expect(sent.length).toBeGreaterThan(20);
+  expect(sent.length).toBeLessThan(50);
 });
 
 test('a refusal ends an errand, and another account ends all', async () => {

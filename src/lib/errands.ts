@@ -2,6 +2,7 @@ import { askLater, halfAMinute } from './askLater';
 import { inTime } from './inTime';
 import { onOtherAccount } from './onOtherAccount';
 import { type Answer, isLost } from './reply';
+import { report } from './report';
 import { Store } from './Store';
 import { serverNow } from './serverClock';
 import { Trigger } from './Trigger';
@@ -163,7 +164,7 @@ function begin(kind: string, what: unknown): Errand {
 /** What one kind is asked for may take long, and holds up no other. */
 async function settleKind(name: string) {
   for (const errand of all().filter(isOpen)) {
-    if (errand.kind === name && kinds.has(name)) await settle(errand);
+    if (errand.kind === name && kinds.has(name)) await settle(errand).catch(report);
   }
 }
 
