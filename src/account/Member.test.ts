@@ -165,6 +165,14 @@ describe('a token that is no good any more', () => {
     expect(servers.received(signin).length).toBeLessThan(5);
   });
 
+  test('is told from one that a single service refuses: what a code has opened stays open', async () => {
+    servers.token = undefined;
+    servers.answer('GET /apps', { error: 'Wrong key' }, 401);
+    await Lib.Remote.get('/apps');
+    expect(servers.received('GET /apps').map(({ token }) => token)).toEqual(['old', 'fresh']);
+    expect(Lib.JWT.val).toBe('old');
+  });
+
   test('is renewed again where personal data were closed and have opened since', async () => {
     servers.token = undefined;
     servers.answer(pii, { status: 'unauthorized' }, 401);

@@ -35,7 +35,12 @@ export async function withGoodToken<Reply>(
   if (isOtherAccount()) return silence;
   // Nothing is known but that it was not carried out.
   if (isRenewed === undefined) return { ...silence, status: 401 };
-  const last = isRenewed ? await send(Lib.JWT.of(side)) : answer;
-  if (last.status === 401) resting.set(path, Date.now() + (isRenewed ? hour : minute));
+  const fresh = Lib.JWT.of(side);
+  const last = isRenewed ? await send(fresh) : answer;
+  if (last.status === 401) {
+    resting.set(path, Date.now() + (isRenewed ? hour : minute));
+    // It was not the token's fault. A code may have opened personal data for the former one.
+    if (isExpired && Lib.JWT.of(side) === fresh) Lib.JWT.set(token, side);
+  }
   return last;
 }
