@@ -15,6 +15,8 @@ interface AwesomeButtonProps extends RaisedButtonProps {
   theme?: string;
   /** Another choice of colours than the app's. */
   colorOf?: (theme: string) => string;
+  /** White, with the colour around it: one of many, beside the main button. */
+  outlined?: boolean;
   text?: string;
   /** Follows `text` in normal weight: "Buy" "$50". */
   lightText?: string;
@@ -50,6 +52,7 @@ const softTextShadow = {
 export function AwesomeButton({
   theme = 'primary',
   colorOf = faceColor,
+  outlined = false,
   text = '',
   lightText = '',
   icon,
@@ -78,7 +81,7 @@ export function AwesomeButton({
     raised.disabled ? Colors.disabledGray : colorOf(theme),
     hasLargeLetters,
   );
-  const letters = Colors.lettersOn(color);
+  const letters = outlined ? Colors.deep(color) : Colors.lettersOn(color);
   const labelStyle = [
     styles.label,
     { color: letters },
@@ -99,12 +102,13 @@ export function AwesomeButton({
       ]}
     >
       <RaisedButton
+        {...(outlined && { borderColor: color, borderWidth: 2 })}
         {...raised}
         testID={testID}
         height={height}
         width={width}
-        faceColor={color}
-        sideColor={Colors.transformByLuminence(color, -0.2)}
+        faceColor={outlined ? Colors.offWhite : color}
+        sideColor={outlined ? color : Colors.transformByLuminence(color, -0.2)}
         shadowStyle={shadowStyle}
       >
         {text || bubble ? (
@@ -178,8 +182,6 @@ export function faceColor(theme: string): string {
       return isDarkGreen ? Colors.darkGreen2 : Colors.secondary();
     case 'tertiary':
       return isDarkGreen ? Colors.darkGreen2 : Colors.tertiary();
-    case 'pale':
-      return Colors.pale();
     case 'gold':
       return Colors.getGold();
     default:

@@ -53,6 +53,7 @@ export const raised: Shelf = {
     </View>
   ),
   disabled: () => <AwesomeButton text="Disabled" disabled />,
+  outlined: () => <AwesomeButton text="Select" outlined style={{ width: 185, height: 40 }} />,
   loading: () => <AwesomeButton text="Saving" loading theme="blue" />,
   points: () => <AwesomeButton text="Play now" points={1500} theme="blue" />,
   max: () => <AwesomeButton text="Play now" points={1500} max icon="ion|md-play" theme="blue" />,

@@ -87,15 +87,15 @@ const Goods = memo(function Goods({ item, isSold, isChosen, ...price }: GoodsPro
           {...button}
           text="Buy"
           lightText={`$${item.price ?? ''}`}
-          textStyle={styles.chosenLabel}
+          textStyle={styles.label}
           onPress={() => Prize.buy(item)}
         />
       ) : (
         <AwesomeButton
           {...button}
-          theme={isChosen ? 'primary' : 'pale'}
+          outlined={!isChosen}
           text={isChosen ? 'My Reward' : 'Select Reward'}
-          textStyle={isChosen ? styles.chosenLabel : styles.label}
+          textStyle={styles.label}
           onPress={showMore}
         />
       )}
@@ -123,8 +123,6 @@ function Price({
   );
 }
 
-const label = { fontSize: 14, fontWeight: 'bold' } as const;
-
 const styles = StyleSheet.create({
   cell: {
     flexGrow: 1,
@@ -142,8 +140,7 @@ const styles = StyleSheet.create({
   name: { minHeight: 40, fontSize: 14, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
   earned: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   before: { color: Colors.gray6, fontSize: 12, fontStyle: 'italic' },
-  label: { ...label, color: Colors.gray },
-  chosenLabel: label,
+  label: { fontSize: 14, fontWeight: 'bold' },
 });
 
 const button = { stretch: true, textShadow: false, style: { height: 40 } } as const;
