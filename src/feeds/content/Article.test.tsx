@@ -29,7 +29,7 @@ test('an error is no article, and what did not come is asked for at the next ret
   servers.answer('GET /content/show/7.json', { error: 'Later' });
   await showScreen(<Article id={7} />);
   await act(answered);
-  screen.getByText('This article is not available right now.');
+  screen.getByText('The article did not load.');
 
   servers.answer('GET /content/show/7.json', { id: 7, title: 'Late winner', description: 'Yes.' });
   await act(async () => Trigger.fire('App.resume'));

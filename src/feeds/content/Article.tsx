@@ -3,11 +3,10 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { useServerData } from '../../lib/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
-import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import type { ContentItem } from './Content';
 import { FeedImage } from './FeedImage';
-import { Missing } from './Missing';
+import { LoadingPage } from './LoadingPage';
 
 declare module '../../lib/useServerData' {
   interface ServerData {
@@ -23,15 +22,13 @@ interface Props extends ContentItem {
 /** An article to read: the one handed over, else the one with the id, else the latest. */
 export function Article({ content, ...fields }: Props) {
   const given = content ?? fields;
-  const { data, hasFailed } = useServerData(
+  const loaded = useServerData(
     ['article', given.id],
     () => (given.id ? Lib.Content.article(given.id) : loadLatest()),
     { enabled: !given.description },
   );
-  const article = given.description ? given : data;
-  if (!article) {
-    return hasFailed ? <Missing what="article" /> : <Loader />;
-  }
+  const article = given.description ? given : loaded.data;
+  if (!article) return <LoadingPage page={loaded} what="The article" />;
 
   const { title, image } = article;
   const [lead, body] = cut(article.description ?? '');

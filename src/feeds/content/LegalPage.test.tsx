@@ -19,5 +19,5 @@ test.each([
     | { html: string }
     | undefined;
   if (isShown) expect(shown?.html).toMatch(/padding: 20px 10px 40px 10px">Enteronce</);
-  else screen.getByText('This page is not available right now.');
+  else screen.getByText('This page did not load.');
 });

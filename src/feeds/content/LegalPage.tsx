@@ -4,8 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { pathSegment } from '../../lib/path';
 import { useServerData } from '../../lib/useServerData';
 import { WebPage } from '../../platform/webPage';
-import { Loader } from '../../ui/Loader';
-import { Missing } from './Missing';
+import { LoadingPage } from './LoadingPage';
 
 declare module '../../lib/useServerData' {
   interface ServerData {
@@ -20,15 +19,13 @@ export const Rules = () => <LegalPage name="rules" />;
 export const Privacy = () => <LegalPage name="privacy" />;
 
 function LegalPage({ name }: { name: 'rules' | 'privacy' }) {
-  const { data: html, hasFailed } = useServerData(['legal page', name], () => load(name));
-  if (html) {
-    return (
-      <View style={styles.page}>
-        <WebPage html={html} onOtherLink={Lib.LinkingHelper.open} />
-      </View>
-    );
-  }
-  return hasFailed ? <Missing what="page" /> : <Loader />;
+  const loaded = useServerData(['legal page', name], () => load(name));
+  if (!loaded.data) return <LoadingPage page={loaded} what="This page" />;
+  return (
+    <View style={styles.page}>
+      <WebPage html={loaded.data} onOtherLink={Lib.LinkingHelper.open} />
+    </View>
+  );
 }
 
 async function load(name: string) {

@@ -1,11 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { useServerData } from '../../lib/useServerData';
 import type { TermsOfUseRecord } from '../../rewards/TermsOfUse';
 import { Text } from '../../ui/Text';
-import { Missing } from './Missing';
+import { LoadingPage } from './LoadingPage';
 
 declare module '../../lib/useServerData' {
   interface ServerData {
@@ -15,15 +15,9 @@ declare module '../../lib/useServerData' {
 
 /** What the member agrees to with the first order. */
 export function Terms() {
-  const { data: terms, hasFailed } = useServerData(['terms'], () => Lib.TermsOfUse.latest());
-  if (!terms && hasFailed) return <Missing what="page" />;
-  if (!terms) {
-    return (
-      <View style={styles.loading}>
-        <Text>Loading...</Text>
-      </View>
-    );
-  }
+  const loaded = useServerData(['terms'], () => Lib.TermsOfUse.latest());
+  const terms = loaded.data;
+  if (!terms) return <LoadingPage page={loaded} what="This page" />;
   const { major_version, minor_version, updated_at, body = '' } = terms;
   const version = `Version ${major_version}.${minor_version}`;
   return (
@@ -44,12 +38,6 @@ export function Terms() {
 const longestHeading = 40;
 
 const styles = StyleSheet.create({
-  loading: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Colors.offWhite,
-  },
   page: { flex: 1, backgroundColor: Colors.offWhite },
   content: { paddingTop: 20, paddingHorizontal: 20, paddingBottom: 40 },
   version: { marginBottom: 10, color: Colors.gray6, fontSize: 12, lineHeight: 20 },

@@ -4,9 +4,10 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import { canBeRefused, WebPage, type WebPageHandle } from '../../platform/webPage';
+import { Empty } from '../../ui/Empty';
 import { Ion, type IonName } from '../../ui/icons/Ion';
+import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
-import { Missing } from './Missing';
 
 interface Props {
   url?: string;
@@ -32,7 +33,13 @@ export function WebBrowser({ url = '', title, points, noReward }: Props) {
   );
 
   // Links and servers open this screen too, and a script is an address like any other.
-  if (!/^https?:\/\//i.test(url)) return <Missing what="page" />;
+  if (!/^https?:\/\//i.test(url)) {
+    return (
+      <Page>
+        <Empty icon="fontawesome|newspaper-o" message="This page is not available right now." />
+      </Page>
+    );
+  }
   return (
     <View style={styles.screen}>
       <View style={styles.bar}>
