@@ -6,6 +6,7 @@ import { TimeHelper } from '../../lib/TimeHelper';
 import { useServerData } from '../../lib/useServerData';
 import { replayClass } from '../../platform/sessionReplay';
 import { Avatar } from '../../ui/Avatar';
+import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { RecruitFriends } from './RecruitFriends';
 
@@ -22,12 +23,12 @@ interface Player {
 
 /** Who has come along so far, below the promotion that asks for more. */
 export function RecruitFriendsView() {
-  const { data: players } = useServerData(['invited players'], load);
+  const players = useServerData(['invited players'], load);
   return (
     <ScrollView style={styles.page}>
       <RecruitFriends />
-      {players ? (
-        players.map((player, index) => (
+      {players.data ? (
+        players.data.map((player, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a player has no id here
           <View key={index} style={styles.row}>
             <Avatar size={40} />
@@ -38,9 +39,16 @@ export function RecruitFriendsView() {
           </View>
         ))
       ) : (
-        <View style={styles.box}>
-          <Text style={styles.boxText}>Your Recruits...</Text>
-        </View>
+        <NoRows
+          list={players}
+          what="The list of your friends"
+          textColor={Colors.gray6}
+          skeleton={
+            <View style={styles.box}>
+              <Text style={styles.boxText}>Your Recruits...</Text>
+            </View>
+          }
+        />
       )}
     </ScrollView>
   );
