@@ -117,8 +117,8 @@ const drawings: [RegExp, Draw][] = [
     /badges\/redeem/,
     () => seal('Redeem now', [GOLD, '#f5d58a'], { y: 110, size: 44, color: '#40310b' }),
   ],
-  // The app writes the days below these words.
-  [/badges\//, () => seal('Earn in', ['#2f6fed', '#8fd3ff'], { y: 84 })],
+  // The app writes the days below these words, and tells members of green bubbles.
+  [/badges\//, () => seal('Earn in', ['#1b7f45', '#8fe0b0'], { y: 84 })],
   [/loader|gifs\//, loader],
   [/dashed-arrow/, dashedArrow],
   [/Corner/, corner],

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
+import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { Text } from '../../ui/Text';
@@ -32,6 +33,7 @@ export function TabNavigator() {
   const { route } = tabs.find(({ key }) => key === selected) ?? tabs[0];
   const Page = Lib.RouteRegistry.getComponent(route);
   const [main, background = '#000'] = Lib.Program.colors();
+  const letters = Colors.lettersOn(background);
 
   return (
     <View style={styles.page}>
@@ -57,10 +59,12 @@ export function TabNavigator() {
                 source={{ uri: Assets.img(`navigation/${icon}.png`) }}
                 style={[
                   styles.icon,
-                  { tintColor: isSelected ? main : '#fff', opacity: isSelected ? 1 : 0.5 },
+                  { tintColor: isSelected ? main : letters, opacity: isSelected ? 1 : 0.5 },
                 ]}
               />
-              <Text style={[styles.title, { opacity: isSelected ? 1 : 0.7 }]}>{title}</Text>
+              <Text style={[styles.title, { color: letters, opacity: isSelected ? 1 : 0.7 }]}>
+                {title}
+              </Text>
             </Pressable>
           );
         })}
@@ -95,5 +99,5 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderTopWidth: 1 },
   tab: { flex: 1, alignItems: 'center', paddingVertical: 8 },
   icon: { width: 20, height: 20 },
-  title: { color: '#fff', fontSize: 12 },
+  title: { fontSize: 12 },
 });

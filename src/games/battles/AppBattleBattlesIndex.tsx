@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { formatNumber } from '../../lib/points';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
@@ -42,7 +43,7 @@ const Game = ({ battle }: { battle: BattleRecord }) => (
   <Pressable role="button" aria-label={battle.title} onPress={() => openBattle(battle)}>
     <Image source={{ uri: battle.icon }} style={styles.game} imageStyle={styles.rounded}>
       <View style={[styles.pill, { backgroundColor: Colors.getGold() }]}>
-        <Text style={styles.points}>+{battle.reward_points}</Text>
+        <Text style={styles.points}>+{formatNumber(battle.reward_points)}</Text>
       </View>
     </Image>
   </Pressable>

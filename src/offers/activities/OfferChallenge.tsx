@@ -107,7 +107,7 @@ function OpenChallenge({ challenge, title }: { challenge: Challenge; title: stri
           </>
         )}
         {!isPending && !isWaiting && (
-          <Text style={styles.title} numberOfLines={2}>
+          <Text style={styles.title} numberOfLines={3}>
             {title}
           </Text>
         )}
