@@ -9,6 +9,7 @@ import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
+import { NoRows } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
@@ -48,17 +49,26 @@ export function FeaturedPrizes({
   navigation,
 }: Props) {
   const source = { prize_collection, scope, order, min_points, max_points, q, limit };
-  const { data, hasFailed } = useServerData(['featured prizes', source], () => load(source), {
+  const list = useServerData(['featured prizes', source], () => load(source), {
     renewOn: ['App.resume'],
   });
+  const { data, hasFailed } = list;
   const prizes = useMemo(
     () => (data?.isMixed ? Util.shuffle(data.prizes) : (data?.prizes ?? [])),
     [data],
   );
-  if (!data && !hasFailed) return <Loader style={styles.loader} />;
   const [first, ...others] = prizes;
   if (!first) {
-    return navigation ? <Empty icon="pika|medal" message="No prizes to show right now." /> : null;
+    // A feed has other things to show.
+    if (!navigation && (data || hasFailed)) return null;
+    return (
+      <NoRows
+        list={list}
+        what="The list of prizes"
+        empty={<Empty icon="pika|medal" message="No prizes to show right now." />}
+        skeleton={<Loader style={styles.loader} />}
+      />
+    );
   }
 
   const isCarouselHidden = scope === 'fanatics_carousel' && Lib.Member.blacklisted();

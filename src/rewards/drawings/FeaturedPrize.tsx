@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Dimensions } from '../../ui/Dimensions';
+import { NoRows } from '../../ui/List';
 import { onPage } from '../../ui/onPage';
 import { Skeleton } from '../../ui/Skeleton';
 import { Unavailable } from '../../ui/Unavailable';
@@ -10,16 +11,22 @@ import { NoDrawing } from './NoDrawing';
 
 /** The first of the drawings that members enter with their points. */
 export function FeaturedPrize() {
-  const { data: specials, hasFailed } = useSpecials();
-  if (!specials && !hasFailed) {
+  const specials = useSpecials();
+  if (!specials.data?.length) {
     return (
-      <Skeleton>
-        <View style={styles.card} />
-      </Skeleton>
+      <NoRows
+        list={specials}
+        what="The prize"
+        empty={<NoDrawing />}
+        skeleton={
+          <Skeleton>
+            <View style={styles.card} />
+          </Skeleton>
+        }
+      />
     );
   }
-  if (!specials?.length) return <NoDrawing />;
-  return Lib.Feature.iosPrerelease() ? <Unavailable /> : <ContestPrize prize={specials[0]} />;
+  return Lib.Feature.iosPrerelease() ? <Unavailable /> : <ContestPrize prize={specials.data[0]} />;
 }
 
 export const FeaturedPrizeScreen = onPage(FeaturedPrize);

@@ -13,7 +13,7 @@ import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
-import { Loader } from '../../ui/Loader';
+import { NoRows } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import type { ContestOccurrence } from '../Contests';
@@ -35,16 +35,20 @@ interface Props {
 
 /** Every hour one member wins: the drawing of this hour, and the way to enter it. */
 export function HourlyPrize({ source = '' }: { source?: string }) {
-  const { data: drawing, hasFailed, refresh, isRefreshing } = useHourlyDrawing();
+  const list = useHourlyDrawing();
   useViewed('hourly_prize_viewed', { source });
   useEffect(() => {
     Trigger.fire('HourlyPrize.mounted');
   }, []);
 
-  if (!drawing && !hasFailed) return <Loader />;
+  const drawing = list.data?.[0];
   return (
-    <Page onRefresh={refresh} isRefreshing={isRefreshing} testID="HourlyPrize">
-      {drawing ? <Drawing drawing={drawing} /> : <NoDrawing />}
+    <Page onRefresh={list.refresh} isRefreshing={list.isRefreshing} testID="HourlyPrize">
+      {drawing ? (
+        <Drawing drawing={drawing} />
+      ) : (
+        <NoRows list={list} empty={<NoDrawing />} what="The prize" />
+      )}
     </Page>
   );
 }

@@ -6,7 +6,8 @@ import type { ContestOccurrence } from '../Contests';
 
 declare module '../../lib/useServerData' {
   interface ServerData {
-    'hourly drawing': ContestOccurrence;
+    /** One, or none. */
+    'hourly drawing': ContestOccurrence[];
   }
 }
 
@@ -19,9 +20,9 @@ export const useHourlyDrawing = () => useServerData(key, load);
 export const renewHourlyDrawing = () => serverData.invalidateQueries({ queryKey: key });
 
 async function load() {
-  const [drawing] = (await Lib.Contests.getContest('hourly')) ?? [];
-  if (drawing) countOn(drawing.entry_event_name as EventName);
-  return drawing;
+  const drawings = await Lib.Contests.getContest('hourly');
+  if (drawings?.[0]) countOn(drawings[0].entry_event_name as EventName);
+  return drawings;
 }
 
 let counted: EventName | undefined;
@@ -34,10 +35,10 @@ function countOn(event: EventName) {
 }
 
 function count() {
-  const drawing = serverData.getQueryData<ContestOccurrence>(key);
+  const [drawing] = serverData.getQueryData<ContestOccurrence[]>(key) ?? [];
   if (!drawing) return;
   const event_count = toPoints(drawing.event_count) + 1;
-  serverData.setQueryData(key, { ...drawing, event_count });
+  serverData.setQueryData(key, [{ ...drawing, event_count }]);
   if (event_count < toPoints(drawing.entry_event_count)) return;
   // By then the server has made an entry of them.
   setTimeout(renewHourlyDrawing, 5000);
