@@ -66,6 +66,17 @@ test('a list that was asked for before an install does not take it away', async 
   expect(titles()).toEqual([1]);
 });
 
+test('a list that was asked for before a change tells all else that is new', async () => {
+  const { Install } = Lib.Orbexa;
+  servers.answer(lists, { active: [words] });
+  await Install.index_unthrottled();
+  servers.answer(lists, { active: [{ ...words, total_usage: 0, step_count: 2 }] });
+  const list = Install.index_unthrottled();
+  Install.updateCache(words, { total_usage: 300 });
+  await list;
+  expect(Install.find_in_cache(words.id)).toMatchObject({ total_usage: 300, step_count: 2 });
+});
+
 test('an install that is taken after another member has come is none of theirs', async () => {
   servers.answer('POST /v1/installed_apps.json', { status: 'ok', result: words });
   const install = Lib.Orbexa.Install.create(offer);

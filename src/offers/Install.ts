@@ -38,6 +38,8 @@ interface Creation {
 /** Campaigns that pay for a first day of use, or for many. */
 const paidByUse = ['ongoing_usage', 'use_3_days', 'cpi'];
 const beginLists = newestAnswers();
+/** What this run has changed in single apps. Lists that were asked for before do not know it yet. */
+const ownChanges: InstalledApp[] = [];
 
 /** The member's apps. */
 export const Install = {
@@ -50,12 +52,13 @@ export const Install = {
   /** Answers whether the server has told them. After a failure, what was known stays. */
   async index_unthrottled(): Promise<boolean> {
     const isNews = beginLists();
+    const known = ownChanges.length;
     const answer = await Install.remote.get<Lists>('/v2/installed_apps.json', {
       cb: Date.now(),
       advertising_id: Lib.AdTracking.adId(),
     });
     const lists = recordWith(answer, 'active') ?? recordWith(answer, 'inactive');
-    if (lists && isNews()) attempt(() => keep(lists));
+    if (lists && isNews()) attempt(() => keep(lists, ownChanges.slice(known)));
     Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
     return lists !== undefined;
   },
@@ -138,8 +141,7 @@ export const Install = {
     const { Network } = Lib.Orbexa;
     const held = Install.find_in_cache(id);
     if (!held) return;
-    // Lists that were asked for before do not know it yet.
-    beginLists()();
+    ownChanges.push({ ...changes, id });
     const others = Network.installedApps.filter((app) => app !== held);
     Network.installedApps = [...others, new InstalledAppModel({ ...held, ...changes })];
   },
@@ -198,8 +200,11 @@ async function reportOpening(app: InstalledApp) {
   if (!isHeard) openings.delete(app.id);
 }
 
-function keep({ active, inactive }: Lists) {
-  const models = (apps?: InstalledApp[]) => (apps ?? []).map((app) => new InstalledAppModel(app));
+function keep({ active, inactive }: Lists, changes: readonly InstalledApp[]) {
+  const changed = (app: InstalledApp): InstalledApp =>
+    Object.assign({}, app, ...changes.filter(({ id }) => id === app.id));
+  const models = (apps?: InstalledApp[]) =>
+    (apps ?? []).map((app) => new InstalledAppModel(changed(app)));
   keepApps(models(active));
   Lib.Orbexa.Network.inactiveApps = models(inactive);
   Lib.Orbexa.Network.hasLists = true;
