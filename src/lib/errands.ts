@@ -68,6 +68,9 @@ const underWay = new Map<Errand, Promise<unknown>>();
 export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry>) {
   kinds.set(name, kind as Kind<unknown, unknown>);
   const isOfKind = (errand: Errand) => errand.kind === name && isOpen(errand);
+  /** The oldest of those that no server has decided about. */
+  const next = (fits: (what: What) => boolean) =>
+    all().find((errand) => isOfKind(errand) && fits(errand.what as What))?.what as What | undefined;
   return {
     /** Answers what the first request has brought: whether the server agreed, or nothing yet. */
     owe(what: What): Promise<boolean | undefined> {
@@ -78,8 +81,8 @@ export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry
       return goOn(errand, () => ask(errand, false));
     },
 
-    isOwed: (fits: (what: What) => boolean): boolean =>
-      all().some((errand) => isOfKind(errand) && fits(errand.what as What)),
+    isOwed: (fits: (what: What) => boolean): boolean => next(fits) !== undefined,
+    next,
 
     /** Takes in what an earlier version of the app has kept elsewhere, by the phone's clock. */
     takeOver(what: What, since: number) {

@@ -128,6 +128,24 @@ test('a day that is paid late takes the place of none', async () => {
   expect(totals()).toEqual([300, 300, 600]);
 });
 
+test('a day that is still owed and the next one are not asked for at once', async () => {
+  servers.answer(lists, { active: [wordsOf()] });
+  await restart();
+  await use(300);
+  jest.setSystemTime(Date.now() + 86_400_000);
+  // The server takes its time.
+  const { remote } = Lib.Orbexa.Network;
+  const { post } = remote;
+  jest.spyOn(remote, 'post').mockImplementation(async (path, params) => {
+    if (steps.endsWith(path)) await new Promise((resolve) => setTimeout(resolve, 1000));
+    return post.call(remote, path, params) as never;
+  });
+  servers.answer(steps, { status: 'ok' });
+  await use(300);
+  await wait(60);
+  expect(totals()).toHaveLength(2);
+});
+
 test('the time that a challenge asks for is reported as soon as it is reached', async () => {
   servers.answer(lists, { active: [wordsOf({ bundle: 'app.1', total_usage: 1000 })] });
   servers.answer(steps, { status: 'ok' });

@@ -31,12 +31,14 @@ interface Day {
 }
 
 const days = owed<Day, OfferAction>('day of use', {
-  async send({ id }, isRepeated) {
+  async send(day, isRepeated) {
+    const { id } = day;
     const app = await installOf(id);
     // A new one may come with the next list.
     if (!app) return isRepeated && Lib.Orbexa.Network.hasLists ? false : undefined;
-    // An app pays one day a day: the next one waits for tomorrow.
-    if (Lib.Orbexa.Usage.isPaidToday(app)) return undefined;
+    // An app pays one day a day: the next one waits for tomorrow, and to hear what became of this one.
+    const isNext = days.next((other) => other.id === id) === day;
+    if (!isNext || Lib.Orbexa.Usage.isPaidToday(app)) return undefined;
     if (!paysDays(app) || !Lib.Orbexa.Usage.earnsDay(app)) return false;
     const isTaken = await report(app, await totalUntilNow(app), isRepeated);
     if (isTaken) {
