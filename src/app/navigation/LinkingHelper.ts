@@ -11,9 +11,10 @@ declare module '../../lib/handles' {
 }
 
 // What other services of the phone use in our scheme, what would tell a member that the account or the
-// app is closed, that points were earned or whatever the link says, and other people's sites.
+// app is closed, that points were earned, that rewards come this week or whatever the link says, and other
+// people's sites.
 const notForLinks =
-  /^(invite|applink|memberDisabled|program_disabled|technical_difficulties|step_completion|elite_joined|loader|http.*)$/;
+  /^(invite|applink|memberDisabled|program_disabled|technical_difficulties|step_completion|elite_joined|elite_rewards|loader|http.*)$/;
 
 // Only the app and its servers may fire events, say what a form asks for, open a level, and tell members
 // something in the name of the app.

@@ -136,6 +136,7 @@ test.each([
   ['gleamplay://step_completion?points=50000', ['tabs']],
   ['gleamplay://loader?text=Call%20us', ['tabs']],
   ['gleamplay://elite_joined', ['tabs']],
+  ['gleamplay://elite_rewards', ['tabs']],
   ['gleamplay://technical_difficulties', ['tabs']],
   ['gleamplay://article?id=7&title=Hi&description=x', ['tabs', 'article {"id":"7","title":"Hi"}']],
   [
