@@ -147,6 +147,7 @@ test('a refusal ends an errand, and another account ends all', async () => {
   expect([isOwed(({ name }) => name === 'cup'), isOwed(() => true)]).toEqual([false, true]);
   services.Lib.Member.set({ id: 2, player_id: 12, features: [] });
   await answered();
-  expect(await settleErrands()).toBe(true);
+  await settleErrands();
+  expect(isOwed(() => true)).toBe(false);
   expect(sent).toEqual(['cup', 'ball']);
 });

@@ -3,6 +3,7 @@ import { inTime } from './inTime';
 import { onOtherAccount } from './onOtherAccount';
 import { type Answer, isLost } from './reply';
 import { report } from './report';
+import { patience } from './request';
 import { Store } from './Store';
 import { serverNow } from './serverClock';
 import { Trigger } from './Trigger';
@@ -45,8 +46,6 @@ interface Errand {
 
 /** So long a server may go on with a request that was given up. */
 const atWork = 10_000;
-/** No request takes longer, with the time that a server may go on with it. */
-const longest = 60_000 + atWork;
 /** So much two clocks may differ although we know how far ours is off. */
 const spare = 5_000;
 /** No history reaches back further. */
@@ -54,7 +53,7 @@ const lifetime = 30 * 24 * 60 * 60_000;
 /** The longest pause before it is asked again. */
 const anHour = 60 * 60_000;
 /** So long who signs out or joins two accounts waits for what is still owed. */
-const patience = 15_000;
+const farewell = 15_000;
 
 const kinds = new Map<string, Kind<unknown, unknown>>();
 /** Those that are being asked for, or looked up. */
@@ -92,21 +91,20 @@ export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry
   };
 }
 
-/** Asks for all that no server has decided about. Answers whether nothing is left. */
-export async function settleErrands(): Promise<boolean> {
+/** Asks for all that no server has decided about. */
+export async function settleErrands(): Promise<void> {
   const names = new Set(
     all()
       .filter(isOpen)
       .map(({ kind }) => kind),
   );
   await Promise.all([...names].map(settleKind));
-  return !all().some(isOpen);
 }
 
 /** For before another account comes: what is owed to this one would be forgotten with it. */
 export async function settleBeforeLeaving(): Promise<void> {
   const settling = Promise.allSettled(underWay.values()).then(settleErrands);
-  await inTime(settling, patience);
+  await inTime(settling, farewell);
 }
 
 /** Looks for what a deed has left on the server: null when it has not arrived, nothing when one can't look. */
@@ -197,7 +195,7 @@ function goOn<Outcome>(errand: Errand, action: () => Promise<Outcome>): Promise<
 
 async function ask(errand: Errand, isRepeated: boolean) {
   // The app may be closed before there is an answer.
-  errand.busyUntil = serverNow() + longest;
+  errand.busyUntil = serverNow() + patience + atWork;
   keep(all());
   const isAgreed = await kinds.get(errand.kind)?.send(errand.what, isRepeated);
   if (isAgreed === undefined) {

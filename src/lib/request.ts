@@ -4,7 +4,7 @@ import { JSONHelper } from './JSONHelper';
 import type { Answer } from './reply';
 
 /** A server that is silent for so long counts as a dropped connection. */
-const patience = 60_000;
+export const patience = 60_000;
 
 interface Content {
   body?: object;
