@@ -71,6 +71,13 @@ describe('the catalogue', () => {
     expect(Lib.Prize.chosen().points).toBe(25_000);
   });
 
+  test('may call a card by a number, and changes its price all the same', async () => {
+    choose();
+    servers.answer(path, { ...at(55_000), name: 711 });
+    await comeBack();
+    expect(Lib.Prize.chosen()).toMatchObject({ name: '711 - $5', points: 55_000 });
+  });
+
   test('is believed by the question that was asked last', async () => {
     choose();
     let answerFirst: (answer: object) => void = () => {};

@@ -1,5 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/points';
+import { textOf } from '../lib/textOf';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import { pointValue } from './pointValue';
@@ -72,7 +73,7 @@ export const prizePrices = {
   prize_with_variant(prize: PrizeRecord, variant?: Variant | null): PrizeRecord {
     if (!variant) return prize;
     const label = variant.title || variant.size || `$${variant.price}`;
-    const name = `${prize.name?.split(' - ', 1)[0]} - ${label}`;
+    const name = `${textOf(prize.name).split(' - ', 1)} - ${label}`;
     const image = pictureOf(prize, variant);
     const points = prizePrices.variant_points(prize, variant);
     const original_points = prizePrices.variant_points(prize, variant, true);
