@@ -91,6 +91,21 @@ export const Prize = {
     if (Prize.current?.id) await renew(Prize.current);
   },
 
+  /** Tells that a prize can't be had any more, and leads to the others. A choice ends with it. */
+  tellGone({ name, title }: PrizeRecord) {
+    if (Prize.current && !latestPrizes.has(Prize.current)) Prize.remove();
+    whenModalsAreFree(() =>
+      Lib.Modals.confirm(
+        `"${decodeHtml(name || title || '')}" is not available any more. Please choose another reward.`,
+        'Reward Unavailable',
+        () => Lib.Router.goto('prizes', { source: 'prize_gone' }),
+        'See Rewards',
+        undefined,
+        'Later',
+      ),
+    );
+  },
+
   /** Whether the member is saving for a prize. Its record may still be on its way. */
   isChosen: (): boolean =>
     Boolean(Prize.chosen().id || (Lib.Member.current.prize_id && !isUntold())),
@@ -222,27 +237,13 @@ async function renew(choice: PrizeRecord) {
   else if (!isKnown) askLater('Prize.init', () => Prize.init());
 }
 
-/** Nobody saves for what can't be had. The member learns it once, with the way to the other prizes. */
+/** Nobody saves for what can't be had. */
 function giveUp() {
   const { current } = Prize;
+  if (!current) Prize.remove();
   // It was the server that still knew the former choice.
-  if (current && latestPrizes.has(current)) {
-    tellServer();
-    return;
-  }
-  const { name } = Prize.chosen();
-  Prize.remove();
-  if (!name) return;
-  whenModalsAreFree(() =>
-    Lib.Modals.confirm(
-      `"${decodeHtml(name)}" is not available any more. Please choose another reward.`,
-      'Reward Unavailable',
-      () => Lib.Router.goto('prizes', { source: 'prize_gone' }),
-      'See Rewards',
-      undefined,
-      'Later',
-    ),
-  );
+  else if (latestPrizes.has(current)) tellServer();
+  else Prize.tellGone(current);
 }
 
 /** Makes a prize the chosen one on this phone. */

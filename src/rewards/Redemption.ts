@@ -155,7 +155,7 @@ function isBusy(): boolean {
 function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
   const { id, data = {} } = redemption;
   if (!id && !latestPrizes.has(data)) {
-    Lib.Modals.alert('Please choose another reward.', 'Reward Unavailable');
+    Lib.Prize.tellGone(data);
     return false;
   }
   if (!canArrive(redemption)) {

@@ -223,12 +223,14 @@ test('the price on screen is the one that is paid, and a new one is told before'
   expect(screen.getByText('47,000 points')).toBeVisible();
   expect(servers.received(orders)).toEqual([]);
 
+  await act(async () => Lib.Prize.choose(coffee));
   servers.answer(catalogue, { error: 'Not found' }, 404);
+  const confirm = jest.spyOn(Lib.Modals, 'confirm').mockReturnValue();
   await press('Request Gift Card');
-  expect(Lib.Modals.alert).toHaveBeenLastCalledWith(
-    'Please choose another reward.',
-    'Reward Unavailable',
-  );
+  expect(confirm.mock.calls.map(([text]) => text)).toEqual([
+    '"Coffee" is not available any more. Please choose another reward.',
+  ]);
+  expect(Lib.Prize.isChosen()).toBe(false);
   expect(servers.received(orders)).toEqual([]);
 });
 
