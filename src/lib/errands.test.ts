@@ -85,6 +85,21 @@ test('what has arrived while something else took long is not asked for again', a
   expect(sent.filter((name) => name === 'ball')).toHaveLength(2);
 });
 
+test("what is owed just after the phone's clock was set right is found all the same", async () => {
+  const { owe, settleErrands } = start();
+  const { learnTime } = require('./serverClock') as typeof import('./serverClock');
+  const hour = 3_600_000;
+  const answerAt = (time: number) => learnTime(new Date(time).toUTCString(), Date.now());
+  answerAt(Date.now() + hour);
+  jest.setSystemTime(Date.now() + hour);
+  await owe({ name: 'cup' });
+  gifts = [{ name: 'cup', at: secondsAgo(0) }];
+  answerAt(Date.now());
+  settleErrands();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(sent).toHaveLength(1);
+});
+
 test('one entry proves one errand only', async () => {
   const { owe, settleErrands } = start();
   outcome = true;

@@ -5,7 +5,7 @@ import { type Answer, isLost } from './reply';
 import { report } from './report';
 import { patience } from './request';
 import { Store } from './Store';
-import { serverNow } from './serverClock';
+import { nextCorrection, serverNow } from './serverClock';
 import { Trigger } from './Trigger';
 
 declare module './Store' {
@@ -77,6 +77,7 @@ export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry
       const isReplaced = (older: Errand) =>
         isOfKind(older) && kind.replaces?.(what, older.what as What);
       keep([...all().filter((older) => !isReplaced(older)), errand]);
+      correctDate(errand);
       return goOn(errand, () => ask(errand, false));
     },
 
@@ -160,6 +161,13 @@ const isOpen = ({ doneAt }: Errand) => doneAt === undefined;
 function begin(kind: string, what: unknown): Errand {
   const now = serverNow();
   return { kind, what, since: now, busyUntil: now };
+}
+
+/** Or its entry on the server could seem to be older than the errand. */
+async function correctDate(errand: Errand) {
+  const off = await nextCorrection();
+  errand.since += off;
+  keep(all());
 }
 
 /** What one kind is asked for may take long, and holds up no other. */

@@ -85,6 +85,18 @@ test('the time away counts once, and a day of it is reported at once', async () 
   expect(totals()).toEqual([210]);
 });
 
+test("the time away counts in full when the phone's clock was set back meanwhile", async () => {
+  await Lib.InstallUsage.start_usage(app(1));
+  const now = Date.now() + 210_000;
+  jest.setSystemTime(now - 3_600_000);
+  Trigger.fire('App.resume');
+  expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(0);
+  const { learnTime } = require('../lib/serverClock') as typeof import('../lib/serverClock');
+  learnTime(new Date(now).toUTCString(), Date.now());
+  await wait(0);
+  expect(Math.abs(Lib.InstallUsage.get_daily_usage(app(1)) - 210)).toBeLessThan(2);
+});
+
 const paidAt = (time: number) => ({
   action_type: 'step',
   created_at: new Date(time).toISOString(),

@@ -2,6 +2,7 @@ import { forgetOldDays } from '../lib/forgetOldDays';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
+import { nextCorrection } from '../lib/serverClock';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { appSessions, beginSession, forgetSessions } from './appSessions';
@@ -115,12 +116,16 @@ function report(app: InstalledApp) {
 const secondsSince = (time: string) => Math.floor(TimeHelper.diff(new Date(), time) ?? 0);
 
 /** Back in our app: the time away was use of the app that was started. */
-function countUse() {
+async function countUse() {
   const use = InstallUsage.get_usage();
   if (!use) return;
   // At a start the apps are still to come.
   const app = Lib.Orbexa.Install.find_in_cache(use.app.id) ?? use.app;
-  InstallUsage.add_daily_usage(app, use.seconds);
+  const counted = Math.max(0, use.seconds);
+  InstallUsage.add_daily_usage(app, counted);
+  // The phone's clock may have been set back meanwhile.
+  const missing = use.seconds + Math.floor((await nextCorrection()) / 1000) - counted;
+  if (missing > 10) InstallUsage.add_daily_usage(app, missing);
 }
 
 Trigger.on(['App.resume', 'Home.mounted'], 'InstalledUsage.get_usage', () => {
