@@ -12,7 +12,7 @@ import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { AppAvailability } from '../platform/appAvailability';
 import { gatewayClient } from './clients';
-import { usageReports } from './usageReports';
+import { phoneTotals } from './phoneTotals';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -43,7 +43,7 @@ const ownChanges: InstalledApp[] = [];
 
 /** The member's apps. */
 export const Install = {
-  ...usageReports,
+  ...phoneTotals,
 
   remote: gatewayClient(),
 

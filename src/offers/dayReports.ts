@@ -7,7 +7,6 @@ import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
-import { totalUntilNow } from './phoneTotals';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -40,7 +39,7 @@ const days = owed<Day, OfferAction>('day of use', {
     const isNext = days.next((other) => other.id === id) === day;
     if (!isNext || Lib.Orbexa.Usage.isPaidToday(app)) return undefined;
     if (!paysDays(app) || !Lib.Orbexa.Usage.earnsDay(app)) return false;
-    const isTaken = await report(app, await totalUntilNow(app), isRepeated);
+    const isTaken = await report(app, await Lib.Orbexa.Install.totalUntilNow(app), isRepeated);
     if (isTaken) {
       Lib.Orbexa.Install.updateCache(app, { step_count: (app.step_count ?? 0) + 1 });
       Lib.Orbexa.Network.addStep(app.offer_id);
@@ -91,7 +90,7 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   }
   const held = Lib.Orbexa.Install.find_in_cache(id);
   if (!held || isOnItsWay(held)) return;
-  const total = await totalUntilNow(held);
+  const total = await Lib.Orbexa.Install.totalUntilNow(held);
   if (total <= (held.total_usage ?? 0) || isReported(held, total)) return;
   if (await report(held, total)) refresh();
 }

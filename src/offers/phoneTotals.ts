@@ -1,23 +1,84 @@
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
+import { TestMode } from '../lib/TestMode';
+import { Trigger } from '../lib/Trigger';
+import {
+  canOweDay,
+  correctTotal,
+  forgetReports,
+  isOnItsWay,
+  isReported,
+  reportUse,
+} from './dayReports';
+import { findUsage } from './findUsage';
+import { showPaidDay } from './showPaidDay';
 
-/** Seconds that the phone has counted in 90 days, by package name, as they were last read. */
-export const phoneTotals: Record<string, number> = {};
-
-export const phoneTotalOf = ({ bundle }: InstalledApp) => phoneTotals[bundle ?? ''];
-
-/** Answers whether the phone has told them. */
-export async function readPhoneTotals(apps: readonly InstalledApp[]): Promise<boolean> {
-  const offers = apps.flatMap(({ offer }) => offer ?? []);
-  const usage = await Lib.AppUsage.getUsageStats(offers, 90, 30_000);
-  for (const [name, time] of Object.entries(usage ?? {})) {
-    phoneTotals[name] = Math.floor(time / 1000);
+declare module '../lib/Trigger' {
+  interface Events {
+    'Orbexa.Install.usage.updating': undefined;
+    /** The phone's totals were read and compared. */
+    'Orbexa.Install.usage.updated': undefined;
   }
-  return usage !== undefined;
 }
 
-/** All seconds of use until now. Where the phone does not tell them, the app has counted by itself. */
-export async function totalUntilNow(app: InstalledApp): Promise<number> {
-  const isTold = Lib.AppUsage.counts() && (await readPhoneTotals([app]));
-  return (isTold && phoneTotalOf(app)) || Lib.InstallUsage.get_total_usage(app);
+/** Seconds of use in 90 days by package name, as they were last read. */
+const totals: Record<string, number> = {};
+const totalOf = ({ bundle }: InstalledApp) => totals[bundle ?? ''];
+
+/** How long the phone has counted the member's apps, and what is new in it for the server. */
+export const phoneTotals = {
+  total_usage: totals as Readonly<typeof totals>,
+
+  /** Reads the phone's totals anew and reports what is new in them. */
+  get_total_usage: limit(5000, 'first and latest', async () => {
+    Trigger.fire('Orbexa.Install.usage.updating');
+    if (!Lib.AppUsage.supported() || !(await Lib.AppUsage.havePermission())) {
+      Lib.InstallUsage.report_missed();
+      return;
+    }
+    await readTotals(Lib.Orbexa.Install.usable());
+    phoneTotals.check_for_total_usage_changes();
+    Trigger.fire('Orbexa.Install.usage.updated');
+  }),
+
+  check_for_total_usage_changes: limit(5000, 'first and latest', () => {
+    const { used, found, outdated } = findUsage(Lib.Orbexa.Install.usable(), {
+      onPhone: totalOf,
+      canOweDay,
+      goal: ({ bundle }) => Lib.Orbexa.Challenge.goal(bundle),
+      isReported,
+      target: Lib.Orbexa.Network.targetSessionDuration(),
+    });
+    for (const app of used) Lib.Orbexa.Install.opened(app, true);
+    for (const { app, total } of outdated) correctTotal(app, total);
+    for (const { app } of found) if (!isOnItsWay(app)) reportUse(app);
+  }),
+
+  /** All seconds of use until now. Where the phone does not tell them, the app has counted by itself. */
+  async totalUntilNow(app: InstalledApp): Promise<number> {
+    const isTold = Lib.AppUsage.counts() && (await readTotals([app]));
+    return (isTold && totalOf(app)) || Lib.InstallUsage.get_total_usage(app);
+  },
+
+  track_usage: reportUse,
+  display_usage: showPaidDay,
+  forgetReports,
+
+  /** Seconds of use that the server does not know of; all of them when today is paid already. */
+  usage_change(app: InstalledApp): number {
+    const played = TestMode.testing && Lib.Persona.findInstall(app.id);
+    const total = played ? (played.total_usage ?? 0) : totalOf(app);
+    if (total === undefined) return 0;
+    const isPaid = !Lib.Orbexa.Usage.canToday(app.offer);
+    return isPaid ? total : Math.abs(total - (app.total_usage ?? 0));
+  },
+};
+
+/** Answers whether the phone has told them. */
+async function readTotals(apps: readonly InstalledApp[]): Promise<boolean> {
+  const offers = apps.flatMap(({ offer }) => offer ?? []);
+  const usage = await Lib.AppUsage.getUsageStats(offers, 90, 30_000);
+  for (const [name, time] of Object.entries(usage ?? {})) totals[name] = Math.floor(time / 1000);
+  return usage !== undefined;
 }
