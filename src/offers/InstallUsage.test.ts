@@ -85,6 +85,15 @@ test('the time away counts once, and a day of it is reported at once', async () 
   expect(totals()).toEqual([210]);
 });
 
+test('the time before the member leaves for the app is no use of it', async () => {
+  await Lib.InstallUsage.start_usage(app(1));
+  jest.setSystemTime(Date.now() + 300_000);
+  Store.set('App.paused_at', Date.now());
+  jest.setSystemTime(Date.now() + 20_000);
+  Trigger.fire('App.resume');
+  expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(20);
+});
+
 test("the time away counts in full when the phone's clock was set back meanwhile", async () => {
   await Lib.InstallUsage.start_usage(app(1));
   const now = Date.now() + 210_000;

@@ -56,7 +56,9 @@ export const InstallUsage = {
     if (!started_at) return undefined;
     InstallUsage.clear_usage();
     Trigger.fire('InstallUsage.app_session_set');
-    return { app, seconds: secondsSince(started_at) };
+    // On an iPhone, where the member opens the app, they may leave ours much later.
+    const leftAt = Math.max(Date.parse(started_at), Store.get('App.paused_at', 0));
+    return { app, seconds: secondsSince(leftAt) };
   },
   clear_usage: () => Store.rm('app/usage'),
 
@@ -113,7 +115,7 @@ function report(app: InstalledApp) {
   else if (isDone && !Lib.AppUsage.counts()) correctTotal(app, total);
 }
 
-const secondsSince = (time: string) => Math.floor(TimeHelper.diff(new Date(), time) ?? 0);
+const secondsSince = (time: number) => Math.floor(TimeHelper.diff(new Date(), time) ?? 0);
 
 /** Back in our app: the time away was use of the app that was started. */
 async function countUse() {
