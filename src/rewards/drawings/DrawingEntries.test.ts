@@ -1,30 +1,48 @@
 import { servers } from '../../../test/servers';
-import { startServices } from '../../../test/services';
+import { type Services, startServices } from '../../../test/services';
 
 const track = 'POST /track.json';
-const drawing = { id: 7, entry_event_name: 'survey_complete', entry_event_count: 1 };
+const hourly = 'GET /contests/get_hourly';
+
+let Lib: Services['Lib'];
+const tracked = (event: string) =>
+  servers.received(track).filter(({ params }) => params.name === event);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ({ Lib } = startServices());
+  Lib.Member.set({ id: 1, player_id: 11, guid: 'anna', features: [] });
+  servers.answer('GET /contests/get_specials', []);
+});
 
 test.each([
-  ['has counted it', 1, 1],
-  ['has not', 0, 2],
+  ['survey_complete', 'has counted it', 1, 1],
+  ['fist_bump', 'has not', 0, 2],
 ])(
-  'a finished survey enters the drawing once, whatever gets lost: the server %s',
-  async (...given) => {
-    const [, counted, times] = given;
-    jest.useFakeTimers();
-    const { Lib } = startServices();
-    Lib.Member.set({ id: 1, player_id: 11, guid: 'anna', features: [] });
-    const entries = () =>
-      servers.received(track).filter(({ params }) => params.name === 'survey_complete');
-    servers.answer('GET /contests/get_specials', []);
-    servers.answer('GET /contests/get_hourly', { ...drawing, entry_count: 0 });
-    Lib.OmEvent.track('survey_complete');
+  'a %s enters the drawing once, whatever gets lost: the server %s',
+  async (event, _case, counted, times) => {
+    const drawing = { id: 7, entry_event_name: event, entry_event_count: 1 };
+    servers.answer(hourly, { ...drawing, entry_count: 0 });
+    Lib.OmEvent.track(event);
     await jest.advanceTimersByTimeAsync(1000);
-    expect(entries()).toHaveLength(1);
+    expect(tracked(event)).toHaveLength(1);
 
-    servers.answer('GET /contests/get_hourly', { ...drawing, entry_count: counted });
+    servers.answer(hourly, { ...drawing, entry_count: counted });
     servers.answer(track, { status: 'ok' });
     await jest.advanceTimersByTimeAsync(120_000);
-    expect(entries()).toHaveLength(times);
+    expect(tracked(event)).toHaveLength(times);
   },
 );
+
+test('all that was done without a connection counts soon after it is back', async () => {
+  servers.silence(hourly);
+  for (let bump = 0; bump < 5; bump += 1) {
+    Lib.OmEvent.track('fist_bump');
+    await jest.advanceTimersByTimeAsync(10_000);
+  }
+  const lost = tracked('fist_bump').length;
+  servers.answer(hourly, { id: 7, entry_event_name: 'fist_bump', event_count: 0 });
+  servers.answer(track, { status: 'ok' });
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(tracked('fist_bump')).toHaveLength(lost + 5);
+});
