@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
+import { noAnswer } from '../../lib/reply';
 import { Loader } from '../../ui/Loader';
 import { leave } from '../leave';
 
@@ -22,5 +23,6 @@ async function open() {
     return;
   }
   const options = [{ title: 'Ok', callback: back }];
-  Lib.Modals.fork('Innovate', 'No available surveys.', options, 'Cancel', back);
+  const reason = link === undefined ? noAnswer : 'No available surveys.';
+  Lib.Modals.fork('Innovate', reason, options, 'Cancel', back);
 }

@@ -85,17 +85,20 @@ test('a survey is paid once when the app is closed before there is an answer', a
   expect(servers.received(rewards)).toHaveLength(1);
 });
 
-test.each([
-  [
-    'the link with the member',
-    { entryLink: 'https://x.example?p=[%%pid%%]' },
-    'https://x.example?p=1',
-  ],
-  ['none without a survey', undefined, undefined],
-])('the exchange gives %s', async (_case, links, link) => {
+test('the exchange gives the page of a survey only while a message pays for one', async () => {
   const exchange = exchangeOf(start());
-  servers.answer(survey, { apiStatus: 'success', result: links ? [links] : [] });
-  expect(await exchange.getEntryLink()).toBe(link);
-  servers.answer(survey, { apiStatus: 'failure', result: [links] });
+  const result = [{ entryLink: 'https://x.example?p=[%%pid%%]' }];
+  servers.answer(survey, { apiStatus: 'success', result });
+  expect(await exchange.getEntryLink()).toBe('https://x.example?p=1');
+  servers.answer(survey, { apiStatus: 'success', result: [] });
+  expect(await exchange.getEntryLink()).toBeNull();
+  servers.answer(survey, { apiStatus: 'failure', result });
+  expect(await exchange.getEntryLink()).toBeNull();
+  servers.silence(survey);
   expect(await exchange.getEntryLink()).toBeUndefined();
+
+  servers.answer(survey, { apiStatus: 'success', result });
+  await exchange.open('https://x.example');
+  await exchange.pay();
+  expect(await exchange.getEntryLink()).toBeNull();
 });

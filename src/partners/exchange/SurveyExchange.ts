@@ -1,9 +1,10 @@
 import { owed } from '../../lib/errands';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { listIn } from '../../lib/reply';
+import { isDecided, listIn } from '../../lib/reply';
 import { request } from '../../lib/request';
 import { Store } from '../../lib/Store';
+import type { MessageRecord } from '../../messaging/MessageModel';
 import { playerId } from '../playerId';
 
 declare module '../../lib/Store' {
@@ -36,10 +37,12 @@ export const SurveyExchange = {
   /** What a survey pays. */
   reward,
 
-  /** The page of the member's survey; nothing when there is none. */
-  async getEntryLink(): Promise<string | undefined> {
-    const { Build, Member } = Lib;
+  /** The page of a survey that pays the member; null when there is none, nothing when nobody has answered. */
+  async getEntryLink(): Promise<string | null | undefined> {
+    const { Build, Member, Message } = Lib;
     const isDeveloper = Member.isDeveloper();
+    const messages = isDeveloper ? undefined : await Message.index();
+    if (messages && !findUnpaid(messages)) return null;
     const path = `/api/v2/supply/getAllocatedSurveysBySurveyId/${Build.get('EXCHANGE_SURVEY_ID')}`;
     const answer = await request<Reply>(
       'GET',
@@ -51,14 +54,15 @@ export const SurveyExchange = {
         },
       },
     );
+    if (!isDecided(answer)) return undefined;
     const isGood = isRecord(answer.reply) && answer.reply.apiStatus === 'success';
     const [links] = (isGood && listIn(answer, 'result')) || [];
     const link = isDeveloper ? links?.testEntryLink : links?.entryLink;
-    return link?.replace('[%%pid%%]', () => String(Member.current.id));
+    return link?.replace('[%%pid%%]', () => String(Member.current.id)) ?? null;
   },
 
   /** Opens a survey outside the app; answers whether there was one. */
-  async open(link?: string): Promise<boolean> {
+  async open(link?: string | null): Promise<boolean> {
     const isOpen = Boolean(link && (await Lib.LinkingHelper.open(link)));
     if (isOpen) Store.set('exchange/opened', playerId());
     return isOpen;
@@ -81,9 +85,9 @@ export const SurveyExchange = {
 async function pay(): Promise<boolean | undefined> {
   const messages = await Lib.Message.index();
   if (!messages) return undefined;
-  const paid = Store.get('exchange/paid', []);
-  const message = messages.find(({ id, goto }) => goto === 'innovate' && !paid.includes(id));
+  const message = findUnpaid(messages);
   if (!message) return false;
+  const paid = Store.get('exchange/paid', []);
   Store.set('exchange/paid', [...paid, message.id]);
   const player = playerId();
   const payment = Lib.Reward.owe(reward, {
@@ -97,4 +101,10 @@ async function pay(): Promise<boolean | undefined> {
     Store.set('exchange/opened', player);
   });
   return true;
+}
+
+/** The message that the next survey is paid for. */
+function findUnpaid(messages: readonly MessageRecord[]) {
+  const paid = Store.get('exchange/paid', []);
+  return messages.find(({ id, goto }) => goto === 'innovate' && !paid.includes(id));
 }
