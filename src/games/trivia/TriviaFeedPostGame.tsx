@@ -31,12 +31,14 @@ export function TriviaFeedPostGame({ game, progress, playAgain }: Props) {
         style={StyleSheet.absoluteFill}
       />
       <EarnedPoints points={points} background="transparent" />
-      <Button
-        text="Play for Points"
-        buttonType="green"
-        style={styles.button}
-        onPress={() => goto('trivia/home', { source: 'trivia_feed_post_game' })}
-      />
+      {Lib.Feature.isAvailable('trivia') && (
+        <Button
+          text="Play for Points"
+          buttonType="green"
+          style={styles.button}
+          onPress={() => goto('trivia/home', { source: 'trivia_feed_post_game' })}
+        />
+      )}
       <Button
         text="Submit Question"
         buttonType="blue"
