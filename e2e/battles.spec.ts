@@ -16,7 +16,8 @@ test('a battle is joined in its app, and its leaderboard follows each turn', asy
   await press(page, /^Join The Battle!/);
   await expect(page.getByText('Turns Remaining: 5/30')).toBeVisible();
 
-  await press(page, /^Join The Battle!/);
+  const join = page.getByRole('button', { name: /^Join The Battle!/ });
+  await join.dblclick({ delay: 80 });
   await press(page, /^Install & Battle/);
   await press(page, 'Approve');
   await press(page, 'Install');

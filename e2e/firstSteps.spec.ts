@@ -43,7 +43,7 @@ test('a new member takes all steps to the first gift card', async ({ page, membe
   });
   await press(page, 'YES');
   await press(page, 'OK');
-  await press(page, 'YES');
+  await page.getByRole('button', { name: 'YES' }).dblclick();
   await press(page, 'Continue');
   await expect(page.getByText('COMPLETED').first()).toBeVisible();
   await control(page, 'take-step');

@@ -5,6 +5,7 @@ import type { Offer } from '../../lib/OfferModel';
 import { useTrigger } from '../../lib/useTrigger';
 import { InstallButton } from '../../offers/store/InstallButton';
 import { AppAvailability } from '../../platform/appAvailability';
+import { SettlingView } from '../../ui/SettlingView';
 import { AppBattleJoinButton } from './AppBattleJoinButton';
 import type { BattleRecord } from './records';
 
@@ -41,7 +42,10 @@ export function AppBattlePlayButton({ battle, isPlayedOut }: Props) {
   useTrigger('App.resume', checkInstalled, { skipIfFired: true });
 
   return offer && !installOnIPhone(offer) ? (
-    <InstallButton offer={offer} appBattle points={battle.reward_points} />
+    // It comes in the place of the one that was just pressed.
+    <SettlingView>
+      <InstallButton offer={offer} appBattle points={battle.reward_points} />
+    </SettlingView>
   ) : (
     <AppBattleJoinButton isPlayedOut={isPlayedOut} isOpening={isOpening} onPress={play} />
   );

@@ -10,6 +10,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
 import { ModalCard } from '../../ui/ModalCard';
+import { SettlingView } from '../../ui/SettlingView';
 import { Text } from '../../ui/Text';
 import { launchInstalledApp } from '../launchInstalledApp';
 import { ActivityExplanation } from './ActivityExplanation';
@@ -79,20 +80,23 @@ export function ActivityDetailsModal({ installedApp, activity }: Props) {
       </Text>
       <ActivityExplanation activity={activity} app={installedApp} completion={completion} />
       {!completion && <ActivityProgress activity={activity} app={installedApp} />}
-      {isAsking ? (
-        <YesOrNo isBusy={completion === 'reporting'} onYes={report} onNo={decline} />
-      ) : completion === 'refused' ? (
-        <AwesomeButton
-          text="Contact Customer Support"
-          theme="blue"
-          style={styles.button}
-          onPress={askSupport}
-        />
-      ) : completion === 'reported' ? (
-        <AwesomeButton text="Close" style={styles.button} onPress={close} />
-      ) : (
-        <AwesomeButton text="Play Now" style={styles.button} onPress={play} />
-      )}
+      {/* An answer brings another button in the place of the one that was pressed. */}
+      <SettlingView key={String(isAsking)} style={styles.buttons}>
+        {isAsking ? (
+          <YesOrNo isBusy={completion === 'reporting'} onYes={report} onNo={decline} />
+        ) : completion === 'refused' ? (
+          <AwesomeButton
+            text="Contact Customer Support"
+            theme="blue"
+            style={styles.button}
+            onPress={askSupport}
+          />
+        ) : completion === 'reported' ? (
+          <AwesomeButton text="Close" style={styles.button} onPress={close} />
+        ) : (
+          <AwesomeButton text="Play Now" style={styles.button} onPress={play} />
+        )}
+      </SettlingView>
       {Lib.Member.isDeveloper() && completion !== 'refused' && (
         <DevActivityDetails activity={activity} complete={report} />
       )}
@@ -115,5 +119,6 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
+  buttons: { alignSelf: 'stretch' },
   button: { width: Dimensions.SCREEN_WIDTH - 80 },
 });

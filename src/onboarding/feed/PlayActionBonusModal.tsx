@@ -10,6 +10,7 @@ import { launchInstalledApp } from '../../offers/launchInstalledApp';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { ModalCard, ModalCardPicture } from '../../ui/ModalCard';
+import { SettlingView } from '../../ui/SettlingView';
 import { Text } from '../../ui/Text';
 
 interface Props {
@@ -31,7 +32,8 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
   const close = () => Lib.Modals.close();
   const goHome = () => {
     close();
-    Lib.Router.goHome();
+    // A message that has opened below the card is still to be read.
+    if (Lib.Router.getCurrentRoute() !== 'message/default') Lib.Router.goHome();
   };
   const play = () => {
     close();
@@ -68,47 +70,50 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
       <Text role="heading" style={styles.title}>
         {stage === 'too early' ? 'Hmm, just checking in.' : 'Thanks for playing!'}
       </Text>
-      {stage === 'too early' ? (
-        <>
-          <Text style={styles.text}>
-            It looks like you meant to {title} but that usually takes over 5 minutes. Return to the
-            app to make sure that your points are awarded correctly.
-          </Text>
-          <AwesomeButton text="Return To App" style={styles.button} onPress={play} />
-          <AwesomeButton
-            text="Complete Later"
-            theme="decline"
-            style={styles.button}
-            onPress={giveUp}
-          />
-        </>
-      ) : stage === 'complete' ? (
-        <>
-          <Text style={styles.text}>
-            Thank you for letting us know, we'll get that fixed for you momentarily.
-          </Text>
-          <AwesomeButton text="Continue" style={styles.button} onPress={goHome} />
-        </>
-      ) : (
-        <>
-          <Text style={styles.text}>
-            Sometimes we don't hear back from apps for a bit. Did you complete the following goal?
-          </Text>
-          <Text style={styles.text}>{title}</Text>
-          {stage === 'incomplete' ? (
-            <>
-              <AwesomeButton text="KEEP PLAYING" style={styles.button} onPress={play} />
-              <AwesomeButton text="APP DETAILS" style={styles.button} onPress={openDetails} />
-            </>
-          ) : (
-            <YesOrNo
-              isBusy={stage === 'reporting'}
-              onYes={report}
-              onNo={() => setStage('incomplete')}
+      {/* Each answer brings other buttons in the place of those that were pressed. */}
+      <SettlingView key={stage === 'reporting' ? 'asked' : stage} style={styles.stage}>
+        {stage === 'too early' ? (
+          <>
+            <Text style={styles.text}>
+              It looks like you meant to {title} but that usually takes over 5 minutes. Return to
+              the app to make sure that your points are awarded correctly.
+            </Text>
+            <AwesomeButton text="Return To App" style={styles.button} onPress={play} />
+            <AwesomeButton
+              text="Complete Later"
+              theme="decline"
+              style={styles.button}
+              onPress={giveUp}
             />
-          )}
-        </>
-      )}
+          </>
+        ) : stage === 'complete' ? (
+          <>
+            <Text style={styles.text}>
+              Thank you for letting us know, we'll get that fixed for you momentarily.
+            </Text>
+            <AwesomeButton text="Continue" style={styles.button} onPress={goHome} />
+          </>
+        ) : (
+          <>
+            <Text style={styles.text}>
+              Sometimes we don't hear back from apps for a bit. Did you complete the following goal?
+            </Text>
+            <Text style={styles.text}>{title}</Text>
+            {stage === 'incomplete' ? (
+              <>
+                <AwesomeButton text="KEEP PLAYING" style={styles.button} onPress={play} />
+                <AwesomeButton text="APP DETAILS" style={styles.button} onPress={openDetails} />
+              </>
+            ) : (
+              <YesOrNo
+                isBusy={stage === 'reporting'}
+                onYes={report}
+                onNo={() => setStage('incomplete')}
+              />
+            )}
+          </>
+        )}
+      </SettlingView>
       {Lib.Member.isDeveloper() && stage !== 'complete' && (
         <Text style={styles.link} onPress={report}>
           [DEV] Complete Activity
@@ -120,6 +125,7 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
 
 const styles = StyleSheet.create({
   card: { paddingBottom: 15 },
+  stage: { alignSelf: 'stretch', alignItems: 'center' },
   title: {
     marginVertical: 10,
     color: Colors.textBlue,
