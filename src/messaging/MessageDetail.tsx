@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { limit } from '../lib/limit';
 import { Util } from '../lib/Util';
 import { replayClass } from '../platform/sessionReplay';
 import type { BonusRecord } from '../rewards/records';
@@ -12,6 +11,7 @@ import { ConfettiCannon } from '../ui/ConfettiCannon';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { SVG } from '../ui/icons/SVG';
+import { pressOnce } from '../ui/pressOnce';
 import { SupportCarousel } from '../ui/SupportCarousel';
 import { Text } from '../ui/Text';
 import { MessageBonus } from './MessageBonus';
@@ -114,9 +114,6 @@ function ActionButton({ message, width }: { message: MessageRecord; width?: numb
     />
   );
 }
-
-/** A double press would open a page of the web twice. */
-const pressOnce = limit(500, 'first', (press: () => void) => press());
 
 /** A screen that the message brings along. It runs the message's action when its task is done. */
 function Embedded({ message }: { message: MessageRecord }) {

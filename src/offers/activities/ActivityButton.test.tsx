@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
@@ -22,8 +22,12 @@ const goal = new ActivityModel({
 });
 const report = 'POST /v1/installed_apps/manual_complete_bonus';
 
+let now = Date.now();
+
 beforeEach(() => {
-  jest.useFakeTimers();
+  // A press counts only a moment after the last one, also that of another test.
+  now += 60_000;
+  jest.useFakeTimers({ now });
   Lib.Build.init();
   replaceServices({
     Router: { goto: jest.fn() },
@@ -61,6 +65,23 @@ test.each([
   await press(yes);
   expect(screen.getByText(whenRefused)).toBeTruthy();
   expect(screen.queryByText(whenTaken)).toBeNull();
+});
+
+test('a double press on an answer does not open the activity that moves up', async () => {
+  jest.spyOn(Lib.Mentorix, 'getFeedAssignment').mockReturnValue('8.4');
+  const next = new ActivityModel({ ...goal, guid: '32', post_ttc: false });
+  await showScreen(
+    <>
+      <Lib.ActivityButton activity={goal} />
+      <Lib.ActivityButton activity={next} testID="next" />
+    </>,
+  );
+  fireEvent.press(screen.getByText('NOPE!'));
+  fireEvent.press(screen.getByTestId('next'));
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  fireEvent.press(screen.getByTestId('next'));
+  await act(answered);
+  expect(Lib.Router.goto).toHaveBeenCalledTimes(1);
 });
 
 const details = ['offer_detail', { offer }];

@@ -6,6 +6,7 @@ import { useTrigger } from '../../lib/useTrigger';
 import { useSurveysOf } from '../../partners/surveys/useSurveyPartners';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
+import { pressOnce } from '../../ui/pressOnce';
 import { ActivityRow } from './ActivityRow';
 import { activityColor, isDoneHere } from './activityKinds';
 import { CompletionQuestion } from './CompletionQuestion';
@@ -85,7 +86,7 @@ export function ActivityButton({
         testID={testID}
         colorOf={() => color}
         disabled={isExpired}
-        onPress={press}
+        onPress={() => pressOnce(press)}
         containerStyle={styles.button}
       >
         <ActivityRow
@@ -100,8 +101,8 @@ export function ActivityButton({
       </AwesomeButton>
       {isAsking && (
         <CompletionQuestion
-          onYes={complete}
-          onNo={() => Lib.ActivitySkipTracker.set(activity, app)}
+          onYes={() => pressOnce(complete)}
+          onNo={() => pressOnce(() => Lib.ActivitySkipTracker.set(activity, app))}
         />
       )}
     </View>
