@@ -1,6 +1,6 @@
 import { platformName } from '../platform/platformName';
 import { configLoadSuccess, dispatch } from './actions';
-import { Debug } from './Debug';
+import { askLater, neverMind } from './askLater';
 import { isRecord } from './isRecord';
 import { Lib } from './Lib';
 import { Store } from './Store';
@@ -31,7 +31,6 @@ const variants = platformName === 'android' ? ['android-', 'A_'] : ['ios-', 'I_'
 let local: Settings = {};
 let tellReady: (() => void) | undefined;
 let ready = false;
-let nextTry: ReturnType<typeof setTimeout> | undefined;
 
 /** Point values, feature switches and service settings, as the server has them for this edition. */
 export const Config = {
@@ -49,7 +48,7 @@ export const Config = {
       becomeReady();
     }
     setTimeout(becomeReady, patience);
-    askServer();
+    Config.load('runtime');
     return whenReady;
   },
 
@@ -71,20 +70,24 @@ export const Config = {
     return Boolean(isRecord(entry) ? entry.enabled : entry);
   },
 
-  /** Adds the server's settings to those that are known; answers whether there were any. */
-  async load(name: string): Promise<boolean> {
+  /** Adds the server's settings to those that are known. */
+  async load(name: string): Promise<void> {
+    neverMind('Config.load');
     const path = `/programs/:program_id/config/${name}.json`;
     const api_key = Lib.Build.get('CONFIG_API_KEY');
     const { reply, failed } = await Lib.Remote.get(path, { api_key });
-    const isGood = !failed && isRecord(reply);
-    if (isGood) {
+    if (!failed && isRecord(reply)) {
       // An outage is over as soon as the server no longer tells of it.
       Config.values = { ...Config.values, system_maintenance: null };
       Config.cache(reply);
       Trigger.fire('Config.loaded');
     }
     becomeReady();
-    return isGood;
+    // No screen opens without them.
+    if (!Config.val('features')) {
+      const pause = patience;
+      askLater('Config.load', () => Config.load(name), { pause, isForEverybody: true });
+    }
   },
 
   /** Adds to the settings. In debug builds those of the build itself win over all others. */
@@ -96,14 +99,6 @@ export const Config = {
     Store.set('config', Config.values);
   },
 };
-
-/** No screen opens without settings, so the first ones are asked for until they come. */
-async function askServer() {
-  if (await Config.load('runtime')) return;
-  Debug.log('config:runtime', 'The server sent no settings');
-  clearTimeout(nextTry);
-  if (!Config.val('features')) nextTry = setTimeout(askServer, patience);
-}
 
 function becomeReady() {
   if (ready) return;

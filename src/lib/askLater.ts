@@ -5,6 +5,10 @@ import { Trigger } from './Trigger';
 export const chances = ['App.resume', 'Connection.aquired'] as const;
 export const halfAMinute = 30_000;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
+/** How often each was asked for again since the last of the chances. */
+const tries = new Map<string, number>();
+// Others listen to the same events under the name of what they ask for.
+const listener = (key: string) => `askLater.${key}`;
 
 interface Options {
   pause?: number;
@@ -14,26 +18,34 @@ interface Options {
 
 /**
  * Asks once more: at the next return to the app, as soon as there is a connection, or after the pause,
- * whatever comes first. What waits under the same key already gives way.
+ * whatever comes first. Each further pause is longer, as a server in trouble needs its rest. What waits
+ * under the same key already gives way.
  */
 export function askLater(
   key: string,
   ask: () => void,
   { pause = halfAMinute, isForEverybody = false }: Options = {},
 ) {
+  neverMind(key);
   const account = Lib.Member.current.id;
   const run = () => {
     neverMind(key);
     if (isForEverybody || Lib.Member.current.id === account) ask();
   };
-  clearTimeout(timers.get(key));
-  timers.set(key, setTimeout(run, pause));
-  Trigger.next(chances, key, run);
+  const number = (tries.get(key) ?? 0) + 1;
+  const tryAgain = () => {
+    tries.set(key, number);
+    run();
+  };
+  timers.set(key, setTimeout(tryAgain, number * pause));
+  Trigger.next(chances, listener(key), run);
 }
 
 /** It is asked by now. */
 export function neverMind(key: string) {
   clearTimeout(timers.get(key));
   timers.delete(key);
-  Trigger.remove(chances, key);
+  Trigger.remove(chances, listener(key));
 }
+
+Trigger.on(chances, 'askLater', () => tries.clear(), undefined, false, true);

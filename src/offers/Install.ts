@@ -1,4 +1,5 @@
 import { dispatch } from '../lib/actions';
+import { askLater, neverMind } from '../lib/askLater';
 import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
@@ -51,6 +52,7 @@ export const Install = {
 
   /** Answers whether the server has told them. After a failure, what was known stays. */
   async index_unthrottled(): Promise<boolean> {
+    neverMind('Install.index');
     const isNews = beginLists();
     const known = ownChanges.length;
     const answer = await Install.remote.get<Lists>('/v2/installed_apps.json', {
@@ -58,7 +60,8 @@ export const Install = {
       advertising_id: Lib.AdTracking.adId(),
     });
     const lists = recordWith(answer, 'active') ?? recordWith(answer, 'inactive');
-    if (lists && isNews()) attempt(() => keep(lists, ownChanges.slice(known)));
+    if (!lists) askLater('Install.index', () => Install.index());
+    else if (isNews()) attempt(() => keep(lists, ownChanges.slice(known)));
     Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
     return lists !== undefined;
   },

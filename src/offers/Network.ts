@@ -1,4 +1,5 @@
 import { dispatch } from '../lib/actions';
+import { askLater, neverMind } from '../lib/askLater';
 import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { isOlderThan } from '../lib/isOlderThan';
 import { isRecord } from '../lib/isRecord';
@@ -69,13 +70,16 @@ export const Network = {
 
   /** After a failure, what was known stays. */
   getTodaysActions: limit(5000, 'first and latest', async () => {
+    neverMind('Network.getTodaysActions');
     const isNews = beginActions();
     const day = TimeHelper.str_date();
     const { reply, failed } = await Network.remote.get<{
       result?: Partial<TodaysActions> | null;
       error?: unknown;
     }>('/v1/actions/today.json');
-    if (!failed && isRecord(reply) && !reply.error && isNews()) {
+    if (failed || !isRecord(reply) || reply.error) {
+      askLater('Network.getTodaysActions', () => Network.getTodaysActions());
+    } else if (isNews()) {
       const actionsToday = reply.result ?? {};
       const { installs, actions } = actionsToday;
       keepToday({ installs: installs ?? [], actions: actions ?? [] }, day);

@@ -1,4 +1,5 @@
 import { dispatch } from '../lib/actions';
+import { askLater, neverMind } from '../lib/askLater';
 import { handles } from '../lib/handles';
 import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
@@ -39,11 +40,13 @@ export const Bonus = {
 
   async init(): Promise<void> {
     if (!Lib.Member.ready()) return;
+    neverMind('Bonus.init');
     const isNews = beginLoad();
     const params = { page: 1, player_id: Lib.Member.current.player_id };
     const bonuses = listOf(
       await messagingClient.get<BonusRecord[]>('/bonuses/available.json', params),
     );
+    if (!bonuses) askLater('Bonus.init', () => Bonus.init());
     if (!bonuses || !isNews()) return;
     keep(bonuses);
     const [first] = bonuses;

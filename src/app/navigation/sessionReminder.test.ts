@@ -15,6 +15,7 @@ test('an app that should be in use is resumed in a session of its own', async ()
       Network: {
         isInactive: () => false,
         targetSessionDuration: () => 180,
+        installedApps: [],
         getInstalledApps: () => [],
       },
       Install: { forOffer: () => app, opened: () => {} },
