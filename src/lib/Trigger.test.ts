@@ -47,6 +47,18 @@ test('while an event fires, who is removed hears nothing and who is new waits', 
   expect(heard).toEqual(['c']);
 });
 
+test('who waits for the next time may wait once more from within', () => {
+  const wait = () => Trigger.next(app, 'a', hearAndWait);
+  const hearAndWait = () => {
+    heard.push('next');
+    wait();
+  };
+  wait();
+  Trigger.fire(app);
+  Trigger.fire(app);
+  expect(heard).toEqual(['next', 'next']);
+});
+
 test('a listener that fails is reported, and stops neither the others nor who fires', () => {
   const report = jest.spyOn(crashReports, 'report').mockReturnValue();
   const error = new Error('broken');

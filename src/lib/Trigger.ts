@@ -96,6 +96,7 @@ function listOf<Name>(events: Name | readonly Name[]): readonly Name[] {
 }
 
 function run(name: EventName, key: string, handler: Handler, data?: unknown) {
-  attempt(() => handler.callback?.call(handler.context, data as never));
+  // Before it runs, as it may wait for the next time again.
   if (handler.once) handlers.get(name)?.delete(key);
+  attempt(() => handler.callback?.call(handler.context, data as never));
 }

@@ -138,3 +138,17 @@ test('news of a member whom the phone had before is dropped', async () => {
   expect(Lib.Reward.onServerCreated).not.toHaveBeenCalled();
   expect(load).toHaveBeenCalledTimes(1);
 });
+
+test('what a message should not hold costs neither the app nor the messages after it', () => {
+  const { crashReports } =
+    require('../platform/crashReports') as typeof import('../platform/crashReports');
+  const report = jest.spyOn(crashReports, 'report').mockReturnValue();
+  const onPushReceived = jest.fn(() => {
+    throw new Error('broken');
+  });
+  replaceServices({ Message: { onPushReceived } });
+  tell('anna', 'message', { id: 1, steps: [null, { id: 2 }] });
+  tell('anna', 'message', { id: 3 });
+  expect(onPushReceived.mock.calls).toEqual([[{ id: 1, steps: [{ id: 2 }] }], [{ id: 3 }]]);
+  expect(report).toHaveBeenCalledTimes(2);
+});

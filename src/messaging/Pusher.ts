@@ -2,7 +2,9 @@ import { Debug } from '../lib/Debug';
 import { deviceEvents } from '../lib/deviceEvents';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
+import { attempt } from '../lib/report';
 import { Trigger } from '../lib/Trigger';
+import { withoutGaps } from '../lib/withoutGaps';
 import { type RealtimeConnection, realtime } from '../platform/realtime';
 import { type Channel, type ServerEvent, serverEvents } from './serverEvents';
 
@@ -111,7 +113,7 @@ function listen(connection: RealtimeConnection, channel: Channel, name: string) 
       if (!isRecord(data) || !isForMember(data) || isEcho(event, channel, data)) return;
       // The phone may have had other members, and a balance does not say whose it is.
       if (event === 'reward' && channel === 'device') Lib.Member.load();
-      else take(event, data);
+      else attempt(() => take(event, withoutGaps(data)));
     });
   }
 }
