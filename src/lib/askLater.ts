@@ -11,6 +11,7 @@ const tries = new Map<string, number>();
 const listener = (key: string) => `askLater.${key}`;
 
 interface Options {
+  /** The first one. */
   pause?: number;
   /** It is the same for all accounts. Without this, another account ends it. */
   isForEverybody?: boolean;
@@ -18,8 +19,8 @@ interface Options {
 
 /**
  * Asks once more: at the next return to the app, as soon as there is a connection, or after the pause,
- * whatever comes first. Each further pause is longer, as a server in trouble needs its rest. What waits
- * under the same key already gives way.
+ * whatever comes first. The pauses become longer, as a server in trouble needs its rest. What waits under
+ * the same key already gives way.
  */
 export function askLater(
   key: string,
@@ -32,12 +33,12 @@ export function askLater(
     neverMind(key);
     if (isForEverybody || Lib.Member.current.id === account) ask();
   };
-  const number = (tries.get(key) ?? 0) + 1;
+  const number = tries.get(key) ?? 0;
   const tryAgain = () => {
-    tries.set(key, number);
+    tries.set(key, number + 1);
     run();
   };
-  timers.set(key, setTimeout(tryAgain, number * pause));
+  timers.set(key, setTimeout(tryAgain, Math.max(pause, number * halfAMinute)));
   Trigger.next(chances, listener(key), run);
 }
 
