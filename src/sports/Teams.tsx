@@ -3,10 +3,15 @@ import { inSections } from '../ui/inSections';
 import { SectionedList } from '../ui/SectionedList';
 import { useTeams } from './leagueData';
 import type { SportsTeamRecord } from './records';
+import { Sports } from './Sports';
 import { TeamItem } from './TeamItem';
 
-/** The teams of a sport, by name in their conferences. */
-export function Teams({ code }: { code?: string }) {
+/** The teams of a sport. A link that names none leads to the sports. */
+export const Teams = ({ code }: { code?: string }) =>
+  code ? <TeamsOfSport code={code} /> : <Sports />;
+
+/** By name in their conferences. */
+function TeamsOfSport({ code }: { code: string }) {
   const teams = useTeams(code);
   const sorted = [...(teams.data ?? [])].sort((one, other) =>
     nameOf(one).localeCompare(nameOf(other)),

@@ -103,7 +103,7 @@ export const useSports = () =>
   });
 
 /** "AB" is football. */
-export const useTeams = (code = '') =>
+export const useTeams = (code: string) =>
   useServerData(['teams of sport', code], () => Lib.SportsData.getTeams({ code }));
 
 /** The races to come. */
