@@ -140,7 +140,7 @@ describe('a token that is no good any more', () => {
   });
 
   test('leaves no doubt that an order was not taken, when it can not be renewed', async () => {
-    const { deed } = require('../lib/errands') as typeof import('../lib/errands');
+    const { deed } = require('../lib/deed') as typeof import('../lib/deed');
     servers.silence(signin);
     const find = jest.fn();
     const answer = await deed('order', () => Lib.Remote.post('/api/v3/redemptions'), find);

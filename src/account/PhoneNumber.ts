@@ -1,5 +1,6 @@
 import { ActiveResource } from '../lib/ActiveResource';
-import { deed, settleBeforeLeaving } from '../lib/errands';
+import { deed } from '../lib/deed';
+import { settleBeforeLeaving } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
 import { type Answer, isDecided, noAnswer } from '../lib/reply';

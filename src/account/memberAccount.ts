@@ -3,6 +3,7 @@ import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';
 import { type Answer, isDecided, noAnswer, outcomeOf } from '../lib/reply';
+import { wait } from '../lib/wait';
 import type { MemberReply } from './Member';
 import { checkOutage } from './maintenance';
 import { stripPII } from './personalData';
@@ -177,5 +178,5 @@ async function bonusOf(asking: Promise<Answer<BonusReply>>): Promise<BonusReply>
 }
 
 async function buildIsReady() {
-  while (!Lib.Build.ready()) await new Promise((resolve) => setTimeout(resolve, 100));
+  while (!Lib.Build.ready()) await wait(100);
 }

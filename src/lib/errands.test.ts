@@ -119,19 +119,6 @@ test('one entry proves one errand only', async () => {
   expect(sent).toHaveLength(4);
 });
 
-test('what a member does is not sent again when it has arrived late', async () => {
-  const { deed } = start();
-  let placed: string | null = null;
-  const send = jest.fn(async () => ({ reply: null, failed: true }));
-  const order = () => deed('order', send, async () => placed);
-  const first = order();
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(await first).toMatchObject({ failed: true });
-  placed = 'card';
-  expect(await order()).toMatchObject({ reply: 'card', failed: false });
-  expect(send).toHaveBeenCalledTimes(1);
-});
-
 test('one that fails keeps no other from the member', async () => {
   const { owe, settleBeforeLeaving } = start();
   await owe({ name: 'cup' });

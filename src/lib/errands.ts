@@ -1,12 +1,12 @@
 import { askLater, halfAMinute } from './askLater';
 import { inTime } from './inTime';
 import { onOtherAccount } from './onOtherAccount';
-import { type Answer, isLost } from './reply';
 import { report } from './report';
-import { patience } from './request';
+import { atWork, patience } from './request';
 import { Store } from './Store';
-import { nextCorrection, serverNow } from './serverClock';
+import { clockError, nextCorrection, serverNow } from './serverClock';
 import { Trigger } from './Trigger';
+import { wait } from './wait';
 
 declare module './Store' {
   interface StoredValues {
@@ -44,10 +44,6 @@ interface Errand {
   doneAt?: number;
 }
 
-/** So long a server may go on with a request that was given up. */
-const atWork = 10_000;
-/** So much two clocks may differ although we know how far ours is off. */
-const spare = 5_000;
 /** No history reaches back further. */
 const lifetime = 30 * 24 * 60 * 60_000;
 /** The longest pause before it is asked again. */
@@ -108,52 +104,6 @@ export async function settleBeforeLeaving(): Promise<void> {
   await inTime(settling, farewell);
 }
 
-/** Looks for what a deed has left on the server: null when it has not arrived, nothing when one can't look. */
-type Find<Reply> = () => Promise<Reply | null | undefined>;
-
-/** How to look for the deeds of which nobody knows whether they have arrived. */
-const unclear = new Map<unknown, Find<unknown>>();
-
-/**
- * What a member does, such as an order, is sent once and never repeated by itself. When its answer is lost,
- * what is found takes its place, and when one can't look, the answer is nothing. It may still arrive later:
- * as soon as the member tries the same again, known by its key, the app looks before it sends. `send` may
- * find that it can't be sent now: then the answer is null.
- */
-export async function deed<Reply>(
-  key: unknown,
-  send: () => Promise<Answer<Reply> | null>,
-  find: Find<Reply>,
-): Promise<Answer<Reply> | null | undefined> {
-  const findLast = unclear.get(key) as Find<Reply> | undefined;
-  const last = findLast ? await findLast() : null;
-  if (last !== null) return answerOf(key, last);
-
-  unclear.delete(key);
-  const answer = await send();
-  if (!answer || !isLost(answer)) return answer;
-  unclear.set(key, find);
-  let found: Reply | null | undefined;
-  for (const pause of [1_000, atWork - 1_000]) {
-    await wait(pause);
-    found = await find();
-    if (found) break;
-  }
-  return found === null ? answer : answerOf(key, found);
-}
-
-function answerOf<Reply>(key: unknown, found: Reply | undefined): Answer<Reply> | undefined {
-  if (!found) return undefined;
-  unclear.delete(key);
-  return { reply: found, failed: false, status: 200 };
-}
-
-/** Tells which times on the server are from now on. */
-export function fromNowOn() {
-  const since = serverNow() - spare;
-  return (time?: string) => Date.parse(time ?? '') >= since;
-}
-
 const all = () => Store.get('errands', []);
 const keep = (errands: readonly Errand[]) => Store.set('errands', errands.filter(isNeeded));
 const isOpen = ({ doneAt }: Errand) => doneAt === undefined;
@@ -182,7 +132,7 @@ async function settle(errand: Errand) {
   if (underWay.has(errand) || !isLeft()) return;
   await goOn(errand, async () => {
     const left = errand.busyUntil - serverNow();
-    if (left > 0) await wait(left);
+    if (left > 0) await wait(Math.min(left, atWork));
     const isThere = isLeft() && (await hasArrived(errand));
     // Meanwhile another account may have come, or a newer errand that replaces this one.
     if (!isLeft()) return;
@@ -247,7 +197,9 @@ async function hasArrived(errand: Errand): Promise<boolean | undefined> {
 
 /** Takes the first entry that may be the errand's out of these. Answers whether there was one. */
 function take({ since, doneAt = Number.POSITIVE_INFINITY }: Errand, times: number[]): boolean {
-  const place = times.findIndex((time) => time >= since - spare && time <= doneAt + spare);
+  const place = times.findIndex(
+    (time) => time >= since - clockError && time <= doneAt + clockError,
+  );
   if (place >= 0) times.splice(place, 1);
   return place >= 0;
 }
@@ -260,16 +212,10 @@ function isNeeded(errand: Errand, _place: number, errands: readonly Errand[]): b
   const { doneAt, since } = errand;
   if (doneAt === undefined) return since > serverNow() - lifetime;
   const others = errands.filter((other) => isOpen(other) && isAlike(other, errand));
-  return doneAt + 2 * spare > Math.min(serverNow(), ...others.map((other) => other.since));
+  return doneAt + 2 * clockError > Math.min(serverNow(), ...others.map((other) => other.since));
 }
 
-const wait = (milliseconds: number) =>
-  new Promise((resolve) => setTimeout(resolve, Math.min(milliseconds, atWork)));
-
-onOtherAccount('errands', () => {
-  Store.rm('errands');
-  unclear.clear();
-});
+onOtherAccount('errands', () => Store.rm('errands'));
 Trigger.once(['Member.loaded', 'Member.signin'], 'errands', () => {
   settleErrands();
 });

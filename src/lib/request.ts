@@ -5,6 +5,8 @@ import type { Answer } from './reply';
 
 /** A server that is silent for so long counts as a dropped connection. */
 export const patience = 60_000;
+/** It may go on for so long with a request that was given up. */
+export const atWork = 10_000;
 
 interface Content {
   body?: object;

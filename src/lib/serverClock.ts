@@ -12,6 +12,8 @@ const waiting: ((off: number) => void)[] = [];
 
 /** The time by the clock of our servers, in milliseconds: a phone may be set to any time. */
 export const serverNow = () => Date.now() + ahead;
+/** So far it may still be off. */
+export const clockError = 5_000;
 
 /**
  * How far it was off until the next answer, in milliseconds: while the app was away, the phone's clock may

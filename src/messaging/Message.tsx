@@ -1,5 +1,6 @@
 import { askLater } from '../lib/askLater';
-import { deed, fromNowOn, owed } from '../lib/errands';
+import { deed, fromNowOn } from '../lib/deed';
+import { owed } from '../lib/errands';
 import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';

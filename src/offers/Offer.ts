@@ -7,6 +7,7 @@ import { pathSegment } from '../lib/path';
 import { combinedPoints } from '../lib/points';
 import { isDecided, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
+import { wait } from '../lib/wait';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -79,8 +80,7 @@ export const Offer = {
     // One that has yet to go out will know all that happened until now.
     if (last && last.start >= now) return last.reply;
     const start = Math.max(now, (last?.start ?? 0) + pause);
-    const turn = new Promise((resolve) => setTimeout(resolve, start - now));
-    const reply = turn.then(() => load(params));
+    const reply = wait(start - now).then(() => load(params));
     requests.set(key, { start, reply });
     return reply;
   },

@@ -7,6 +7,7 @@ import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { wait } from '../lib/wait';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -178,7 +179,7 @@ async function nextTurn() {
   const now = Date.now();
   const start = Math.max(now, freeAt);
   freeAt = start + 5000;
-  if (start > now) await new Promise((resolve) => setTimeout(resolve, start - now));
+  if (start > now) await wait(start - now);
 }
 let freeAt = 0;
 

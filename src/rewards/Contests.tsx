@@ -1,4 +1,4 @@
-import { deed } from '../lib/errands';
+import { deed } from '../lib/deed';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';

@@ -1,4 +1,4 @@
-import { deed, fromNowOn } from '../lib/errands';
+import { deed, fromNowOn } from '../lib/deed';
 import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';

@@ -1,4 +1,4 @@
-import { deed } from '../lib/errands';
+import { deed } from '../lib/deed';
 import { Lib } from '../lib/Lib';
 import { listOf, outcomeOf } from '../lib/reply';
 import type { RedemptionRecord } from './records';

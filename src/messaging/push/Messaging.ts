@@ -2,6 +2,7 @@ import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
+import { wait } from '../../lib/wait';
 import { appState } from '../../platform/appState';
 import { type NotificationChannel, notifications } from '../../platform/notifications';
 import { type PushMessage, pushMessages } from '../../platform/pushMessages';
@@ -103,7 +104,7 @@ async function deliver({ data, android, notificationId }: PushMessage): Promise<
 async function hide({ notificationId }: PushMessage) {
   if (!notificationId) return;
   await notifications.cancel(notificationId);
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await wait(1000);
   await notifications.cancel(notificationId);
 }
 

@@ -4,6 +4,7 @@ import type { Challenge } from '../../lib/offerRecords';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { useIsShown } from '../../lib/useIsShown';
 import { useTrigger } from '../../lib/useTrigger';
+import { wait } from '../../lib/wait';
 import { storeBegunActivity, takeTrackedActivity } from '../../offers/activities/trackedActivity';
 import { whenModalsAreFree } from '../../ui/whenModalsAreFree';
 import { PlayActionBonusModal } from './PlayActionBonusModal';
@@ -24,7 +25,7 @@ export function useGoalQuestion(challenges: readonly Challenge[]) {
     Lib.Modals.closeAll();
     // More time in an app is counted as it passes.
     if (pab.incremental_usage) return;
-    await new Promise((resolve) => setTimeout(resolve, delay));
+    await wait(delay);
     whenModalsAreFree(() => {
       const isPaid = latest.current.some(
         ({ challenge_title, completed_at }) =>

@@ -8,6 +8,7 @@ import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records';
 import { TestMode } from '../../lib/TestMode';
+import { wait } from '../../lib/wait';
 import { Background } from '../../ui/Background';
 import { Loader } from '../../ui/Loader';
 import { SettlingView } from '../../ui/SettlingView';
@@ -51,7 +52,7 @@ async function prepare(): Promise<Start | undefined> {
     Lib.Redemption.open(),
     Lib.TermsOfUse.needed(),
     // The screen slides in first.
-    new Promise((resolve) => setTimeout(resolve, 500)),
+    wait(500),
   ]);
   return order && needsTerms !== undefined ? { order, needsTerms } : undefined;
 }
