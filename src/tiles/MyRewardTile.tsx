@@ -5,6 +5,7 @@ import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/points';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
+import { decodeHtml } from '../ui/decodeHtml';
 import { Image } from '../ui/Image';
 import { ProgressBar } from '../ui/ProgressBar';
 import { Text } from '../ui/Text';
@@ -35,7 +36,7 @@ export function MyRewardTile() {
         <Image source={{ uri: Prize.image() }} resizeMode="contain" style={styles.picture} />
       </View>
       <Text numberOfLines={2} style={styles.name}>
-        {prize.name}
+        {decodeHtml(prize.name ?? '')}
       </Text>
       <ProgressBar
         percent={progress}

@@ -4,6 +4,7 @@ import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { Button } from '../../ui/Button';
+import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
@@ -34,7 +35,7 @@ function ChosenReward() {
           testID="MyReward Image"
         />
         <Text role="heading" numberOfLines={2} style={[HomeFeedTileStyles.h1, styles.name]}>
-          {prize.name}
+          {decodeHtml(prize.name ?? '')}
         </Text>
         <Text style={styles.figures}>
           <Text style={[styles.figure, { color: Theme.gold(true) }]}>

@@ -5,6 +5,7 @@ import { Lib } from '../../lib/Lib';
 import { Avatar } from '../../ui/Avatar';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
+import { nameOf } from '../redemption/orders';
 import { useRecentRedemptions } from './useWinners';
 
 /** One of those who have just redeemed a reward, or an invitation while there is none. */
@@ -33,9 +34,7 @@ export function SocialProof({ textColor }: { textColor: string }) {
           {redemption ? `${redemption.name || 'Someone'} just redeemed` : invitation()}
         </Text>
         <Text style={[styles.text, color]} numberOfLines={2}>
-          {redemption
-            ? redemption.prize?.name || redemption.prize?.title
-            : 'show some love & get some points'}
+          {redemption ? nameOf(redemption) : 'show some love & get some points'}
         </Text>
       </View>
     </View>

@@ -2,6 +2,7 @@ import { Lib } from '../../lib/Lib';
 import { listOf } from '../../lib/reply';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { useServerData } from '../../lib/useServerData';
+import { decodeHtml } from '../../ui/decodeHtml';
 import type { PrizeImage } from '../records';
 
 declare module '../../lib/useServerData' {
@@ -41,7 +42,7 @@ async function load(list: string): Promise<Winner[] | undefined> {
 export function winOf({ created_at, prize }: Winner): string {
   const day = TimeHelper.add(new Date(created_at ?? ''), -1, 'days');
   const date = Number.isNaN(day.getTime()) ? '' : ` on ${TimeHelper.date(day)}`;
-  return `won a ${prize?.short_name || prize?.name || 'prize'}${date}`;
+  return `won a ${decodeHtml(prize?.short_name || prize?.name || 'prize')}${date}`;
 }
 
 /** Opens the rewards where there are more like the one that was won. */
