@@ -8,6 +8,7 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { MemberRecord, MemberSession, PersonalData } from '../lib/records';
+import { rememberAccount } from '../lib/rememberAccount';
 import { isDecided, recordWith } from '../lib/reply';
 import { request } from '../lib/request';
 import { Store } from '../lib/Store';
@@ -100,10 +101,10 @@ export const Member = {
   async load(): Promise<MemberRecord | null> {
     neverMind('Member.load');
     const isNews = beginLoad();
-    const { id } = Member.current;
+    const isSameAccount = rememberAccount();
     const answer = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
     // The device may belong to another account, as after a restored backup.
-    if (answer.failed && Member.current.id !== id) return known();
+    if (answer.failed && !isSameAccount()) return known();
     const isOutage = ![undefined, 401].includes(answer.status) && !isRecord(answer.reply);
     checkOutage(answer, isOutage);
     const { reply, failed } = answer;
@@ -309,10 +310,10 @@ async function newToken(side: Side): Promise<boolean | undefined> {
 
 /** For the account that the device has on the other side. The member stays who they are. */
 async function fetchToken(side: Side): Promise<true | undefined> {
-  const { id } = Member.current;
+  const isSameAccount = rememberAccount();
   const answer = await Lib.Remote.signIn<MemberReply>(described(Member.deviceId()), side);
   const reply = recordWith(answer, 'jwt');
-  if (!reply || Member.current.id !== id) return undefined;
+  if (!reply || !isSameAccount()) return undefined;
   Lib.JWT.set(reply.jwt, side);
   return true;
 }

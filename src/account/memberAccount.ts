@@ -2,6 +2,7 @@ import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { pathSegment } from '../lib/path';
 import type { MemberRecord, PersonalData } from '../lib/records';
+import { rememberAccount } from '../lib/rememberAccount';
 import { type Answer, isDecided, noAnswer, outcomeOf } from '../lib/reply';
 import { wait } from '../lib/wait';
 import type { MemberReply } from './Member';
@@ -48,10 +49,10 @@ export const memberAccount = {
    */
   async fetchPII(): Promise<PersonalData | null> {
     await buildIsReady();
-    const { id } = Lib.Member.current;
+    const isSameAccount = rememberAccount();
     const answer = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
     checkOutage(answer);
-    if (Lib.Member.current.id !== id) return null;
+    if (!isSameAccount()) return null;
     const { reply } = answer;
     if (!Lib.JWT.setAuthorizedStatus(reply, answer) || !isRecord(reply)) return null;
     return { first_name: '', last_name: '', ...textsOf(reply) };
@@ -67,10 +68,10 @@ export const memberAccount = {
   /** Saves fields of the member, and only those. Nothing when the server gives no answer. */
   async update(changes: MemberChanges): Promise<UpdateReply | null> {
     const path = '/api/v2/members/pii.json';
-    const { id } = Lib.Member.current;
+    const isSameAccount = rememberAccount();
     const answer = await Lib.Remote.put<UpdateReply>(path, { member: changes });
     const reply = wordOf(answer, changes.address !== undefined);
-    if (reply?.status === 'success' && Lib.Member.current.id === id) {
+    if (reply?.status === 'success' && isSameAccount()) {
       const { password, ...fields } = changes;
       stripPII(fields);
       Lib.Member.merge(fields);
@@ -81,9 +82,9 @@ export const memberAccount = {
 
   async chooseTeam(fields: MemberRecord, slug: string): Promise<UpdateReply | null> {
     const path = '/member/update_member_sports_team';
-    const { id } = Lib.Member.current;
+    const isSameAccount = rememberAccount();
     const reply = wordOf(await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug }));
-    if (reply?.status === 'success' && Lib.Member.current.id === id) {
+    if (reply?.status === 'success' && isSameAccount()) {
       Lib.Member.merge(fields);
       Lib.Member.load();
     }

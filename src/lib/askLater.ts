@@ -1,4 +1,4 @@
-import { Lib } from './Lib';
+import { rememberAccount } from './rememberAccount';
 import { Trigger } from './Trigger';
 
 /** When it is worth asking again what no server has answered. */
@@ -28,10 +28,10 @@ export function askLater(
   { pause = halfAMinute, isForEverybody = false }: Options = {},
 ) {
   neverMind(key);
-  const account = Lib.Member.current.id;
+  const isSameAccount = rememberAccount();
   const run = () => {
     neverMind(key);
-    if (isForEverybody || Lib.Member.current.id === account) ask();
+    if (isForEverybody || isSameAccount()) ask();
   };
   const number = tries.get(key) ?? 0;
   const tryAgain = () => {

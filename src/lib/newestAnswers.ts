@@ -1,4 +1,4 @@
-import { Lib } from './Lib';
+import { rememberAccount } from './rememberAccount';
 
 /**
  * Answers may come in any order, and after another account has taken the member's place. This tells
@@ -16,9 +16,9 @@ export function newestAnswers() {
   return () => {
     begun += 1;
     const number = begun;
-    const account = Lib.Member.current.id;
+    const isSameAccount = rememberAccount();
     return () => {
-      if (number < newest || Lib.Member.current.id !== account) return false;
+      if (number < newest || !isSameAccount()) return false;
       newest = number;
       return true;
     };

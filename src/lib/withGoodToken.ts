@@ -1,4 +1,5 @@
 import { Lib } from './Lib';
+import { rememberAccount } from './rememberAccount';
 import type { Answer } from './reply';
 import { sideOf } from './servers';
 
@@ -18,21 +19,21 @@ export async function withGoodToken<Reply>(
   url: string,
   send: (token: string) => Promise<Answer<Reply>>,
 ): Promise<Answer<Reply>> {
-  const { id, anonymous } = Lib.Member.current;
-  const isOtherAccount = () => Lib.Member.current.id !== id;
+  const { anonymous } = Lib.Member.current;
+  const isSameAccount = rememberAccount();
   const side = sideOf(url);
   const token = Lib.JWT.of(side);
   const [path = ''] = url.split('?', 1);
   const answer = await send(token);
   if (!answer.failed) resting.delete(path);
   if (answer.status !== 401) return answer;
-  if (isOtherAccount()) return silence;
+  if (!isSameAccount()) return silence;
   if (anonymous) return answer;
 
   const isExpired = token === Lib.JWT.of(side);
   if (isExpired && Date.now() < (resting.get(path) ?? 0)) return answer;
   const isRenewed = !isExpired || (await Lib.Member.renewToken(side));
-  if (isOtherAccount()) return silence;
+  if (!isSameAccount()) return silence;
   // Nothing is known but that it was not carried out.
   if (isRenewed === undefined) return { ...silence, status: 401 };
   const fresh = Lib.JWT.of(side);

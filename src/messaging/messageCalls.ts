@@ -2,6 +2,7 @@ import { owed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { pathSegment } from '../lib/path';
+import { rememberAccount } from '../lib/rememberAccount';
 import { type Answer, hasHeard, isDecided, listIn, listOf, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -59,9 +60,9 @@ export const messageCalls = {
 
   /** One page of the inbox, the newest message first; nothing when the server gave none. */
   async index(page = 1): Promise<MessageModel[] | undefined> {
-    const { Badges, Feature, Member } = Lib;
+    const { Badges, Feature } = Lib;
     if (Feature.iosPrerelease()) return [];
-    const account = Member.current.id;
+    const isSameAccount = rememberAccount();
     const isNews = beginIndex();
     const answer = await messagingClient.get<Unread & { messages?: MessageRecord[] }>(
       '/messages.json',
@@ -70,7 +71,7 @@ export const messageCalls = {
       },
     );
     const messages = listIn(answer, 'messages')?.map(withProgress);
-    if (!messages || account !== Member.current.id) return undefined;
+    if (!messages || !isSameAccount()) return undefined;
     if (isNews()) {
       messageCalls.update_badge(answer.reply?.badge);
       Badges.set(Badges.types.profile, messages.filter(({ viewed_at }) => !viewed_at).length);

@@ -6,6 +6,7 @@ import { limit } from '../lib/limit';
 import { newestAnswers } from '../lib/newestAnswers';
 import type { Offer } from '../lib/OfferModel';
 import { pathSegment } from '../lib/path';
+import { rememberAccount } from '../lib/rememberAccount';
 import { isDecided, recordWith } from '../lib/reply';
 import { attempt } from '../lib/report';
 import { TestMode } from '../lib/TestMode';
@@ -122,13 +123,13 @@ export const Install = {
 
   /** Records an install. Null when it was refused, nothing when no answer came. */
   async create(offer: Offer, developer = false): Promise<InstalledAppModel | null | undefined> {
-    const account = Lib.Member.current.id;
+    const isSameAccount = rememberAccount();
     const answer = await Lib.Orbexa.Network.remote.post<Creation>('/v1/installed_apps.json', {
       offer_id: offer.id,
       developer,
     });
     // Another member's app is none of those who are here by then.
-    if (!isDecided(answer) || Lib.Member.current.id !== account) return undefined;
+    if (!isDecided(answer) || !isSameAccount()) return undefined;
     const { reply } = answer;
     if (reply?.status !== 'ok' || !reply.result) return null;
     const app = new InstalledAppModel(reply.result);

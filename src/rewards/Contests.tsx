@@ -3,6 +3,7 @@ import { Lib } from '../lib/Lib';
 import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
+import { rememberAccount } from '../lib/rememberAccount';
 import { listIn, listOf, noAnswer, outcomeOf, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { PrizeModal } from './points/PrizeModal';
@@ -74,11 +75,11 @@ export const Contests = {
   async create_entry(contest: ContestOccurrence): Promise<boolean> {
     if (isEntering) return false;
     isEntering = true;
-    const { Event, Member, Modals } = Lib;
-    const { id: account } = Member.current;
+    const { Event, Modals } = Lib;
+    const isSameAccount = rememberAccount();
     const { isIn, reason } = await enter(contest);
     isEntering = false;
-    if (account !== Member.current.id) return false;
+    if (!isSameAccount()) return false;
     if (!isIn) {
       Modals.alert(reason || 'Please try again later.', 'Sorry');
       return false;
@@ -133,7 +134,8 @@ async function loadWon(): Promise<ContestOccurrence[] | undefined> {
 async function enter(contest: ContestOccurrence) {
   const { Member, Remote, Reward } = Lib;
   const { id, entry_points } = contest;
-  const { id: account, points } = Member.current;
+  const { points } = Member.current;
+  const isSameAccount = rememberAccount();
   const before = entriesOf(contest);
   const answer = await deed<{ message?: string }>(
     `contest ${id}`,
@@ -143,7 +145,7 @@ async function enter(contest: ContestOccurrence) {
       return now && (toPoints(now.entry_count) > before ? { message: entered } : null);
     },
   );
-  if (account !== Member.current.id) return { isIn: false };
+  if (!isSameAccount()) return { isIn: false };
   if (!answer) return { isIn: false, reason: 'We could not find out whether you are in.' };
   const isIn = !answer.failed && answer.reply?.message === entered;
   if (isIn) counted.set(id, before + 1);

@@ -6,6 +6,7 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import type { MemberRecord } from '../lib/records';
+import { rememberAccount } from '../lib/rememberAccount';
 import { isDecided } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
@@ -186,10 +187,10 @@ type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
 /** The next start takes the server's word for what was chosen: it has to know. Only the newest choice counts. */
 const told = owed<Choice>('chosen prize', {
   async send(member) {
-    const account = Lib.Member.current.id;
+    const isSameAccount = rememberAccount();
     const answer = await Lib.Remote.post('/member/update.json', { member });
     if (!isDecided(answer)) return undefined;
-    if (account !== Lib.Member.current.id) return false;
+    if (!isSameAccount()) return false;
     // An older record of the member must not bring the former choice back.
     if (!answer.failed && member.prize_id === choiceOfNow().prize_id) Lib.Member.merge(member);
     Lib.Member.load();

@@ -3,6 +3,7 @@ import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber } from '../lib/points';
+import { rememberAccount } from '../lib/rememberAccount';
 import { noAnswer, outcomeOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { addressFault, canArrive } from './delivery';
@@ -97,13 +98,12 @@ export const Redemption = {
     const isPressedTwice = order === sending || order === Redemption.placed;
     if (isPressedTwice || isBusy()) return false;
     sending = order;
-    const account = Lib.Member.current.id;
+    const isSameAccount = rememberAccount();
     const agreed = costOf(order);
     if (isUnclear) await Lib.Bonus.init();
     // Its price may have changed while the member was reading.
     if (!order.id) await inTime(Lib.Prize.get(order.gift_card_id), patience);
-    const isOwn = account === Lib.Member.current.id;
-    const isTaken = isOwn && (await send(order, agreed));
+    const isTaken = isSameAccount() && (await send(order, agreed));
     sending = undefined;
     if (isTaken) finish(order);
     return isTaken;
@@ -176,7 +176,7 @@ function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
 
 /** Answers whether the server has taken it. Else the member learns why. */
 async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
-  const account = Lib.Member.current.id;
+  const isSameAccount = rememberAccount();
   const isNew = fromNowOn();
   // Each press to enter a drawing makes an order of its own.
   const isEntry = kindOf(order.data ?? {}) === 'Sweepstakes';
@@ -188,7 +188,7 @@ async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
         : null,
     () => findPlaced(order, isNew),
   );
-  if (answer === null || account !== Lib.Member.current.id) return false;
+  if (answer === null || !isSameAccount()) return false;
   Lib.Member.load();
   isUnclear = !answer;
   if (!answer) {

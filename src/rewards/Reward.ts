@@ -5,6 +5,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { formatNumber, toPoints } from '../lib/points';
 import type { MemberSession } from '../lib/records';
+import { rememberAccount } from '../lib/rememberAccount';
 import { figuresOf, isDecided, listOf } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/TimeHelper';
@@ -87,12 +88,12 @@ export const Reward = {
     if (!amount || isCrawler || Member.anonymous()) return false;
 
     const reward = requestOf(amount, options);
-    const account = Member.current.id;
+    const isSameAccount = rememberAccount();
     const isNews = beginGrant();
     handles.toolbarStar?.spin();
     const answer = await Remote.post<RewardNotice & { status?: unknown }>('/rewards', reward);
     const { reply, failed } = answer;
-    if (account !== Member.current.id) return false;
+    if (!isSameAccount()) return false;
     if (failed || reply?.status !== 'success') {
       const status = typeof reply?.status === 'string' ? reply.status : undefined;
       Event.track('reward_failed', { reason: 'Remote failed', status });

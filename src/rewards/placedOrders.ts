@@ -1,5 +1,6 @@
 import { deed } from '../lib/deed';
 import { Lib } from '../lib/Lib';
+import { rememberAccount } from '../lib/rememberAccount';
 import { listOf, outcomeOf } from '../lib/reply';
 import type { RedemptionRecord } from './records';
 import { tellRefusal } from './tellRefusal';
@@ -15,12 +16,11 @@ export const placedOrders = {
   async index(page = 1): Promise<RedemptionRecord[] | undefined> {
     asked += 1;
     const number = asked;
-    const { id } = Lib.Member.current;
+    const isSameAccount = rememberAccount();
     const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
     const orders = listOf(answer);
     // A late refusal may be from before the member confirmed the phone, or for another account.
-    if (number === asked && Lib.Member.current.id === id)
-      Lib.JWT.setAuthorizedStatus(answer.reply, answer);
+    if (number === asked && isSameAccount()) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
     return orders;
   },
 

@@ -1,5 +1,6 @@
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
+import { rememberAccount } from '../lib/rememberAccount';
 import { type Answer, listOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { textOf } from '../lib/textOf';
@@ -83,9 +84,9 @@ async function settle<Reply extends object>(
   request: Promise<Answer<Reply>>,
   change: (known: SubscriptionRecord[], reply: Reply | null) => SubscriptionRecord[],
 ): Promise<boolean> {
-  const account = Lib.Member.current.id;
+  const isSameAccount = rememberAccount();
   const answer = await request;
-  if (Lib.Member.current.id !== account) return false;
+  if (!isSameAccount()) return false;
   const hasAgreed = isDone(answer);
   if (hasAgreed) {
     // A list that is on its way was made before.

@@ -1,6 +1,7 @@
 import { inTime } from '../../lib/inTime';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
+import { rememberAccount } from '../../lib/rememberAccount';
 import { type Answer, isFilled, listIn, listOf, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Throttle } from '../../lib/Throttle';
@@ -97,10 +98,10 @@ export const Trivia = {
   /** The same, and asks the server as long as it isn't so. Nothing when it gave no answer. */
   async has_unlocked_trivia_tryouts(): Promise<boolean | undefined> {
     if (Trivia.tryoutsUnlocked()) return true;
-    const account = Lib.Member.current.id;
+    const isSameAccount = rememberAccount();
     const answer = await Lib.Remote.get<{ count?: number }>('/trivia/games/get_veteran_game_count');
     const played = recordWith(answer, 'count');
-    if (!played || Lib.Member.current.id !== account) return undefined;
+    if (!played || !isSameAccount()) return undefined;
     const isUnlocked = played.count >= Trivia.VETERAN_GAMES_REQUIRED;
     if (isUnlocked) Store.set('trivia_tryouts_unlocked', true);
     return isUnlocked;

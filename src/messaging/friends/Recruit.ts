@@ -7,6 +7,7 @@ import { Lib } from '../../lib/Lib';
 import { onOtherAccount } from '../../lib/onOtherAccount';
 import { toPoints } from '../../lib/points';
 import type { MemberRecord } from '../../lib/records';
+import { rememberAccount } from '../../lib/rememberAccount';
 import { type Answer, isDecided, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
@@ -118,14 +119,14 @@ function friendsOf(reply: FriendsReply): Friends {
 async function sendReferrer() {
   const referrer_id = Store.get('referrer', Boolean);
   if (!referrer_id || isSending || Lib.Member.anonymous()) return;
-  const { id } = Lib.Member.current;
+  const isSameAccount = rememberAccount();
   isSending = true;
   const answer = await Lib.Remote.post<ReferrerReply>(`${route}/set_referrer.json`, {
     referrer_id,
   });
   isSending = false;
   const reply = recordWith(answer, 'meta');
-  if (!reply || Lib.Member.current.id !== id) return;
+  if (!reply || !isSameAccount()) return;
 
   Store.rm('referrer');
   const isTaken = reply.meta.success === true || (await isReferrer(referrer_id));

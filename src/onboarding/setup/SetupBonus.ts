@@ -1,6 +1,7 @@
 import { owed } from '../../lib/errands';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
+import { rememberAccount } from '../../lib/rememberAccount';
 
 /** The steps that the server has to hear of. It pays for each of them once. */
 const steps = owed<string>('step of the setup', {
@@ -16,9 +17,9 @@ export const SetupBonus = {
 
 async function take(step: string, isRepeated: boolean): Promise<boolean | undefined> {
   const { Member } = Lib;
-  const { id } = Member.current;
+  const isSameAccount = rememberAccount();
   const { bonus, error } = await Member.takeOnboardingStep(step);
-  if (Member.current.id !== id) return false;
+  if (!isSameAccount()) return false;
   if (!bonus && !error) return undefined;
   const isGranted = bonus?.status === 'granted' && bonus.bonus_name === `bonus_${step}`;
   // What was earned while the answer was on its way counts too.
