@@ -124,11 +124,8 @@ export const Contests = {
 /** What the member has won and not confirmed yet; nothing when the server doesn't tell. */
 async function loadWon(): Promise<ContestOccurrence[] | undefined> {
   const answer = await Lib.Remote.get<Winnings>('/contests/is_winner');
-  return recordWith(answer, 'status')?.status === 'yes'
-    ? listIn(answer, 'occurrences')
-    : answer.failed
-      ? undefined
-      : [];
+  if (answer.failed) return undefined;
+  return answer.reply?.status === 'yes' ? listIn(answer, 'occurrences') : [];
 }
 
 async function enter(contest: ContestOccurrence) {

@@ -2,11 +2,10 @@ import { deed } from '../lib/deed';
 import { Lib } from '../lib/Lib';
 import { rememberAccount } from '../lib/rememberAccount';
 import { listOf, outcomeOf } from '../lib/reply';
+import { orderStatus } from './orderStatus';
 import type { RedemptionRecord } from './records';
 import { tellRefusal } from './tellRefusal';
 
-/** The `status_cd` of an order that was called off. */
-const cancelled = 6;
 /** Counts the requests for orders. */
 let asked = 0;
 
@@ -68,12 +67,12 @@ async function findCancelled({ id }: RedemptionRecord) {
     const orders = await placedOrders.index(page);
     if (!orders?.length) return undefined;
     const order = orders.find((other) => other.id === id);
-    if (order) return order.status_cd === cancelled ? order : null;
+    if (order) return order.status_cd === orderStatus.cancelled ? order : null;
   }
 }
 
 async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
-  const redemption = { ...order, status: 'Cancelled', status_cd: cancelled };
+  const redemption = { ...order, status: 'Cancelled', status_cd: orderStatus.cancelled };
   const answer = await deed(
     `cancellation ${order.id}`,
     () => Lib.Remote.post('/redemptions.json', { redemption }),

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { isOlderThan } from '../lib/isOlderThan';
+import { orderStatus } from '../rewards/orderStatus';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
-import { nameOf, readyToClaim, useOrders } from '../rewards/redemption/orders';
+import { nameOf, useOrders } from '../rewards/redemption/orders';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
-
-const cancelled = 6;
 
 /** The gift cards that are on their way. */
 export function ProcessingGiftCardsTile() {
@@ -26,8 +25,8 @@ export function ProcessingGiftCardsTile() {
 const isProcessing = ({ prize_type, fulfilled_at, status_cd, created_at }: RedemptionRecord) =>
   prize_type === 'Giftcard' &&
   !fulfilled_at &&
-  status_cd !== readyToClaim &&
-  status_cd !== cancelled &&
+  status_cd !== orderStatus.readyToClaim &&
+  status_cd !== orderStatus.cancelled &&
   !(created_at && isOlderThan(created_at, 30));
 
 function statusOf(order: RedemptionRecord) {

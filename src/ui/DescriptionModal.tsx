@@ -53,8 +53,6 @@ export function DescriptionModal({
   );
 }
 
-/** Servers send other things than texts, too. */
-
 const styles = StyleSheet.create({
   star: { marginTop: -40 },
   title: {

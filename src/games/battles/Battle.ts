@@ -43,14 +43,7 @@ export const Battle = {
 
   /** Which battles there are, and when. */
   async series(): Promise<SeriesRecord[] | undefined> {
-    const list = listOf(await remote().get<SentSeries[]>('/v1/battle/series'));
-    return (
-      list &&
-      readEach(
-        list.filter(({ id }) => id),
-        seriesFrom,
-      )
-    );
+    return readKnown(await remote().get<SentSeries[]>('/v1/battle/series'), seriesFrom);
   },
 
   /** Leads to the app in which a battle is fought. */
@@ -90,14 +83,17 @@ const pathOf = ({ id }: BattleRecord, what: string) =>
   `/v1/battle/battles/${pathSegment(id)}/${what}.json`;
 
 async function entriesOf(list: 'player' | 'winners'): Promise<EntryRecord[] | undefined> {
-  const entries = listOf(await remote().get<SentEntry[]>(`/v1/battle/entries/${list}.json`));
-  return (
-    entries &&
-    readEach(
-      entries.filter(({ id }) => id),
-      entryFrom,
-    )
-  );
+  const path = `/v1/battle/entries/${list}.json`;
+  return readKnown(await remote().get<SentEntry[]>(path), entryFrom);
+}
+
+/** What has no id can't be told apart from others. */
+function readKnown<Sent extends { id?: unknown }, Result>(
+  answer: Answer<Sent[]>,
+  read: (sent: Sent) => Result,
+): Result[] | undefined {
+  const known = listOf(answer)?.filter(({ id }) => id);
+  return known && readEach(known, read);
 }
 
 function ranked(answer: Answer<SentLeaderboard>): EntryRecord[] | undefined {

@@ -9,14 +9,13 @@ import { serverData } from '../../lib/useServerData';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
+import { orderStatus } from '../orderStatus';
 import type { RedemptionRecord } from '../records';
 import { GiftCardUse } from './GiftCardUse';
-import { messageOf, readyToClaim, useOrders } from './orders';
+import { messageOf, useOrders } from './orders';
 import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
 
 const processing = [2, 10, 11, 17, 18];
-const notEditable = 12;
-const shipped = 13;
 
 /** One of the member's orders: how far it is, what can still be changed, and the code of a gift card. */
 export function RedemptionDetail({ redemption }: { redemption: RedemptionRecord }) {
@@ -44,7 +43,7 @@ export function RedemptionDetail({ redemption }: { redemption: RedemptionRecord 
           </Section>
         )}
         {prize_type === 'Winner' && <Line text="Winner!!!" />}
-        {status_cd === shipped && (
+        {status_cd === orderStatus.shipped && (
           <Section title="Shipping Info">
             <Line label="Shipping Method:" text={shipping_info} />
             <Line label="Tracking Number:" text={tracking} />
@@ -98,7 +97,7 @@ function Status({ order, onClaimed }: StatusProps) {
       <Line label="Message:" text={messageOf(order)} />
       <Line label="Last Updated:" text={updated_at && TimeHelper.date(new Date(updated_at))} />
       {processing.includes(status_cd) && !fulfilled_at && <Line text={waitingTimeOf(order)} />}
-      {status_cd === readyToClaim && (
+      {status_cd === orderStatus.readyToClaim && (
         <View style={styles.claim}>
           <Text style={[styles.line, styles.claimText, { color: Theme.text() }]}>
             Your giftcard has finished processing and is ready to be claimed!
@@ -151,7 +150,7 @@ function Changes({ order }: { order: RedemptionRecord }) {
           onPress={cancel}
         />
       )}
-      {order.status_cd !== notEditable && (
+      {order.status_cd !== orderStatus.notEditable && (
         <AwesomeButton
           theme="blue"
           text="Edit"

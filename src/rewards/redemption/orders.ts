@@ -13,9 +13,6 @@ declare module '../../lib/useServerData' {
 /** An order of the past, or one that is being built. */
 type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | null };
 
-/** The `status_cd` of a gift card that the member may take. */
-export const readyToClaim = 22;
-
 /** The member's orders, the latest first, which screens and tiles share. */
 export const useOrders = () =>
   useServerPages(['orders'], (page) => Lib.Redemption.index(page), {
