@@ -1,6 +1,6 @@
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
-import type { MemberReply } from './Member';
+import type { MemberReply } from './memberReply';
 
 interface NewPlayer {
   first_name: string;

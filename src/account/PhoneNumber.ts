@@ -6,7 +6,7 @@ import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
 import { type Answer, isDecided, noAnswer } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
-import type { MemberReply } from './Member';
+import type { MemberReply } from './memberReply';
 
 declare module '../lib/Trigger' {
   interface Events {

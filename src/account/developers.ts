@@ -3,7 +3,7 @@ import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { recordWith } from '../lib/reply';
 import { hasSwitched, leaveServers } from '../lib/servers';
-import type { MemberReply } from './Member';
+import type { MemberReply } from './memberReply';
 
 /** What production last said of who has switched to staging. Only developers can, so they were one then. */
 let isListedInProduction = true;

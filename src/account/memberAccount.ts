@@ -5,8 +5,8 @@ import type { MemberRecord, PersonalData } from '../lib/records';
 import { rememberAccount } from '../lib/rememberAccount';
 import { type Answer, isDecided, noAnswer, outcomeOf } from '../lib/reply';
 import { wait } from '../lib/wait';
-import type { MemberReply } from './Member';
 import { checkOutage } from './maintenance';
+import type { MemberReply } from './memberReply';
 import { stripPII } from './personalData';
 
 /** Any fields of the member, personal ones and a new password included. */

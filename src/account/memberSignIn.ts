@@ -1,0 +1,149 @@
+import { dispatch, loadMember } from '../lib/actions';
+import { settleBeforeLeaving } from '../lib/errands';
+import { handles } from '../lib/handles';
+import { isRecord } from '../lib/isRecord';
+import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
+import type { MemberRecord } from '../lib/records';
+import { rememberAccount } from '../lib/rememberAccount';
+import { isDecided, recordWith } from '../lib/reply';
+import { request } from '../lib/request';
+import { leaveServers, mainSide, needsStagingToken, type Side } from '../lib/servers';
+import { Trigger } from '../lib/Trigger';
+import { Util } from '../lib/Util';
+import { secureStorage } from '../platform/secureStorage';
+import { emptyStore } from './emptyStore';
+import { checkOutage, goDown } from './maintenance';
+import { isMember, type MemberReply, stripSecrets } from './memberReply';
+
+/** From the press on: what is owed to the member comes first. */
+let isLeaving = false;
+let isSigningOut = false;
+/** Whoever needs a new token meanwhile waits for the same. */
+const renewals: { [Name in Side]?: Promise<boolean | undefined> } = {};
+
+/** How members get into their account, stay there and leave it. It is part of `Member`. */
+export const memberSignIn = {
+  /** Answers whether the member may go on: one who is disabled gets no further than this. */
+  signin(record: MemberReply | null | undefined, goToOnboarding = false): boolean {
+    if (!isMember(record)) return false;
+    Lib.Member.set(record);
+    dispatch(loadMember({ ...record }));
+    if (Lib.Member.disabled()) return false;
+    Lib.Lifecycle.onSignIn(record, goToOnboarding);
+    return true;
+  },
+
+  /** Signs in the account of a device; a device that is not known yet gets a new one. */
+  deviceSignin: limit(3000, 'first', signInDevice),
+  /** Who has signed out must not come back with the device's own identifier. */
+  deviceId: () => secureStorage.get('device_id') || Lib.Build.get('DEVICE_ID'),
+
+  /** Has the device prove who this is. Answers whether it could; nothing when no server has decided. */
+  async renewToken(side: Side): Promise<boolean | undefined> {
+    if (isSigningOut) return undefined;
+    renewals[side] ??= newToken(side).finally(() => {
+      delete renewals[side];
+    });
+    return renewals[side];
+  },
+
+  /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
+  async signout(): Promise<boolean> {
+    // Each answer makes a new account, and the last one may still be on its way.
+    if (isLeaving || Lib.Member.anonymous()) return false;
+    isLeaving = true;
+    await settleBeforeLeaving();
+    isSigningOut = true;
+    const { reply, failed } = await request<MemberReply>(
+      'POST',
+      Lib.Remote.endpoint('/login/signout.json'),
+      { body: { member_id: Lib.Member.current.id, device_id: Lib.Build.get('DEVICE_ID') } },
+    );
+    isSigningOut = false;
+    isLeaving = false;
+    if (failed || !reply || reply.error) {
+      Lib.Modals.alert('ERROR SIGNING OUT');
+      return false;
+    }
+    Lib.Member.makeAnonymous();
+    Lib.JWT.remove();
+    Lib.Prize.reset();
+    // The next account belongs to the servers of members.
+    leaveServers();
+    emptyStore();
+    secureStorage.set('device_id', Util.guid());
+    await signInDevice(Lib.Member.deviceId());
+    Lib.Lifecycle.onSignOut();
+    return true;
+  },
+};
+
+/** The member, unless nobody is signed in. */
+export const known = () => (Lib.Member.anonymous() ? null : Lib.Member.current);
+
+/** The member of a device: null when the server has refused it, nothing when none has decided. */
+async function signInDevice(deviceId?: string): Promise<MemberRecord | null | undefined> {
+  const { id } = Lib.Member.current;
+  const side = mainSide();
+  const answer = await Lib.Remote.signIn<MemberReply>(described(deviceId), side);
+  const { reply, failed } = answer;
+  const isReadable = isRecord(reply);
+  checkOutage({ ...answer, failed: failed || !isReadable }, Lib.Member.anonymous() && !isReadable);
+  // Another account came meanwhile: its token must stay.
+  if (Lib.Member.current.id !== id || side !== mainSide()) return known();
+  // Others are asked by a 401 to come back with a good token. This is the way to one.
+  const refusal = answer.status === 401 || isDecided(answer) ? null : undefined;
+  if (!reply || typeof reply !== 'object') return refusal;
+  Lib.JWT.set(reply.jwt);
+  const { error, system_maintenance } = reply;
+  if (isMember(reply) && !failed && !error && !system_maintenance) {
+    // Who is signed in already need not notice.
+    if (reply.id === id) return known();
+    return Lib.Member.signin(reply) ? reply : null;
+  }
+  if (system_maintenance && !error) {
+    goDown(system_maintenance);
+    return undefined;
+  }
+  // Who is signed in was not refused by a server in trouble. Telling of it would need the next sign-in.
+  if (refusal === null || Lib.Member.anonymous()) refused(reply);
+  return refusal;
+}
+
+async function newToken(side: Side): Promise<boolean | undefined> {
+  if (side !== mainSide()) return fetchToken(side);
+  const member = await signInDevice(Lib.Member.deviceId());
+  return member === undefined ? undefined : member !== null;
+}
+
+/** For the account that the device has on the other side. The member stays who they are. */
+async function fetchToken(side: Side): Promise<true | undefined> {
+  const isSameAccount = rememberAccount();
+  const answer = await Lib.Remote.signIn<MemberReply>(described(Lib.Member.deviceId()), side);
+  const reply = recordWith(answer, 'jwt');
+  if (!reply || !isSameAccount()) return undefined;
+  Lib.JWT.set(reply.jwt, side);
+  return true;
+}
+
+const described = (device_id?: string) => ({
+  device_id,
+  appsflyer_id: Lib.AppsFlyer.appsFlyerUID(),
+  developer: Lib.Member.isDeveloper(),
+});
+
+/** The device has an account on each side. */
+async function followServers() {
+  if (needsStagingToken() && !Lib.JWT.of('staging')) await Lib.Member.renewToken('staging');
+  Lib.Member.load();
+}
+
+function refused(reply: MemberReply) {
+  stripSecrets(reply);
+  Lib.Event.track('device_id_signin_error', { ...reply });
+  // Without a member there is nothing to show.
+  if (Lib.Member.anonymous() && !handles.navigation) goDown();
+}
+
+Trigger.on('Servers.switched', 'Member.followServers', followServers);
