@@ -1,18 +1,15 @@
 import { dispatch, setPrize } from '../lib/actions';
 import { askLater, chances, neverMind } from '../lib/askLater';
-import { owed } from '../lib/errands';
 import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { onOtherAccount } from '../lib/onOtherAccount';
-import type { MemberRecord } from '../lib/records';
-import { rememberAccount } from '../lib/rememberAccount';
-import { isDecided } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { decodeHtml } from '../ui/decodeHtml';
 import { whenModalsAreFree } from '../ui/whenModalsAreFree';
+import { choiceOnServer } from './choiceOnServer';
 import { dailyPrize } from './dailyPrize';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
@@ -66,7 +63,7 @@ export const Prize = {
   remove() {
     choices += 1;
     tell(null);
-    tellServer();
+    choiceOnServer.tell();
   },
 
   /** Forgets the choice on this phone only. */
@@ -83,7 +80,8 @@ export const Prize = {
     if (stored.id) hold(stored);
     const { prize_id, prize_variant } = Lib.Member.current;
     // A choice that the server has not heard of yet is newer than what it knows.
-    if (prize_id && !isUntold()) await renew({ id: prize_id, variant: prize_variant });
+    if (prize_id && !choiceOnServer.isOutdated())
+      await renew({ id: prize_id, variant: prize_variant });
     else await Prize.renew();
   },
 
@@ -109,7 +107,7 @@ export const Prize = {
 
   /** Whether the member is saving for a prize. Its record may still be on its way. */
   isChosen: (): boolean =>
-    Boolean(Prize.chosen().id || (Lib.Member.current.prize_id && !isUntold())),
+    Boolean(Prize.chosen().id || (Lib.Member.current.prize_id && !choiceOnServer.isOutdated())),
 
   /** Chooses the cheapest gear that is offered to new members, for one who has chosen nothing. */
   async auto_choose_prize(ids?: unknown): Promise<PrizeRecord | undefined> {
@@ -175,56 +173,12 @@ const chooseInTurn = limit(
   (number: number, prize: PrizeRecord, silent: boolean) => {
     if (number !== choices) return;
     hold(prize);
-    tellServer();
+    choiceOnServer.tell();
     const { id, title, name, points } = Prize.chosen();
     if (!silent)
       Lib.Event.track('prize_chosen', { id, title: title ?? name, type: kindOf(prize), points });
   },
 );
-
-type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
-
-/** The next start takes the server's word for what was chosen: it has to know. Only the newest choice counts. */
-const told = owed<Choice>('chosen prize', {
-  async send(member) {
-    const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.post('/member/update.json', { member });
-    if (!isDecided(answer)) return undefined;
-    if (!isSameAccount()) return false;
-    // An older record of the member must not bring the former choice back.
-    if (!answer.failed && member.prize_id === choiceOfNow().prize_id) Lib.Member.merge(member);
-    Lib.Member.load();
-    return !answer.failed;
-  },
-  replaces: () => true,
-});
-
-const isUntold = () => told.isOwed(() => true);
-
-const tellServer = () => told.owe(choiceOfNow());
-
-/** What the member's record said last. */
-let recorded: string | undefined;
-
-/**
- * It may have been chosen on another phone. Only news count: a record that keeps saying what this phone
- * knows better would be looked up for ever.
- */
-function followRecord() {
-  const record = Lib.Member.current;
-  const isNews = markOf(record) !== recorded;
-  recorded = markOf(record);
-  if (isNews && record.prize_id && recorded !== markOf(choiceOfNow()) && !isUntold()) Prize.init();
-}
-
-/** A card of another value is another choice. */
-const markOf = ({ prize_id, prize_variant }: Choice) =>
-  [prize_id, prize_variant?.sku, prize_variant?.price].join();
-
-function choiceOfNow(): Choice {
-  const { id: prize_id = null, variant: prize_variant = null } = Prize.chosen();
-  return { prize_id, prize_variant };
-}
 
 /** Takes the catalogue's word for a choice. */
 async function renew(choice: PrizeRecord) {
@@ -243,7 +197,7 @@ function giveUp() {
   const { current } = Prize;
   if (!current) Prize.remove();
   // It was the server that still knew the former choice.
-  else if (latestPrizes.has(current)) tellServer();
+  else if (latestPrizes.has(current)) choiceOnServer.tell();
   else Prize.tellGone(current);
 }
 
@@ -267,5 +221,7 @@ onOtherAccount('Prize', () => {
   Prize.init();
 });
 Trigger.on(chances, 'Prize.renew', () => Prize.renew(), undefined, false, true);
-Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.followRecord', followRecord);
+Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.followRecord', () => {
+  if (choiceOnServer.isElsewhere(Lib.Member.current)) Prize.init();
+});
 Trigger.on('Home.mounted', 'Prize.setRewardsRoomBadge', () => Prize.setRewardsRoomBadge());
