@@ -7,6 +7,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { decodeHtml } from '../ui/decodeHtml';
 import { Image } from '../ui/Image';
+import { Loader } from '../ui/Loader';
 import { ProgressBar } from '../ui/ProgressBar';
 import { Text } from '../ui/Text';
 
@@ -24,6 +25,7 @@ export function MyRewardTile() {
 
   const { Prize } = Lib;
   const prize = Prize.chosen();
+  if (!prize.id) return <Loader style={styles.loader} />;
   const progress = Prize.progress();
   return (
     <View testID="MyRewardTileView" style={[styles.card, Theme.shadow()]}>
@@ -62,6 +64,7 @@ export function MyRewardTile() {
 const width = Dimensions.SCREEN_WIDTH - 80;
 
 const styles = StyleSheet.create({
+  loader: { height: 250 },
   prompt: {
     width: Dimensions.SCREEN_WIDTH - 30,
     alignItems: 'center',

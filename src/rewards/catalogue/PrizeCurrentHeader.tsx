@@ -4,6 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/points';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
+import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import { PointsLine } from './PointsLine';
 
@@ -12,6 +13,7 @@ export function PrizeCurrentHeader() {
   const { Prize } = Lib;
   const prize = Prize.chosen();
   const color = { color: Theme.text() };
+  if (!prize.id && Prize.isChosen()) return <Loader style={styles.loader} />;
   if (!prize.name) {
     return (
       <View style={styles.header}>
@@ -36,6 +38,7 @@ export function PrizeCurrentHeader() {
 }
 
 const styles = StyleSheet.create({
+  loader: { height: 74 },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -45,6 +45,13 @@ test('without a reward, and after a link with nonsense, there is one to choose',
   expect(screen.getByText('Choose A Reward')).toBeVisible();
 });
 
+test('a reward of which only the server knows so far is not taken for none', async () => {
+  Lib.Member.set({ id: 2, player_id: 12, prize_id: 7, features: [] });
+  render(<PrizeDetail />);
+  await act(async () => {});
+  expect(screen.queryByText('Choose A Reward')).toBeNull();
+});
+
 test('it orders the reward on screen, also one whose choice still waits, and follows a later choice', async () => {
   havePoints(50_000);
   const redeem = jest.spyOn(Lib.Prize, 'redeem').mockReturnValue();

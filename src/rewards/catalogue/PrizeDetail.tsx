@@ -7,6 +7,7 @@ import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
+import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import { ProgressCircle } from '../../ui/ProgressCircle';
 import { RoomHeader } from '../../ui/RoomHeader';
@@ -27,6 +28,7 @@ export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
   const hasReward = reward.id !== undefined;
   const progress = Prize.progress();
   const openPrizes = () => Router.goto('prizes', { source: 'prize_detail' });
+  if (!hasReward && Prize.isChosen()) return <Loader />;
 
   return (
     <Page>
