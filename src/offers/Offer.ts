@@ -5,7 +5,7 @@ import { newestAnswers } from '../lib/newestAnswers';
 import { OfferModel, type Offer as OfferRecord } from '../lib/OfferModel';
 import { pathSegment } from '../lib/path';
 import { combinedPoints } from '../lib/points';
-import { isDecided, recordWith } from '../lib/reply';
+import { isDecided, outcomeOf, recordWith } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { wait } from '../lib/wait';
 
@@ -97,8 +97,8 @@ export const Offer = {
   /** Lets the offer network follow a link by itself. Without a destination the link leads nowhere. */
   async click(click: Click): Promise<ClickReply | undefined> {
     const path = `/v1/offers/${pathSegment(click.offer_id)}/click.json`;
-    const { reply, failed } = await remote().post<ClickReply>(path, click);
-    return !failed && isRecord(reply) ? reply : undefined;
+    const answer = await remote().post<ClickReply>(path, click);
+    return (outcomeOf(answer).isAccepted && answer.reply) || undefined;
   },
 
   trackImpression(offer?: OfferRecord | null) {

@@ -120,6 +120,14 @@ test.each<[string, () => void, wait: number]>([
   ['is down', () => lead(null, '502: temporarily unavailable', 0, 502), 0],
   ['can not be reached', () => {}, 0],
   ['is late', () => lead(store, '', 25), 20],
+  [
+    'says nothing',
+    () => {
+      servers.answer('POST /v1/offers/7/click.json', {});
+      lead(null, 'Please wait');
+    },
+    0,
+  ],
 ])(
   'while the offer network %s, the offer stays and can be tried again',
   async (_case, begin, wait) => {
