@@ -1,21 +1,13 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
-import { useServerData } from '../../lib/useServerData';
-import type { TermsOfUseRecord } from '../../rewards/TermsOfUse';
+import { useTerms } from '../../rewards/useTerms';
 import { Text } from '../../ui/Text';
 import { LoadingPage } from './LoadingPage';
 
-declare module '../../lib/useServerData' {
-  interface ServerData {
-    terms: TermsOfUseRecord;
-  }
-}
-
 /** What the member agrees to with the first order. */
 export function Terms() {
-  const loaded = useServerData(['terms'], () => Lib.TermsOfUse.latest());
+  const loaded = useTerms();
   const terms = loaded.data;
   if (!terms) return <LoadingPage page={loaded} what="This page" />;
   const { major_version, minor_version, updated_at, body = '' } = terms;

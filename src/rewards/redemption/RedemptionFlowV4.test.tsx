@@ -107,9 +107,10 @@ test('the flow asks on until it knows what it needs, and never takes a bad answe
   servers.answer(latest, { id: 3, error: 'Not now' });
   await wait(5500);
   expect(heading()).toBe('Terms & Conditions');
-  expect(screen.getByText('Loading...')).toBeOnTheScreen();
+  await wait(0);
+  expect(screen.getByText('The text did not load.')).toBeOnTheScreen();
   servers.answer(latest, { id: 3, body: 'Be kind.' });
-  await wait(5000);
+  await wait(30_000);
   expect(screen.getByText('Be kind.')).toBeOnTheScreen();
 });
 

@@ -1,11 +1,13 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/TimeHelper';
 import { CheckBox } from '../../ui/CheckBox';
+import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import type { TermsOfUseRecord } from '../TermsOfUse';
-import { useAnswer } from './useAnswer';
+import { useTerms } from '../useTerms';
 
 interface Props {
   /** Of the texts below the box. */
@@ -20,7 +22,8 @@ interface Props {
 
 /** The terms of use, to be read to their end before the member can agree. */
 export function TermsForm({ color, boxStyle, linkStyle, renderButton, onAgreed }: Props) {
-  const terms = useAnswer(Lib.TermsOfUse.latest);
+  const list = useTerms();
+  const terms = list.data;
   const [hasReadAll, setHasReadAll] = useState(false);
   const [isTicked, setTicked] = useState(false);
   const [isSending, setSending] = useState(false);
@@ -44,7 +47,12 @@ export function TermsForm({ color, boxStyle, linkStyle, renderButton, onAgreed }
   if (!terms) {
     return (
       <View style={[styles.box, boxStyle, styles.loading]}>
-        <Text>Loading...</Text>
+        <NoRows
+          list={list}
+          what="The text"
+          textColor={Colors.gray6}
+          skeleton={<Text>Loading...</Text>}
+        />
       </View>
     );
   }
