@@ -145,8 +145,17 @@ const FivekDailyStep = ({ day, bonus, isDone, isPaid, isToday, isGoalMet }: Step
         {formatNumber(bonus)}
       </Text>
     ) : (
-      <View style={[styles.pill, { backgroundColor: Colors.getGold() }, !isToday && styles.faded]}>
-        <Text style={styles.pillText}>{formatNumber(bonus)}</Text>
+      // Empty until its day comes.
+      <View
+        style={[
+          styles.pill,
+          { borderColor: Colors.getGold() },
+          isToday && { backgroundColor: Colors.getGold() },
+        ]}
+      >
+        <Text style={[styles.pillText, !isToday && { color: Theme.gold() }]}>
+          {formatNumber(bonus)}
+        </Text>
       </View>
     )}
   </View>
@@ -177,6 +186,7 @@ const styles = StyleSheet.create({
     height: 30,
     alignItems: 'center',
     justifyContent: 'center',
+    borderWidth: 1,
     borderRadius: 15,
   },
   pillText: { color: Colors.brown, fontSize: 14, fontWeight: 'bold' },

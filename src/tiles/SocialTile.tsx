@@ -84,7 +84,7 @@ function Invited({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   card: { backgroundColor: Colors.paleYellow },
-  caption: { marginBottom: 10, color: Colors.gray6, fontSize: 14, letterSpacing: 2 },
+  caption: { marginBottom: 10, color: Colors.gray, fontSize: 14, letterSpacing: 2 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

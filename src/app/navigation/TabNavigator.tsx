@@ -32,7 +32,8 @@ export function TabNavigator() {
   const tabs = legacyTabs();
   const { route } = tabs.find(({ key }) => key === selected) ?? tabs[0];
   const Page = Lib.RouteRegistry.getComponent(route);
-  const [main, background = '#000'] = Lib.Program.colors();
+  const [main, color = '#000'] = Lib.Program.colors();
+  const background = Colors.ground(color);
   const letters = Colors.lettersOn(background);
 
   return (
@@ -62,7 +63,7 @@ export function TabNavigator() {
                   { tintColor: isSelected ? main : letters, opacity: isSelected ? 1 : 0.5 },
                 ]}
               />
-              <Text style={[styles.title, { color: letters, opacity: isSelected ? 1 : 0.7 }]}>
+              <Text style={[styles.title, { color: letters, opacity: isSelected ? 1 : 0.85 }]}>
                 {title}
               </Text>
             </Pressable>

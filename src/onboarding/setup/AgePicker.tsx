@@ -51,6 +51,7 @@ export function AgePicker(props: StepProps) {
   };
 
   const current = pressed ?? Number(Lib.Member.current.birth_year);
+  const color = Theme.contrastColor();
   return (
     <SetupStep title={decade === undefined ? 'YOUR DECADE' : 'YOUR BIRTH YEAR'} testID="AgePicker">
       <View style={styles.grid}>
@@ -61,10 +62,10 @@ export function AgePicker(props: StepProps) {
             onPress={() => press(value)}
             style={(state) => [
               styles.tile,
-              (state.pressed || value === current) && { backgroundColor: Theme.contrastColor() },
+              (state.pressed || value === current) && { backgroundColor: color },
             ]}
           >
-            <Text style={[styles.text, value === current && styles.currentText]}>
+            <Text style={[styles.text, value === current && { color: Colors.lettersOn(color) }]}>
               {decade === undefined ? `${value}'s` : value}
             </Text>
           </Pressable>
@@ -95,5 +96,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   text: { color: Colors.gray, fontSize: 20, fontWeight: 'bold' },
-  currentText: { color: Colors.offWhite },
 });

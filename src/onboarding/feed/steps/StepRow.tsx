@@ -14,10 +14,13 @@ interface Props {
   state: keyof typeof markers;
 }
 
+/** White numbers and check marks stand on it. */
+const green = Colors.ground(Colors.green);
+
 const markers = {
   pending: { backgroundColor: 'white', borderColor: Colors.lightGray },
-  current: { backgroundColor: Colors.green, borderColor: Colors.green },
-  done: { backgroundColor: Colors.green, borderColor: Colors.blue },
+  current: { backgroundColor: green, borderColor: green },
+  done: { backgroundColor: green, borderColor: Colors.blue },
 };
 
 /** A step among others: its number, or a check mark, and what it is about. A press tells more. */

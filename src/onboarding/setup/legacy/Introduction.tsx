@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Assets } from '../../../account/Assets';
+import { Colors } from '../../../account/Colors';
 import { GiftCardFeedTile } from '../../../feeds/legacy/GiftCardFeedTile';
 import { Lib } from '../../../lib/Lib';
 import { formatNumber } from '../../../lib/points';
@@ -62,7 +63,7 @@ export function Introduction() {
 function FirstGoal() {
   const { Orbexa, Prize, Program, Router } = Lib;
   const hasInstalled = Orbexa.Network.hasInstalledFirstApp();
-  const [first, second] = Program.colors();
+  const [first, second] = Program.colors().map((color) => Colors.deep(color));
   const prize = Prize.chosen();
   const picture = Prize.image();
   return (
