@@ -222,6 +222,6 @@ onOtherAccount('Prize', () => {
 });
 Trigger.on(chances, 'Prize.renew', () => Prize.renew(), undefined, false, true);
 Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.followRecord', () => {
-  if (choiceOnServer.isElsewhere(Lib.Member.current)) Prize.init();
+  if (choiceOnServer.learn(Lib.Member.current)) Prize.init();
 });
 Trigger.on('Home.mounted', 'Prize.setRewardsRoomBadge', () => Prize.setRewardsRoomBadge());

@@ -8,6 +8,7 @@ import { noAnswer, outcomeOf } from '../lib/reply';
 import { Trigger } from '../lib/Trigger';
 import { addressFault, canArrive } from './delivery';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
+import { findPlaced } from './findOrder';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import { leadToOrders, placedOrders } from './placedOrders';
@@ -198,27 +199,6 @@ async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
   const { isAccepted, reason } = outcomeOf(answer);
   if (!isAccepted) tellRefusal(answer, reason || noAnswer);
   return isAccepted;
-}
-
-/** Looks for the order among the newest ones. */
-async function findPlaced(order: RedemptionDraft, isNew: (time?: string) => boolean) {
-  const orders = await Redemption.index();
-  return orders && (orders.find((placed) => isOrderOf(placed, order, isNew)) ?? null);
-}
-
-function isOrderOf(
-  { id, prize, data, created_at, updated_at }: RedemptionRecord,
-  order: RedemptionDraft,
-  isNew: (time?: string) => boolean,
-): boolean {
-  if (order.id) return id === order.id && isNew(updated_at);
-  const { sku, price } = order.data?.variant ?? {};
-  return (
-    isNew(created_at) &&
-    prize?.id === order.gift_card_id &&
-    (!sku || data?.sku === sku) &&
-    (!price || Number(data?.price) === Number(price))
-  );
 }
 
 /** The server has taken it. */

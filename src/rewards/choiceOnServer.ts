@@ -31,10 +31,10 @@ export const choiceOnServer = {
   isOutdated: () => news.isOwed(() => true),
 
   /**
-   * Whether the record tells of a choice on another phone. Only news count: one that keeps saying what this
-   * phone knows better would be looked up for ever.
+   * Takes note of what the member's record says. Answers whether that is a new choice, made on another phone:
+   * a record that keeps saying what this phone knows better would be looked up for ever.
    */
-  isElsewhere(record: MemberRecord): boolean {
+  learn(record: MemberRecord): boolean {
     const isNews = markOf(record) !== recorded;
     recorded = markOf(record);
     const isOther = Boolean(record.prize_id) && recorded !== markOf(choiceOfNow());

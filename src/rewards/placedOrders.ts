@@ -2,6 +2,7 @@ import { deed } from '../lib/deed';
 import { Lib } from '../lib/Lib';
 import { rememberAccount } from '../lib/rememberAccount';
 import { listOf, outcomeOf } from '../lib/reply';
+import { findCancelled } from './findOrder';
 import { orderStatus } from './orderStatus';
 import type { RedemptionRecord } from './records';
 import { tellRefusal } from './tellRefusal';
@@ -60,16 +61,6 @@ export const leadToOrders = (what: string) =>
     undefined,
     'Close',
   );
-
-/** The order if it is cancelled by now. The newest orders come first. */
-async function findCancelled({ id }: RedemptionRecord) {
-  for (let page = 1; ; page += 1) {
-    const orders = await placedOrders.index(page);
-    if (!orders?.length) return undefined;
-    const order = orders.find((other) => other.id === id);
-    if (order) return order.status_cd === orderStatus.cancelled ? order : null;
-  }
-}
 
 async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
   const redemption = { ...order, status: 'Cancelled', status_cd: orderStatus.cancelled };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
 import { serverData, useServerData } from '../lib/useServerData';
+import { searchOrders } from './findOrder';
 import type { GiftCardRecord, RedemptionRecord } from './records';
 
 interface Cards {
@@ -63,16 +64,17 @@ async function loadCards(): Promise<Cards | undefined> {
 const loadClaimed = async (isNew: boolean) =>
   isNew || (await mayHaveRecent()) ? Lib.GiftCard.claimed() : [];
 
-/** What the orders tell. They come page by page, the newest first. */
-async function mayHaveRecent(page = 1, before?: RedemptionRecord): Promise<boolean> {
-  const orders = await Lib.Redemption.index(page);
-  if (!orders || orders.some(isRecent)) return true;
-  const last = orders.at(-1);
-  // Who seems to have none may only not see them.
-  if (!last) return page === 1;
-  const isLongAgo = last.created_at && isOlderThan(last.created_at, longestWay);
-  // Some servers repeat the last page for ever.
-  return !isLongAgo && last.id !== before?.id && mayHaveRecent(page + 1, last);
+/** What the orders tell. */
+async function mayHaveRecent(): Promise<boolean> {
+  const answer = await searchOrders((orders, page) => {
+    if (orders.some(isRecent)) return true;
+    const last = orders.at(-1);
+    // Who seems to have none may only not see them.
+    if (!last) return page === 1;
+    const isLongAgo = last.created_at && isOlderThan(last.created_at, longestWay);
+    return isLongAgo ? false : undefined;
+  });
+  return answer === undefined || answer === true;
 }
 
 /** Days: a card takes up to 20, and then waits 14 for the member. */
