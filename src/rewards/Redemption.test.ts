@@ -126,6 +126,16 @@ test('before an order of which nobody knows is sent again, the app looks for it'
   expect(sent()).toHaveLength(1);
 });
 
+test('a cancellation is not looked for without end when the server repeats its last page', async () => {
+  servers.silence('POST /redemptions.json');
+  servers.answer('GET /api/v3/redemptions.json', [{ id: 2 }]);
+  Lib.Modals.fork = (_headline, _text, [yes]) => yes?.callback?.();
+  const cancelling = Lib.Redemption.cancel({ id: 1 });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await cancelling).toBe(false);
+  expect(alerts()).toEqual([expect.stringContaining('could not find out')]);
+});
+
 test('a drawing that nobody knows about is not paid for again by the next press', async () => {
   servers.silence(orders);
   const drawing: PrizeRecord = { id: 7, prize_type: 'Sweepstakes', points: 500 };
