@@ -1,12 +1,10 @@
 import { askLater } from '../lib/askLater';
-import { deed, fromNowOn } from '../lib/deed';
-import { owed } from '../lib/errands';
 import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { onOtherAccount } from '../lib/onOtherAccount';
 import { toPoints } from '../lib/points';
-import { type Answer, isDecided, noAnswer, recordWith } from '../lib/reply';
+import { noAnswer } from '../lib/reply';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';
@@ -14,7 +12,8 @@ import type { BonusRecord } from '../rewards/records';
 import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { CheersModal } from './CheersModal';
 import type { MessageRecord } from './MessageModel';
-import { type MessageOrder, messageCalls } from './messageCalls';
+import { messageCalls } from './messageCalls';
+import { messageOrders, showNext } from './messageOrders';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -36,6 +35,7 @@ const soon = 5000;
 /** The member's messages: they come in, open, lead somewhere, and stay in the inbox. */
 export const Message = {
   ...messageCalls,
+  ...messageOrders,
 
   /** At each return to the app: opens what the pressed notification tells of, else the newest message. */
   async init(): Promise<void> {
@@ -139,29 +139,7 @@ export const Message = {
     else Modals.closeAll();
     return true;
   },
-
-  /** Has a message made, and opens it. Answers whether there is one; nothing when no server has decided. */
-  async create(order: MessageOrder): Promise<boolean | undefined> {
-    const answer = await send(order);
-    const isMade = takeMade(answer);
-    return isDecided(answer) ? isMade : undefined;
-  },
-
-  /**
-   * Has a message made that comes once, or later with `send_at`. Rewards may come along with it. `gate` is
-   * that of `Throttle`.
-   */
-  once(gate: string, order: MessageOrder) {
-    Throttle.once(gate, () => orders.owe(order));
-  },
 };
-
-const orders = owed<MessageOrder, MessageRecord>('message', {
-  send: (order) => (order.send_at ? Message.schedule(order) : Message.create(order)),
-  find: ({ name }) => Message.where({ name: String(name) }),
-  madeAt: ({ created_at }) => created_at,
-  found: () => Message.init(),
-});
 
 const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   if (Lib.Feature.iosPrerelease()) return;
@@ -177,29 +155,6 @@ const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
   Lib.Orbexa.Install.index();
   Message.launch(message);
 });
-
-const send = (order: MessageOrder) => Message.remote.post<MessageRecord>('/messages.json', order);
-
-/** Opens the message that was asked for. Answers whether there is one. */
-function takeMade(answer: Answer<MessageRecord>): boolean {
-  const message = recordWith(answer, 'id');
-  if (message) Message.onPushReceived(message);
-  return Boolean(message);
-}
-
-/** Has the message made that another one leads to. Answers whether there is one. */
-async function showNext(name: string, key: string): Promise<boolean> {
-  const isNew = fromNowOn();
-  const answer = await deed<MessageRecord>(
-    key,
-    () => send({ name }),
-    async () => {
-      const made = await Message.where({ name });
-      return made && (made.find(({ created_at }) => isNew(created_at)) ?? null);
-    },
-  );
-  return Boolean(answer && takeMade(answer));
-}
 
 function cheer(message: MessageRecord) {
   if (isAway() || seen.messages.has(message.id)) return;

@@ -1,0 +1,56 @@
+import { deed, fromNowOn } from '../lib/deed';
+import { owed } from '../lib/errands';
+import { Lib } from '../lib/Lib';
+import { type Answer, isDecided, recordWith } from '../lib/reply';
+import { Throttle } from '../lib/Throttle';
+import type { MessageRecord } from './MessageModel';
+import { type MessageOrder, messageCalls } from './messageCalls';
+
+/** The messages that the app itself has made for the member. They are part of `Message`. */
+export const messageOrders = {
+  /** Has a message made, and opens it. Answers whether there is one; nothing when no server has decided. */
+  async create(order: MessageOrder): Promise<boolean | undefined> {
+    const answer = await send(order);
+    const isMade = takeMade(answer);
+    return isDecided(answer) ? isMade : undefined;
+  },
+
+  /**
+   * Has a message made that comes once, or later with `send_at`. Rewards may come along with it. `gate` is
+   * that of `Throttle`.
+   */
+  once(gate: string, order: MessageOrder) {
+    Throttle.once(gate, () => orders.owe(order));
+  },
+};
+
+const orders = owed<MessageOrder, MessageRecord>('message', {
+  send: (order) => (order.send_at ? messageCalls.schedule(order) : messageOrders.create(order)),
+  find: ({ name }) => messageCalls.where({ name: String(name) }),
+  madeAt: ({ created_at }) => created_at,
+  found: () => Lib.Message.init(),
+});
+
+const send = (order: MessageOrder) =>
+  messageCalls.remote.post<MessageRecord>('/messages.json', order);
+
+/** Opens the message that was asked for. Answers whether there is one. */
+function takeMade(answer: Answer<MessageRecord>): boolean {
+  const message = recordWith(answer, 'id');
+  if (message) Lib.Message.onPushReceived(message);
+  return Boolean(message);
+}
+
+/** Has the message made that another one leads to. Answers whether there is one. */
+export async function showNext(name: string, key: string): Promise<boolean> {
+  const isNew = fromNowOn();
+  const answer = await deed<MessageRecord>(
+    key,
+    () => send({ name }),
+    async () => {
+      const made = await messageCalls.where({ name });
+      return made && (made.find(({ created_at }) => isNew(created_at)) ?? null);
+    },
+  );
+  return Boolean(answer && takeMade(answer));
+}
