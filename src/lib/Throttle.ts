@@ -45,7 +45,7 @@ export const Throttle = {
   val: value,
   rm: (key: string) => Store.rm(gate(key)),
 
-  daily_key: (key: string) => `${key}-${TimeHelper.str_date()}`,
+  daily_key: (key: string, day = TimeHelper.str_date()) => `${key}-${day}`,
 
   daily<Answer>(key: string, action?: () => Answer, otherwise?: () => Answer, force = false) {
     const open = force || Throttle.within_limit(Throttle.daily_key(key), 1);

@@ -157,7 +157,7 @@ async function followPoints() {
 
 /** Once for each day. */
 function grant(day: string, points: number) {
-  if (!Throttle.within_limit(`${gate}-${day}`, 1)) return;
+  if (!Throttle.within_limit(Throttle.daily_key(gate, day), 1)) return;
   // A refusal is no news: a phone that the app was installed on anew asks once more.
   Lib.Reward.owe(points, { notes: notesOf(day), point_type: 'engagement', graceful: true });
 }
