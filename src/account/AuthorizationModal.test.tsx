@@ -16,7 +16,7 @@ beforeEach(() => {
 
 test.each([
   ['a wrong code', { meta: { success: false, errors: ['Wrong code'] } }, 200, 'Wrong code'],
-  ['a failure', { error: 'Oh' }, 500, 'We were unable to verify your account.'],
+  ['a failure', { error: 'Oh' }, 500, 'Please check your connection and try again.'],
   ['no verdict', { meta: { errors: [] } }, 200, 'We were unable to verify your account.'],
 ])('%s opens nothing', async (_case, reply, status, text) => {
   const onClose = jest.fn();

@@ -3,7 +3,7 @@ import { deed } from '../lib/deed';
 import { settleBeforeLeaving } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
-import { type Answer, isDecided, noAnswer } from '../lib/reply';
+import { type Answer, isDecided, isLost, noAnswer } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
 import type { MemberReply } from './memberReply';
@@ -59,11 +59,9 @@ export class PhoneNumber extends ActiveResource {
     confirmation_code: string,
   ): Promise<VerificationResult | null> {
     const path = '/api/v3/phone_numbers/confirm';
-    const { reply } = await Lib.Remote.post<VerificationReply>(path, {
-      phone_number,
-      confirmation_code,
-    });
-    return reply && flat(reply);
+    return resultOf(
+      await Lib.Remote.post<VerificationReply>(path, { phone_number, confirmation_code }),
+    );
   }
 
   /** Checks the code and tells the member when it is wrong. Nothing when nobody checked it. */
@@ -130,8 +128,8 @@ export class PhoneNumber extends ActiveResource {
   static async reverify(verification_code: string): Promise<VerificationResult | null> {
     const path = '/api/v3/phone_numbers/reverify';
     const answer = await Lib.Remote.post<VerificationReply>(path, { verification_code });
-    if (!answer.reply) return null;
-    const result = flat(answer.reply);
+    const result = resultOf(answer);
+    if (!result) return null;
     if (!result.success && !result.errors?.length) result.errors = [notVerified];
     if (result.success) Lib.JWT.set(result.jwt);
     Lib.JWT.setAuthorizedStatus(result, answer);
@@ -163,10 +161,12 @@ export class PhoneNumber extends ActiveResource {
   }
 }
 
-const flat = ({ member, meta }: VerificationReply): VerificationResult => ({
-  member: member ?? {},
-  ...meta,
-});
+/** Nothing when nobody checked it: what a server in trouble says is no word about the member. */
+function resultOf(answer: Answer<VerificationReply>): VerificationResult | null {
+  if (!answer.reply || isLost(answer)) return null;
+  const { member, meta } = answer.reply;
+  return { member: member ?? {}, ...meta };
+}
 
 async function verdictOf(asking: Promise<Answer<Verdict>>): Promise<Verdict | null> {
   const answer = await asking;

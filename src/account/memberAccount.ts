@@ -111,8 +111,7 @@ export const memberAccount = {
 
   /** The same for the reply of `update`, if there was any. */
   handleRefusal(reply?: UpdateReply | null): void {
-    const reason = reply ? (reply.error ?? reply.errors ?? 'server error') : noAnswer;
-    Lib.Member.handleErrors(reason);
+    Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? noAnswer);
   },
 
   takeOnboardingStep(step: string): Promise<BonusReply> {
