@@ -1,15 +1,17 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { showsVideoAds } from '../../lib/showsVideoAds';
+import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
 import type { TriviaGameRecord } from './records';
 import { TriviaFeedPostGame } from './TriviaFeedPostGame';
 import { TriviaFeedQuestion } from './TriviaFeedQuestion';
+import { useGame } from './useGame';
 import { useQuiz } from './useQuiz';
 
 interface Props {
@@ -23,13 +25,11 @@ interface Props {
 
 /** A game without a clock, played in its place. The first one of a day pays. */
 export function FeedTrivia(props: Props) {
-  const [game, setGame] = useState<TriviaGameRecord>();
-  const begin = () => {
-    setGame(undefined);
-    Lib.Trivia.create_game().then(setGame);
-  };
-  useEffect(begin, []);
-
+  const { game, hasFailed, begin } = useGame(() => Lib.Trivia.create_game());
+  if (hasFailed) {
+    // A feed has other things to show.
+    return props.navigation ? <DidNotLoad what="The game" onRetry={begin} /> : null;
+  }
   if (!game) return <Loader style={styles.loader} />;
   if (game.question_count) return <Play {...props} game={game} playAgain={begin} />;
   return props.navigation ? (

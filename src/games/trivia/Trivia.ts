@@ -40,7 +40,7 @@ const feedGame = 'feed-trivia';
 export const Trivia = {
   VETERAN_GAMES_REQUIRED: 10,
 
-  /** Without a good answer, a game without questions. */
+  /** Nothing when the server did not give one; it may have no questions. */
   create_game: (options: GameOptions = {}) =>
     newGame({ question_count: 10, game_type: 'Solo', ...options }),
   create_tryout_game: (options: GameOptions = {}) =>
@@ -159,7 +159,7 @@ export const Trivia = {
 const levelAfter = (level: Level) =>
   levelNames[Math.min(levelNames.indexOf(level) + 1, levelNames.length - 1)];
 
-async function newGame(options: GameOptions): Promise<TriviaGameRecord> {
+async function newGame(options: GameOptions): Promise<TriviaGameRecord | undefined> {
   const answer: Answer<Partial<TriviaGameRecord>> = await Lib.Remote.post('/trivia/games', {
     trivia_game: {
       category: null,
@@ -168,9 +168,8 @@ async function newGame(options: GameOptions): Promise<TriviaGameRecord> {
       ...options,
     },
   });
-  const questions = (listIn(answer, 'questions') ?? []).flatMap(readable);
-  const record = questions.length ? answer.reply : null;
-  return { ...record, questions, question_count: questions.length };
+  const questions = listIn(answer, 'questions')?.flatMap(readable);
+  return questions && { ...answer.reply, questions, question_count: questions.length };
 }
 
 /** Nothing for a question that can't be read or answered. */

@@ -111,11 +111,16 @@ test('who leaves the app has to start anew, who has left the game hears nothing 
 });
 
 test.each([
-  ['an error', { error: 'Down' }, 500],
-  ['nine questions', { ...game, questions: game.questions.slice(1) }, 200],
-  ['questions without choices', { ...game, questions: game.questions.map(() => ({})) }, 200],
-])('instead of a game there is %s', async (_case, reply, status) => {
+  ['an error', { error: 'Down' }, 500, 'The game did not load.'],
+  ['nine questions', { ...game, questions: game.questions.slice(1) }, 200, 'Oh Snap!'],
+  [
+    'questions without choices',
+    { ...game, questions: game.questions.map(() => ({})) },
+    200,
+    'Oh Snap!',
+  ],
+])('instead of a game there is %s', async (_case, reply, status, text) => {
   servers.answer('POST /trivia/games', reply, status);
   await play();
-  expect(screen.getByText('Oh Snap!')).toBeVisible();
+  expect(screen.getByText(text)).toBeVisible();
 });

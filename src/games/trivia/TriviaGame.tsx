@@ -1,25 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/useTrigger';
 import { type Level, levelNames } from './levels';
 import { NoQuestions } from './NoQuestions';
 import type { TriviaGameRecord } from './records';
-import { TriviaLoader } from './TriviaPage';
+import { AwaitedGame } from './TriviaPage';
 import { TriviaQuestion } from './TriviaQuestion';
+import { useGame } from './useGame';
 import { useQuiz } from './useQuiz';
 
 /** A game against the clock. Who leaves the app during it has to start anew. */
 export function TriviaGame({ level: wanted }: { level?: Level }) {
   const level = levelNames.find((name) => name === wanted) ?? 'Rookie';
-  const [game, setGame] = useState<TriviaGameRecord>();
+  const { game, ...awaited } = useGame(() => Lib.Trivia.create_game({ difficulty_level: level }));
   const isFocused = useIsFocused();
-  const isMissing = game !== undefined && game.question_count < 10;
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, it is played at the level that it began with
-  useEffect(() => {
-    Lib.Trivia.create_game({ difficulty_level: level }).then(setGame);
-  }, []);
+  const isMissing = awaited.hasFailed || (game !== undefined && game.question_count < 10);
 
   const forfeit = () => {
     // Under a message the game stands still.
@@ -32,7 +27,7 @@ export function TriviaGame({ level: wanted }: { level?: Level }) {
   };
   useTrigger('App.resume', forfeit, { skipIfFired: true });
 
-  if (!game) return <TriviaLoader />;
+  if (!game) return <AwaitedGame {...awaited} />;
   return isMissing ? <NoQuestions /> : <Play game={game} level={level} />;
 }
 

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
+import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
@@ -20,10 +21,19 @@ export const TriviaPage = ({ picture = 'bg-trivia-home-g', ...page }: Props) => 
   />
 );
 
+interface AwaitedProps {
+  hasFailed: boolean;
+  begin: () => void;
+}
+
 /** Until the game has come. */
-export const TriviaLoader = () => (
-  <TriviaPage picture="bg-question-g">
-    <Loader style={styles.loader} />
+export const AwaitedGame = ({ hasFailed, begin }: AwaitedProps) => (
+  <TriviaPage picture="bg-question-g" style={styles.awaited}>
+    {hasFailed ? (
+      <DidNotLoad what="The game" onRetry={begin} textColor={Colors.offWhite} />
+    ) : (
+      <Loader style={styles.loader} />
+    )}
   </TriviaPage>
 );
 
@@ -49,6 +59,7 @@ export const TriviaHeader = ({ intro, title, subtitle, hasIcon = false }: Header
 );
 
 const styles = StyleSheet.create({
+  awaited: { justifyContent: 'center' },
   loader: { backgroundColor: 'transparent' },
   header: {
     height: 250,

@@ -1,21 +1,18 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
 import type { TriviaGameRecord } from './records';
-import { TriviaLoader, TriviaPage } from './TriviaPage';
+import { AwaitedGame, TriviaPage } from './TriviaPage';
 import { TriviaTryoutsQuestion } from './TriviaTryoutsQuestion';
+import { useGame } from './useGame';
 import { useQuiz } from './useQuiz';
 
 /** Questions that others have written: the member answers them and says what they are worth. */
 export function TriviaTryoutsReview() {
-  const [game, setGame] = useState<TriviaGameRecord>();
-  useEffect(() => {
-    Lib.Trivia.create_tryout_game().then(setGame);
-  }, []);
-  if (!game) return <TriviaLoader />;
+  const { game, ...awaited } = useGame(Lib.Trivia.create_tryout_game);
+  if (!game) return <AwaitedGame {...awaited} />;
   return game.question_count ? <Play game={game} /> : <NothingToReview />;
 }
 

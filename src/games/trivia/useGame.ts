@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import type { TriviaGameRecord } from './records';
+
+/** A game that begins as soon as it is on screen, and anew with `begin`. */
+export function useGame(create: () => Promise<TriviaGameRecord | undefined>) {
+  const [game, setGame] = useState<TriviaGameRecord>();
+  const [hasFailed, setFailed] = useState(false);
+  const begin = async () => {
+    setGame(undefined);
+    setFailed(false);
+    const created = await create();
+    setGame(created);
+    setFailed(!created);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, it stays the game that it began with
+  useEffect(() => {
+    begin();
+  }, []);
+  return { game, hasFailed, begin };
+}
