@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { NoRows } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
 import { RoomHeader } from '../../ui/RoomHeader';
@@ -15,15 +16,32 @@ interface Props {
 
 /** The partners whose surveys the member can take. */
 function SurveyChoice({ message }: Props) {
-  const { data: partners, hasFailed } = useSurveyPartners();
-  const isEmpty = hasFailed || partners?.length === 0;
+  const partners = useSurveyPartners();
   // Messages are white, and have a title of their own.
   const color = message ? Colors.gray : Theme.text('sub');
+  const line = (text: string) => <Text style={[styles.text, { color }]}>{text}</Text>;
   return (
     <View style={styles.place} testID="SurveyHome">
       {!message && <RoomHeader title="TAKE SURVEYS" />}
-      <Text style={[styles.text, { color }]}>{isEmpty ? noSurveysText : 'Choose a survey:'}</Text>
-      {partners || hasFailed ? <Lib.TakeSurveyTile max /> : <Loader style={styles.loader} />}
+      {partners.data?.length ? (
+        <>
+          {line('Choose a survey:')}
+          <Lib.TakeSurveyTile max />
+        </>
+      ) : (
+        <NoRows
+          list={partners}
+          what="The list of surveys"
+          textColor={color}
+          empty={line(noSurveysText)}
+          skeleton={
+            <>
+              {line('Choose a survey:')}
+              <Loader style={styles.loader} />
+            </>
+          }
+        />
+      )}
     </View>
   );
 }
