@@ -90,11 +90,7 @@ export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry
 
 /** Asks for all that no server has decided about. */
 export async function settleErrands(): Promise<void> {
-  const names = new Set(
-    all()
-      .filter(isOpen)
-      .map(({ kind }) => kind),
-  );
+  const names = new Set(allOpen().map(({ kind }) => kind));
   await Promise.all([...names].map(settleKind));
 }
 
@@ -107,6 +103,7 @@ export async function settleBeforeLeaving(): Promise<void> {
 const all = () => Store.get('errands', []);
 const keep = (errands: readonly Errand[]) => Store.set('errands', errands.filter(isNeeded));
 const isOpen = ({ doneAt }: Errand) => doneAt === undefined;
+const allOpen = () => all().filter(isOpen);
 
 function begin(kind: string, what: unknown): Errand {
   const now = serverNow();
@@ -122,7 +119,7 @@ async function correctDate(errand: Errand) {
 
 /** What one kind is asked for may take long, and holds up no other. */
 async function settleKind(name: string) {
-  for (const errand of all().filter(isOpen)) {
+  for (const errand of allOpen()) {
     if (errand.kind === name && kinds.has(name)) await settle(errand).catch(report);
   }
 }
@@ -167,11 +164,7 @@ async function ask(errand: Errand, isRepeated: boolean) {
 
 /** What nobody decides about is asked for less and less often. */
 function settleLater() {
-  const newest = Math.max(
-    ...all()
-      .filter(isOpen)
-      .map(({ since }) => since),
-  );
+  const newest = Math.max(...allOpen().map(({ since }) => since));
   const pause = Math.min(Math.max(serverNow() - newest, halfAMinute), anHour);
   askLater('errands', settleErrands, { pause });
 }
