@@ -1,7 +1,8 @@
-import { startServices } from '../../test/services';
+import { answered, startServices } from '../../test/services';
+
+beforeEach(() => jest.useFakeTimers());
 
 test('what a member does is not sent again when it has arrived late', async () => {
-  jest.useFakeTimers();
   startServices().Lib.Member.set({ id: 1, player_id: 11, features: [] });
   const { deed } = require('./deed') as typeof import('./deed');
   let placed: string | null = null;
@@ -13,4 +14,16 @@ test('what a member does is not sent again when it has arrived late', async () =
   placed = 'card';
   expect(await order()).toMatchObject({ reply: 'card', failed: false });
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+test("an entry counts as new also when the phone's clock has just been set right", async () => {
+  startServices();
+  const { fromNowOn } = require('./deed') as typeof import('./deed');
+  const { learnTime } = require('./serverClock') as typeof import('./serverClock');
+  const now = Date.now();
+  const isNew = fromNowOn();
+  learnTime(new Date(now - 3_600_000).toUTCString(), now);
+  await answered();
+  expect(isNew(new Date(now - 3_600_000).toISOString())).toBe(true);
+  expect(isNew(new Date(now - 3_660_000).toISOString())).toBe(false);
 });

@@ -1,7 +1,7 @@
 import { onOtherAccount } from './onOtherAccount';
 import { type Answer, isLost } from './reply';
 import { atWork } from './request';
-import { clockError, serverNow } from './serverClock';
+import { clockError, nextCorrection, serverNow } from './serverClock';
 import { wait } from './wait';
 
 /** Looks for what a deed has left on the server: null when it has not arrived, nothing when one can't look. */
@@ -46,7 +46,10 @@ function answerOf<Reply>(key: unknown, found: Reply | undefined): Answer<Reply> 
 
 /** Tells which times on the server are from now on. */
 export function fromNowOn() {
-  const since = serverNow() - clockError;
+  let since = serverNow() - clockError;
+  nextCorrection().then((off) => {
+    since += off;
+  });
   return (time?: string) => Date.parse(time ?? '') >= since;
 }
 
