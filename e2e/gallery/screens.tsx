@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../src/account/Colors';
 import { Theme } from '../../src/account/Theme';
 import { Lib } from '../../src/lib/Lib';
-import { useServerPages } from '../../src/lib/useServerData';
+import { useServerPages } from '../../src/lib/useServerPages';
 import { DozovErir } from '../../src/messaging/videos/DozovErir';
 import { Avatar } from '../../src/ui/Avatar';
 import { Background } from '../../src/ui/Background';

@@ -1,7 +1,7 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Trigger } from './Trigger';
-import { useServerData, useServerPages } from './useServerData';
+import { useServerData } from './useServerData';
 
 declare module './Trigger' {
   interface Events {
@@ -12,7 +12,6 @@ declare module './Trigger' {
 declare module './useServerData' {
   interface ServerData {
     'test text': string;
-    'test list': string[];
   }
 }
 
@@ -111,59 +110,4 @@ test("another account sees nothing of the former one's", async () => {
   load.mockReturnValue(new Promise(() => {}));
   await fire('Member.replaced');
   expect(shown()).toEqual(['loading']);
-});
-
-test('a list grows by one page at a time, up to an empty one', async () => {
-  const pages = [['a', 'b'], ['b', 'c'], []];
-  const loadPage = jest.fn(async (page: number) => pages[page - 1]);
-  const { result: list } = renderHook(() => useServerPages(['test list'], loadPage));
-  expect(list.current.more).toBeUndefined();
-  await settled();
-  for (let pull = 0; pull < 4; pull++) {
-    await act(async () => {
-      list.current.more?.load();
-      list.current.more?.load();
-    });
-  }
-  expect(list.current.data).toEqual(['a', 'b', 'c']);
-  expect(loadPage.mock.calls).toEqual([[1], [2], [3]]);
-});
-
-test('after a long list was left, only its first page is renewed', async () => {
-  const loadPage = jest.fn(async (page: number) => [`row ${page}`]);
-  const show = () => renderHook(() => useServerPages(['test list'], loadPage));
-  const { result: tile } = show();
-  const { result: list, unmount: leave } = show();
-  await settled();
-  await act(async () => list.current.more?.load());
-  expect(tile.current.data).toEqual(['row 1', 'row 2']);
-
-  // One of its rows was opened, and closed again.
-  const { unmount: close } = show();
-  await act(async () => close());
-  expect(list.current.data).toEqual(['row 1', 'row 2']);
-
-  await act(async () => leave());
-  loadPage.mockClear();
-  await act(() => tile.current.refresh());
-  expect(loadPage.mock.calls).toEqual([[1]]);
-  expect(tile.current.data).toEqual(['row 1']);
-});
-
-test('a list that is renewed grows when it is done', async () => {
-  const pages = [['a'], ['b'], []];
-  const loadPage = jest.fn(async (page: number) => pages[page - 1]);
-  const { result: list } = renderHook(() => useServerPages(['test list'], loadPage));
-  await settled();
-  let answer: (page: string[]) => void = () => {};
-  loadPage.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  await act(async () => {
-    list.current.refresh();
-  });
-  await act(async () => {
-    list.current.more?.load();
-  });
-  await act(async () => answer(['new']));
-  await settled();
-  expect(list.current.data).toEqual(['new', 'b']);
 });

@@ -1,15 +1,12 @@
 import {
-  type InfiniteData,
   notifyManager,
   type Query,
   QueryClient,
   type QueryState,
-  useInfiniteQuery,
   useQuery,
 } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { halfAMinute } from './askLater';
-import { isRecord } from './isRecord';
 import { onOtherAccount } from './onOtherAccount';
 import { report } from './report';
 import { type EventName, Trigger } from './Trigger';
@@ -22,11 +19,9 @@ import { type EventName, Trigger } from './Trigger';
 export interface ServerData {}
 
 /** Its name, and what else the answer depends on: `['prize', id]`. */
-type Key<Name extends keyof ServerData> = readonly [Name, ...dependsOn: unknown[]];
+export type Key<Name extends keyof ServerData> = readonly [Name, ...dependsOn: unknown[]];
 
-type ItemOf<Name extends keyof ServerData> = ServerData[Name] extends (infer Item)[] ? Item : never;
-
-interface Options<Data = unknown> {
+export interface Options<Data = unknown> {
   /** These tell that the server has something new. It is asked once, however many show it. */
   renewOn?: readonly EventName[];
   /** False as long as there is nothing to ask for. */
@@ -97,7 +92,7 @@ export function useServerData<Name extends keyof ServerData>(
   const { data, errorUpdateCount, isFetching, refetch } = useQuery(
     {
       queryKey: key,
-      queryFn: async () => orThrow(await load().catch(unreadable)),
+      queryFn: () => goodAnswer(load),
       enabled,
       refetchInterval: ({ state }) =>
         untilItComes(state) ??
@@ -117,101 +112,12 @@ export function useServerData<Name extends keyof ServerData>(
   return { data, hasFailed, isLoading: isFetching && !data, ...useRefresh(refetch) };
 }
 
-/**
- * The same for a list that comes page by page, the first page being 1. One without news ends it. `List` and
- * `Rows` load the next page when the member comes near their end.
- */
-export function useServerPages<Name extends keyof ServerData>(
-  key: Key<Name>,
-  loadPage: (page: number) => Promise<ItemOf<Name>[] | null | undefined>,
-  { renewOn, enabled }: Pick<Options, 'renewOn' | 'enabled'> = {},
-): Served<ItemOf<Name>[]> {
-  useRenewal(renewOn);
-  const {
-    data,
-    errorUpdateCount,
-    isFetching,
-    isFetchingNextPage,
-    isFetchNextPageError,
-    hasNextPage,
-    fetchNextPage,
-    refetch,
-  } = useInfiniteQuery(
-    {
-      queryKey: key,
-      // Only who takes the signal stops between two pages when nobody needs them any more.
-      queryFn: async ({ pageParam, signal: _ }) =>
-        orThrow(await loadPage(pageParam).catch(unreadable)),
-      initialPageParam: 1,
-      getNextPageParam: (last: ItemOf<Name>[], pages) =>
-        hasNews(last, pages.at(-2)) ? pages.length + 1 : undefined,
-      refetchInterval: ({ state }) => untilItComes(state),
-      enabled,
-      meta: { renewOn },
-    },
-    serverData,
-  );
-  const name = JSON.stringify(key);
-  useEffect(() => {
-    const { pages } = pagesOf(JSON.parse(name));
-    return () => {
-      keepPages(JSON.parse(name), pages.length || 1);
-    };
-  }, [name]);
-  const load = async () => {
-    if (isFetchingNextPage) return;
-    if (isFetching) await refetch({ cancelRefetch: false });
-    fetchNextPage({ cancelRefetch: false });
-  };
-  const hasStopped = isFetchNextPageError && !isFetchingNextPage;
-  return {
-    data: data && withoutDoubles(data.pages.flat()),
-    hasFailed: errorUpdateCount > 0 && data === undefined,
-    isLoading: isFetching && !data,
-    more: hasNextPage ? { load, hasFailed: hasStopped } : undefined,
-    ...useRefresh(refetch),
-  };
-}
-
-const pagesOf = (key: Key<keyof ServerData>) =>
-  serverData.getQueryData<InfiniteData<unknown>>(key) ?? { pages: [], pageParams: [] };
-
-/**
- * Who comes back begins at the top, and each renewal asks for all pages that are kept. Those that were there
- * before belong to a screen below.
- */
-async function keepPages(key: Key<keyof ServerData>, count: number) {
-  const list = { queryKey: key, exact: true };
-  const { pages, pageParams } = pagesOf(key);
-  if (pages.length <= count) return;
-  const isRenewed = serverData.isFetching(list) > 0;
-  await serverData.cancelQueries(list);
-  serverData.setQueryData(key, {
-    pages: pages.slice(0, count),
-    pageParams: pageParams.slice(0, count),
-  });
-  if (isRenewed) serverData.invalidateQueries(list);
-}
-
-/** What is new moves the others down: the last of one page may come again on the next. */
-const withoutDoubles = <Item>(items: Item[]) => [
-  ...new Map(items.map((item) => [keyOf(item), item])).values(),
-];
-
-/** After the last page some servers repeat it for ever. */
-function hasNews(page: readonly unknown[], before: readonly unknown[] = []) {
-  const known = new Set(before.map(keyOf));
-  return page.some((item) => !known.has(keyOf(item)));
-}
-
-const keyOf = (item: unknown) => (isRecord(item) && item.id) || JSON.stringify(item);
-
 /** Half a minute after the first failure, and then ever later: some things never come. */
-const untilItComes = ({ data, errorUpdateCount }: QueryState<unknown>) =>
+export const untilItComes = ({ data, errorUpdateCount }: QueryState<unknown>) =>
   data === undefined && errorUpdateCount ? errorUpdateCount * halfAMinute : undefined;
 
 /** For a pull on the page: the sign turns only for those who asked, not for every renewal. */
-function useRefresh(refetch: () => Promise<unknown>) {
+export function useRefresh(refetch: () => Promise<unknown>) {
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
@@ -223,7 +129,7 @@ function useRefresh(refetch: () => Promise<unknown>) {
 
 const heard = new Set<EventName>();
 
-function useRenewal(events: readonly EventName[] = []) {
+export function useRenewal(events: readonly EventName[] = []) {
   const names = events.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the list
   useEffect(() => {
@@ -244,13 +150,17 @@ async function renew(name: EventName) {
   serverData.invalidateQueries(concerned);
 }
 
-/** An answer that nobody can make anything of is as good as none. */
-function unreadable(error: unknown): undefined {
-  report(error);
-}
-
-/** Only after a failure does the library keep what was shown. */
-function orThrow<Data>(data: Data | null | undefined): Data {
+/**
+ * Only when this throws does the library keep what was shown. An answer that nobody can make anything of is as
+ * good as none.
+ */
+export async function goodAnswer<Data>(
+  load: () => Promise<Data | null | undefined>,
+): Promise<Data> {
+  const data = await load().catch((error) => {
+    report(error);
+    return undefined;
+  });
   if (data == null) throw new Error('The server gave no good answer');
   return data;
 }

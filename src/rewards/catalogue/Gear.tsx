@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ArrayHelper } from '../../lib/ArrayHelper';
 import { Lib } from '../../lib/Lib';
-import { useServerPages } from '../../lib/useServerData';
+import { useServerPages } from '../../lib/useServerPages';
 import { Empty } from '../../ui/Empty';
 import { List } from '../../ui/List';
 import type { PrizeRecord } from '../records';

@@ -1,6 +1,6 @@
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
-import { useServerPages } from '../../lib/useServerData';
+import { useServerPages } from '../../lib/useServerPages';
 import { decodeHtml } from '../../ui/decodeHtml';
 import type { PrizeRecord } from '../records';
 

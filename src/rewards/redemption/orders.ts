@@ -1,5 +1,5 @@
 import { Lib } from '../../lib/Lib';
-import { useServerPages } from '../../lib/useServerData';
+import { useServerPages } from '../../lib/useServerPages';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { kindOf } from '../kindOf';
 import type { RedemptionDraft, RedemptionRecord } from '../records';
