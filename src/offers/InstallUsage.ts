@@ -6,8 +6,8 @@ import { nextCorrection } from '../lib/serverClock';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
 import { appSessions, beginSession, forgetSessions } from './appSessions';
-import { correctTotal } from './dayReports';
 import { hasReached } from './findUsage';
+import { correctTotal } from './totalReports';
 
 interface RunningUse {
   id?: number | null;

@@ -3,7 +3,7 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
-import { canOweDay } from './dayReports';
+import { canOweDay } from './owedDays';
 
 /** Opens an installed app; where its use can earn, in a session of its own. */
 export const launchInstalledApp = limit(1000, 'first until quiet', (app: InstalledApp) => {

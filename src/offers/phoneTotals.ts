@@ -3,16 +3,10 @@ import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
-import {
-  canOweDay,
-  correctTotal,
-  forgetReports,
-  isOnItsWay,
-  isReported,
-  reportUse,
-} from './dayReports';
 import { findUsage } from './findUsage';
+import { canOweDay, forgetReports, isOnItsWay, reportUse } from './owedDays';
 import { showPaidDay } from './showPaidDay';
+import { correctTotal, isReported } from './totalReports';
 
 declare module '../lib/Trigger' {
   interface Events {

@@ -2,17 +2,14 @@ import { owed } from '../lib/errands';
 import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { OfferAction } from '../lib/offerRecords';
-import { isDecided } from '../lib/reply';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
-import { wait } from '../lib/wait';
+import { forgetReported, isReported, reportTotal } from './totalReports';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The server has heard of more use. */
-    'Orbexa.usage_tracked': undefined;
     /** A day of use was paid. */
     'AppUsage.completed': undefined;
   }
@@ -40,7 +37,7 @@ const days = owed<Day, OfferAction>('day of use', {
     const isNext = days.next((other) => other.id === id) === day;
     if (!isNext || Lib.Orbexa.Usage.isPaidToday(app)) return undefined;
     if (!paysDays(app) || !Lib.Orbexa.Usage.earnsDay(app)) return false;
-    const isTaken = await report(app, await Lib.Orbexa.Install.totalUntilNow(app), isRepeated);
+    const isTaken = await reportTotal(app, await Lib.Orbexa.Install.totalUntilNow(app), isRepeated);
     if (isTaken) {
       Lib.Orbexa.Install.updateCache(app, { step_count: (app.step_count ?? 0) + 1 });
       Lib.Orbexa.Network.addStep(app.offer_id);
@@ -93,28 +90,12 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   if (!held || isOnItsWay(held)) return;
   const total = await Lib.Orbexa.Install.totalUntilNow(held);
   if (total <= (held.total_usage ?? 0) || isReported(held, total)) return;
-  if (await report(held, total)) refresh();
+  if (await reportTotal(held, total)) refresh();
 }
-
-/** Tells the server of a total that is not what it knows, and makes no day. */
-export async function correctTotal(app: InstalledApp, total: number) {
-  reported.set(app.id, total);
-  if ((app.total_usage ?? 0) > total) {
-    Lib.Event.track('app_usage_out_of_sync', Lib.Orbexa.Network.eventAttributes(app.offer));
-  }
-  const isHeard = await Lib.Orbexa.Install.update(app, { total_usage: total });
-  // It may have finished a challenge.
-  if (isHeard) Lib.Member.load();
-  else reported.delete(app.id);
-}
-
-/** What was last reported for each app: without an answer that shows it, it is not sent again. */
-const reported = new Map<InstalledApp['id'], number>();
-export const isReported = ({ id }: InstalledApp, total: number) => reported.get(id) === total;
 
 /** For developers: the servers have forgotten it too. */
 export function forgetReports() {
-  reported.clear();
+  forgetReported();
   for (const { id } of Lib.Orbexa.Network.installedApps) {
     for (const mark of [used(id), paid(id)]) Throttle.rm_today(mark);
   }
@@ -137,52 +118,6 @@ async function installOf(id: number) {
 const stepsOf = (app?: InstalledApp) =>
   (app?.actions ?? []).filter(({ action_type }) => action_type === 'step');
 
-/** Answers whether the server has taken it, and nothing when none has decided. */
-async function report(app: InstalledApp, total: number, isSilent = false) {
-  const { id, offer, offer_id, daily_points } = app;
-  const { Install, Network } = Lib.Orbexa;
-  reported.set(id, total);
-  await nextTurn();
-  // Another account has other apps.
-  if (!Install.find_in_cache(id)) return undefined;
-  const answer = await Network.remote.post<{ status?: string; result?: unknown }>(
-    '/v2/actions.json',
-    {
-      action_params: {
-        action_type: 'step',
-        offer_id,
-        installed_app_id: id,
-        points: daily_points,
-        total_usage: total,
-      },
-    },
-  );
-  if (!Install.find_in_cache(id)) return undefined;
-  if (!isDecided(answer)) {
-    reported.delete(id);
-    return undefined;
-  }
-  Throttle.daily(`${offer_id}-step`, () =>
-    Lib.Event.track('orbexa_step', Network.eventAttributes(offer)),
-  );
-  const isTaken = answer.reply?.status === 'ok';
-  if (isTaken) {
-    Install.updateCache(app, { total_usage: total });
-    Trigger.fire('Orbexa.usage_tracked');
-    Lib.InstallUsage.complete_app_session(id);
-  } else if (!isSilent) tellRefusal(answer.reply?.result);
-  return isTaken;
-}
-
-/** The first report goes at once, as the member may leave again, and each other one five seconds later. */
-async function nextTurn() {
-  const now = Date.now();
-  const start = Math.max(now, freeAt);
-  freeAt = start + 5000;
-  if (start > now) await wait(start - now);
-}
-let freeAt = 0;
-
 function onPaid(id: number) {
   Throttle.incr_today(paid(id));
   refresh();
@@ -195,10 +130,4 @@ function onPaid(id: number) {
 function refresh() {
   Lib.Orbexa.Network.refresh_cache();
   Lib.Member.load();
-}
-
-function tellRefusal(reason: unknown) {
-  Lib.Event.track('orbexa_step_failed');
-  const detail = reason && Lib.Member.isDeveloper() ? `\n${JSON.stringify(reason)}` : '';
-  Lib.Modals.alert(`There was a problem tracking this action.${detail}`, 'Oh snap!');
 }

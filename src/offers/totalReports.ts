@@ -1,0 +1,85 @@
+import type { InstalledApp } from '../lib/InstalledAppModel';
+import { Lib } from '../lib/Lib';
+import { isDecided } from '../lib/reply';
+import { Throttle } from '../lib/Throttle';
+import { Trigger } from '../lib/Trigger';
+import { wait } from '../lib/wait';
+
+declare module '../lib/Trigger' {
+  interface Events {
+    /** The server has heard of more use. */
+    'Orbexa.usage_tracked': undefined;
+  }
+}
+
+/** What was last reported for each app: without an answer that shows it, it is not sent again. */
+const reported = new Map<InstalledApp['id'], number>();
+export const isReported = ({ id }: InstalledApp, total: number) => reported.get(id) === total;
+export const forgetReported = () => reported.clear();
+
+/**
+ * Tells the server of the total after more use, for which it may pay a day. Answers whether it has taken it, and
+ * nothing when none has decided.
+ */
+export async function reportTotal(app: InstalledApp, total: number, isSilent = false) {
+  const { id, offer, offer_id, daily_points } = app;
+  const { Install, Network } = Lib.Orbexa;
+  reported.set(id, total);
+  await nextTurn();
+  // Another account has other apps.
+  if (!Install.find_in_cache(id)) return undefined;
+  const answer = await Network.remote.post<{ status?: string; result?: unknown }>(
+    '/v2/actions.json',
+    {
+      action_params: {
+        action_type: 'step',
+        offer_id,
+        installed_app_id: id,
+        points: daily_points,
+        total_usage: total,
+      },
+    },
+  );
+  if (!Install.find_in_cache(id)) return undefined;
+  if (!isDecided(answer)) {
+    reported.delete(id);
+    return undefined;
+  }
+  Throttle.daily(`${offer_id}-step`, () =>
+    Lib.Event.track('orbexa_step', Network.eventAttributes(offer)),
+  );
+  const isTaken = answer.reply?.status === 'ok';
+  if (isTaken) {
+    Install.updateCache(app, { total_usage: total });
+    Trigger.fire('Orbexa.usage_tracked');
+    Lib.InstallUsage.complete_app_session(id);
+  } else if (!isSilent) tellRefusal(answer.reply?.result);
+  return isTaken;
+}
+
+/** Tells the server of a total that is not what it knows, and makes no day. */
+export async function correctTotal(app: InstalledApp, total: number) {
+  reported.set(app.id, total);
+  if ((app.total_usage ?? 0) > total) {
+    Lib.Event.track('app_usage_out_of_sync', Lib.Orbexa.Network.eventAttributes(app.offer));
+  }
+  const isHeard = await Lib.Orbexa.Install.update(app, { total_usage: total });
+  // It may have finished a challenge.
+  if (isHeard) Lib.Member.load();
+  else reported.delete(app.id);
+}
+
+/** The first report goes at once, as the member may leave again, and each other one five seconds later. */
+async function nextTurn() {
+  const now = Date.now();
+  const start = Math.max(now, freeAt);
+  freeAt = start + 5000;
+  if (start > now) await wait(start - now);
+}
+let freeAt = 0;
+
+function tellRefusal(reason: unknown) {
+  Lib.Event.track('orbexa_step_failed');
+  const detail = reason && Lib.Member.isDeveloper() ? `\n${JSON.stringify(reason)}` : '';
+  Lib.Modals.alert(`There was a problem tracking this action.${detail}`, 'Oh snap!');
+}
