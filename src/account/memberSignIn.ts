@@ -92,7 +92,7 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
   checkOutage({ ...answer, failed: failed || !isReadable }, Lib.Member.anonymous() && !isReadable);
   // Another account came meanwhile: its token must stay.
   if (Lib.Member.current.id !== id || side !== mainSide()) return known();
-  // Others are asked by a 401 to come back with a good token. This is the way to one.
+  // Elsewhere a 401 asks for a better token. Here it is a refusal: this is where tokens come from.
   const refusal = answer.status === 401 || isDecided(answer) ? null : undefined;
   if (!reply || typeof reply !== 'object') return refusal;
   Lib.JWT.set(reply.jwt);
@@ -106,7 +106,7 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
     goDown(system_maintenance);
     return undefined;
   }
-  // Who is signed in was not refused by a server in trouble. Telling of it would need the next sign-in.
+  // A server in trouble refuses nobody who is signed in, and to report it would bring the next sign-in.
   if (refusal === null || Lib.Member.anonymous()) refused(reply);
   return refusal;
 }
