@@ -108,6 +108,8 @@ export const Member = {
   /** Makes a record the current one and tells everybody. */
   set(record?: MemberReply | null) {
     if (!isMember(record)) return;
+    // No later start would get past a record without it.
+    if (record.id === Member.current.id) record.guid ??= Member.current.guid;
     record.features = (record.features ?? defaultFeatures()).filter(isRecord);
     record.feature_flags = record.feature_flags?.filter(isRecord);
     stripSecrets(record);

@@ -107,6 +107,10 @@ test('records that lack what a start needs leave a running app alone', async () 
   });
   screen.getByText('Contest Winners');
   expect(Lib.Member.current.guid).toBe('anna');
+  const { guid, ...rest } = anna;
+  servers.answer(memberRoute, { ...rest, points: 7 });
+  await run(() => Lib.Member.load());
+  expect(Lib.Member.current).toMatchObject({ guid, points: 7 });
   await press('Back');
   screen.getByRole('tab', { name: 'EARN' });
 });
