@@ -87,4 +87,6 @@ test('what each server refuses once at the start comes by itself half a minute l
   await page.unrouteAll();
   await page.clock.fastForward(31_000);
   await expect.poll(shown).toEqual(tiles);
+  await page.getByRole('tab', { name: 'APPS' }).click();
+  await expect(page.getByRole('button', { name: 'Install More Apps' })).toBeVisible();
 });
