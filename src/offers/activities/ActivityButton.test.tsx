@@ -50,7 +50,6 @@ test.each([
   const [whenTaken, whenRefused] = ends;
   servers.answer(report, { success: true });
   await showScreen(draw());
-  await act(() => jest.advanceTimersByTimeAsync(300));
   await press(yes);
   expect(screen.getByText(whenTaken)).toBeTruthy();
   expect(screen.queryByText(yes)).toBeNull();
@@ -61,7 +60,6 @@ test.each([
 
   servers.answer(report, { success: false });
   await showScreen(draw());
-  await act(() => jest.advanceTimersByTimeAsync(300));
   await press(yes);
   expect(screen.getByText(whenRefused)).toBeTruthy();
   expect(screen.queryByText(whenTaken)).toBeNull();

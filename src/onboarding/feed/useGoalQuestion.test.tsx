@@ -100,7 +100,6 @@ test('the question outlives a restart', async () => {
 
 test('a member is thanked only once the server knows of the goal', async () => {
   await showScreen(<PlayActionBonusModal pab={goal} hasPassed />);
-  await act(() => jest.advanceTimersByTimeAsync(300));
   await press('YES');
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
   servers.answer('PUT /v2/offer_challenge/g1/complete', { status: 'ok' });

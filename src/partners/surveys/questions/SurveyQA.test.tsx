@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Lib } from '../../../lib/Lib';
 import { SurveyQA } from './SurveyQA';
 
@@ -14,8 +14,12 @@ beforeEach(() => {
 function ask(answer_type: string, answers = ['none', 'one', 'two', 'three', 'four']) {
   const options = answers.map((answer, id) => ({ id, answer, answer_type }));
   const question = { id: 1, text: 'How many?' };
-  render(<SurveyQA question={question} options={options} isSaving={false} onAnswer={onAnswer} />);
+  const given = { options, isSaving: false, onAnswer };
+  render(<SurveyQA question={question} {...given} />);
+  settle();
+  return () => screen.rerender(<SurveyQA question={{ ...question, id: 2 }} {...given} />);
 }
+const settle = () => act(() => jest.advanceTimersByTime(300));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const answered = () =>
   onAnswer.mock.calls.map(([chosen]) => chosen.map(({ id }: { id: number }) => id));
@@ -42,9 +46,14 @@ const slideTo = (value: number) =>
     nativeEvent: { value },
   });
 
-test('a button answers at once', () => {
-  ask('buttons', ['Yes', 'No']);
+test('a button answers at once, and a double press not the next question too', () => {
+  const goOn = ask('buttons', ['Yes', 'No']);
   expect(screen.queryByText('Next')).toBeNull();
   press('No');
+  goOn();
+  press('No');
   expect(answered()).toEqual([[1]]);
+  settle();
+  press('Yes');
+  expect(answered()).toEqual([[1], [0]]);
 });

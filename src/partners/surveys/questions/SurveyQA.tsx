@@ -4,6 +4,7 @@ import { Colors } from '../../../account/Colors';
 import { formatNumber } from '../../../lib/points';
 import { AwesomeButton } from '../../../ui/AwesomeButton';
 import { Dimensions } from '../../../ui/Dimensions';
+import { SettlingView } from '../../../ui/SettlingView';
 import { Text } from '../../../ui/Text';
 import type { AnswerOptionRecord, QuestionRecord } from '../SurveysService';
 import { surveyButtonColor } from '../surveyButtonColor';
@@ -32,8 +33,10 @@ export function SurveyQA(props: Props) {
     Animated.timing(opacity, { toValue: 1, duration: 1000, useNativeDriver: true }).start();
   }, [opacity]);
   return (
-    <Animated.View style={[styles.block, { opacity }]}>
-      <Question key={props.question.id} {...props} />
+    <Animated.View style={{ opacity }}>
+      <SettlingView key={props.question.id} style={styles.block}>
+        <Question {...props} />
+      </SettlingView>
     </Animated.View>
   );
 }

@@ -67,10 +67,12 @@ test('each answer is sent once and leads to the next question, and the end count
   await press('Start Survey');
   expect(back).toBeTruthy();
   screen.getByText('0 / 3');
-  fireEvent.press(screen.getByText('B'));
+  await press('B');
   servers.answer(goOn, [at(2, 'checkbox')]);
-  fireEvent.press(screen.getByText('Next'));
-  await press('Next');
+  const next = screen.getByText('Next');
+  fireEvent.press(next);
+  fireEvent.press(next);
+  await act(answered);
 
   screen.getByText('Question 2?');
   await press('C');
@@ -105,7 +107,7 @@ test('each answer is sent once and leads to the next question, and the end count
 
 test('who leaves while an answer is under way stays in the list', async () => {
   await press('Start Survey');
-  fireEvent.press(screen.getByText('A'));
+  await press('A');
   fireEvent.press(screen.getByText('Next'));
   act(() => back?.props.onLeave());
   await act(answered);
@@ -117,7 +119,7 @@ test('an answer without a reply holds up no other survey', async () => {
   servers.answer(goOn, [at(1), { ...at(1), survey_id: 8, survey: other }]);
   await press('Start Survey');
   jest.spyOn(SurveysService, 'saveAnswer').mockReturnValueOnce(new Promise(() => {}));
-  fireEvent.press(screen.getByText('A'));
+  await press('A');
   await press('Next');
   act(() => back?.props.onLeave());
   servers.answer(others, [other]);
@@ -134,7 +136,7 @@ test.each([
   'after an answer that is %s the survey ends, and goes on where it stood',
   async (_case, status) => {
     await press('Start Survey');
-    fireEvent.press(screen.getByText('A'));
+    await press('A');
     servers.answer(save, { status: 500 }, status);
     await press('Next');
     expect(alertQueue.current()?.message).toBe('Survey ended!');
