@@ -4,6 +4,7 @@ import { FormValidator, isGeneralDelivery } from '../lib/FormValidator';
 import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records';
 import { Button } from '../ui/Button';
+import { SettlingView } from '../ui/SettlingView';
 import { Text } from '../ui/Text';
 import { AppDetails } from './AppDetails';
 import { Colors } from './Colors';
@@ -44,11 +45,13 @@ export function UserSettings({ cta, formOnly = false, onSave, requiredFields }: 
       {form.isSaving ? (
         <Text style={styles.saving}>Saving...</Text>
       ) : form.isSaved ? (
-        <Button
-          buttonType="green"
-          text="Profile Saved! Return Home"
-          onPress={() => Lib.Router.goHome()}
-        />
+        <SettlingView>
+          <Button
+            buttonType="green"
+            text="Profile Saved! Return Home"
+            onPress={() => Lib.Router.goHome()}
+          />
+        </SettlingView>
       ) : (
         <Button buttonType="blue" text={cta || 'Save'} onPress={form.save} />
       )}

@@ -6,6 +6,7 @@ import { replayClass } from '../platform/sessionReplay';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { LoadingDots } from '../ui/LoadingDots';
+import { SettlingView } from '../ui/SettlingView';
 import { Text } from '../ui/Text';
 import { MissingProfile } from './MissingProfile';
 import { PhoneNumber } from './PhoneNumber';
@@ -80,10 +81,13 @@ export function UserSettings2({
       {form.isSaving ? (
         <LoadingDots prepend="Saving" style={[styles.saving, { color }]} />
       ) : (
-        <AwesomeButton
-          text={isDone ? 'Profile Saved! Return Home' : cta || 'Save'}
-          onPress={press}
-        />
+        // Once saved, it leads home.
+        <SettlingView>
+          <AwesomeButton
+            text={isDone ? 'Profile Saved! Return Home' : cta || 'Save'}
+            onPress={press}
+          />
+        </SettlingView>
       )}
       {Lib.Member.isDeveloper() && (
         <Text style={[styles.developer, { color }]} onPress={form.fillWithSamples}>

@@ -41,17 +41,18 @@ beforeEach(async () => {
   servers.answer(feed, optionsOf(1));
   servers.answer(save, []);
   await showScreen(<Rooms />);
-  await pass(0.4);
+  await pass(0.1);
 });
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const questions = () => screen.queryAllByText(/^Question/).map((text) => text.props.children);
 
-/** In the first room. The next question takes presses when it has settled. */
+/** In the first room, when it has settled. */
 async function press(text: string) {
+  await pass(0.3);
   const [button] = screen.getAllByText(text);
   if (button) fireEvent.press(button);
-  await pass(0.6);
+  await pass(0.2);
 }
 
 test('after two answers both rooms rest, and go on with the same question', async () => {
