@@ -3,6 +3,7 @@ import { owed } from '../../lib/errands';
 import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
+import { rememberAccount } from '../../lib/rememberAccount';
 
 /** What a member has done, such as a survey or a fist bump. */
 interface Done {
@@ -34,9 +35,11 @@ let last: Promise<unknown> | undefined;
 /** Before the first request one has to know the counts, or nobody could tell whether it has arrived. */
 const events = owed<Done>('event for drawings', {
   async send(event) {
+    const isSameAccount = rememberAccount();
     // One after the other, or two would pass for the same.
     await last;
     const before = (await load(event.name)) ?? {};
+    if (!isSameAccount()) return false;
     if (entries.isOwed(({ name }) => name === event.name)) return undefined;
     last = entries.owe({ ...event, before });
     return true;
