@@ -123,6 +123,7 @@ describe('an iPhone does not tell what is on it: the server does, and the first 
     if (time === 'at the return') know();
     Trigger.fire('App.resume');
     await answered();
+    expect(servers.received('GET /v2/installed_apps.json')).toHaveLength(1);
     if (time === 'later') {
       expect(pending()).toEqual([1, 2]);
       jest.setSystemTime(Date.now() + 3_600_000);

@@ -116,10 +116,13 @@ export const AppInstall = {
   /** Back from the store: asks about one install whose app is missing. The others have their turn later. */
   async askAboutMissingApp(): Promise<void> {
     await AppInstall.checkForInstallCompletion();
-    const missing = AppInstall.getStartedAppInstalls().filter(({ prompted }) => !prompted);
-    // An iPhone does not tell what is on it: there the server is asked about all of them.
-    if (Lib.Build.isIOS()) await Promise.all(missing.map(({ ad }) => confirm(ad)));
-    else if (missing[0] && !Lib.Modals.visible()) await confirm(missing[0].ad);
+    const [missing] = AppInstall.getStartedAppInstalls().filter(({ prompted }) => !prompted);
+    if (!missing) return;
+    // An iPhone does not tell what is on it: there the server is asked, once for all of them.
+    if (Lib.Build.isIOS()) {
+      await Lib.Orbexa.Install.index_unthrottled();
+      await AppInstall.checkForInstallCompletion();
+    } else if (!Lib.Modals.visible()) await confirm(missing.ad);
   },
 };
 
