@@ -13,6 +13,7 @@ import { startListening } from '../src/app/provideServices';
 import { store } from '../src/app/state/store';
 import { Lib } from '../src/lib/Lib';
 import { paced } from '../src/lib/paced';
+import { Trigger } from '../src/lib/Trigger';
 import { deviceInfo } from '../src/platform/deviceInfo';
 import { TileList } from '../src/ui/tiles/TileList';
 
@@ -90,11 +91,11 @@ export async function expectUpToDate(kind: keyof typeof places): Promise<number>
 
 /**
  * Lets a new account take the place of another one while no server tells it anything, before and after much
- * has happened: it must find the same, or somebody has kept what belongs to the former member. Nobody signs
- * out, which would empty the phone first.
+ * has happened: it must find the same, or somebody has kept what belongs to the former member, or taken in
+ * what arrives only now. Nobody signs out, which would empty the phone first.
  */
 export async function expectForgotten() {
-  const { open, live, signIn, silence } = await begin('screens');
+  const { open, live, signIn, silence, hold, letGo } = await begin('screens');
   let accounts = 0;
   const showNewAccount = async () => {
     silence(true);
@@ -103,6 +104,7 @@ export async function expectForgotten() {
     await act(() => pass(3));
     await happens(() => Lib.Member.deviceSignin(`new-member-${accounts}`));
     await signIn();
+    await happens(letGo);
     const view = open();
     await act(() => pass());
     const shown = shownIn(view);
@@ -116,6 +118,8 @@ export async function expectForgotten() {
   await live();
   const view = open();
   await act(() => pass());
+  hold();
+  await happens(() => Trigger.fire('App.resume'));
   view.unmount();
   expectSame(await showNewAccount(), expected);
 }
@@ -130,10 +134,14 @@ async function begin(kind: keyof typeof places) {
   jest.spyOn(deviceInfo, 'uniqueId').mockReturnValue('new-member');
   const { app, world } = buildServers();
   let isSilent = false;
+  let onTheirWay = Promise.resolve();
+  let letGo = () => {};
   globalThis.fetch = (async (address: string, { method, headers, body }: RequestInit = {}) => {
-    const isAnswered = !isSilent || /login|attributes/.test(address);
-    if (!isAnswered) throw new TypeError('Network request failed');
-    return app.request(address, { method, headers, body });
+    const isOfSignIn = /login|attributes/.test(address);
+    if (isSilent && !isOfSignIn) throw new TypeError('Network request failed');
+    const answer = await app.request(address, { method, headers, body });
+    if (!isOfSignIn) await onTheirWay;
+    return answer;
   }) as typeof fetch;
   const control = (name: string, fields: object) =>
     app.request(`${host}/sandbox/${name}`, { method: 'POST', body: JSON.stringify(fields) });
@@ -174,7 +182,13 @@ async function begin(kind: keyof typeof places) {
   const silence = (is: boolean) => {
     isSilent = is;
   };
-  return { open, live, signIn, silence };
+  /** Keeps the answers on their way until they are let go. */
+  const hold = () => {
+    onTheirWay = new Promise((resolve) => {
+      letGo = resolve;
+    });
+  };
+  return { open, live, signIn, silence, hold, letGo: () => letGo() };
 }
 
 function expectSame(shown: Map<string, string>, expected: Map<string, string>) {
