@@ -1,6 +1,7 @@
 import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/OfferModel';
+import { rememberAccount } from '../lib/rememberAccount';
 import { TestMode } from '../lib/TestMode';
 import { TimeHelper } from '../lib/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
@@ -120,7 +121,9 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
     Lib.Developer.warn('orbexa_network:usage', 'confirmInstall:invalid offer object');
     return 'refused';
   }
+  const isSameAccount = rememberAccount();
   await Install.index_unthrottled();
+  if (!isSameAccount()) return 'unanswered';
   const known = Install.forOffer(offer);
   // An iPhone does not tell what is on it: there the server's word is enough.
   if (known && (known.confirmed_at || Lib.Build.isIOS())) {

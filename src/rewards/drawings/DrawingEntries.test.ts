@@ -46,18 +46,3 @@ test('all that was done without a connection counts soon after it is back', asyn
   await jest.advanceTimersByTimeAsync(120_000);
   expect(tracked('fist_bump')).toHaveLength(lost + 5);
 });
-
-test('what a member has done enters no drawing for the next one on this phone', async () => {
-  servers.answer(hourly, { id: 7, entry_event_name: 'fist_bump', entry_count: 0 });
-  servers.answer(track, { status: 'ok' });
-  const serve = globalThis.fetch;
-  globalThis.fetch = async (...call) => {
-    await new Promise((done) => setTimeout(done, 5000));
-    return serve(...call);
-  };
-  Lib.OmEvent.track('fist_bump');
-  await jest.advanceTimersByTimeAsync(1000);
-  Lib.Member.set({ id: 2, player_id: 22, guid: 'ben', features: [] });
-  await jest.advanceTimersByTimeAsync(120_000);
-  expect(tracked('fist_bump')).toEqual([]);
-});

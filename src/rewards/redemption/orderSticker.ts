@@ -2,6 +2,7 @@ import { profileFields } from '../../account/profile';
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/points';
 import type { MemberRecord, PersonalData } from '../../lib/records';
+import { rememberAccount } from '../../lib/rememberAccount';
 import { noAnswer, outcomeOf } from '../../lib/reply';
 import { Trigger } from '../../lib/Trigger';
 
@@ -18,8 +19,10 @@ export const mayOrderSticker = ({ redemption_count }: MemberRecord = Lib.Member.
 /** Answers whether a sticker is on its way. */
 export async function orderSticker(person: PersonalData): Promise<boolean> {
   const { Member } = Lib;
+  const isSameAccount = rememberAccount();
   const address = Object.fromEntries(profileFields.map((field) => [field, person[field]]));
   const profile = await Member.update(address);
+  if (!isSameAccount()) return false;
   if (!profile) return refuse();
   if (profile.error) Member.handleErrors(profile.error);
   return sendStickerOrder(address);

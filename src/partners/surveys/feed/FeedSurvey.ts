@@ -79,6 +79,7 @@ export const FeedSurvey = {
     const isLatest = begin();
     change({ isSaving: true });
     const isSaved = await SurveysService.saveAnswer(FEED_SURVEY, id, chosen);
+    if (!isLatest()) return;
     if (isSaved) {
       track('answered', { k2: textOf(id), k3: source, k4: chosenIds(chosen) });
       // It has earned points, of which no event tells without the realtime connection.
