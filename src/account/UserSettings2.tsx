@@ -82,7 +82,7 @@ export function UserSettings2({
         <LoadingDots prepend="Saving" style={[styles.saving, { color }]} />
       ) : (
         // Once saved, it leads home.
-        <SettlingView>
+        <SettlingView key={String(isDone)}>
           <AwesomeButton
             text={isDone ? 'Profile Saved! Return Home' : cta || 'Save'}
             onPress={press}
