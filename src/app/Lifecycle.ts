@@ -125,8 +125,9 @@ export const Lifecycle = {
 
   appPaused() {
     Lib.Event.track('app_pause');
+    // An iPhone tells of it twice, and may sleep before the app hears of the second time.
+    if (handles.app_state !== 'paused') Store.set('App.paused_at', Date.now());
     handles.app_state = 'paused';
-    Store.set('App.paused_at', Date.now());
     Trigger.fire('App.pause');
   },
   appResumed() {

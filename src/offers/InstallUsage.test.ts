@@ -88,9 +88,11 @@ test('the time away counts once, and a day of it is reported at once', async () 
 test('the time before the member leaves for the app is no use of it', async () => {
   await Lib.InstallUsage.start_usage(app(1));
   jest.setSystemTime(Date.now() + 300_000);
-  Store.set('App.paused_at', Date.now());
+  Lib.Lifecycle.appPaused();
   jest.setSystemTime(Date.now() + 20_000);
-  Trigger.fire('App.resume');
+  // An iPhone tells of it twice, and may sleep before the app hears of the second time.
+  Lib.Lifecycle.appPaused();
+  Lib.Lifecycle.appResumed();
   expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(20);
 });
 
