@@ -93,6 +93,16 @@ test('what a return renews does not keep others from trying again', async () => 
   expect(loadOther).toHaveBeenCalledTimes(2);
 });
 
+test('what the phone has cut while the app was away is asked for at once', async () => {
+  let end: (answer: null) => void = () => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (end = resolve))).mockResolvedValueOnce('news');
+  render(<Tile />);
+  await fire('App.resume');
+  expect(load).toHaveBeenCalledTimes(1);
+  await act(async () => end(null));
+  expect(shown()).toEqual(['news']);
+});
+
 test('an older answer never replaces a newer one', async () => {
   let answerFirst: (text: string) => void = () => {};
   load.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));

@@ -157,13 +157,19 @@ async function renew(name: EventName) {
 export async function goodAnswer<Data>(
   load: () => Promise<Data | null | undefined>,
 ): Promise<Data> {
-  const data = await load().catch((error) => {
-    report(error);
-    return undefined;
-  });
+  const lastReturn = Trigger.fired['App.resume'];
+  let data = await answerOf(load);
+  // A phone cuts what is under way when it puts the app to sleep.
+  if (data == null && Trigger.fired['App.resume'] !== lastReturn) data = await answerOf(load);
   if (data == null) throw new Error('The server gave no good answer');
   return data;
 }
+
+const answerOf = <Data>(load: () => Promise<Data>) =>
+  load().catch((error) => {
+    report(error);
+    return undefined;
+  });
 
 listen('App.resume', 'retry', () =>
   serverData.refetchQueries(
