@@ -20,3 +20,19 @@ test.each<[string, number | undefined, string, isMerged: boolean]>([
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
   expect(Lib.Modals.alert).toHaveBeenCalledWith(expect.any(String), title);
 });
+
+test.each([
+  ['confirm', 'confirm_number'],
+  ['reverify', 'reverify'],
+] as const)('what a code opens by %s is not open to the next account', async (path, check) => {
+  jest.useFakeTimers();
+  const { Lib } = startServices();
+  const { PhoneNumber } = require('./PhoneNumber') as typeof import('./PhoneNumber');
+  Lib.Member.set({ ...member });
+  servers.answer(`POST /api/v3/phone_numbers/${path}`, { meta: { success: true, jwt: 'former' } });
+  const checking = PhoneNumber[check]('123456', '2065550123');
+  Lib.Member.set({ ...member, id: 2 });
+  Lib.JWT.set('own');
+  expect(await checking).toBeNull();
+  expect(Lib.JWT.val).toBe('own');
+});

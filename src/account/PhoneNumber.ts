@@ -3,6 +3,7 @@ import { deed } from '../lib/deed';
 import { settleBeforeLeaving } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
+import { rememberAccount } from '../lib/rememberAccount';
 import { type Answer, isDecided, isLost, noAnswer } from '../lib/reply';
 import { TestMode } from '../lib/TestMode';
 import { Trigger } from '../lib/Trigger';
@@ -59,9 +60,12 @@ export class PhoneNumber extends ActiveResource {
     confirmation_code: string,
   ): Promise<VerificationResult | null> {
     const path = '/api/v3/phone_numbers/confirm';
-    return resultOf(
-      await Lib.Remote.post<VerificationReply>(path, { phone_number, confirmation_code }),
-    );
+    const isSameAccount = rememberAccount();
+    const answer = await Lib.Remote.post<VerificationReply>(path, {
+      phone_number,
+      confirmation_code,
+    });
+    return isSameAccount() ? resultOf(answer) : null;
   }
 
   /** Checks the code and tells the member when it is wrong. Nothing when nobody checked it. */
@@ -127,8 +131,9 @@ export class PhoneNumber extends ActiveResource {
   /** Opens the member's personal data again, which the server closes after a while. */
   static async reverify(verification_code: string): Promise<VerificationResult | null> {
     const path = '/api/v3/phone_numbers/reverify';
+    const isSameAccount = rememberAccount();
     const answer = await Lib.Remote.post<VerificationReply>(path, { verification_code });
-    const result = resultOf(answer);
+    const result = isSameAccount() ? resultOf(answer) : null;
     if (!result) return null;
     if (!result.success && !result.errors?.length) result.errors = [notVerified];
     if (result.success) Lib.JWT.set(result.jwt);
