@@ -25,7 +25,7 @@ export const messageOrders = {
 };
 
 const orders = owed<MessageOrder, MessageRecord>('message', {
-  send: (order) => (order.send_at ? messageCalls.schedule(order) : messageOrders.create(order)),
+  send: (order) => (order.send_at ? Lib.Message.schedule(order) : Lib.Message.create(order)),
   find: ({ name }) => messageCalls.where({ name: String(name) }),
   madeAt: ({ created_at }) => created_at,
   found: () => Lib.Message.init(),
