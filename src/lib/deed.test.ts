@@ -2,15 +2,15 @@ import { answered, startServices } from '../../test/services';
 
 beforeEach(() => jest.useFakeTimers());
 
-test('what a member does is not sent again when it has arrived late', async () => {
+test('what a member does is not sent again by a double press, nor when it has arrived late', async () => {
   startServices().Lib.Member.set({ id: 1, player_id: 11, features: [] });
   const { deed } = require('./deed') as typeof import('./deed');
   let placed: string | null = null;
   const send = jest.fn(async () => ({ reply: null, failed: true }));
   const order = () => deed('order', send, async () => placed);
-  const first = order();
+  const doublePress = [order(), order()];
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await first).toMatchObject({ failed: true });
+  expect(await Promise.all(doublePress)).toMatchObject([{ failed: true }, { failed: true }]);
   placed = 'card';
   expect(await order()).toMatchObject({ reply: 'card', failed: false });
   expect(send).toHaveBeenCalledTimes(1);

@@ -7,6 +7,9 @@ import { wait } from './wait';
 /** Looks for what a deed has left on the server: null when it has not arrived, nothing when one can't look. */
 type Find<Reply> = () => Promise<Reply | null | undefined>;
 
+/** What is being sent, or looked up. */
+const underWay = new Map<unknown, Promise<unknown>>();
+
 /** How to look for the deeds of which nobody knows whether they have arrived. */
 const unclear = new Map<unknown, Find<unknown>>();
 
@@ -14,9 +17,23 @@ const unclear = new Map<unknown, Find<unknown>>();
  * What a member does, such as an order, is sent once and never repeated by itself. When its answer is lost,
  * what is found takes its place, and when one can't look, the answer is nothing. It may still arrive later:
  * as soon as the member tries the same again, known by its key, the app looks before it sends. `send` may
- * find that it can't be sent now: then the answer is null.
+ * find that it can't be sent now: then the answer is null. Who presses again meanwhile gets the same answer.
  */
-export async function deed<Reply>(
+export function deed<Reply>(
+  key: unknown,
+  send: () => Promise<Answer<Reply> | null>,
+  find: Find<Reply>,
+): Promise<Answer<Reply> | null | undefined> {
+  const same = underWay.get(key) as ReturnType<typeof act<Reply>> | undefined;
+  if (same) return same;
+  const acting = act(key, send, find).finally(() => {
+    if (underWay.get(key) === acting) underWay.delete(key);
+  });
+  underWay.set(key, acting);
+  return acting;
+}
+
+async function act<Reply>(
   key: unknown,
   send: () => Promise<Answer<Reply> | null>,
   find: Find<Reply>,
@@ -53,4 +70,7 @@ export function fromNowOn() {
   return (time?: string) => Date.parse(time ?? '') >= since;
 }
 
-onOtherAccount('deeds', () => unclear.clear());
+onOtherAccount('deeds', () => {
+  underWay.clear();
+  unclear.clear();
+});

@@ -26,7 +26,7 @@ interface AwesomeButtonProps extends RaisedButtonProps {
   max?: boolean;
   /** A short text in gold, when there are no points. */
   bubble?: string;
-  /** Dots move behind the text. */
+  /** Dots move behind the text, and no press counts. */
   loading?: boolean;
   textStyle?: TextStyle;
   textShadow?: boolean;
@@ -104,6 +104,7 @@ export function AwesomeButton({
       <RaisedButton
         {...(outlined && { borderColor: color, borderWidth: 2 })}
         {...raised}
+        onPress={loading ? undefined : raised.onPress}
         testID={testID}
         height={height}
         width={width}
