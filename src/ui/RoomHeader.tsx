@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { Text } from './Text';
 
-/** The title of a screen in two words, the second one in the colour that stands out. */
+/** The title of a screen. All after its first word is in the colour that stands out. */
 export function RoomHeader({ title }: { title: string }) {
-  const [first, second] = title.split(' ');
+  const [first, ...rest] = title.split(' ');
+  const second = rest.join(' ');
   const word = (color: string, text?: string) => (
     <Text style={[styles.word, Theme.textShadow(), { color }]}>{text}</Text>
   );
