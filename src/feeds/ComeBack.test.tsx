@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { servers } from '../../test/servers';
 import { showScreen } from '../../test/showScreen';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
@@ -13,8 +14,9 @@ const becomes = (account_age: number) => {
 test('a step waits for its day, with one reminder and one message', async () => {
   Lib.Build.init();
   Theme.set();
-  const schedule = jest.spyOn(Lib.Message, 'schedule').mockResolvedValue(true);
-  const create = jest.spyOn(Lib.Message, 'create').mockResolvedValue(true);
+  servers.answer('POST /messages.json', { status: 'success' });
+  const sent = () =>
+    servers.received('POST /messages.json').map(({ params }) => [params.name, 'send_at' in params]);
   Lib.Member.current = { id: 1, account_age: 0 };
 
   for (let visit = 0; visit < 2; visit++) {
@@ -22,14 +24,17 @@ test('a step waits for its day, with one reminder and one message', async () => 
     expect(screen.getByText('Soon')).toBeTruthy();
     screen.unmount();
   }
-  expect(schedule).toHaveBeenCalledTimes(1);
-  expect(create).not.toHaveBeenCalled();
+  expect(sent()).toEqual([['Gift', true]]);
 
   await showScreen(Lib.Router.renderStringRoute(route));
   becomes(1);
   becomes(2);
   expect(screen.getByText("Let's Go!")).toBeTruthy();
-  expect(create.mock.calls).toEqual([[{ name: 'Gift' }]]);
+  await act(async () => {});
+  expect(sent()).toEqual([
+    ['Gift', true],
+    ['Gift', false],
+  ]);
 });
 
 test('a link draws the other route and does nothing else', async () => {
