@@ -1,6 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import type { Member } from '../sandbox/world';
+import { unreadableWords } from './unreadable';
 
 interface Workers {
   /** Each worker has servers of its own, so a test can change them as it likes. */
@@ -12,7 +13,10 @@ interface Tests {
   member: () => Promise<Member>;
 }
 
-/** A test with a phone of its own. It also fails when the page reports an error, caught or not. */
+/**
+ * A test with a phone of its own. It also fails when the page reports an error, caught or not, or ends with
+ * words that nobody can read.
+ */
 export const test = base.extend<Tests, Workers>({
   sandbox: [
     async ({ browserName: _ }, use) => {
@@ -34,6 +38,7 @@ export const test = base.extend<Tests, Workers>({
     });
     await use(page);
     expect(errors).toEqual([]);
+    expect(await page.evaluate(unreadableWords)).toEqual([]);
   },
 
   member: ({ page, sandbox }, use) =>

@@ -26,7 +26,7 @@ const LongList = () => (
     renderRow={({ id }) => (
       <View style={styles.row}>
         <Avatar size={40} />
-        <Text style={styles.name}>{`Row ${id + 1}`}</Text>
+        <Text style={[styles.name, { color: Theme.text() }]}>{`Row ${id + 1}`}</Text>
         <Button text="Open" buttonType="teal" size="small" style={{ width: 90, marginTop: 0 }} />
       </View>
     )}
@@ -60,7 +60,7 @@ function SearchedList() {
       empty={<Empty />}
       renderRow={({ id }) => (
         <View style={styles.row}>
-          <Text>{`Row ${id + 1}`}</Text>
+          <Text style={{ color: Theme.text() }}>{`Row ${id + 1}`}</Text>
         </View>
       )}
     />
