@@ -1,5 +1,5 @@
 // Static imports point down the layers of the house and never run in a circle. Services are reached
-// through Lib: only their table names their files.
+// through Lib: only their table names their files. And every file is named somewhere, or nothing runs it.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
@@ -15,13 +15,16 @@ const layers = [
 ];
 
 const layerOf = (file) => layers.findIndex(([, files]) => files.test(file));
-const isAppCode = (file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file);
+const isAppCode = (file) => !/\.test\.tsx?$/.test(file);
 
-const files = readdirSync('src', { recursive: true })
-  .map((file) => join('src', file))
-  .filter(isAppCode);
+const modulesIn = (folder) =>
+  readdirSync(folder, { recursive: true })
+    .map((file) => join(folder, file))
+    .filter((file) => /\.tsx?$/.test(file));
+
+const files = modulesIn('src').filter(isAppCode);
 const imports = new Map(files.map((file) => [file, importsOf(file)]));
-const problems = [...upwardImports(), ...circles(), ...importedServices()];
+const problems = [...upwardImports(), ...circles(), ...importedServices(), ...forgottenFiles()];
 
 for (const problem of problems) console.error(problem);
 process.exitCode = problems.length ? 1 : 0;
@@ -74,6 +77,19 @@ function importedServices() {
       .filter((imported) => services.has(imported))
       .map((imported) => `${file} imports ${imported}: services are reached through Lib.`),
   );
+}
+
+/** Such as a service of the sandbox that its table does not list. */
+function forgottenFiles() {
+  const named = new Set(['src', 'sandbox', 'test', 'e2e'].flatMap(modulesIn).flatMap(namedIn));
+  return [...files, ...modulesIn('sandbox/services').filter(isAppCode)]
+    .filter((file) => !/index\.ts$|\.(web|d)\.tsx?$/.test(file) && !named.has(file))
+    .map((file) => `${file} is named nowhere: a table should list it.`);
+}
+
+function namedIn(file) {
+  const paths = readFileSync(file, 'utf8').matchAll(/['"](\.[^'"\s]+)['"]/g);
+  return [...paths].map(([, path]) => fileAt(normalize(join(dirname(file), path))));
 }
 
 function listedIn(table) {
