@@ -31,6 +31,7 @@ export interface RewardOptions {
   /** Stands in the member's history. */
   notes?: string;
   message?: string;
+  /** With "never" the server pays once for these notes, whatever phone asks. */
   exp?: 'day' | 'none' | 'never';
   point_type?: PointType;
   /** A refusal is not shown. */
