@@ -28,6 +28,8 @@ for (let count = 0; count < Number(RUNS); count += 1) {
     'first start': await onNewPhone((page) => measure(page, `${app.address}/?member=settled`)),
     'next start': await onNewPhone(async (page) => {
       await measure(page, `${app.address}/?member=settled`);
+      // Nobody closes the app before it has drawn all of its home.
+      await page.waitForTimeout(1000);
       return measure(page, app.address);
     }),
     'blank app': await onNewPhone((page) => measure(page, `${blank.address}/?member=settled`)),
