@@ -29,11 +29,14 @@ test('a fist bump pays what the button said and lets all others rest for ten sec
   await showScreen(<TwoPlaces />);
   const [button] = screen.getAllByText('Fist Bump!');
   if (button) await userEvent.press(button);
+  const paid = () => servers.received(reward).map(({ params }) => params.points);
+  // The app may be closed in the next moment.
+  expect(paid()).toEqual([7]);
   act(() => Lib.RandomReward.set('high5', 15));
   expect(screen.getAllByText(/^Come back in/)).toHaveLength(2);
 
   await act(() => jest.advanceTimersByTimeAsync(9000));
-  expect(servers.received(reward).map(({ params }) => params.points)).toEqual([7]);
+  expect(paid()).toEqual([7]);
   expect(Lib.Event.track).toHaveBeenCalledWith('fist_bump', { copy: 'Fist Bump!' });
   expect(screen.queryByText('Fist Bump!')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(2000));

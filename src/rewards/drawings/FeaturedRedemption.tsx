@@ -142,8 +142,9 @@ function bump(points: number, testMode: boolean) {
     });
     return;
   }
+  // At once, or a member who closes the app now would lose them.
+  pay();
   setTimeout(() => {
-    pay();
     RandomReward.refresh('high5');
     if (!TestMode.testing) return;
     share({ completed: true });
