@@ -72,6 +72,33 @@ test('a server that is still at work with a request that was given up is not ask
   expect(sent).toEqual(['cup']);
 });
 
+test('a slow server is not asked again because the app was closed meanwhile', async () => {
+  outcome = new Promise(() => {});
+  start().owe({ name: 'cup' });
+  jest.clearAllTimers();
+  start().settleErrands();
+  await jest.advanceTimersByTimeAsync(14_000);
+  gifts = [{ name: 'cup', at: secondsAgo(0) }];
+  await jest.advanceTimersByTimeAsync(180_000);
+  expect(sent).toEqual(['cup']);
+});
+
+test.each([
+  ['a while later', 'settleErrands', 180_000],
+  ['before the member leaves', 'settleBeforeLeaving', 11_000],
+] as const)(
+  'what was lost with the closing app is asked for again %s',
+  async (_case, settle, time) => {
+    outcome = new Promise(() => {});
+    start().owe({ name: 'cup' });
+    jest.clearAllTimers();
+    outcome = true;
+    start()[settle]();
+    await jest.advanceTimersByTimeAsync(time);
+    expect(sent).toEqual(['cup', 'cup']);
+  },
+);
+
 test('what has arrived while something else took long is not asked for again', async () => {
   const { owe, settleErrands } = start();
   await owe({ name: 'cup' });

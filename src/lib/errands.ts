@@ -89,14 +89,11 @@ export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry
 }
 
 /** Asks for all that no server has decided about. */
-export async function settleErrands(): Promise<void> {
-  const names = new Set(allOpen().map(({ kind }) => kind));
-  await Promise.all([...names].map(settleKind));
-}
+export const settleErrands = (): Promise<void> => settleAll(false);
 
 /** For before another account comes: what is owed to this one would be forgotten with it. */
 export async function settleBeforeLeaving(): Promise<void> {
-  const settling = Promise.allSettled(underWay.values()).then(settleErrands);
+  const settling = Promise.allSettled(underWay.values()).then(() => settleAll(true));
   await inTime(settling, farewell);
 }
 
@@ -117,23 +114,30 @@ async function correctDate(errand: Errand) {
   keep(all());
 }
 
+async function settleAll(isLastChance: boolean) {
+  const names = new Set(allOpen().map(({ kind }) => kind));
+  await Promise.all([...names].map((name) => settleKind(name, isLastChance)));
+}
+
 /** What one kind is asked for may take long, and holds up no other. */
-async function settleKind(name: string) {
+async function settleKind(name: string, isLastChance: boolean) {
   for (const errand of allOpen()) {
-    if (errand.kind === name && kinds.has(name)) await settle(errand).catch(report);
+    if (errand.kind === name && kinds.has(name)) await settle(errand, isLastChance).catch(report);
   }
 }
 
-async function settle(errand: Errand) {
+async function settle(errand: Errand, isLastChance: boolean) {
   const isLeft = () => isOpen(errand) && all().includes(errand);
   if (underWay.has(errand) || !isLeft()) return;
   await goOn(errand, async () => {
     const left = errand.busyUntil - serverNow();
     if (left > 0) await wait(Math.min(left, atWork));
+    // The app was closed before an answer came, and a slow server may still do what it was asked for.
+    const mayStillArrive = !isLastChance && left > atWork && kinds.get(errand.kind)?.find;
     const isThere = isLeft() && (await hasArrived(errand));
     // Meanwhile another account may have come, or a newer errand that replaces this one.
     if (!isLeft()) return;
-    if (isThere === undefined) settleLater();
+    if (isThere === undefined || (!isThere && mayStillArrive)) settleLater();
     else if (!isThere) await ask(errand, true);
     else {
       finish(errand);
