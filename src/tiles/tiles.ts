@@ -1,5 +1,8 @@
 import type { Tiles } from '../lib/tiles';
 
+// The app asks for the place in its setup only.
+const nothing = { load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile };
+
 export const tiles = {
   phone_verification_2: {
     load: () => require('./PhoneVerificationTile').PhoneVerificationTile,
@@ -8,15 +11,10 @@ export const tiles = {
   team_picker: { load: () => require('./TeamPickerTile').TeamPickerTile },
   support: { load: () => require('./SupportTile').SupportTile },
   terms: { load: () => require('./TermsTile').TermsTile },
-  // The app asks for the place in its setup only.
-  location_reward: { load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
-  onboarding_location_reward: {
-    load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile,
-  },
-  location_permissions: { load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile },
-  onboarding_location_permissions: {
-    load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile,
-  },
+  location_reward: nothing,
+  onboarding_location_reward: nothing,
+  location_permissions: nothing,
+  onboarding_location_permissions: nothing,
   select_reward: { load: () => require('./SelectRewardTile').SelectRewardTile },
   rewards_history: { load: () => require('./RewardsHistoryTile').RewardsHistoryTile },
   processing_gift_cards: {
