@@ -1,5 +1,5 @@
 import { SampleFeatures, SampleMember, SamplePII } from '../src/devtools/samples/sampleData';
-import type { PersonalData } from '../src/lib/records';
+import type { PersonalData } from '../src/lib/records/memberRecords';
 import { onboardingFeatures } from './onboardingRoad';
 import { DAY } from './time';
 import type { KnownRecord, Member, PointsEntry } from './world';

@@ -1,4 +1,4 @@
-import type { FeatureEntry } from '../src/lib/records';
+import type { FeatureEntry } from '../src/lib/records/memberRecords';
 import { isToday, type Member, perMember, type World } from './world';
 
 interface Step {

@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { SampleMember } from '../src/devtools/samples/sampleData';
-import type { MemberRecord, PersonalData } from '../src/lib/records';
+import type { MemberRecord, PersonalData } from '../src/lib/records/memberRecords';
 import { type ServerEvent, serverEvents } from '../src/messaging/serverEvents';
 import { newMember } from './newMember';
 import type { Realtime } from './realtime';

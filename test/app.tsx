@@ -1,5 +1,5 @@
 import { readEdition } from '../editions/readEdition';
-import type { MemberRecord } from '../src/lib/records';
+import type { MemberRecord } from '../src/lib/records/memberRecords';
 import { servers } from './servers';
 
 /*

@@ -30,7 +30,7 @@ const mockSecrets = new Map<string, string>();
 require('../src/app/provideServices');
 
 // What one test has loaded is news to the next one.
-afterEach(() => require('../src/lib/useServerData').serverData.clear());
+afterEach(() => require('../src/lib/server/useServerData').serverData.clear());
 
 // A service that goes on after the last test of a file would fail a test of the next one.
 const waiting = new Set<ReturnType<typeof setTimeout>>();
@@ -82,7 +82,7 @@ let mockChanges = 0;
 beforeEach(() => {
   mockChanges = 0;
 });
-jest.mock('../src/lib/paced', () => ({
+jest.mock('../src/lib/rendering/paced', () => ({
   paced: (action: () => void) => () => {
     const { Trigger } = require('../src/lib/Trigger');
     mockChanges += 1;
@@ -102,7 +102,7 @@ jest.mock('@testing-library/react-native', () => {
   const kit = jest.requireActual<typeof import('@testing-library/react-native')>(
     '@testing-library/react-native',
   );
-  const { Live } = require('../src/lib/useLive');
+  const { Live } = require('../src/lib/rendering/useLive');
   // These begin with news for all that is on screen, for which a drawing is no time.
   for (const service of ['Program', 'Targeting']) require('../src/lib/Lib').Lib[service];
   const render: typeof kit.render = (element, options) =>

@@ -4,7 +4,7 @@ import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { store } from '../src/app/state/store';
-import { Live } from '../src/lib/useLive';
+import { Live } from '../src/lib/rendering/useLive';
 
 const Tab = createBottomTabNavigator();
 

@@ -12,13 +12,13 @@ import { TileRegistry } from '../src/app/navigation/TileRegistry';
 import { startListening } from '../src/app/provideServices';
 import { store } from '../src/app/state/store';
 import { Lib } from '../src/lib/Lib';
-import { paced } from '../src/lib/paced';
+import { paced } from '../src/lib/rendering/paced';
 import { Trigger } from '../src/lib/Trigger';
 import { deviceInfo } from '../src/platform/deviceInfo';
 import { TileList } from '../src/ui/tiles/TileList';
 
 // All places at once are much to draw: they wait until the test says so.
-jest.mock('../src/lib/paced', () => ({ paced: jest.fn(() => () => {}) }));
+jest.mock('../src/lib/rendering/paced', () => ({ paced: jest.fn(() => () => {}) }));
 const drawAnew = jest.mocked(paced).mock.calls[0]?.[0] as () => void;
 
 type Records = Record<string, object>;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../src/account/Colors';
 import { Theme } from '../../src/account/Theme';
 import { Lib } from '../../src/lib/Lib';
-import { useServerPages } from '../../src/lib/useServerPages';
+import { useServerPages } from '../../src/lib/server/useServerPages';
 import { DozovErir } from '../../src/messaging/videos/DozovErir';
 import { Avatar } from '../../src/ui/Avatar';
 import { Background } from '../../src/ui/Background';
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
 
 const pageLength = 15;
 
-declare module '../../src/lib/useServerData' {
+declare module '../../src/lib/server/useServerData' {
   interface ServerData {
     'gallery rows': { id: number }[];
   }

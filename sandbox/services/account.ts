@@ -1,5 +1,5 @@
 import { piiKeys } from '../../src/account/personalData';
-import type { SportsTeam } from '../../src/lib/records';
+import type { SportsTeam } from '../../src/lib/records/memberRecords';
 import { findTeam, type Team } from '../catalog/teams';
 import { showProgress } from '../onboardingRoad';
 import type { Values } from '../request';

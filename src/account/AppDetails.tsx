@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { LiveUpdateVersion } from '../lib/LiveUpdateVersion';
+import { LiveUpdateVersion } from '../lib/phone/LiveUpdateVersion';
 import { type ReplayClass, replayClass } from '../platform/sessionReplay';
 import { Text } from '../ui/Text';
 import { Colors } from './Colors';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { noAnswer } from '../lib/reply';
-import { textOf } from '../lib/textOf';
-import { useIsShown } from '../lib/useIsShown';
+import { textOf } from '../lib/records/textOf';
+import { useIsShown } from '../lib/rendering/useIsShown';
+import { noAnswer } from '../lib/server/response';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { ModalCard } from '../ui/ModalCard';

@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
+import { toPoints } from '../lib/records/points';
 import { type EventName, Trigger } from '../lib/Trigger';
 import { DifferenceGame } from './DifferenceGame';
 

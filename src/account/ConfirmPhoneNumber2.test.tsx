@@ -3,7 +3,7 @@ import { press } from '../../test/press';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
-import type { PersonalData, PhoneVerificationStatus } from '../lib/records';
+import type { PersonalData, PhoneVerificationStatus } from '../lib/records/memberRecords';
 import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
 import { type PhoneForm, type PhoneStatus, phoneFormFor } from './usePhoneVerification';
 

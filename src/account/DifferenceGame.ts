@@ -1,4 +1,4 @@
-import { gameEditions } from '../lib/gameEditions';
+import { gameEditions } from '../lib/edition/gameEditions';
 import { Lib } from '../lib/Lib';
 
 /** The editions around a kind of game. Each has a club of its own that its members may join. */

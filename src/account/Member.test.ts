@@ -1,6 +1,6 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
-import type { MemberRecord } from '../lib/records';
+import type { MemberRecord } from '../lib/records/memberRecords';
 
 const member = '/api/v2/member/attributes.json';
 const anna: MemberRecord = { id: 1, player_id: 11, guid: 'anna', points: 100, features: [] };
@@ -140,7 +140,7 @@ describe('a token that is no good any more', () => {
   });
 
   test('leaves no doubt that an order was not taken, when it can not be renewed', async () => {
-    const { deed } = require('../lib/deed') as typeof import('../lib/deed');
+    const { deed } = require('../lib/server/sendOnce') as typeof import('../lib/server/sendOnce');
     servers.silence(signin);
     const find = jest.fn();
     const answer = await deed('order', () => Lib.Remote.post('/api/v3/redemptions'), find);

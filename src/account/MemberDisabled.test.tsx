@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Lib } from '../lib/Lib';
-import type { MemberRecord } from '../lib/records';
+import type { MemberRecord } from '../lib/records/memberRecords';
 import { MemberDisabled } from './MemberDisabled';
 
 test.each<[string, string | undefined, MemberRecord, outdated: boolean, emulator: boolean, string]>(

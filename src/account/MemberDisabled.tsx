@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import type { DisabledReason } from '../lib/records';
+import type { DisabledReason } from '../lib/records/memberRecords';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { RERiri } from '../ui/icons/RERiri';
 import { Loader } from '../ui/Loader';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { useTrigger } from '../lib/useTrigger';
+import { useTrigger } from '../lib/rendering/useTrigger';
 import { Text } from '../ui/Text';
 import { verifyAccount } from './verifyAccount';
 

@@ -1,11 +1,11 @@
-import { ActiveResource } from '../lib/ActiveResource';
-import { deed } from '../lib/deed';
-import { settleBeforeLeaving } from '../lib/errands';
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
-import type { MemberRecord, PhoneVerificationStatus } from '../lib/records';
+import type { MemberRecord, PhoneVerificationStatus } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
-import { type Answer, isDecided, isLost, noAnswer } from '../lib/reply';
-import { TestMode } from '../lib/TestMode';
+import { ActiveResource } from '../lib/server/ActiveResource';
+import { settleBeforeLeaving } from '../lib/server/outbox';
+import { type Answer, isDecided, isLost, noAnswer } from '../lib/server/response';
+import { deed } from '../lib/server/sendOnce';
 import { Trigger } from '../lib/Trigger';
 import type { MemberReply } from './memberReply';
 

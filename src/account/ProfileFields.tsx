@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PersonalData } from '../lib/records';
+import type { PersonalData } from '../lib/records/memberRecords';
 import { SelectField } from '../ui/SelectField';
 import { TextField } from '../ui/TextField';
 import { Colors } from './Colors';

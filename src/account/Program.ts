@@ -1,11 +1,11 @@
 import { dispatch, setProgram } from '../lib/actions';
-import { askLater, neverMind } from '../lib/askLater';
-import type { EditionName } from '../lib/gameEditions';
+import type { EditionName } from '../lib/edition/gameEditions';
 import { Lib } from '../lib/Lib';
-import type { ProgramRecord, SportsTeam } from '../lib/records';
-import { isDecided, recordWith } from '../lib/reply';
+import type { ProgramRecord, SportsTeam } from '../lib/records/memberRecords';
+import { textOf } from '../lib/records/textOf';
+import { isDecided, recordWith } from '../lib/server/response';
+import { askLater, neverMind } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
-import { textOf } from '../lib/textOf';
 import { Assets } from './Assets';
 
 declare module '../lib/Trigger' {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { noAnswer } from '../lib/reply';
+import { noAnswer } from '../lib/server/response';
 import { Button } from '../ui/Button';
 import { RERiri } from '../ui/icons/RERiri';
 import { Loader } from '../ui/Loader';

@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { noAnswer } from '../lib/reply';
+import { noAnswer } from '../lib/server/response';
 
 /** The account whose password is to be changed. */
 interface ResetPlayer {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormValidator, isGeneralDelivery } from '../lib/FormValidator';
 import { Lib } from '../lib/Lib';
-import type { PersonalData } from '../lib/records';
+import type { PersonalData } from '../lib/records/memberRecords';
 import { Button } from '../ui/Button';
 import { SettlingView } from '../ui/SettlingView';
 import { Text } from '../ui/Text';

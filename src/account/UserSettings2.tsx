@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FormValidator } from '../lib/FormValidator';
 import { Lib } from '../lib/Lib';
-import type { PersonalData } from '../lib/records';
+import type { PersonalData } from '../lib/records/memberRecords';
 import { replayClass } from '../platform/sessionReplay';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';

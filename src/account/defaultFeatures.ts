@@ -1,4 +1,4 @@
-import type { FeatureEntry } from '../lib/records';
+import type { FeatureEntry } from '../lib/records/memberRecords';
 
 /** Slug, weight, whether it is a favourite, whether to ask the member to make it one. */
 const features: [slug: string, weight: number, favorite?: boolean, ask?: boolean][] = [

@@ -1,8 +1,8 @@
-import { askLater } from '../lib/askLater';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import { recordWith } from '../lib/reply';
-import { hasSwitched, leaveServers } from '../lib/servers';
+import { recordWith } from '../lib/server/response';
+import { askLater } from '../lib/server/retryLater';
+import { hasSwitched, leaveServers } from '../lib/server/servers';
 import type { MemberReply } from './memberReply';
 
 /** What production last said of who has switched to staging. Only developers can, so they were one then. */

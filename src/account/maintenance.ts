@@ -1,6 +1,6 @@
 import { dispatch, setOperations } from '../lib/actions';
 import { handles } from '../lib/handles';
-import type { Answer } from '../lib/reply';
+import type { Answer } from '../lib/server/response';
 
 /** Stops the app, with the servers' own words if they sent some. */
 export const goDown = (system_maintenance?: string) =>

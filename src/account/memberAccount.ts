@@ -1,10 +1,10 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { pathSegment } from '../lib/path';
-import type { MemberRecord, PersonalData } from '../lib/records';
+import { isRecord } from '../lib/records/isRecord';
+import type { MemberRecord, PersonalData } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
-import { type Answer, isDecided, noAnswer, outcomeOf } from '../lib/reply';
-import { wait } from '../lib/wait';
+import { pathSegment } from '../lib/server/pathSegment';
+import { type Answer, isDecided, noAnswer, outcomeOf } from '../lib/server/response';
+import { wait } from '../lib/time/wait';
 import { checkOutage } from './maintenance';
 import type { MemberReply } from './memberReply';
 import { stripPII } from './personalData';

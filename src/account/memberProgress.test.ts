@@ -1,5 +1,5 @@
 import { answered, replaceServices, type Services, startServices } from '../../test/services';
-import type { MemberRecord } from '../lib/records';
+import type { MemberRecord } from '../lib/records/memberRecords';
 
 let Lib: Services['Lib'];
 let Trigger: Services['Trigger'];

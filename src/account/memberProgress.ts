@@ -1,10 +1,14 @@
-import { changes } from '../lib/changes';
-import { type FeatureModel, featuresByWeight, isOnboardingFeature } from '../lib/FeatureModel';
+import {
+  type FeatureModel,
+  featuresByWeight,
+  isOnboardingFeature,
+} from '../lib/edition/FeatureModel';
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
-import type { FeatureEntry } from '../lib/records';
-import { TestMode } from '../lib/TestMode';
-import { TimeHelper } from '../lib/TimeHelper';
+import type { FeatureEntry } from '../lib/records/memberRecords';
+import { toPoints } from '../lib/records/points';
+import { changes } from '../lib/rendering/changes';
+import { TimeHelper } from '../lib/time/TimeHelper';
 
 interface OnboardingStep {
   title?: string;

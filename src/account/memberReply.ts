@@ -1,4 +1,4 @@
-import type { MemberRecord, PersonalData } from '../lib/records';
+import type { MemberRecord, PersonalData } from '../lib/records/memberRecords';
 import { stripPII } from './personalData';
 
 /** A member record as the server sends it, or what it sends in its place. */

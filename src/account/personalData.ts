@@ -1,4 +1,4 @@
-import type { PersonalData } from '../lib/records';
+import type { PersonalData } from '../lib/records/memberRecords';
 
 export const piiKeys = [
   'phone_number',

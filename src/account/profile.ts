@@ -1,6 +1,6 @@
 import { isMadeUpEmail } from '../lib/FormValidator';
 import { Lib } from '../lib/Lib';
-import type { PersonalData } from '../lib/records';
+import type { PersonalData } from '../lib/records/memberRecords';
 
 /** What members tell about themselves, in the order in which forms ask for it. */
 export const profileFields = [

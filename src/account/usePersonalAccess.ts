@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
+import { useServerData } from '../lib/server/useServerData';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'personal access': boolean;
   }

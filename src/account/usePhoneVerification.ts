@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Debug } from '../lib/Debug';
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
-import type { PhoneVerificationStatus } from '../lib/records';
-import type { Answer } from '../lib/reply';
-import { TestMode } from '../lib/TestMode';
-import { useAskAgain } from '../lib/useAskAgain';
-import { useTrigger } from '../lib/useTrigger';
+import type { PhoneVerificationStatus } from '../lib/records/memberRecords';
+import { useTrigger } from '../lib/rendering/useTrigger';
+import type { Answer } from '../lib/server/response';
+import { useAskAgain } from '../lib/server/usePolling';
 import { PhoneNumber, type VerificationResult } from './PhoneNumber';
 
 export type PhoneStatus = PhoneVerificationStatus | '';

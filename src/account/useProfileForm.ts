@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
-import type { PersonalData } from '../lib/records';
+import type { PersonalData } from '../lib/records/memberRecords';
 import { type ProfileField, profileFields, withoutPlaceholders, withSamples } from './profile';
 
 export type ProfileErrors = Partial<Record<string, string>>;

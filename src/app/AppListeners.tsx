@@ -1,11 +1,11 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { appPaused, appResumed, dispatch } from '../lib/actions';
-import { changes } from '../lib/changes';
-import { deviceEvents } from '../lib/deviceEvents';
 import { Lib } from '../lib/Lib';
+import { deviceEvents } from '../lib/phone/deviceEvents';
+import { changes } from '../lib/rendering/changes';
+import { useTrigger } from '../lib/rendering/useTrigger';
 import { Trigger } from '../lib/Trigger';
-import { useTrigger } from '../lib/useTrigger';
 import { appState } from '../platform/appState';
 import { links } from '../platform/links';
 import { platformName } from '../platform/platformName';

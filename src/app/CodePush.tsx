@@ -2,7 +2,7 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { dispatch, setStatus } from '../lib/actions';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
-import { LiveUpdateVersion } from '../lib/LiveUpdateVersion';
+import { LiveUpdateVersion } from '../lib/phone/LiveUpdateVersion';
 import { Store } from '../lib/Store';
 import { appState } from '../platform/appState';
 import { liveUpdate, type UpdateStatus } from '../platform/liveUpdate';

@@ -2,7 +2,7 @@ import { type PropsWithChildren, useEffect, useLayoutEffect, useState } from 're
 import { useSelector } from 'react-redux';
 import { goDown } from '../account/maintenance';
 import { Lib } from '../lib/Lib';
-import { useLive } from '../lib/useLive';
+import { useLive } from '../lib/rendering/useLive';
 import { LoaderInit } from '../onboarding/setup/LoaderInit';
 import { links } from '../platform/links';
 import { performance } from '../platform/performance';

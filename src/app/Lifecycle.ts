@@ -1,14 +1,14 @@
 import { Theme } from '../account/Theme';
-import type { BuildSection } from '../lib/Build';
 import type { DebugSettings } from '../lib/Debug';
 import { Debug } from '../lib/Debug';
+import type { BuildSection } from '../lib/edition/Build';
 import { handles } from '../lib/handles';
-import { JSONHelper } from '../lib/JSONHelper';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { onOtherAccount } from '../lib/onOtherAccount';
-import type { MemberRecord } from '../lib/records';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import type { MemberRecord } from '../lib/records/memberRecords';
 import { Store } from '../lib/Store';
+import { JSONHelper } from '../lib/server/JSONHelper';
 import { Trigger } from '../lib/Trigger';
 import { drawAnew, showOnly } from '../onboarding/setup/finishStep';
 import { analytics } from '../platform/analytics';

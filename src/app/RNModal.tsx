@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Modal } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { useHandle } from '../lib/useHandle';
+import { useHandle } from '../lib/rendering/useHandle';
 import { platformName } from '../platform/platformName';
 import { Boundary } from '../ui/Boundary';
 import { DidNotLoad } from '../ui/DidNotLoad';

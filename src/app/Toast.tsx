@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { useHandle } from '../lib/useHandle';
+import { useHandle } from '../lib/rendering/useHandle';
 import { Text } from '../ui/Text';
 
 interface ToastHost {

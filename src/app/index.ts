@@ -1,8 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { createElement, useLayoutEffect, useState } from 'react';
 import { AppRegistry } from 'react-native';
-import { AppManifest } from '../lib/AppManifest';
 import { Lib } from '../lib/Lib';
+import { AppManifest } from '../lib/phone/AppManifest';
 import { appState } from '../platform/appState';
 import { hideCoveredScreens } from '../platform/hideCoveredScreens';
 import { notifications } from '../platform/notifications';

@@ -1,6 +1,6 @@
 import { anna, startApp } from '../../test/app';
 import { servers } from '../../test/servers';
-import type { MemberRecord } from '../lib/records';
+import type { MemberRecord } from '../lib/records/memberRecords';
 
 const memberRoute = 'GET /api/v2/member/attributes.json';
 const asks = { name: 'demographics_question_tile', value: 'visible' };
@@ -19,7 +19,7 @@ test.each([
   ['begins with the setup as soon as the store tells that it offers the app', 3000, 'Female'],
   ['opens the older home when the store stays silent', 30_000, 'UPDATES'],
 ])('an iPhone %s', async (_case, time, shown) => {
-  const { Build } = require('../lib/Build') as typeof import('../lib/Build');
+  const { Build } = require('../lib/edition/Build') as typeof import('../lib/edition/Build');
   jest.spyOn(Build, 'isIOS').mockReturnValue(true);
   const store = { results: [{ version: '99.0.0' }] };
   servers.answer('GET /programs/gleam-play/itunes_data.json', store);
@@ -32,7 +32,7 @@ test.each([
 });
 
 test('an iPhone that got the app for store reviewers leaves it once the store answers', async () => {
-  const { Build } = require('../lib/Build') as typeof import('../lib/Build');
+  const { Build } = require('../lib/edition/Build') as typeof import('../lib/edition/Build');
   jest.spyOn(Build, 'isIOS').mockReturnValue(true);
   const { screen, wait } = await startApp(bert);
   await wait(5);
@@ -137,7 +137,7 @@ describe('a start with the servers for tests', () => {
     ['is at a trusted address', false, '192.0.2.1', 'bert'],
     ['is no developer any more', false, '203.0.113.1', 'anna'],
   ])('for who %s', async (_case, developer, address, guid) => {
-    const { Network } = require('../lib/Network') as typeof import('../lib/Network');
+    const { Network } = require('../lib/phone/Network') as typeof import('../lib/phone/Network');
     const isTrusted = () => Network.ipAddress === '192.0.2.1';
     jest.spyOn(Network, 'connectedToWhitelistedIP').mockImplementation(isTrusted);
     servers.answer('GET /echo', address);

@@ -1,10 +1,10 @@
 import { checkSwitchedServers } from '../account/developers';
-import { inTime } from '../lib/inTime';
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
 import { attempt } from '../lib/report';
 import { Store } from '../lib/Store';
-import { restoreServers } from '../lib/servers';
-import { TestMode } from '../lib/TestMode';
+import { restoreServers } from '../lib/server/servers';
+import { inTime } from '../lib/time/withTimeout';
 import { ConfigManager } from '../platform/configManager';
 
 declare module '../lib/Store' {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
-import { TestMode } from '../lib/TestMode';
 import { Icon } from '../ui/Icon';
 import { Text } from '../ui/Text';
 import { openTool } from './openTool';

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
 import { Theme } from '../account/Theme';
-import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import { newestAnswers } from '../lib/newestAnswers';
-import type { Offer } from '../lib/OfferModel';
+import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
+import type { Offer } from '../lib/records/OfferModel';
+import { useTrigger } from '../lib/rendering/useTrigger';
 import { Store } from '../lib/Store';
-import { useTrigger } from '../lib/useTrigger';
+import { newestAnswers } from '../lib/server/newestResponses';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Empty } from '../ui/Empty';
 import { Page } from '../ui/Page';

@@ -3,7 +3,7 @@ import { StyleSheet, Switch, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import { formatNumber } from '../lib/points';
+import { formatNumber } from '../lib/records/points';
 import {
   countOf,
   dollarsEarned,

@@ -1,7 +1,7 @@
 import type { RouteName } from '../app/navigation/RouteRegistry';
+import type { HomeRoute } from '../lib/edition/Mentorix';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import type { HomeRoute } from '../lib/Mentorix';
 import { sampleOf } from './samples/sampleOf';
 import { SampleClaimedGiftCards, SampleRedemption } from './samples/sampleRedemptions';
 

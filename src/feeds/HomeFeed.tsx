@@ -4,9 +4,9 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
+import { useHandle } from '../lib/rendering/useHandle';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
-import { useHandle } from '../lib/useHandle';
 import { Background } from '../ui/Background';
 import { Scroller } from '../ui/Scroller';
 

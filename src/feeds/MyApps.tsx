@@ -1,4 +1,4 @@
-import { useViewed } from '../lib/useViewed';
+import { useViewed } from '../lib/tracking/useViewed';
 import { TileList } from '../ui/tiles/TileList';
 import { HomeFeed } from './HomeFeed';
 

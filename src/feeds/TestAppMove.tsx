@@ -1,6 +1,6 @@
-import { owed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
+import { owed } from '../lib/server/outbox';
 import { skipFirstReward } from '../onboarding/setup/skipFirstReward';
 import { TestAppTransitionModal } from '../onboarding/setup/TestAppTransitionModal';
 

@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { homeRoute } from '../lib/homeRoute';
 import { Lib } from '../lib/Lib';
-import { useTrigger } from '../lib/useTrigger';
+import { useTrigger } from '../lib/rendering/useTrigger';
 
 /** Leads a member whose home is no longer this screen to the one that is. The servers may move them. */
 export function useHomeCheck(home: string) {

@@ -1,7 +1,7 @@
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { secureStorage } from '../platform/secureStorage';
 import { Debug } from './Debug';
-import { JSONHelper } from './JSONHelper';
+import { JSONHelper } from './server/JSONHelper';
 import { Trigger } from './Trigger';
 import { Util } from './Util';
 

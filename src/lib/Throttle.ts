@@ -1,7 +1,7 @@
 import { Debug } from './Debug';
-import { forgetOldDays } from './forgetOldDays';
 import { Store, type StoreKey } from './Store';
-import { TimeHelper, type TimeUnit } from './TimeHelper';
+import { forgetOldDays } from './time/forgetOldDays';
+import { TimeHelper, type TimeUnit } from './time/TimeHelper';
 
 type Gate = number | boolean | null;
 

@@ -1,7 +1,7 @@
-import { changes } from './changes';
 import { Debug } from './Debug';
+import { changes } from './rendering/changes';
 import { attempt } from './report';
-import { TimeHelper } from './TimeHelper';
+import { TimeHelper } from './time/TimeHelper';
 
 /**
  * The names of all events with the data they carry. Each subsystem adds its own beside its code:

@@ -1,8 +1,8 @@
-import { JSONHelper } from './JSONHelper';
-import { pathSegment } from './path';
-import { toPoints } from './points';
+import { toPoints } from './records/points';
+import { JSONHelper } from './server/JSONHelper';
+import { pathSegment } from './server/pathSegment';
+import { YearHelper } from './time/YearHelper';
 import { Util } from './Util';
-import { YearHelper } from './YearHelper';
 
 test('merges records without letting the data reach into other records', () => {
   const [a, b] = [

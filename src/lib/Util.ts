@@ -1,5 +1,5 @@
 import { randomId } from '../platform/randomId';
-import { isRecord } from './isRecord';
+import { isRecord } from './records/isRecord';
 
 type Plain = Record<string, unknown>;
 

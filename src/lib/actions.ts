@@ -1,6 +1,11 @@
 import type { LeagueTeam } from '../sports/records';
 import { handles } from './handles';
-import type { FeatureEntry, MemberRecord, Operations, ProgramRecord } from './records';
+import type {
+  FeatureEntry,
+  MemberRecord,
+  Operations,
+  ProgramRecord,
+} from './records/memberRecords';
 
 type Fields = Record<string, unknown>;
 

@@ -1,6 +1,6 @@
 import { servers } from '../../test/servers';
 import { type Services, startServices } from '../../test/services';
-import { wait } from './wait';
+import { wait } from './time/wait';
 
 const offer = { id: 7, uid: 'a-7', campaign_type: 'cpi', app: { android_package_name: 'a' } };
 

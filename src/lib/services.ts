@@ -3,31 +3,37 @@ import type { Loaded } from './Lib';
 /** Each loads its module when it is first used. */
 export const services = {
   AppVersionHelper: () =>
-    (require('./AppVersionHelper') as typeof import('./AppVersionHelper')).AppVersionHelper,
+    (require('./phone/AppVersionHelper') as typeof import('./phone/AppVersionHelper'))
+      .AppVersionHelper,
   Badges: () => (require('./Badges') as typeof import('./Badges')).Badges,
-  Build: () => (require('./Build') as typeof import('./Build')).Build,
-  Config: () => (require('./Config') as typeof import('./Config')).Config,
-  Developer: () => (require('./Developer') as typeof import('./Developer')).Developer,
-  Event: () => (require('./Event') as typeof import('./Event')).Event,
-  Feature: () => (require('./Feature') as typeof import('./Feature')).Feature,
-  Feed: () => (require('./Feed') as typeof import('./Feed')).Feed,
-  Geo: () => (require('./Geo') as typeof import('./Geo')).Geo,
-  Mentorix: () => (require('./Mentorix') as typeof import('./Mentorix')).Mentorix,
-  Remote: () => (require('./Remote') as typeof import('./Remote')).Remote,
-  Targeting: () => (require('./Targeting') as typeof import('./Targeting')).Targeting,
+  Build: () => (require('./edition/Build') as typeof import('./edition/Build')).Build,
+  Config: () => (require('./edition/Config') as typeof import('./edition/Config')).Config,
+  Developer: () =>
+    (require('./edition/Developer') as typeof import('./edition/Developer')).Developer,
+  Event: () => (require('./tracking/Event') as typeof import('./tracking/Event')).Event,
+  Feature: () => (require('./edition/Feature') as typeof import('./edition/Feature')).Feature,
+  Feed: () => (require('./edition/Feed') as typeof import('./edition/Feed')).Feed,
+  Geo: () => (require('./phone/Geo') as typeof import('./phone/Geo')).Geo,
+  Mentorix: () => (require('./edition/Mentorix') as typeof import('./edition/Mentorix')).Mentorix,
+  Remote: () => (require('./server/Remote') as typeof import('./server/Remote')).Remote,
+  Targeting: () =>
+    (require('./tracking/Targeting') as typeof import('./tracking/Targeting')).Targeting,
 };
 
 /** These load at the start, because they listen from then on. */
 export const listeners = {
-  AdTracking: () => (require('./AdTracking') as typeof import('./AdTracking')).AdTracking,
-  AppsFlyer: () => (require('./AppsFlyer') as typeof import('./AppsFlyer')).AppsFlyer,
-  Device: () => (require('./Device') as typeof import('./Device')).Device,
-  FullStory: () => (require('./FullStory') as typeof import('./FullStory')).FullStory,
-  JWT: () => (require('./JWT') as typeof import('./JWT')).JWT,
-  Network: () => (require('./Network') as typeof import('./Network')).Network,
-  OmEvent: () => (require('./OmEvent') as typeof import('./OmEvent')).OmEvent,
+  AdTracking: () =>
+    (require('./tracking/AdTracking') as typeof import('./tracking/AdTracking')).AdTracking,
+  AppsFlyer: () =>
+    (require('./tracking/AppsFlyer') as typeof import('./tracking/AppsFlyer')).AppsFlyer,
+  Device: () => (require('./phone/Device') as typeof import('./phone/Device')).Device,
+  FullStory: () =>
+    (require('./tracking/FullStory') as typeof import('./tracking/FullStory')).FullStory,
+  JWT: () => (require('./server/JWT') as typeof import('./server/JWT')).JWT,
+  Network: () => (require('./phone/Network') as typeof import('./phone/Network')).Network,
+  OmEvent: () => (require('./tracking/OmEvent') as typeof import('./tracking/OmEvent')).OmEvent,
   // It asks the phone whether the store can show its dialog.
-  Rating: () => (require('./Rating') as typeof import('./Rating')).Rating,
+  Rating: () => (require('./phone/Rating') as typeof import('./phone/Rating')).Rating,
 };
 
 declare module './Lib' {

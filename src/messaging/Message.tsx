@@ -1,10 +1,10 @@
-import { askLater } from '../lib/askLater';
 import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { onOtherAccount } from '../lib/onOtherAccount';
-import { toPoints } from '../lib/points';
-import { noAnswer } from '../lib/reply';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import { toPoints } from '../lib/records/points';
+import { noAnswer } from '../lib/server/response';
+import { askLater } from '../lib/server/retryLater';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { hasEnded } from '../lib/hasEnded';
-import { formatNumber, toPoints } from '../lib/points';
+import { formatNumber, toPoints } from '../lib/records/points';
+import { hasEnded } from '../lib/time/hasEnded';
 import type { BonusRecord } from '../rewards/records';
 import { BonusProgress } from '../ui/BonusProgress';
 import { Countdown } from '../ui/Countdown';

@@ -1,16 +1,16 @@
 import { useIsFetching } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { listIn } from '../lib/reply';
-import { TimeHelper } from '../lib/TimeHelper';
-import { serverData, useServerData } from '../lib/useServerData';
+import { isRecord } from '../lib/records/isRecord';
+import { listIn } from '../lib/server/response';
+import { serverData, useServerData } from '../lib/server/useServerData';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { Loader } from '../ui/Loader';
 import { Text } from '../ui/Text';
 import type { MessageRecord } from './MessageModel';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'message flow': MessageRecord[];
   }

@@ -1,9 +1,9 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
-import { TimeHelper } from '../lib/TimeHelper';
+import { hasEnded } from '../lib/time/hasEnded';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { Util } from '../lib/Util';
 import { replayClass } from '../platform/sessionReplay';
 import { Ion } from '../ui/icons/Ion';

@@ -2,15 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
+import { isRecord } from '../lib/records/isRecord';
+import { useServerData } from '../lib/server/useServerData';
 import { DidNotLoad } from '../ui/DidNotLoad';
 import { Loader } from '../ui/Loader';
 import { Page } from '../ui/Page';
 import type { MessageRecord } from './MessageModel';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     message: MessageRecord;
   }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { useViewed } from '../lib/useViewed';
+import { useViewed } from '../lib/tracking/useViewed';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Empty } from '../ui/Empty';
 import { List } from '../ui/List';

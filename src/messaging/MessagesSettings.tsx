@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { useServerData } from '../lib/useServerData';
-import { useViewed } from '../lib/useViewed';
+import { useServerData } from '../lib/server/useServerData';
+import { useViewed } from '../lib/tracking/useViewed';
 import { DidNotLoad } from '../ui/DidNotLoad';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import type { MessageCategory } from './MessageModel';
 import { type CategoryGroup, messageCategories } from './messageCategories';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'message categories': CategoryGroup[];
   }

@@ -1,10 +1,10 @@
 import { Debug } from '../lib/Debug';
-import { deviceEvents } from '../lib/deviceEvents';
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
+import { deviceEvents } from '../lib/phone/deviceEvents';
+import { isRecord } from '../lib/records/isRecord';
 import { attempt } from '../lib/report';
+import { withoutGaps } from '../lib/server/withoutGaps';
 import { Trigger } from '../lib/Trigger';
-import { withoutGaps } from '../lib/withoutGaps';
 import { type RealtimeConnection, realtime } from '../platform/realtime';
 import { type Channel, type ServerEvent, serverEvents } from './serverEvents';
 
@@ -23,7 +23,7 @@ declare module '../lib/Trigger' {
   }
 }
 
-declare module '../lib/deviceEvents' {
+declare module '../lib/phone/deviceEvents' {
   interface DeviceEvents {
     /** The sponsor of an offer has confirmed that its app was installed. */
     server_installed_app_confirmed: object;

@@ -1,12 +1,19 @@
-import { owed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
-import { newestAnswers } from '../lib/newestAnswers';
-import { pathSegment } from '../lib/path';
 import { rememberAccount } from '../lib/rememberAccount';
-import { type Answer, hasHeard, isDecided, listIn, listOf, recordWith } from '../lib/reply';
 import { Store } from '../lib/Store';
-import { TimeHelper } from '../lib/TimeHelper';
+import { newestAnswers } from '../lib/server/newestResponses';
+import { owed } from '../lib/server/outbox';
+import { pathSegment } from '../lib/server/pathSegment';
+import {
+  type Answer,
+  hasHeard,
+  isDecided,
+  listIn,
+  listOf,
+  recordWith,
+} from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { notifications } from '../platform/notifications';
 import { MessageModel, type MessageRecord } from './MessageModel';
 import { messagingClient } from './messagingClient';

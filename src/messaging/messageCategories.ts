@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
-import { pathSegment } from '../lib/path';
-import { listOf } from '../lib/reply';
+import { pathSegment } from '../lib/server/pathSegment';
+import { listOf } from '../lib/server/response';
 import type { MessageCategory } from './MessageModel';
 
 /** A kind of message with those below it. */

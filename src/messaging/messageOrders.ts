@@ -1,7 +1,7 @@
-import { deed, fromNowOn } from '../lib/deed';
-import { owed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
-import { type Answer, isDecided, recordWith } from '../lib/reply';
+import { owed } from '../lib/server/outbox';
+import { type Answer, isDecided, recordWith } from '../lib/server/response';
+import { deed, fromNowOn } from '../lib/server/sendOnce';
 import { Throttle } from '../lib/Throttle';
 import type { MessageRecord } from './MessageModel';
 import { type MessageOrder, messageCalls } from './messageCalls';

@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { RemoteService } from '../lib/RemoteService';
+import { RemoteService } from '../lib/server/RemoteService';
 
 /** Of the service that has the member's messages, and the bonuses that come with them. */
 export const messagingClient = new RemoteService(

@@ -1,9 +1,9 @@
 import { Lib } from '../lib/Lib';
+import { useServerData } from '../lib/server/useServerData';
 import { Trigger } from '../lib/Trigger';
-import { useServerData } from '../lib/useServerData';
 import type { MessageModel } from './MessageModel';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     messages: MessageModel[];
   }

@@ -1,8 +1,8 @@
-import type { Activity } from '../lib/ActivityModel';
-import type { InstalledApp } from '../lib/InstalledAppModel';
-import { isOlderThan } from '../lib/isOlderThan';
+import type { Activity } from '../lib/records/ActivityModel';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
+import { isOlderThan } from '../lib/time/isOlderThan';
 
 interface SkippedPrompt {
   /** The app's seconds of use at that time. */

@@ -1,11 +1,11 @@
 import { handles } from '../lib/handles';
-import { isOlderThan } from '../lib/isOlderThan';
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import type { Offer } from '../lib/OfferModel';
+import { isRecord } from '../lib/records/isRecord';
+import type { Offer } from '../lib/records/OfferModel';
 import { Store } from '../lib/Store';
-import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { isOlderThan } from '../lib/time/isOlderThan';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
 
 interface PendingInstall {

@@ -1,11 +1,11 @@
 import { createElement } from 'react';
-import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import type { Offer } from '../lib/OfferModel';
+import type { Offer } from '../lib/records/OfferModel';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
+import { inTime } from '../lib/time/withTimeout';
 import { usageStats } from '../platform/usageStats';
 import { UsageAccessModal } from './activities/UsageAccessModal';
 

@@ -1,9 +1,9 @@
 import { dispatch } from '../lib/actions';
-import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
-import { newestAnswers } from '../lib/newestAnswers';
-import type { ChallengeGroup, Challenge as ChallengeRecord } from '../lib/offerRecords';
-import { TimeHelper } from '../lib/TimeHelper';
+import type { ChallengeGroup, Challenge as ChallengeRecord } from '../lib/records/offerRecords';
+import { newestAnswers } from '../lib/server/newestResponses';
+import { hasEnded } from '../lib/time/hasEnded';
+import { TimeHelper } from '../lib/time/TimeHelper';
 
 interface GroupParams {
   count?: number;

@@ -1,7 +1,7 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
-import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
-import { TimeHelper } from '../lib/TimeHelper';
+import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
+import { TimeHelper } from '../lib/time/TimeHelper';
 
 const offer = (id: number) => ({
   id,
@@ -102,7 +102,8 @@ test("the time away counts in full when the phone's clock was set back meanwhile
   jest.setSystemTime(now - 3_600_000);
   Trigger.fire('App.resume');
   expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(0);
-  const { learnTime } = require('../lib/serverClock') as typeof import('../lib/serverClock');
+  const { learnTime } =
+    require('../lib/server/serverClock') as typeof import('../lib/server/serverClock');
   learnTime(new Date(now).toUTCString(), Date.now());
   await wait(0);
   expect(Math.abs(Lib.InstallUsage.get_daily_usage(app(1)) - 210)).toBeLessThan(2);

@@ -1,10 +1,10 @@
-import { forgetOldDays } from '../lib/forgetOldDays';
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Store } from '../lib/Store';
-import { nextCorrection } from '../lib/serverClock';
-import { TimeHelper } from '../lib/TimeHelper';
+import { nextCorrection } from '../lib/server/serverClock';
 import { Trigger } from '../lib/Trigger';
+import { forgetOldDays } from '../lib/time/forgetOldDays';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { appSessions, beginSession, forgetSessions } from './appSessions';
 import { hasReached } from './findUsage';
 import { correctTotal } from './totalReports';

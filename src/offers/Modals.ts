@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import type { Offer } from '../lib/OfferModel';
+import type { Offer } from '../lib/records/OfferModel';
 import { leaveOffer } from './leaveOffer';
 import type { BlacklistReason } from './Offer';
 

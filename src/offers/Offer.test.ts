@@ -1,6 +1,6 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
-import type { Offer } from '../lib/OfferModel';
+import type { Offer } from '../lib/records/OfferModel';
 
 const route = 'GET /v2/offers.json';
 const offer = (id: number, more: Offer = {}): Offer => ({

@@ -1,13 +1,13 @@
 import { dispatch } from '../lib/actions';
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { newestAnswers } from '../lib/newestAnswers';
-import { OfferModel, type Offer as OfferRecord } from '../lib/OfferModel';
-import { pathSegment } from '../lib/path';
-import { combinedPoints } from '../lib/points';
-import { isDecided, outcomeOf, recordWith } from '../lib/reply';
+import { isRecord } from '../lib/records/isRecord';
+import { OfferModel, type Offer as OfferRecord } from '../lib/records/OfferModel';
+import { combinedPoints } from '../lib/records/points';
+import { newestAnswers } from '../lib/server/newestResponses';
+import { pathSegment } from '../lib/server/pathSegment';
+import { isDecided, outcomeOf, recordWith } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
-import { wait } from '../lib/wait';
+import { wait } from '../lib/time/wait';
 
 declare module '../lib/Trigger' {
   interface Events {

@@ -1,5 +1,5 @@
 import { Lib, type Loaded, provide } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onOtherAccount';
+import { onOtherAccount } from '../lib/onAccountSwitch';
 import { Trigger } from '../lib/Trigger';
 import { orbexa } from './services';
 

@@ -1,8 +1,8 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
 import type { RouteObject } from '../lib/handles';
-import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
-import type { Offer } from '../lib/OfferModel';
+import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
+import type { Offer } from '../lib/records/OfferModel';
 
 const plain: Offer = {
   id: 7,

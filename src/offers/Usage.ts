@@ -1,9 +1,9 @@
-import type { InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
-import type { Offer } from '../lib/OfferModel';
+import type { InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
+import type { Offer } from '../lib/records/OfferModel';
 import { rememberAccount } from '../lib/rememberAccount';
-import { TestMode } from '../lib/TestMode';
-import { TimeHelper } from '../lib/TimeHelper';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
 import { leaveOffer } from './leaveOffer';
 

@@ -1,7 +1,7 @@
-import { ActivityModel } from '../lib/ActivityModel';
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import type { Challenge, OfferBonus } from '../lib/offerRecords';
+import { ActivityModel } from '../lib/records/ActivityModel';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import type { Challenge, OfferBonus } from '../lib/records/offerRecords';
 
 /** Bonuses of apps and challenges of groups, both in the shape of the activity lists. */
 export const activityConverters = {

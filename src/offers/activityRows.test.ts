@@ -1,6 +1,6 @@
 import { type Services, startServices } from '../../test/services';
-import type { InstalledApp } from '../lib/InstalledAppModel';
-import type { Challenge } from '../lib/offerRecords';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import type { Challenge } from '../lib/records/offerRecords';
 
 const offer = { id: 7, campaign_type: 'ongoing_usage', rewarded: true };
 const words: InstalledApp = {

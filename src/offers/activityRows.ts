@@ -1,7 +1,7 @@
-import { ActivityModel } from '../lib/ActivityModel';
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import type { Challenge } from '../lib/offerRecords';
+import { ActivityModel } from '../lib/records/ActivityModel';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import type { Challenge } from '../lib/records/offerRecords';
 import { usageToday } from './usageToday';
 
 export interface ActivityRows {

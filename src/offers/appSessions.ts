@@ -1,11 +1,11 @@
-import type { InstalledApp } from '../lib/InstalledAppModel';
-import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
-import { newestAnswers } from '../lib/newestAnswers';
-import type { AppSession } from '../lib/offerRecords';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import type { AppSession } from '../lib/records/offerRecords';
 import { Store } from '../lib/Store';
-import { TimeHelper } from '../lib/TimeHelper';
+import { newestAnswers } from '../lib/server/newestResponses';
 import { Trigger } from '../lib/Trigger';
+import { TimeHelper } from '../lib/time/TimeHelper';
+import { inTime } from '../lib/time/withTimeout';
 
 declare module '../lib/Trigger' {
   interface Events {

@@ -1,6 +1,6 @@
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import { RemoteService } from '../lib/RemoteService';
+import { RemoteService } from '../lib/server/RemoteService';
 
 const phone = () => ({
   platform: Lib.Build.platform(),

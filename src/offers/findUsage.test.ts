@@ -1,4 +1,4 @@
-import type { InstalledApp } from '../lib/InstalledAppModel';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { findUsage } from './findUsage';
 
 interface Case {

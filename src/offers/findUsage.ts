@@ -1,4 +1,4 @@
-import type { InstalledApp } from '../lib/InstalledAppModel';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
 
 interface Known {
   /** Seconds that the phone counted; undefined when it has none for the app. */

@@ -1,5 +1,5 @@
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
 
 interface InstalledAppState {
   /** The text of the main button. */

@@ -1,6 +1,6 @@
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import type { Offer } from '../lib/OfferModel';
+import type { Offer } from '../lib/records/OfferModel';
 
 /** Goes back from the screen of an offer. Who is elsewhere by now, or in their first steps, stays there. */
 export function leaveOffer(offer?: Offer | null) {

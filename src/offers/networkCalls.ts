@@ -1,8 +1,8 @@
-import { type InstalledApp, InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import type { AppSession, ChallengeGroup } from '../lib/offerRecords';
-import { pathSegment } from '../lib/path';
-import { type Answer, isDecided, listOf, recordWith } from '../lib/reply';
+import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
+import type { AppSession, ChallengeGroup } from '../lib/records/offerRecords';
+import { pathSegment } from '../lib/server/pathSegment';
+import { type Answer, isDecided, listOf, recordWith } from '../lib/server/response';
 
 /** Calls of the offer network that keep nothing. They answer nothing when it gave no good answer. */
 export const networkCalls = {

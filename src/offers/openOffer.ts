@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import type { Offer } from '../lib/OfferModel';
+import type { Offer } from '../lib/records/OfferModel';
 
 /** Opens the screen of an offer that was pressed among others. */
 export function openOffer(offer: Offer, type: 'offer' | 'fill_image' | 'installed' = 'offer') {

@@ -1,11 +1,11 @@
-import { owed } from '../lib/errands';
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import type { OfferAction } from '../lib/offerRecords';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import type { OfferAction } from '../lib/records/offerRecords';
 import { Store } from '../lib/Store';
+import { owed } from '../lib/server/outbox';
 import { Throttle } from '../lib/Throttle';
-import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { forgetReported, isReported, reportTotal } from './totalReports';
 
 declare module '../lib/Trigger' {

@@ -1,7 +1,7 @@
-import type { InstalledApp } from '../lib/InstalledAppModel';
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { TestMode } from '../lib/TestMode';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Trigger } from '../lib/Trigger';
 import { findUsage } from './findUsage';
 import { canOweDay, forgetReports, isOnItsWay, reportUse } from './owedDays';

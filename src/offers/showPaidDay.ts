@@ -1,9 +1,9 @@
 import { createElement } from 'react';
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onOtherAccount';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Store } from '../lib/Store';
-import { TimeHelper } from '../lib/TimeHelper';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import type { FoundUsage } from './activities/AppUsageFound';
 

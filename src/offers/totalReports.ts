@@ -1,9 +1,9 @@
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import { isDecided } from '../lib/reply';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import { isDecided } from '../lib/server/response';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
-import { wait } from '../lib/wait';
+import { wait } from '../lib/time/wait';
 
 declare module '../lib/Trigger' {
   interface Events {

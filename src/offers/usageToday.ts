@@ -1,7 +1,7 @@
-import type { Activity } from '../lib/ActivityModel';
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import type { Challenge } from '../lib/offerRecords';
+import type { Activity } from '../lib/records/ActivityModel';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import type { Challenge } from '../lib/records/offerRecords';
 
 interface UsageToday {
   seconds: number;

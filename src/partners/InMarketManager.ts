@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { type PermissionResult, PermissionsHelper } from '../lib/PermissionsHelper';
+import { type PermissionResult, PermissionsHelper } from '../lib/phone/PermissionsHelper';
 import { earnPermission, hasEarnedPermission } from '../onboarding/setup/earnPermission';
 
 type LocationKind = 'location' | 'background_location';

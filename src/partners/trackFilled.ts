@@ -1,5 +1,5 @@
-import type { EventProperties } from '../lib/Event';
 import { Lib } from '../lib/Lib';
+import type { EventProperties } from '../lib/tracking/Event';
 import { Util } from '../lib/Util';
 
 /** Tracks what partners tell: in snake case, and without what is null or an empty list or record. */

@@ -1,10 +1,10 @@
-import { deed } from '../lib/deed';
 import { Lib } from '../lib/Lib';
-import { newestAnswers } from '../lib/newestAnswers';
-import { onOtherAccount } from '../lib/onOtherAccount';
-import { formatNumber, toPoints } from '../lib/points';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import { formatNumber, toPoints } from '../lib/records/points';
 import { rememberAccount } from '../lib/rememberAccount';
-import { listIn, listOf, noAnswer, outcomeOf, recordWith } from '../lib/reply';
+import { newestAnswers } from '../lib/server/newestResponses';
+import { listIn, listOf, noAnswer, outcomeOf, recordWith } from '../lib/server/response';
+import { deed } from '../lib/server/sendOnce';
 import { Trigger } from '../lib/Trigger';
 import { PrizeModal } from './points/PrizeModal';
 

@@ -1,18 +1,18 @@
 import { Assets } from '../account/Assets';
 import { dispatch, setPoints } from '../lib/actions';
-import { askLater } from '../lib/askLater';
-import { daysAgo } from '../lib/days';
+import { TestMode } from '../lib/edition/TestMode';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import { newestAnswers } from '../lib/newestAnswers';
-import { onOtherAccount } from '../lib/onOtherAccount';
-import { formatNumber, toPoints } from '../lib/points';
-import { figuresOf } from '../lib/reply';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import { formatNumber, toPoints } from '../lib/records/points';
 import { Store } from '../lib/Store';
-import { TestMode } from '../lib/TestMode';
+import { newestAnswers } from '../lib/server/newestResponses';
+import { figuresOf } from '../lib/server/response';
+import { askLater } from '../lib/server/retryLater';
 import { Throttle } from '../lib/Throttle';
-import { TimeHelper } from '../lib/TimeHelper';
 import { Trigger } from '../lib/Trigger';
+import { daysAgo } from '../lib/time/daysAgo';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { pointValue } from './pointValue';
 import type { RewardRecord } from './Reward';
 

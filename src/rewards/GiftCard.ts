@@ -1,6 +1,6 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { type Answer, figuresOf, listOf } from '../lib/reply';
+import { isRecord } from '../lib/records/isRecord';
+import { type Answer, figuresOf, listOf } from '../lib/server/response';
 import type { GiftCardRecord } from './records';
 
 /** The digital cards that came of the member's orders. Without a good answer there is nothing. */

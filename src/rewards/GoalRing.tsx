@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { formatNumber } from '../lib/points';
+import { formatNumber } from '../lib/records/points';
 import { ProgressCircle } from '../ui/ProgressCircle';
 import { goalPicture } from './goalPicture';
 

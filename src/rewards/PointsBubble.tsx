@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
-import { formatNumber } from '../lib/points';
+import { formatNumber } from '../lib/records/points';
 import { Text } from '../ui/Text';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
-import type { MemberRecord } from '../lib/records';
+import type { MemberRecord } from '../lib/records/memberRecords';
 import type { BonusRecord, PrizeRecord } from './records';
 
 const bonuses = 'GET /bonuses/available.json';

@@ -1,10 +1,10 @@
 import { dispatch, setPrize } from '../lib/actions';
-import { askLater, chances, neverMind } from '../lib/askLater';
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { onOtherAccount } from '../lib/onOtherAccount';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import { isRecord } from '../lib/records/isRecord';
 import { Store } from '../lib/Store';
+import { askLater, chances, neverMind } from '../lib/server/retryLater';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { decodeHtml } from '../ui/decodeHtml';

@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
-import { pathSegment } from '../lib/path';
-import { listIn } from '../lib/reply';
+import { pathSegment } from '../lib/server/pathSegment';
+import { listIn } from '../lib/server/response';
 import { latestPrizes } from './latestPrizes';
 import type { PrizeRecord } from './records';
 

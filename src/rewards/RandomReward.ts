@@ -1,9 +1,9 @@
-import { deviceEvents } from '../lib/deviceEvents';
+import { deviceEvents } from '../lib/phone/deviceEvents';
 import { pointValue } from './pointValue';
 
 type RandomRewardType = 'webview' | 'high5' | 'article';
 
-declare module '../lib/deviceEvents' {
+declare module '../lib/phone/deviceEvents' {
   interface DeviceEvents extends Record<`RandomReward.changed.${RandomRewardType}`, number> {}
 }
 

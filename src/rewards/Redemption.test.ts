@@ -1,6 +1,6 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
-import { noAnswer } from '../lib/reply';
+import { noAnswer } from '../lib/server/response';
 import type { PrizeRecord } from './records';
 
 const orders = 'POST /api/v3/redemptions';

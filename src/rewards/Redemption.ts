@@ -1,11 +1,11 @@
-import { deed, fromNowOn } from '../lib/deed';
-import { inTime } from '../lib/inTime';
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onOtherAccount';
-import { formatNumber } from '../lib/points';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import { formatNumber } from '../lib/records/points';
 import { rememberAccount } from '../lib/rememberAccount';
-import { noAnswer, outcomeOf } from '../lib/reply';
+import { noAnswer, outcomeOf } from '../lib/server/response';
+import { deed, fromNowOn } from '../lib/server/sendOnce';
 import { Trigger } from '../lib/Trigger';
+import { inTime } from '../lib/time/withTimeout';
 import { addressFault, canArrive } from './delivery';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
 import { findPlaced } from './findOrder';

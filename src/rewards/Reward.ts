@@ -1,15 +1,15 @@
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { newestAnswers } from '../lib/newestAnswers';
-import { onOtherAccount } from '../lib/onOtherAccount';
-import { formatNumber, toPoints } from '../lib/points';
-import type { MemberSession } from '../lib/records';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import type { MemberSession } from '../lib/records/memberRecords';
+import { formatNumber, toPoints } from '../lib/records/points';
 import { rememberAccount } from '../lib/rememberAccount';
-import { figuresOf, isDecided, listOf } from '../lib/reply';
 import { Store } from '../lib/Store';
-import { TimeHelper } from '../lib/TimeHelper';
+import { newestAnswers } from '../lib/server/newestResponses';
+import { figuresOf, isDecided, listOf } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { owedRewards } from './owedRewards';
 
 export type PointType =

@@ -1,6 +1,6 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { noAnswer, outcomeOf, recordWith } from '../lib/reply';
+import { isRecord } from '../lib/records/isRecord';
+import { noAnswer, outcomeOf, recordWith } from '../lib/server/response';
 
 export interface TermsOfUseRecord {
   id?: number;

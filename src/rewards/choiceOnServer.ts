@@ -1,8 +1,8 @@
-import { owed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
-import type { MemberRecord } from '../lib/records';
+import type { MemberRecord } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
-import { isDecided } from '../lib/reply';
+import { owed } from '../lib/server/outbox';
+import { isDecided } from '../lib/server/response';
 
 type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
 

@@ -1,10 +1,10 @@
-import { forgetOldDays } from '../lib/forgetOldDays';
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
-import { isDecided, recordWith } from '../lib/reply';
+import { toPoints } from '../lib/records/points';
 import { Store } from '../lib/Store';
-import { TimeHelper } from '../lib/TimeHelper';
+import { isDecided, recordWith } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
+import { forgetOldDays } from '../lib/time/forgetOldDays';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import type { PrizeRecord } from './records';
 
 type EntryKey = `redeemed-daily-${string}`;

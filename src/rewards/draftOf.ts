@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
-import type { PersonalData } from '../lib/records';
+import type { PersonalData } from '../lib/records/memberRecords';
+import { toPoints } from '../lib/records/points';
 import { kindOf } from './kindOf';
 import type { Addressee, PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 

@@ -1,5 +1,5 @@
-import { changes } from '../lib/changes';
-import { hasEnded } from '../lib/hasEnded';
+import { changes } from '../lib/rendering/changes';
+import { hasEnded } from '../lib/time/hasEnded';
 import { kindOf } from './kindOf';
 import type { PrizeRecord, Variant } from './records';
 

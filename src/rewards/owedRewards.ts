@@ -1,7 +1,7 @@
-import { owed } from '../lib/errands';
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
+import { toPoints } from '../lib/records/points';
 import { Store } from '../lib/Store';
+import { owed } from '../lib/server/outbox';
 import type { RewardOptions, RewardRecord } from './Reward';
 
 declare module '../lib/Store' {

@@ -1,7 +1,7 @@
-import { deed } from '../lib/deed';
 import { Lib } from '../lib/Lib';
 import { rememberAccount } from '../lib/rememberAccount';
-import { listOf, outcomeOf } from '../lib/reply';
+import { listOf, outcomeOf } from '../lib/server/response';
+import { deed } from '../lib/server/sendOnce';
 import { findCancelled } from './findOrder';
 import { orderStatus } from './orderStatus';
 import type { RedemptionRecord } from './records';

@@ -1,8 +1,8 @@
 import { Lib } from '../lib/Lib';
-import { pathSegment } from '../lib/path';
-import { addQuery } from '../lib/query';
-import { type Answer, isDecided, listOf, recordWith } from '../lib/reply';
-import { textOf } from '../lib/textOf';
+import { textOf } from '../lib/records/textOf';
+import { pathSegment } from '../lib/server/pathSegment';
+import { addQuery } from '../lib/server/query';
+import { type Answer, isDecided, listOf, recordWith } from '../lib/server/response';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import type { PrizeRecord } from './records';

@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
-import { textOf } from '../lib/textOf';
+import { toPoints } from '../lib/records/points';
+import { textOf } from '../lib/records/textOf';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import { pointValue } from './pointValue';

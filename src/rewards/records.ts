@@ -1,4 +1,4 @@
-import type { PrizeVariant } from '../lib/records';
+import type { PrizeVariant } from '../lib/records/memberRecords';
 
 export type PrizeType = 'Giftcard' | 'Gear' | 'Sweepstakes';
 

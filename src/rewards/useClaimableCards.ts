@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { isOlderThan } from '../lib/isOlderThan';
 import { Lib } from '../lib/Lib';
-import { serverData, useServerData } from '../lib/useServerData';
+import { serverData, useServerData } from '../lib/server/useServerData';
+import { isOlderThan } from '../lib/time/isOlderThan';
 import { searchOrders } from './findOrder';
 import type { GiftCardRecord, RedemptionRecord } from './records';
 
@@ -10,7 +10,7 @@ interface Cards {
   cards: GiftCardRecord[];
 }
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'gift cards ready': Cards;
   }

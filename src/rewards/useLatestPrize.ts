@@ -1,9 +1,9 @@
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
+import { useServerData } from '../lib/server/useServerData';
 import { latestPrizes } from './latestPrizes';
 import type { PrizeRecord } from './records';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     prize: PrizeRecord;
   }

@@ -3,7 +3,7 @@ import { servers } from '../../test/servers';
 import { answered, replaceServices } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
 import { Lib } from '../lib/Lib';
-import { serverData } from '../lib/useServerData';
+import { serverData } from '../lib/server/useServerData';
 import { Heart } from './Heart';
 
 const list = 'GET /subscriptions';

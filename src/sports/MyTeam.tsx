@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useViewed } from '../lib/useViewed';
+import { useViewed } from '../lib/tracking/useViewed';
 import { Background } from '../ui/Background';
 import { Tabber } from '../ui/Tabber';
 import { Unavailable } from '../ui/Unavailable';

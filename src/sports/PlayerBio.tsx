@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
-import { formatNumber } from '../lib/points';
-import { TimeHelper } from '../lib/TimeHelper';
-import type { Served } from '../lib/useServerData';
+import { formatNumber } from '../lib/records/points';
+import type { Served } from '../lib/server/useServerData';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import { NoRows } from '../ui/List';
 import { Text } from '../ui/Text';
 import type { PlayerRecord } from './records';

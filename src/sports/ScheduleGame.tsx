@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { useLive } from '../lib/useLive';
+import { useLive } from '../lib/rendering/useLive';
 import { Text } from '../ui/Text';
 import { gameTime } from './gameTime';
 import type { ScheduleGameModel, SportsTeamRecord } from './records';

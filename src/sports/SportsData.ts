@@ -1,7 +1,7 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import { RemoteService } from '../lib/RemoteService';
-import { type Answer, listOf } from '../lib/reply';
+import { isRecord } from '../lib/records/isRecord';
+import { RemoteService } from '../lib/server/RemoteService';
+import { type Answer, listOf } from '../lib/server/response';
 import type {
   DriverStanding,
   PlayerRecord,

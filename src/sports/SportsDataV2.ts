@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { RemoteService } from '../lib/RemoteService';
-import { listOf } from '../lib/reply';
+import { RemoteService } from '../lib/server/RemoteService';
+import { listOf } from '../lib/server/response';
 import type { LeagueTeam } from './records';
 
 const remote = new RemoteService(

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
-import { TestMode } from '../lib/TestMode';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
 import { useStandings } from './leagueData';

@@ -1,10 +1,10 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
+import { isRecord } from '../lib/records/isRecord';
+import { textOf } from '../lib/records/textOf';
 import { rememberAccount } from '../lib/rememberAccount';
-import { type Answer, listOf } from '../lib/reply';
+import { type Answer, listOf } from '../lib/server/response';
+import { serverData } from '../lib/server/useServerData';
 import { Trigger } from '../lib/Trigger';
-import { textOf } from '../lib/textOf';
-import { serverData } from '../lib/useServerData';
 import type { PlayerRecord, SubscriptionRecord } from './records';
 import { followed } from './useFollowed';
 

@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onOtherAccount';
+import { onOtherAccount } from '../lib/onAccountSwitch';
 import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useViewed } from '../lib/useViewed';
+import { useViewed } from '../lib/tracking/useViewed';
 import { Empty } from '../ui/Empty';
 import { List } from '../ui/List';
 import { useTeamSchedule } from './leagueData';

@@ -1,4 +1,4 @@
-import { textOf } from '../lib/textOf';
+import { textOf } from '../lib/records/textOf';
 import { inSections } from '../ui/inSections';
 import type { SubscriptionRecord } from './records';
 

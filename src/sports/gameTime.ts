@@ -1,4 +1,4 @@
-import { TimeHelper } from '../lib/TimeHelper';
+import { TimeHelper } from '../lib/time/TimeHelper';
 
 /** "Sunday, Sep 8 @ 1:05pm"; nothing for a time that is not known. */
 export function gameTime(start?: string | null) {

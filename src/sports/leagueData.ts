@@ -1,7 +1,7 @@
+import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
-import { TestMode } from '../lib/TestMode';
-import { TimeHelper } from '../lib/TimeHelper';
-import { useServerData } from '../lib/useServerData';
+import { useServerData } from '../lib/server/useServerData';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import type {
   DriverStanding,
   PlayerRecord,
@@ -13,7 +13,7 @@ import type {
   StandingsRecord,
 } from './records';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'current game': ScheduleGameModel;
     'team schedule': ScheduleGameModel[];

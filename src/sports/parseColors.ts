@@ -1,4 +1,4 @@
-import { textOf } from '../lib/textOf';
+import { textOf } from '../lib/records/textOf';
 
 /** "#203731, #ffb612" as a list of two or more, filled up with `fallback`. */
 export function parseColors(colors?: string | null, fallback = '#cccccc') {

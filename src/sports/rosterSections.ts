@@ -1,4 +1,4 @@
-import { textOf } from '../lib/textOf';
+import { textOf } from '../lib/records/textOf';
 import { inSections, type Section } from '../ui/inSections';
 import type { RosterPlayerRecord } from './records';
 

@@ -1,8 +1,8 @@
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
+import { useServerData } from '../lib/server/useServerData';
 import type { PlayerRecord } from './records';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'favorite players': PlayerRecord[];
   }

@@ -1,9 +1,9 @@
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onOtherAccount';
-import { useServerData } from '../lib/useServerData';
+import { onOtherAccount } from '../lib/onAccountSwitch';
+import { useServerData } from '../lib/server/useServerData';
 import type { PlayerRecord } from './records';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'feed players': PlayerRecord[];
   }

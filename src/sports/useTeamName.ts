@@ -1,9 +1,9 @@
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
+import { useServerData } from '../lib/server/useServerData';
 import type { LeagueTeam } from './records';
 import { useMemberTeam } from './useMemberTeam';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'league teams': LeagueTeam[];
   }

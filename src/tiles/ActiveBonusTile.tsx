@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
+import { toPoints } from '../lib/records/points';
 import { Util } from '../lib/Util';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { BonusProgress } from '../ui/BonusProgress';

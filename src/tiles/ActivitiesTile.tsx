@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import type { ActivityModel } from '../lib/ActivityModel';
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import type { ActivityModel } from '../lib/records/ActivityModel';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Trigger } from '../lib/Trigger';
 import type { ActivityButtonProps } from '../offers/activities/ActivityButton';
 import { AwesomeButton } from '../ui/AwesomeButton';

@@ -1,4 +1,4 @@
-import type { ChallengeGroup } from '../lib/offerRecords';
+import type { ChallengeGroup } from '../lib/records/offerRecords';
 import { groupTexts } from './ActivityGroupsTile';
 
 const hour = 3_600_000;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { LiveUpdateVersion } from '../lib/LiveUpdateVersion';
+import { LiveUpdateVersion } from '../lib/phone/LiveUpdateVersion';
 import { clipboard } from '../platform/clipboard';
 import { replayClass } from '../platform/sessionReplay';
 import { AwesomeButton } from '../ui/AwesomeButton';

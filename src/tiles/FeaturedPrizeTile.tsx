@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
+import { toPoints } from '../lib/records/points';
 import { useSpecials } from '../rewards/catalogue/useSpecials';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';

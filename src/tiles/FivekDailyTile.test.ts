@@ -1,5 +1,5 @@
-import { daysAgo } from '../lib/days';
 import { Lib } from '../lib/Lib';
+import { daysAgo } from '../lib/time/daysAgo';
 import { streakLine, streakTitle } from './FivekDailyTile';
 
 test.each([

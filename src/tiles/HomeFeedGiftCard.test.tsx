@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { showScreen } from '../../test/showScreen';
 import { dispatch } from '../lib/actions';
-import { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import { InstalledAppModel } from '../lib/records/InstalledAppModel';
 import { HomeFeedGiftCard } from './HomeFeedGiftCard';
 
 beforeEach(() => {

@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { showScreen } from '../../test/showScreen';
-import { daysAgo } from '../lib/days';
 import { Lib } from '../lib/Lib';
 import { Trigger } from '../lib/Trigger';
+import { daysAgo } from '../lib/time/daysAgo';
 import { HomeFeedStickerPromo } from './HomeFeedStickerPromo';
 
 beforeEach(() => {

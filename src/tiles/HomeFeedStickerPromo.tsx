@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { toPoints } from '../lib/points';
-import type { MemberRecord } from '../lib/records';
+import type { MemberRecord } from '../lib/records/memberRecords';
+import { toPoints } from '../lib/records/points';
 import { mayOrderSticker } from '../rewards/redemption/orderSticker';
 import { Button } from '../ui/Button';
 import { Dimensions } from '../ui/Dimensions';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import type { Offer } from '../lib/OfferModel';
+import type { Offer } from '../lib/records/OfferModel';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
-import { hasEnded } from '../lib/hasEnded';
 import { Lib } from '../lib/Lib';
-import { useTrigger } from '../lib/useTrigger';
+import { useTrigger } from '../lib/rendering/useTrigger';
+import { hasEnded } from '../lib/time/hasEnded';
 import type { MessageRecord } from '../messaging/MessageModel';
 import { MessageRow } from '../messaging/MessageRow';
 import { useInbox } from '../messaging/useInbox';

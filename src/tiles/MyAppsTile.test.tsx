@@ -1,9 +1,9 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { showScreen } from '../../test/showScreen';
 import { Theme } from '../account/Theme';
-import { AdTracking } from '../lib/AdTracking';
-import { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
+import { InstalledAppModel } from '../lib/records/InstalledAppModel';
+import { AdTracking } from '../lib/tracking/AdTracking';
 import { MyAppsTile } from './MyAppsTile';
 
 const appOf = (id: number, title: string, publisher_name: string | null) =>

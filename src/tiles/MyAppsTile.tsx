@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
-import type { InstalledAppModel } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import type { Offer } from '../lib/OfferModel';
+import type { InstalledAppModel } from '../lib/records/InstalledAppModel';
+import type { Offer } from '../lib/records/OfferModel';
 import { AppGrid, AppGridSkeleton } from '../offers/browsing/AppGrid';
 import { AwaitedApps } from '../offers/myApps/AwaitedApps';
 import { openOffer } from '../offers/openOffer';

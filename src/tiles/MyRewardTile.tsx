@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { formatNumber, toPoints } from '../lib/points';
+import { formatNumber, toPoints } from '../lib/records/points';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { decodeHtml } from '../ui/decodeHtml';

@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import type { Offer } from '../lib/OfferModel';
+import type { Offer } from '../lib/records/OfferModel';
 import { AppGrid } from '../offers/browsing/AppGrid';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';

@@ -3,7 +3,7 @@ import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
 import { Lib } from '../lib/Lib';
-import { serverData } from '../lib/useServerData';
+import { serverData } from '../lib/server/useServerData';
 import { NewsTile } from './NewsTile';
 
 const silence = () => {

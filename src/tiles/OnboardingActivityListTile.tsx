@@ -1,11 +1,11 @@
-import type { ActivityModel } from '../lib/ActivityModel';
 import { Lib } from '../lib/Lib';
-import { useServerData } from '../lib/useServerData';
+import type { ActivityModel } from '../lib/records/ActivityModel';
+import { useServerData } from '../lib/server/useServerData';
 import { SVG } from '../ui/icons/SVG';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'onboarding activities': ActivityModel[];
   }

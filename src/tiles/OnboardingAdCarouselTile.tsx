@@ -1,6 +1,6 @@
-import { isRecord } from '../lib/isRecord';
 import { Lib } from '../lib/Lib';
-import type { FeatureEntry } from '../lib/records';
+import { isRecord } from '../lib/records/isRecord';
+import type { FeatureEntry } from '../lib/records/memberRecords';
 import { OfferGrid } from '../offers/browsing/OfferGrid';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ConfirmPhoneNumber2 } from '../account/ConfirmPhoneNumber2';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { useTrigger } from '../lib/useTrigger';
+import { useTrigger } from '../lib/rendering/useTrigger';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 /** Asks for the member's phone number until it is verified. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { formatNumber, toPoints } from '../lib/points';
+import { formatNumber, toPoints } from '../lib/records/points';
 import { SVG } from '../ui/icons/SVG';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';

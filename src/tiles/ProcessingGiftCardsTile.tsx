@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isOlderThan } from '../lib/isOlderThan';
+import { isOlderThan } from '../lib/time/isOlderThan';
 import { orderStatus } from '../rewards/orderStatus';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';

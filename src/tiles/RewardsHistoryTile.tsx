@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { usePersonalAccess } from '../account/usePersonalAccess';
 import { verifyAccount } from '../account/verifyAccount';
 import { Lib } from '../lib/Lib';
-import { TimeHelper } from '../lib/TimeHelper';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
 import { useOrders } from '../rewards/redemption/orders';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { formatNumber } from '../lib/points';
+import { formatNumber } from '../lib/records/points';
 import { countOf } from '../messaging/friends/friends';
 import { InviteButton } from '../messaging/friends/InviteButton';
 import { InviteOffer } from '../messaging/friends/InviteOffer';

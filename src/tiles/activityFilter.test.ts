@@ -1,6 +1,6 @@
 import { type Services, startServices } from '../../test/services';
-import type { InstalledAppModel } from '../lib/InstalledAppModel';
-import type { OfferBonus } from '../lib/offerRecords';
+import type { InstalledAppModel } from '../lib/records/InstalledAppModel';
+import type { OfferBonus } from '../lib/records/offerRecords';
 import type { Choice } from './activityFilter';
 
 let Lib: Services['Lib'];

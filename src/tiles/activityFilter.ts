@@ -1,6 +1,6 @@
-import type { ActivityModel } from '../lib/ActivityModel';
-import type { InstalledAppModel } from '../lib/InstalledAppModel';
-import { toPoints } from '../lib/points';
+import type { ActivityModel } from '../lib/records/ActivityModel';
+import type { InstalledAppModel } from '../lib/records/InstalledAppModel';
+import { toPoints } from '../lib/records/points';
 import { usageRow } from '../offers/activityRows';
 import { activityOf, bonusesOf } from './activityPicks';
 

@@ -1,6 +1,6 @@
 import { type Services, startServices } from '../../test/services';
-import type { InstalledApp } from '../lib/InstalledAppModel';
-import type { OfferBonus } from '../lib/offerRecords';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import type { OfferBonus } from '../lib/records/offerRecords';
 
 let Lib: Services['Lib'];
 

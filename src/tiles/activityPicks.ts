@@ -1,7 +1,7 @@
-import type { ActivityModel } from '../lib/ActivityModel';
-import type { InstalledApp } from '../lib/InstalledAppModel';
 import { Lib } from '../lib/Lib';
-import type { OfferBonus } from '../lib/offerRecords';
+import type { ActivityModel } from '../lib/records/ActivityModel';
+import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import type { OfferBonus } from '../lib/records/offerRecords';
 import { usageRow } from '../offers/activityRows';
 
 interface Candidate {

@@ -1,8 +1,8 @@
 import { Lib } from '../lib/Lib';
-import type { ChallengeGroup } from '../lib/offerRecords';
-import { useServerData } from '../lib/useServerData';
+import type { ChallengeGroup } from '../lib/records/offerRecords';
+import { useServerData } from '../lib/server/useServerData';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'group of the day': ChallengeGroup;
   }

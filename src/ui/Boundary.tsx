@@ -1,7 +1,7 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
+import { useTrigger } from '../lib/rendering/useTrigger';
 import { report } from '../lib/report';
-import { forgetUnseen } from '../lib/useServerData';
-import { useTrigger } from '../lib/useTrigger';
+import { forgetUnseen } from '../lib/server/useServerData';
 
 interface Props extends PropsWithChildren {
   /** What is drawn: another one is not broken yet. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
-import { textOf } from '../lib/textOf';
+import { textOf } from '../lib/records/textOf';
 import { Dimensions } from './Dimensions';
 import { SVG } from './icons/SVG';
 import { ModalCard, ModalCardPicture, ModalCardText } from './ModalCard';

@@ -5,8 +5,8 @@ import {
   type ImageURISource,
   View,
 } from 'react-native';
-import { chances } from '../lib/askLater';
-import { isRecord } from '../lib/isRecord';
+import { isRecord } from '../lib/records/isRecord';
+import { chances } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 
 interface Props extends Omit<ImageBackgroundProps, 'source'> {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../account/Colors';
+import { useTrigger } from '../lib/rendering/useTrigger';
 import { Trigger } from '../lib/Trigger';
 import { Util } from '../lib/Util';
-import { useTrigger } from '../lib/useTrigger';
 import { platformName } from '../platform/platformName';
 import { Dimensions } from './Dimensions';
 import { RERiri } from './icons/RERiri';

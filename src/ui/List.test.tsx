@@ -3,15 +3,15 @@ import { View } from 'react-native';
 import { press } from '../../test/press';
 import { answered } from '../../test/services';
 import { showScreen } from '../../test/showScreen';
+import { serverData, useServerData } from '../lib/server/useServerData';
+import { useServerPages } from '../lib/server/useServerPages';
 import { Trigger } from '../lib/Trigger';
-import { serverData, useServerData } from '../lib/useServerData';
-import { useServerPages } from '../lib/useServerPages';
 import { crashReports } from '../platform/crashReports';
 import { List, Rows } from './List';
 import { Scroller } from './Scroller';
 import { Text } from './Text';
 
-declare module '../lib/useServerData' {
+declare module '../lib/server/useServerData' {
   interface ServerData {
     'test rows': string[];
   }

@@ -7,8 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isRecord } from '../lib/isRecord';
-import type { Served } from '../lib/useServerData';
+import { isRecord } from '../lib/records/isRecord';
+import type { Served } from '../lib/server/useServerData';
 import { Background } from './Background';
 import { DidNotLoad } from './DidNotLoad';
 import { GrowingRows } from './GrowingRows';

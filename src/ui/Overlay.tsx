@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { Colors } from '../account/Colors';
 import { handles } from '../lib/handles';
-import { Live } from '../lib/useLive';
+import { Live } from '../lib/rendering/useLive';
 import { platformName } from '../platform/platformName';
 import { AlertCard } from './AlertCard';
 import { ConfirmCard } from './ConfirmCard';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Live } from '../lib/useLive';
+import { Live } from '../lib/rendering/useLive';
 import { Dimensions } from './Dimensions';
 
 interface Props {

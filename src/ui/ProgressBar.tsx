@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
-import { toPoints } from '../lib/points';
+import { toPoints } from '../lib/records/points';
 import { Dimensions } from './Dimensions';
 import { insetShadow } from './insetShadow';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import type { Served } from '../lib/useServerData';
+import type { Served } from '../lib/server/useServerData';
 import { Background } from './Background';
 import type { Section } from './inSections';
 import { keyOf, type List, NoRows } from './List';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
-import { Event } from '../lib/Event';
+import { Event } from '../lib/tracking/Event';
 import { Dimensions } from './Dimensions';
 import { Tabber } from './Tabber';
 import { Text } from './Text';

@@ -1,4 +1,4 @@
-import { textOf } from '../lib/textOf';
+import { textOf } from '../lib/records/textOf';
 
 /** The names of the characters 160 to 255, in their order. */
 const latin =

@@ -1,5 +1,5 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { changes } from '../lib/changes';
+import { changes } from '../lib/rendering/changes';
 
 export interface CountdownHandle {
   /** Ticks again, after the end too. */

@@ -1,6 +1,6 @@
-import { ActivityModel } from '../../../src/lib/ActivityModel';
 import { Lib } from '../../../src/lib/Lib';
-import { TimeHelper } from '../../../src/lib/TimeHelper';
+import { ActivityModel } from '../../../src/lib/records/ActivityModel';
+import { TimeHelper } from '../../../src/lib/time/TimeHelper';
 import { ActivityModal } from '../../../src/offers/activities/ActivityModal';
 import { AppUsageFound } from '../../../src/offers/activities/AppUsageFound';
 import { OfferChallenge } from '../../../src/offers/activities/OfferChallenge';

@@ -1,10 +1,10 @@
-import { ActivityModel } from '../../../src/lib/ActivityModel';
-import { AdTracking } from '../../../src/lib/AdTracking';
 import { dispatch, setMember } from '../../../src/lib/actions';
-import { InstalledAppModel } from '../../../src/lib/InstalledAppModel';
 import { Lib } from '../../../src/lib/Lib';
-import { OfferModel } from '../../../src/lib/OfferModel';
-import { serverData } from '../../../src/lib/useServerData';
+import { ActivityModel } from '../../../src/lib/records/ActivityModel';
+import { InstalledAppModel } from '../../../src/lib/records/InstalledAppModel';
+import { OfferModel } from '../../../src/lib/records/OfferModel';
+import { serverData } from '../../../src/lib/server/useServerData';
+import { AdTracking } from '../../../src/lib/tracking/AdTracking';
 import { Custom } from '../../../src/tiles/Custom';
 import type { Shelf } from '../Shelf';
 

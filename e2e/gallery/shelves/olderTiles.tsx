@@ -1,8 +1,8 @@
 import { HomeFeedAppTransition } from '../../../src/feeds/legacy/HomeFeedAppTransition';
 import { HomeFeedFirstSteps } from '../../../src/feeds/legacy/HomeFeedFirstSteps';
 import { HomeFeedStickerPromo2 } from '../../../src/feeds/legacy/HomeFeedStickerPromo2';
-import { InstalledAppModel } from '../../../src/lib/InstalledAppModel';
 import { Lib, provide } from '../../../src/lib/Lib';
+import { InstalledAppModel } from '../../../src/lib/records/InstalledAppModel';
 import { Text } from '../../../src/ui/Text';
 import type { Shelf } from '../Shelf';
 

@@ -1,11 +1,11 @@
 import type { QueryKey } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AdTracking } from '../../../src/lib/AdTracking';
-import { InstalledAppModel } from '../../../src/lib/InstalledAppModel';
 import { Lib } from '../../../src/lib/Lib';
-import { OfferModel } from '../../../src/lib/OfferModel';
-import { serverData } from '../../../src/lib/useServerData';
+import { InstalledAppModel } from '../../../src/lib/records/InstalledAppModel';
+import { OfferModel } from '../../../src/lib/records/OfferModel';
+import { serverData } from '../../../src/lib/server/useServerData';
+import { AdTracking } from '../../../src/lib/tracking/AdTracking';
 import { OfferGrid } from '../../../src/offers/browsing/OfferGrid';
 import type { Shelf } from '../Shelf';
 

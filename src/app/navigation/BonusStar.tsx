@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
-import { useHandle } from '../../lib/useHandle';
+import { useHandle } from '../../lib/rendering/useHandle';
 import { Dimensions } from '../../ui/Dimensions';
 
 interface BonusStarHandle {

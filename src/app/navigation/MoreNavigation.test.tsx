@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { servers } from '../../../test/servers';
 import { Lib } from '../../lib/Lib';
-import type { MemberRecord, ProgramRecord } from '../../lib/records';
+import type { MemberRecord, ProgramRecord } from '../../lib/records/memberRecords';
 import { MoreNavigation } from './MoreNavigation';
 
 const anna: MemberRecord = { id: 1, gender: 'female', birth_year: 1990, redemption_count: 1 };

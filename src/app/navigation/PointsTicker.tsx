@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { Text } from '../../ui/Text';
 
 const steps = 12;

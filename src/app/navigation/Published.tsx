@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import type { Navigator } from '../../lib/handles';
-import { useHandle } from '../../lib/useHandle';
+import { useHandle } from '../../lib/rendering/useHandle';
 
 declare module '../../lib/handles' {
   interface Handles {

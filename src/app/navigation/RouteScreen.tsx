@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { Lib } from '../../lib/Lib';
-import { useLive } from '../../lib/useLive';
+import { useLive } from '../../lib/rendering/useLive';
 
 type Props = StackScreenProps<ParamListBase> & {
   /** The route that draws the screen, when it has another name than the screen itself. */

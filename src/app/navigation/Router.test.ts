@@ -1,7 +1,7 @@
 import { StackRouter } from '@react-navigation/native';
 import { handles, type Navigator } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import type { MemberRecord } from '../../lib/records';
+import type { MemberRecord } from '../../lib/records/memberRecords';
 import { links } from '../../platform/links';
 import { LinkingHelper } from './LinkingHelper';
 import { RouteRegistry } from './RouteRegistry';

@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Text } from '../../ui/Text';
 import type { RouteName } from './RouteRegistry';
 import { WholeScreen } from './screenLayout';

@@ -9,7 +9,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { useHomeCheck } from '../../feeds/useHomeCheck';
 import { Lib } from '../../lib/Lib';
-import { useLive } from '../../lib/useLive';
+import { useLive } from '../../lib/rendering/useLive';
 import { Dimensions } from '../../ui/Dimensions';
 import { fontFamily } from '../../ui/font';
 import { SVG } from '../../ui/icons/SVG';

@@ -1,8 +1,8 @@
 import { createElement, type ReactElement } from 'react';
 import * as feeds from '../../feeds/tiles';
 import * as games from '../../games/tiles';
+import { Live } from '../../lib/rendering/useLive';
 import type { Tile } from '../../lib/tiles';
-import { Live } from '../../lib/useLive';
 import * as offers from '../../offers/tiles';
 import * as onboarding from '../../onboarding/feed/tiles';
 import * as partners from '../../partners/tiles';

@@ -1,5 +1,5 @@
 import { anna, startApp } from '../../../test/app';
-import type { MemberRecord } from '../../lib/records';
+import type { MemberRecord } from '../../lib/records/memberRecords';
 
 const flags = (values: Record<string, unknown>): MemberRecord => ({
   feature_flags: Object.entries({ home_feed: 'feed7', ...values }).map(([name, value]) => ({

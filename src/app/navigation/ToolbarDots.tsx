@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { handles } from '../../lib/handles';
-import { useHandle } from '../../lib/useHandle';
+import { useHandle } from '../../lib/rendering/useHandle';
 
 /** The steps of what the member is doing, as dots in the toolbar. */
 interface DotsHandle {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
+import { TestMode } from '../../lib/edition/TestMode';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { TestMode } from '../../lib/TestMode';
-import { useHandle } from '../../lib/useHandle';
+import { useHandle } from '../../lib/rendering/useHandle';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
 

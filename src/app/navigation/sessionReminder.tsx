@@ -1,11 +1,11 @@
 import { Debug } from '../../lib/Debug';
 import { handles } from '../../lib/handles';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
-import type { AppSession } from '../../lib/offerRecords';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import type { AppSession } from '../../lib/records/offerRecords';
 import { Store } from '../../lib/Store';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { launchInstalledApp } from '../../offers/launchInstalledApp';
 import { usageToday } from '../../offers/usageToday';
 import { OptionsModal } from '../../ui/OptionsModal';

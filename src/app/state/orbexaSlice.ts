@@ -1,8 +1,8 @@
-import { ActivityGroupChallengeModel } from '../../lib/ActivityGroupChallengeModel';
 import type { Action } from '../../lib/actions';
-import { type InstalledApp, InstalledAppModel } from '../../lib/InstalledAppModel';
-import { type Offer, OfferModel } from '../../lib/OfferModel';
-import type { Challenge, ChallengeGroup, TodaysActions } from '../../lib/offerRecords';
+import { ActivityGroupChallengeModel } from '../../lib/records/ActivityGroupChallengeModel';
+import { type InstalledApp, InstalledAppModel } from '../../lib/records/InstalledAppModel';
+import { type Offer, OfferModel } from '../../lib/records/OfferModel';
+import type { Challenge, ChallengeGroup, TodaysActions } from '../../lib/records/offerRecords';
 
 /** What the offer network has sent. */
 interface OrbexaSlice {

@@ -1,6 +1,6 @@
 import type { Action, Status } from '../../lib/actions';
-import { type FeatureModel, featuresByWeight } from '../../lib/FeatureModel';
-import type { MemberRecord, Operations, ProgramRecord } from '../../lib/records';
+import { type FeatureModel, featuresByWeight } from '../../lib/edition/FeatureModel';
+import type { MemberRecord, Operations, ProgramRecord } from '../../lib/records/memberRecords';
 import type { LeagueTeam } from '../../sports/records';
 
 type Fields = Record<string, unknown>;

@@ -1,4 +1,4 @@
-import type { FeatureModel } from '../../lib/FeatureModel';
+import type { FeatureModel } from '../../lib/edition/FeatureModel';
 import type { AppState } from './store';
 
 const mostTabs = 3;

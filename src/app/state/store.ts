@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware } from 'redux';
 import type { Action } from '../../lib/actions';
-import { changes } from '../../lib/changes';
 import { handles } from '../../lib/handles';
+import { changes } from '../../lib/rendering/changes';
 import { OrbexaReducer } from './orbexaSlice';
 import {
   BonusReducer,

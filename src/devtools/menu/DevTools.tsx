@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/useRedraw';
+import { useRedraw } from '../../lib/rendering/useRedraw';
 import { Background } from '../../ui/Background';
 import { Text } from '../../ui/Text';
 import type { MenuItem, MenuSection } from './MenuSection';

@@ -2,7 +2,7 @@ import type { Deployment } from '../../app/CodePush';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
-import { switchServer } from '../../lib/servers';
+import { switchServer } from '../../lib/server/servers';
 import { liveUpdate } from '../../platform/liveUpdate';
 import type { MenuItem } from './MenuSection';
 

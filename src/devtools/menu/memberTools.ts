@@ -1,10 +1,10 @@
 import { profileFields } from '../../account/profile';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { formatNumber, toPoints } from '../../lib/points';
-import type { PersonalData } from '../../lib/records';
-import { noAnswer, outcomeOf } from '../../lib/reply';
+import type { PersonalData } from '../../lib/records/memberRecords';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { Store } from '../../lib/Store';
+import { noAnswer, outcomeOf } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 import { skipFirstReward } from '../../onboarding/setup/skipFirstReward';
 import { liveUpdate } from '../../platform/liveUpdate';

@@ -1,5 +1,5 @@
 import type { RouteName } from '../../app/navigation/RouteRegistry';
-import { TestMode } from '../../lib/TestMode';
+import { TestMode } from '../../lib/edition/TestMode';
 import { openTool } from '../openTool';
 import { environmentItems, restartItem } from './environment';
 import type { MenuItem, MenuSection } from './MenuSection';

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
-import { ActivityModel } from '../../lib/ActivityModel';
-import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import { ActivityModel } from '../../lib/records/ActivityModel';
+import { InstalledAppModel } from '../../lib/records/InstalledAppModel';
 import { CheersModal } from '../../messaging/CheersModal';
 import { ActivityDetailsModal } from '../../offers/activities/ActivityDetailsModal';
 import { ActivityModal } from '../../offers/activities/ActivityModal';

@@ -1,7 +1,7 @@
 import { verifyAccount } from '../../account/verifyAccount';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
-import { type PermissionKind, PermissionsHelper } from '../../lib/PermissionsHelper';
+import { type PermissionKind, PermissionsHelper } from '../../lib/phone/PermissionsHelper';
 import { Store } from '../../lib/Store';
 import { crashReports } from '../../platform/crashReports';
 import { type AppUsage, usageStats } from '../../platform/usageStats';

@@ -1,7 +1,7 @@
 import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
-import { TimeHelper } from '../../lib/TimeHelper';
 import { Trigger } from '../../lib/Trigger';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import * as sampleData from '../samples/sampleData';
 import * as sampleMessages from '../samples/sampleMessages';
 import { SampleOffers } from '../samples/sampleOffers';

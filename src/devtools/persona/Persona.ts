@@ -1,12 +1,12 @@
 import { emptyStore } from '../../account/emptyStore';
 import { Debug } from '../../lib/Debug';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
+import { TestMode } from '../../lib/edition/TestMode';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import type { OfferAction, OfferBonus } from '../../lib/offerRecords';
-import type { MemberRecord, PersonalData } from '../../lib/records';
-import { TestMode } from '../../lib/TestMode';
-import { TimeHelper } from '../../lib/TimeHelper';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import type { MemberRecord, PersonalData } from '../../lib/records/memberRecords';
+import type { Offer } from '../../lib/records/OfferModel';
+import type { OfferAction, OfferBonus } from '../../lib/records/offerRecords';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import {
   ActionTemplate,
   BonusTemplate,

@@ -1,5 +1,5 @@
 import { defaultFeatures } from '../../account/defaultFeatures';
-import type { FeatureFlag, MemberRecord, PersonalData } from '../../lib/records';
+import type { FeatureFlag, MemberRecord, PersonalData } from '../../lib/records/memberRecords';
 
 /**
  * One made-up member, and everything the servers know about her, in the form of their answers.

@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import type { ContentItem } from './Content';
 import { FeedImage } from './FeedImage';
 import { LoadingPage } from './LoadingPage';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     article: ContentItem;
   }

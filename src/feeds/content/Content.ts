@@ -1,7 +1,7 @@
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { pathSegment } from '../../lib/path';
-import { listOf, recordWith } from '../../lib/reply';
+import { isRecord } from '../../lib/records/isRecord';
+import { pathSegment } from '../../lib/server/pathSegment';
+import { listOf, recordWith } from '../../lib/server/response';
 
 /** Something to read, or a part of the app that stands among the news. */
 export interface ContentItem {

@@ -7,10 +7,10 @@ import {
   View,
 } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useLive } from '../../lib/rendering/useLive';
+import { useServerPages } from '../../lib/server/useServerPages';
 import { Throttle } from '../../lib/Throttle';
-import { useLive } from '../../lib/useLive';
-import { useServerPages } from '../../lib/useServerPages';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { List } from '../../ui/List';
@@ -20,7 +20,7 @@ import type { ContentItem } from './Content';
 import { ContentFeedSkeleton } from './ContentFeedSkeleton';
 import { newsFeed } from './useNews';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     content: ContentItem[];
   }

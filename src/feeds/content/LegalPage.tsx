@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { pathSegment } from '../../lib/path';
-import { useServerData } from '../../lib/useServerData';
+import { pathSegment } from '../../lib/server/pathSegment';
+import { useServerData } from '../../lib/server/useServerData';
 import { WebPage } from '../../platform/webPage';
 import { LoadingPage } from './LoadingPage';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'legal page': string;
   }

@@ -1,5 +1,5 @@
 import { Colors } from '../../account/Colors';
-import type { Served } from '../../lib/useServerData';
+import type { Served } from '../../lib/server/useServerData';
 import { NoRows } from '../../ui/List';
 import { Page } from '../../ui/Page';
 

@@ -2,7 +2,7 @@ import { type ReactElement, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import { Carousel } from '../../ui/Carousel';
 import { Loader } from '../../ui/Loader';
 import { BasePromo } from './BasePromo';
@@ -12,7 +12,7 @@ import { PromoSlide, slideWidth } from './PromoSlide';
 import { loadPromos, type PromoEntry, type PromoRecord, type Promos } from './promos';
 import { TestimonialPromo } from './TestimonialPromo';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     promos: Promos;
   }

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { useTerms } from '../../rewards/useTerms';
 import { Text } from '../../ui/Text';
 import { LoadingPage } from './LoadingPage';

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { toPoints } from '../../lib/records/points';
 import { canBeRefused, WebPage, type WebPageHandle } from '../../platform/webPage';
 import { Empty } from '../../ui/Empty';
 import { Ion, type IonName } from '../../ui/icons/Ion';

@@ -1,6 +1,6 @@
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { recordWith } from '../../lib/reply';
+import { isRecord } from '../../lib/records/isRecord';
+import { recordWith } from '../../lib/server/response';
 
 /** One of those whom a slide tells of: what they got, or what they said. */
 export interface PromoEntry {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { toPoints } from '../../lib/records/points';
 import { useClaimableCards } from '../../rewards/useClaimableCards';
 import { Button } from '../../ui/Button';
 import { decodeHtml } from '../../ui/decodeHtml';

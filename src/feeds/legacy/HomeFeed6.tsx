@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { DifferenceGame } from '../../account/DifferenceGame';
+import { offerwallFlag } from '../../lib/edition/offerwallFlag';
 import { Lib } from '../../lib/Lib';
-import { offerwallFlag } from '../../lib/offerwallFlag';
 import { Trigger } from '../../lib/Trigger';
 import { useHomeCheck } from '../useHomeCheck';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';

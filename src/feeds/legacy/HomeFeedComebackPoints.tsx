@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { toPoints } from '../../lib/records/points';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Text } from '../../ui/Text';

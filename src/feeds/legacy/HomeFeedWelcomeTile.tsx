@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { DifferenceGame } from '../../account/DifferenceGame';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { toPoints } from '../../lib/records/points';
 import { Image } from '../../ui/Image';
 import { contentWidth, LegacyTile } from './LegacyTile';
 import { useOnboardingPrizes } from './useOnboardingPrizes';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/server/useServerData';
 import { Util } from '../../lib/Util';
-import { useServerData } from '../../lib/useServerData';
 import { popularPrizes, prizeOrder } from '../../rewards/catalogue/popularPrizes';
 import type { PrizeRecord } from '../../rewards/records';
 import { Button } from '../../ui/Button';
@@ -11,7 +11,7 @@ import { Image } from '../../ui/Image';
 import { Skeleton } from '../../ui/Skeleton';
 import { useOnboardingPrizes } from './useOnboardingPrizes';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'prize grid': PrizeRecord[];
   }

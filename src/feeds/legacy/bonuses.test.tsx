@@ -4,8 +4,8 @@ import { answered } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
-import { TimeHelper } from '../../lib/TimeHelper';
 import { Trigger } from '../../lib/Trigger';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { HomeFeedComebackPoints } from './HomeFeedComebackPoints';
 import { HomeFeedUseEveryDay } from './HomeFeedUseEveryDay';
 

@@ -1,8 +1,8 @@
-import { changes } from '../../lib/changes';
+import { TestMode } from '../../lib/edition/TestMode';
 import { Lib } from '../../lib/Lib';
+import { changes } from '../../lib/rendering/changes';
 import { Store } from '../../lib/Store';
-import { TestMode } from '../../lib/TestMode';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 
 declare module '../../lib/Store' {
   interface StoredValues {

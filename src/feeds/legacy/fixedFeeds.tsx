@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ABTest } from '../../lib/ABTest';
+import { ABTest } from '../../lib/edition/ABTest';
 import { Lib } from '../../lib/Lib';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';
 

@@ -1,10 +1,10 @@
-import { changes } from '../../lib/changes';
+import { TestMode } from '../../lib/edition/TestMode';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
-import { TestMode } from '../../lib/TestMode';
+import { toPoints } from '../../lib/records/points';
+import { changes } from '../../lib/rendering/changes';
 import { Throttle } from '../../lib/Throttle';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 
 /** The days in a row with points, and what each pays. */
 export const streakDays = ['250', '500', '1,000', '2,000', '4,000'].map((points, index) => ({

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { hasEnded } from '../../lib/hasEnded';
-import { formatNumber } from '../../lib/points';
-import { useViewed } from '../../lib/useViewed';
+import { formatNumber } from '../../lib/records/points';
+import { hasEnded } from '../../lib/time/hasEnded';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Empty } from '../../ui/Empty';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Page } from '../../ui/Page';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { replayClass } from '../../platform/sessionReplay';
 import { Avatar } from '../../ui/Avatar';
 import { Image } from '../../ui/Image';

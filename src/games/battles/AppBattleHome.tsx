@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
-import { useServerData } from '../../lib/useServerData';
-import { useViewed } from '../../lib/useViewed';
+import { toPoints } from '../../lib/records/points';
+import { useServerData } from '../../lib/server/useServerData';
+import { TimeHelper } from '../../lib/time/TimeHelper';
+import { useViewed } from '../../lib/tracking/useViewed';
 import type { PointsByType } from '../../rewards/Reward';
 import { Page } from '../../ui/Page';
 import { Tabber } from '../../ui/Tabber';
@@ -12,7 +12,7 @@ import { Text } from '../../ui/Text';
 import { tileTabs } from '../../ui/tiles/TileList';
 import { Unavailable } from '../../ui/Unavailable';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'points by type': PointsByType;
   }

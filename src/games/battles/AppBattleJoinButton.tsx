@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { CountdownTicker } from '../../ui/CountdownTicker';
 import { Dimensions } from '../../ui/Dimensions';

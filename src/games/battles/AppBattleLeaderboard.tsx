@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { formatNumber, toPoints } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
-import type { Served } from '../../lib/useServerData';
+import { formatNumber, toPoints } from '../../lib/records/points';
+import type { Served } from '../../lib/server/useServerData';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { replayClass } from '../../platform/sessionReplay';
 import { Card } from '../../rewards/catalogue/Card';
 import { Avatar } from '../../ui/Avatar';

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { useTrigger } from '../../lib/useTrigger';
+import type { Offer } from '../../lib/records/OfferModel';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { InstallButton } from '../../offers/store/InstallButton';
 import { AppAvailability } from '../../platform/appAvailability';
 import { SettlingView } from '../../ui/SettlingView';

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
 import { List } from '../../ui/List';

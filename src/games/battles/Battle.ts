@@ -1,8 +1,8 @@
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { pathSegment } from '../../lib/path';
-import { type Answer, listIn, listOf, recordWith } from '../../lib/reply';
+import type { Offer } from '../../lib/records/OfferModel';
 import { readEach } from '../../lib/report';
+import { pathSegment } from '../../lib/server/pathSegment';
+import { type Answer, listIn, listOf, recordWith } from '../../lib/server/response';
 import {
   type BattleRecord,
   battleFrom,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { Served } from '../../lib/useServerData';
+import type { Served } from '../../lib/server/useServerData';
 import { Rows } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';

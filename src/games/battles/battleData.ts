@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import type { BattleRecord, EntryRecord, SeriesRecord } from './records';
 import { useBattleHour } from './useBattleHour';
 
@@ -10,7 +10,7 @@ export interface Leaderboard {
   updated_at: Date;
 }
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     battles: BattleRecord[];
     'battle entries': EntryRecord[];

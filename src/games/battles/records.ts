@@ -1,6 +1,6 @@
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { toPoints } from '../../lib/records/points';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 
 /** Battles in one app, at the same hours of certain days. */
 export interface SeriesRecord {

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
+import { serverData } from '../../lib/server/useServerData';
 import { Trigger } from '../../lib/Trigger';
-import { serverData } from '../../lib/useServerData';
 import type { BattleRecord } from './records';
 
 declare module '../../lib/Trigger' {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { limit } from '../../lib/limit';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Trigger } from '../../lib/Trigger';
-import { useTrigger } from '../../lib/useTrigger';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 
 declare module '../../lib/Trigger' {
   interface Events {

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { isRecord } from '../../lib/isRecord';
+import { showsVideoAds } from '../../lib/edition/showsVideoAds';
 import { Lib } from '../../lib/Lib';
-import { showsVideoAds } from '../../lib/showsVideoAds';
+import { isRecord } from '../../lib/records/isRecord';
 import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Empty } from '../../ui/Empty';
 import { Loader } from '../../ui/Loader';

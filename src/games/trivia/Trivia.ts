@@ -1,11 +1,11 @@
-import { inTime } from '../../lib/inTime';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
+import { isRecord } from '../../lib/records/isRecord';
+import { textOf } from '../../lib/records/textOf';
 import { rememberAccount } from '../../lib/rememberAccount';
-import { type Answer, isFilled, listIn, listOf, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
+import { type Answer, isFilled, listIn, listOf, recordWith } from '../../lib/server/response';
 import { Throttle } from '../../lib/Throttle';
-import { textOf } from '../../lib/textOf';
+import { inTime } from '../../lib/time/withTimeout';
 import { Util } from '../../lib/Util';
 import { comment_matrix, countRight, type Level, levelNames, levels, star_matrix } from './levels';
 import type {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useIsShown } from '../../lib/useIsShown';
+import { useIsShown } from '../../lib/rendering/useIsShown';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { SelectField } from '../../ui/SelectField';

@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { showsVideoAds } from '../../lib/edition/showsVideoAds';
 import { Lib } from '../../lib/Lib';
-import { showsVideoAds } from '../../lib/showsVideoAds';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { DevUnlock } from './DevUnlock';
 import { type Level, levelNames, levels } from './levels';

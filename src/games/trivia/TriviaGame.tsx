@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { type Level, levelNames } from './levels';
 import { NoQuestions } from './NoQuestions';
 import type { TriviaGameRecord } from './records';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { type Served, useServerData } from '../../lib/useServerData';
+import { type Served, useServerData } from '../../lib/server/useServerData';
 import { Arc } from '../../ui/Arc';
 import { Empty } from '../../ui/Empty';
 import { RERiri } from '../../ui/icons/RERiri';
@@ -12,7 +12,7 @@ import { Text } from '../../ui/Text';
 import type { MyQuestionRecord } from './records';
 import { TriviaPage } from './TriviaPage';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'my questions': MyQuestionRecord[];
   }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
+import { showsVideoAds } from '../../lib/edition/showsVideoAds';
 import { Lib } from '../../lib/Lib';
-import { showsVideoAds } from '../../lib/showsVideoAds';
 import { countRight } from './levels';
 import type { Round } from './records';
 

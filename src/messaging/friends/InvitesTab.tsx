@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { DollarValueBubble } from '../../rewards/DollarValueBubble';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import {

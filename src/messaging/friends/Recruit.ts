@@ -1,15 +1,15 @@
 import { sampleOf } from '../../devtools/samples/sampleOf';
 import { SampleRecruits } from '../../devtools/samples/sampleRecruits';
-import { owed } from '../../lib/errands';
 import { handles } from '../../lib/handles';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { onOtherAccount } from '../../lib/onOtherAccount';
-import { toPoints } from '../../lib/points';
-import type { MemberRecord } from '../../lib/records';
+import { onOtherAccount } from '../../lib/onAccountSwitch';
+import { isRecord } from '../../lib/records/isRecord';
+import type { MemberRecord } from '../../lib/records/memberRecords';
+import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
-import { type Answer, isDecided, recordWith } from '../../lib/reply';
 import { Store } from '../../lib/Store';
+import { owed } from '../../lib/server/outbox';
+import { type Answer, isDecided, recordWith } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 import type { Friend, Friends } from './friends';
 

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { BasePromo } from '../../feeds/content/BasePromo';
 import type { PromoRecord } from '../../feeds/content/promos';
 import { loadPromo } from '../../feeds/content/promos';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     promo: PromoRecord;
   }

@@ -1,16 +1,16 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { TimeHelper } from '../../lib/TimeHelper';
-import { useServerData } from '../../lib/useServerData';
+import { isRecord } from '../../lib/records/isRecord';
+import { useServerData } from '../../lib/server/useServerData';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { replayClass } from '../../platform/sessionReplay';
 import { Avatar } from '../../ui/Avatar';
 import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { RecruitFriends } from './RecruitFriends';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'invited players': Player[];
   }

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { DidNotLoad } from '../../ui/DidNotLoad';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';

@@ -1,6 +1,6 @@
-import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
-import { addQuery } from '../../lib/query';
+import { addQuery } from '../../lib/server/query';
+import { inTime } from '../../lib/time/withTimeout';
 import { AppAvailability } from '../../platform/appAvailability';
 import { share } from '../../platform/share';
 

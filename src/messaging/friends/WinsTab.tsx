@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { formatNumber } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { formatNumber } from '../../lib/records/points';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { useNearItems } from '../../ui/GrowingRows';
 import { FriendRow } from './FriendRow';

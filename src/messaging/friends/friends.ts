@@ -1,5 +1,5 @@
-import { formatNumber } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { formatNumber } from '../../lib/records/points';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 
 /** A friend who has installed the app from the member's invitation. */
 export interface Friend {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { verifyAccount } from '../../account/verifyAccount';
 import { Lib } from '../../lib/Lib';
-import { noAnswer } from '../../lib/reply';
+import { noAnswer } from '../../lib/server/response';
 
 /** Shares an invitation. A member whom the servers do not accept first proves who they are. */
 export function useInvitation() {

@@ -2,7 +2,7 @@ import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
-import { wait } from '../../lib/wait';
+import { wait } from '../../lib/time/wait';
 import { appState } from '../../platform/appState';
 import { type NotificationChannel, notifications } from '../../platform/notifications';
 import { type PushMessage, pushMessages } from '../../platform/pushMessages';

@@ -1,6 +1,6 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { onOtherAccount } from '../../lib/onOtherAccount';
+import { onOtherAccount } from '../../lib/onAccountSwitch';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
 import { helpDesk } from '../../platform/helpDesk';

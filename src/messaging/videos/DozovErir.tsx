@@ -1,8 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useIsShown } from '../../lib/useIsShown';
-import { useTrigger } from '../../lib/useTrigger';
+import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Dimensions } from '../../ui/Dimensions';
 import type { VideoMessage } from './DozovErirManager';
 import { VideoDrawer, type VideoDrawerHandle } from './VideoDrawer';

@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
-import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import { InstalledAppModel } from '../../lib/records/InstalledAppModel';
 import { savedFiles } from '../../platform/savedFiles';
 import { fetchVideo } from './videoFiles';
 

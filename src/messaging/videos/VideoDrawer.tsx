@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Video, type VideoHandle } from '../../platform/video';
 import { BottomDrawer, type DrawerHandle } from '../../ui/BottomDrawer';
 import type { VideoMessage } from './DozovErirManager';

@@ -3,9 +3,9 @@ import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
-import { type Activity, ActivityModel } from '../../lib/ActivityModel';
-import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import { type Activity, ActivityModel } from '../../lib/records/ActivityModel';
+import { InstalledAppModel } from '../../lib/records/InstalledAppModel';
 import { ActivityDetailsModal } from './ActivityDetailsModal';
 
 const offer = { id: 7, campaign_type: 'ongoing_usage', rewarded: true, app: {} };

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ActivityModel } from '../../lib/ActivityModel';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import type { ActivityModel } from '../../lib/records/ActivityModel';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { useSurveysOf } from '../../partners/surveys/useSurveyPartners';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';

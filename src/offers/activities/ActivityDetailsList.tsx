@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
 import { Tabber } from '../../ui/Tabber';
 import { activityRows } from '../activityRows';
 import { ActivityList, UninstalledList } from './ActivityList';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { ActivityModel } from '../../lib/ActivityModel';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import type { ActivityModel } from '../../lib/records/ActivityModel';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
 import { Text } from '../../ui/Text';
 import { PointPotential } from '../PointPotential';
 import { usageToday } from '../usageToday';

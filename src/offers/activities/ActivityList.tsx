@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import type { ActivityModel } from '../../lib/ActivityModel';
 import { Lib } from '../../lib/Lib';
+import type { ActivityModel } from '../../lib/records/ActivityModel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import type { Challenge } from '../../lib/offerRecords';
+import type { Challenge } from '../../lib/records/offerRecords';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { FontAwesome } from '../../ui/icons/FontAwesome';

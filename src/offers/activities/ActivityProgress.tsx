@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { ActivityModel } from '../../lib/ActivityModel';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
+import type { ActivityModel } from '../../lib/records/ActivityModel';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
 import { Dimensions } from '../../ui/Dimensions';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';

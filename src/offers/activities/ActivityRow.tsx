@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { ActivityModel } from '../../lib/ActivityModel';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import type { ActivityModel } from '../../lib/records/ActivityModel';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
 import { Image } from '../../ui/Image';
 import { SVG } from '../../ui/icons/SVG';
 import { LoadingDots } from '../../ui/LoadingDots';

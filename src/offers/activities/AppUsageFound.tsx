@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
-import { formatNumber } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import { formatNumber } from '../../lib/records/points';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { replayClass } from '../../platform/sessionReplay';
 import { Image } from '../../ui/Image';
 import { Ion } from '../../ui/icons/Ion';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { activityRows } from '../activityRows';

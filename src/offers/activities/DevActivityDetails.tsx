@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { ActivityModel } from '../../lib/ActivityModel';
 import { Lib } from '../../lib/Lib';
+import type { ActivityModel } from '../../lib/records/ActivityModel';
 import { Text } from '../../ui/Text';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import { TimeHelper } from '../../lib/TimeHelper';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';

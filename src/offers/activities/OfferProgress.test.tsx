@@ -3,8 +3,8 @@ import { press } from '../../../test/press';
 import { replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Theme } from '../../account/Theme';
-import { type InstalledApp, InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import { type InstalledApp, InstalledAppModel } from '../../lib/records/InstalledAppModel';
 import { Trigger } from '../../lib/Trigger';
 
 const offer = {

@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import type { Offer } from '../../lib/records/OfferModel';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { InstalledAppDetail } from './InstalledAppDetail';
 

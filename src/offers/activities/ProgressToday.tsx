@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import { formatNumber } from '../../lib/records/points';
 import { Dimensions } from '../../ui/Dimensions';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { ProgressBar } from '../../ui/ProgressBar';

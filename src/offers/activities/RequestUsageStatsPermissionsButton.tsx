@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Button } from '../../ui/Button';
 
 interface Props {

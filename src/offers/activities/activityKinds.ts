@@ -1,5 +1,5 @@
 import { Colors } from '../../account/Colors';
-import type { ActivityModel } from '../../lib/ActivityModel';
+import type { ActivityModel } from '../../lib/records/ActivityModel';
 
 const headings: Readonly<Record<string, string>> = {
   initial_purchase: 'POINT BONUS',

@@ -1,6 +1,6 @@
-import type { Activity } from '../../lib/ActivityModel';
-import type { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import type { Activity } from '../../lib/records/ActivityModel';
+import type { InstalledAppModel } from '../../lib/records/InstalledAppModel';
 
 /** The app that an activity is done in: one that is still on the phone, if there is such a one. */
 export function installedAppOf({

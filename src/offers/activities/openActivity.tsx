@@ -1,7 +1,7 @@
-import type { ActivityModel } from '../../lib/ActivityModel';
 import { handles } from '../../lib/handles';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import type { ActivityModel } from '../../lib/records/ActivityModel';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
 import { launchInstalledApp } from '../launchInstalledApp';
 import { ActivityDetailsModal } from './ActivityDetailsModal';
 import { installedAppOf } from './installedAppOf';

@@ -1,9 +1,9 @@
-import type { Activity } from '../../lib/ActivityModel';
 import { handles } from '../../lib/handles';
-import type { Challenge } from '../../lib/offerRecords';
-import { onOtherAccount } from '../../lib/onOtherAccount';
+import { onOtherAccount } from '../../lib/onAccountSwitch';
+import type { Activity } from '../../lib/records/ActivityModel';
+import type { Challenge } from '../../lib/records/offerRecords';
 import { Store } from '../../lib/Store';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 
 interface TrackedActivity {
   pab?: Activity | Challenge;

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import type { EventName } from '../../lib/Trigger';
-import { useTrigger } from '../../lib/useTrigger';
 
 /** True for a while at first and after each of the events: what they tell may still change. */
 export function useChecking(events: readonly EventName[], milliseconds: number): boolean {

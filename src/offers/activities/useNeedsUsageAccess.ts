@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 
 /** Whether the member still has to let us see the use of apps. */
 export function useNeedsUsageAccess(): boolean {

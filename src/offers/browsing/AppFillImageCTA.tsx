@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { Offer } from '../../lib/OfferModel';
+import type { Offer } from '../../lib/records/OfferModel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { SVG } from '../../ui/icons/SVG';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Offer } from '../../lib/OfferModel';
+import type { Offer } from '../../lib/records/OfferModel';
 import { Dimensions } from '../../ui/Dimensions';
 import { useNearItems } from '../../ui/GrowingRows';
 import { Skeleton } from '../../ui/Skeleton';

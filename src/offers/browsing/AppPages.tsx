@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
 import { Util } from '../../lib/Util';
 import { Dimensions } from '../../ui/Dimensions';
 import { openOffer } from '../openOffer';

@@ -1,10 +1,10 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Debug } from '../../lib/Debug';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { TimeHelper } from '../../lib/TimeHelper';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import type { Offer } from '../../lib/records/OfferModel';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Text } from '../../ui/Text';
 import { usageToday } from '../usageToday';
 

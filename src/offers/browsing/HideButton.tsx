@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
-import { isOlderThan } from '../../lib/isOlderThan';
 import { Lib } from '../../lib/Lib';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import { isOlderThan } from '../../lib/time/isOlderThan';
 import { Text } from '../../ui/Text';
 
 interface Props {

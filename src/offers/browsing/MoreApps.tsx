@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import type { OfferModel } from '../../lib/OfferModel';
-import { combinedPoints } from '../../lib/points';
-import { useServerData } from '../../lib/useServerData';
-import { useViewed } from '../../lib/useViewed';
+import type { OfferModel } from '../../lib/records/OfferModel';
+import { combinedPoints } from '../../lib/records/points';
+import { useServerData } from '../../lib/server/useServerData';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { AdIdPage } from '../../partners/tracking/AdIdPage';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { DidNotLoad } from '../../ui/DidNotLoad';
@@ -22,7 +22,7 @@ import { FeaturedAppHeader } from './FeaturedAppHeader';
 import { MoreAppsSkeleton } from './MoreAppsSkeleton';
 import { StarBadge } from './StarBadge';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     offers: OffersReply;
   }

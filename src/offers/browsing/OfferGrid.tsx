@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import type { OffersReply } from '../Offer';
 import { AppGrid, AppGridSkeleton } from './AppGrid';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'offer grid': OffersReply;
   }

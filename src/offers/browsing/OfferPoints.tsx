@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { combinedPoints, formatNumber } from '../../lib/points';
+import type { Offer } from '../../lib/records/OfferModel';
+import { combinedPoints, formatNumber } from '../../lib/records/points';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Text } from '../../ui/Text';
 

@@ -4,9 +4,9 @@ import { servers } from '../../../test/servers';
 import { answered } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Theme } from '../../account/Theme';
-import { daysAgo } from '../../lib/days';
-import { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import { InstalledAppModel } from '../../lib/records/InstalledAppModel';
+import { daysAgo } from '../../lib/time/daysAgo';
 import { OfferDetailView } from './OfferDetailView';
 
 const words = {

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
-import { isOlderThan } from '../../lib/isOlderThan';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { useServerData } from '../../lib/useServerData';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import { isRecord } from '../../lib/records/isRecord';
+import type { Offer } from '../../lib/records/OfferModel';
+import { useServerData } from '../../lib/server/useServerData';
+import { isOlderThan } from '../../lib/time/isOlderThan';
 import { RERiri, type RERiriName } from '../../ui/icons/RERiri';
 import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
@@ -17,7 +17,7 @@ import { HideButton } from './HideButton';
 import { OfferHeader } from './OfferHeader';
 import { OfferSkeleton } from './OfferSkeleton';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     offer: Loaded;
   }

@@ -1,6 +1,6 @@
-import type { InstalledApp } from '../../lib/InstalledAppModel';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import { isRecord } from '../../lib/records/isRecord';
 import { Store } from '../../lib/Store';
 
 interface TimedUse {

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { handles } from '../../lib/handles';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import { useHandle } from '../../lib/useHandle';
-import { useIsShown } from '../../lib/useIsShown';
-import { useTrigger } from '../../lib/useTrigger';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import { useHandle } from '../../lib/rendering/useHandle';
+import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { AppAvailability } from '../../platform/appAvailability';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';

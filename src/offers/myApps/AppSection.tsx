@@ -1,10 +1,10 @@
 import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { formatNumber } from '../../lib/points';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import type { Offer } from '../../lib/records/OfferModel';
+import { formatNumber } from '../../lib/records/points';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 import { FontAwesome } from '../../ui/icons/FontAwesome';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';

@@ -3,10 +3,10 @@ import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
 import { showScreen } from '../../../test/showScreen';
 import { Theme } from '../../account/Theme';
-import { daysAgo } from '../../lib/days';
-import { type InstalledApp, InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
+import { type InstalledApp, InstalledAppModel } from '../../lib/records/InstalledAppModel';
 import { Trigger } from '../../lib/Trigger';
+import { daysAgo } from '../../lib/time/daysAgo';
 import { MyApps } from './MyApps';
 import { MyDownloadedApps } from './MyDownloadedApps';
 

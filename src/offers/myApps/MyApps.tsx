@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Text } from '../../ui/Text';
 import { MoreApps } from '../browsing/MoreApps';
 import { MyDownloadedApps } from './MyDownloadedApps';

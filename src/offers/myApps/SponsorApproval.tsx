@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'offer device': { confirmation_rate?: number };
   }

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import type { OfferModel } from '../../lib/OfferModel';
-import { combinedPoints } from '../../lib/points';
-import { useServerData } from '../../lib/useServerData';
+import type { OfferModel } from '../../lib/records/OfferModel';
+import { combinedPoints } from '../../lib/records/points';
+import { useServerData } from '../../lib/server/useServerData';
 import { Button } from '../../ui/Button';
 import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
@@ -13,7 +13,7 @@ import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
 import { ImpressionPixel } from '../store/ImpressionPixel';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'web offers': OfferModel[];
   }

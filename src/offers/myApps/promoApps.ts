@@ -1,4 +1,4 @@
-import type { InstalledAppModel } from '../../lib/InstalledAppModel';
+import type { InstalledAppModel } from '../../lib/records/InstalledAppModel';
 
 const count = 5;
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { gameEditions } from '../../lib/gameEditions';
-import { inTime } from '../../lib/inTime';
+import { gameEditions } from '../../lib/edition/gameEditions';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
+import { inTime } from '../../lib/time/withTimeout';
 import { AppAvailability } from '../../platform/appAvailability';
 import { trackRedirects } from '../store/trackRedirects';
 

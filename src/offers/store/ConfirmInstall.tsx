@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { useIsShown } from '../../lib/useIsShown';
+import type { Offer } from '../../lib/records/OfferModel';
+import { useIsShown } from '../../lib/rendering/useIsShown';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
+import type { Offer } from '../../lib/records/OfferModel';
 import { refuseFiles, secured } from '../../platform/webAddress';
 import { Image } from '../../ui/Image';
 

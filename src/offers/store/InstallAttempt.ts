@@ -1,7 +1,7 @@
+import { TestMode } from '../../lib/edition/TestMode';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { noAnswer } from '../../lib/reply';
-import { TestMode } from '../../lib/TestMode';
+import type { Offer } from '../../lib/records/OfferModel';
+import { noAnswer } from '../../lib/server/response';
 import { appIn, isStoreAddress, storeLink, storeWebPage } from './storeAddress';
 import { type RedirectTrack, trackRedirects } from './trackRedirects';
 

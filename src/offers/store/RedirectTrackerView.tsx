@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { useIsShown } from '../../lib/useIsShown';
+import type { Offer } from '../../lib/records/OfferModel';
+import { useIsShown } from '../../lib/rendering/useIsShown';
 import { Loader } from '../../ui/Loader';
 import { type RedirectTrack, trackRedirects } from './trackRedirects';
 

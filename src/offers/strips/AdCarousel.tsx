@@ -4,8 +4,8 @@ import { Colors } from '../../account/Colors';
 import { DifferenceGame } from '../../account/DifferenceGame';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import type { OfferModel } from '../../lib/OfferModel';
-import { useServerData } from '../../lib/useServerData';
+import type { OfferModel } from '../../lib/records/OfferModel';
+import { useServerData } from '../../lib/server/useServerData';
 import { Button } from '../../ui/Button';
 import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
@@ -19,7 +19,7 @@ import { useFirstView } from './useFirstView';
 import { useSample } from './useSample';
 import { WaitingPoints } from './WaitingPoints';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'ad carousel': OfferModel[];
   }

@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
-import { useViewed } from '../../lib/useViewed';
+import { useServerData } from '../../lib/server/useServerData';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Ion } from '../../ui/icons/Ion';
 import { onPage } from '../../ui/onPage';
@@ -12,7 +12,7 @@ import { AppIconCTA } from '../browsing/AppIconCTA';
 import type { OffersReply } from '../Offer';
 import { openOffer } from '../openOffer';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'ad carousel simple': OffersReply;
   }

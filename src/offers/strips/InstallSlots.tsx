@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { InstalledAppModel } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import type { Offer } from '../../lib/OfferModel';
-import { formatNumber } from '../../lib/points';
+import type { InstalledAppModel } from '../../lib/records/InstalledAppModel';
+import type { Offer } from '../../lib/records/OfferModel';
+import { formatNumber } from '../../lib/records/points';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';

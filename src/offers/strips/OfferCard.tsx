@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Offer } from '../../lib/OfferModel';
+import type { Offer } from '../../lib/records/OfferModel';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { DevOptionsButton } from '../browsing/DevOptionsButton';

@@ -2,15 +2,15 @@ import { type ReactElement, type ReactNode, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import type { OfferModel } from '../../lib/OfferModel';
-import { useServerData } from '../../lib/useServerData';
-import { useTrigger } from '../../lib/useTrigger';
+import type { OfferModel } from '../../lib/records/OfferModel';
+import { useTrigger } from '../../lib/rendering/useTrigger';
+import { useServerData } from '../../lib/server/useServerData';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { useSample } from './useSample';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'onboarding offers': OfferModel[];
   }

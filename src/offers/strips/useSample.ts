@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import type { OfferModel } from '../../lib/OfferModel';
+import type { OfferModel } from '../../lib/records/OfferModel';
 
 /**
  * So many of the offers, drawn at random. Each keeps its lot while the component shows: a later answer

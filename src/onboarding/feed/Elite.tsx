@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { NothingHere } from '../../feeds/NothingHere';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
-import { recordWith } from '../../lib/reply';
-import { TimeHelper } from '../../lib/TimeHelper';
-import { useServerData } from '../../lib/useServerData';
+import { toPoints } from '../../lib/records/points';
+import { recordWith } from '../../lib/server/response';
+import { useServerData } from '../../lib/server/useServerData';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
@@ -14,7 +14,7 @@ import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { EliteRewards } from './steps/EliteRewards';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'elite openings': number;
   }

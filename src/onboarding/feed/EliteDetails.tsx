@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { Theme } from '../../account/Theme';
 import { getInstalledApps } from '../../app/state/selectors';
 import { Lib } from '../../lib/Lib';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { AppPages } from '../../offers/browsing/AppPages';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Image } from '../../ui/Image';
 
 /** The $5 card that a new member has chosen, or any. */

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
-import type { InstalledApp } from '../../lib/InstalledAppModel';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import type { InstalledApp } from '../../lib/records/InstalledAppModel';
+import { formatNumber } from '../../lib/records/points';
 import { AppIconCTA } from '../../offers/browsing/AppIconCTA';
 import { openOffer } from '../../offers/openOffer';
 import { Dimensions } from '../../ui/Dimensions';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { BonusReply } from '../../account/memberAccount';
 import { Lib } from '../../lib/Lib';
-import { noAnswer } from '../../lib/reply';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
+import { noAnswer } from '../../lib/server/response';
 import { useAccessRequest } from '../../offers/activities/useAccessRequest';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
+import { isRecord } from '../../lib/records/isRecord';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';

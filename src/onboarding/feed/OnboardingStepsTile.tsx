@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { toPoints } from '../../lib/records/points';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';

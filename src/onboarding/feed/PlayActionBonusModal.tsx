@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { Activity } from '../../lib/ActivityModel';
 import { Lib } from '../../lib/Lib';
-import type { Challenge } from '../../lib/offerRecords';
+import type { Activity } from '../../lib/records/ActivityModel';
+import type { Challenge } from '../../lib/records/offerRecords';
 import { storeTrackedActivity } from '../../offers/activities/trackedActivity';
 import { YesOrNo } from '../../offers/activities/YesOrNo';
 import { launchInstalledApp } from '../../offers/launchInstalledApp';

@@ -3,11 +3,11 @@ import { useStore } from 'react-redux';
 import { getActivityGroupData } from '../../app/state/selectors';
 import type { AppState } from '../../app/state/store';
 import { Lib } from '../../lib/Lib';
-import type { Challenge, ChallengeGroup } from '../../lib/offerRecords';
-import { toPoints } from '../../lib/points';
-import { useServerData } from '../../lib/useServerData';
+import type { Challenge, ChallengeGroup } from '../../lib/records/offerRecords';
+import { toPoints } from '../../lib/records/points';
+import { useServerData } from '../../lib/server/useServerData';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'challenge group': ChallengeGroup;
   }

@@ -4,7 +4,7 @@ import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
-import type { Challenge } from '../../lib/offerRecords';
+import type { Challenge } from '../../lib/records/offerRecords';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
 import { trackActivity } from '../../offers/activities/trackedActivity';

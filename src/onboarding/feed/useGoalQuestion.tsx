@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { Lib } from '../../lib/Lib';
-import type { Challenge } from '../../lib/offerRecords';
-import { TimeHelper } from '../../lib/TimeHelper';
-import { useIsShown } from '../../lib/useIsShown';
-import { useTrigger } from '../../lib/useTrigger';
-import { wait } from '../../lib/wait';
+import type { Challenge } from '../../lib/records/offerRecords';
+import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useTrigger } from '../../lib/rendering/useTrigger';
+import { TimeHelper } from '../../lib/time/TimeHelper';
+import { wait } from '../../lib/time/wait';
 import { storeBegunActivity, takeTrackedActivity } from '../../offers/activities/trackedActivity';
 import { whenModalsAreFree } from '../../ui/whenModalsAreFree';
 import { PlayActionBonusModal } from './PlayActionBonusModal';

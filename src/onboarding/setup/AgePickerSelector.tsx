@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { Lib } from '../../lib/Lib';
-import { useLive } from '../../lib/useLive';
+import { useLive } from '../../lib/rendering/useLive';
 
 /** The age step of the setup, in the version that the member's feed has. */
 export function AgePickerSelector({ navigation, route }: StackScreenProps<ParamListBase>) {

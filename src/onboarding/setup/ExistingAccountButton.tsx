@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { hasNoConnectAttempts } from './hasNoConnectAttempts';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useAskAgain } from '../../lib/useAskAgain';
+import { useAskAgain } from '../../lib/server/usePolling';
 import { Dimensions } from '../../ui/Dimensions';
 import { Page } from '../../ui/Page';
 import { ProgressBar } from '../../ui/ProgressBar';

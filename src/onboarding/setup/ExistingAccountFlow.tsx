@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CodeField } from '../../account/CodeField';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { Page } from '../../ui/Page';

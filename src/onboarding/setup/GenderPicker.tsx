@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { performance } from '../../platform/performance';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';

@@ -3,7 +3,7 @@ import { StyleSheet, Switch, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import type { PrizeRecord } from '../../rewards/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';

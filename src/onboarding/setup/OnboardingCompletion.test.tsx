@@ -3,7 +3,7 @@ import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
-import type { MemberRecord } from '../../lib/records';
+import type { MemberRecord } from '../../lib/records/memberRecords';
 import { OnboardingCompletion } from './OnboardingCompletion';
 import { OnboardingSkipPrize } from './OnboardingSkipPrize';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';

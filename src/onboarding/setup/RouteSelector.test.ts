@@ -1,5 +1,5 @@
 import { Lib } from '../../lib/Lib';
-import type { MemberRecord } from '../../lib/records';
+import type { MemberRecord } from '../../lib/records/memberRecords';
 import { type RootScreen, RouteSelector } from './RouteSelector';
 
 const flags = (demographics: string, homeFeed = 'feed7', subFeed = '2') =>

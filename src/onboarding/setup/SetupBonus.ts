@@ -1,7 +1,7 @@
-import { owed } from '../../lib/errands';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
+import { owed } from '../../lib/server/outbox';
 
 /** The steps that the server has to hear of. It pays for each of them once. */
 const steps = owed<string>('step of the setup', {

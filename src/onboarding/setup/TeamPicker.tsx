@@ -5,7 +5,7 @@ import { Theme } from '../../account/Theme';
 import { getTeams } from '../../app/state/selectors';
 import { dispatch, setTeams } from '../../lib/actions';
 import { Lib } from '../../lib/Lib';
-import { useAskAgain } from '../../lib/useAskAgain';
+import { useAskAgain } from '../../lib/server/usePolling';
 import type { LeagueTeam } from '../../sports/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { ModalCard } from '../../ui/ModalCard';

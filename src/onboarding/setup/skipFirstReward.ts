@@ -1,6 +1,6 @@
 import { Lib } from '../../lib/Lib';
-import type { MemberRecord } from '../../lib/records';
-import { outcomeOf } from '../../lib/reply';
+import type { MemberRecord } from '../../lib/records/memberRecords';
+import { outcomeOf } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 
 declare module '../../lib/Trigger' {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
-import type { MemberRecord } from '../../lib/records';
+import type { MemberRecord } from '../../lib/records/memberRecords';
+import { inTime } from '../../lib/time/withTimeout';
 import { type Ending, finishStep, type StepProps } from './finishStep';
 
 const patience = 10_000;

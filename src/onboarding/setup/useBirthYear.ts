@@ -1,5 +1,5 @@
 import { Lib } from '../../lib/Lib';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import type { StepProps } from './finishStep';
 import { useAnswer } from './useAnswer';
 import { useFirstCards } from './useFirstCards';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { PhoneNumber } from '../../account/PhoneNumber';
 import { Debug } from '../../lib/Debug';
-import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
+import { inTime } from '../../lib/time/withTimeout';
 import { hasNoConnectAttempts } from './hasNoConnectAttempts';
 
 type Field = 'phone_number' | 'last_name' | 'confirmation_code';

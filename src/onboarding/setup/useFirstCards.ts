@@ -1,9 +1,9 @@
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import type { PrizeRecord, Variant } from '../../rewards/records';
 import { usePassed } from './usePassed';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'first cards': PrizeRecord[];
   }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { Celebration } from '../../onboarding/setup/Celebration';
 import { TwoTones } from '../../onboarding/setup/TwoTones';
 import { Loader } from '../../ui/Loader';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
-import { noAnswer } from '../../lib/reply';
+import { noAnswer } from '../../lib/server/response';
 import { Loader } from '../../ui/Loader';
 import { leave } from '../leave';
 

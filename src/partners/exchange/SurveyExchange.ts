@@ -1,9 +1,9 @@
-import { owed } from '../../lib/errands';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { isDecided, listIn } from '../../lib/reply';
-import { request } from '../../lib/request';
+import { isRecord } from '../../lib/records/isRecord';
 import { Store } from '../../lib/Store';
+import { owed } from '../../lib/server/outbox';
+import { request } from '../../lib/server/request';
+import { isDecided, listIn } from '../../lib/server/response';
 import type { MessageRecord } from '../../messaging/MessageModel';
 import { playerId } from '../playerId';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { contentWidth, LegacyTile } from '../../feeds/legacy/LegacyTile';
+import { offerwallFlag } from '../../lib/edition/offerwallFlag';
 import { Lib } from '../../lib/Lib';
-import { offerwallFlag } from '../../lib/offerwallFlag';
 import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Loader } from '../../ui/Loader';
 import { leave } from '../leave';
 

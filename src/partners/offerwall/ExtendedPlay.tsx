@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
+import { offerwallFlag } from '../../lib/edition/offerwallFlag';
 import { Lib } from '../../lib/Lib';
-import { offerwallFlag } from '../../lib/offerwallFlag';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';

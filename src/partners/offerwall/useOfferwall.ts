@@ -1,9 +1,9 @@
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import type { OfferwallStatement } from '../../platform/offerwall';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     offerwall: OfferwallStatement & { canShow: boolean };
   }

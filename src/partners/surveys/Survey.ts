@@ -1,9 +1,9 @@
 import { Colors } from '../../account/Colors';
 import { Debug } from '../../lib/Debug';
-import { inTime } from '../../lib/inTime';
 import { Lib } from '../../lib/Lib';
 import { Throttle } from '../../lib/Throttle';
 import { Trigger } from '../../lib/Trigger';
+import { inTime } from '../../lib/time/withTimeout';
 import { pollfish } from '../../platform/pollfish';
 import {
   noSurveys,

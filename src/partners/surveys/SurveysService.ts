@@ -1,10 +1,10 @@
 import { handles } from '../../lib/handles';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { pathSegment } from '../../lib/path';
-import { type Answer, listOf, recordWith } from '../../lib/reply';
-import { request } from '../../lib/request';
+import { isRecord } from '../../lib/records/isRecord';
 import { Store } from '../../lib/Store';
+import { pathSegment } from '../../lib/server/pathSegment';
+import { request } from '../../lib/server/request';
+import { type Answer, listOf, recordWith } from '../../lib/server/response';
 import { playerId } from '../playerId';
 
 interface SurveyRecord {

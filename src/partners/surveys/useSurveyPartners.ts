@@ -1,9 +1,9 @@
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import type { SupportedSurvey } from './Survey';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'survey partners': SupportedSurvey[];
   }

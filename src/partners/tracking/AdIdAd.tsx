@@ -1,7 +1,7 @@
 import { TouchableOpacity } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
 

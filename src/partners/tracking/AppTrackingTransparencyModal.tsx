@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { PermissionsHelper } from '../../lib/PermissionsHelper';
+import { PermissionsHelper } from '../../lib/phone/PermissionsHelper';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { ModalCard } from '../../ui/ModalCard';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { answered, replaceServices } from '../../../test/services';
 import { Lib } from '../../lib/Lib';
-import { PermissionsHelper } from '../../lib/PermissionsHelper';
+import { PermissionsHelper } from '../../lib/phone/PermissionsHelper';
 import { advertisingId } from '../../platform/advertisingId';
 import { AppTrackingTransparencyModal } from './AppTrackingTransparencyModal';
 import { TurnOnAdTracking } from './TurnOnAdTracking';

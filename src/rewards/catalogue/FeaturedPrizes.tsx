@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { useServerData } from '../../lib/server/useServerData';
 import { Util } from '../../lib/Util';
-import { useServerData } from '../../lib/useServerData';
 import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
@@ -17,7 +17,7 @@ import type { PrizeRecord } from '../records';
 import { PrizeItem } from './PrizeItem';
 import { popularPrizes } from './popularPrizes';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'featured prizes': Found;
   }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ArrayHelper } from '../../lib/ArrayHelper';
 import { Lib } from '../../lib/Lib';
-import { useServerPages } from '../../lib/useServerPages';
+import { useServerPages } from '../../lib/server/useServerPages';
 import { Empty } from '../../ui/Empty';
 import { List } from '../../ui/List';
 import type { PrizeRecord } from '../records';
@@ -11,7 +11,7 @@ import { firstChoice, GearFilter } from './GearFilter';
 import { PrizeRow } from './PrizeRow';
 import { PrizesHeader } from './PrizesHeader';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     gear: PrizeRecord[];
   }

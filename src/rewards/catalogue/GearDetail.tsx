@@ -1,5 +1,5 @@
 import { Lib } from '../../lib/Lib';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import type { PrizeRecord } from '../records';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { Styles } from '../../ui/Styles';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord, Variant } from '../records';

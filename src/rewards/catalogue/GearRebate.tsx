@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord } from '../records';
 

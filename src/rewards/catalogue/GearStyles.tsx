@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { Util } from '../../lib/Util';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';

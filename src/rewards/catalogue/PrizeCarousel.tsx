@@ -2,9 +2,9 @@ import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
+import { useServerData } from '../../lib/server/useServerData';
 import { Util } from '../../lib/Util';
-import { useServerData } from '../../lib/useServerData';
 import { Button } from '../../ui/Button';
 import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
@@ -15,7 +15,7 @@ import { Text } from '../../ui/Text';
 import { toDollars } from '../prizePrices';
 import type { PrizeRecord } from '../records';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'prize carousel': PrizeRecord[];
   }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
 import { Loader } from '../../ui/Loader';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
+import { formatNumber } from '../../lib/records/points';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';

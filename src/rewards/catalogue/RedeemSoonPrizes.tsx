@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber } from '../../lib/points';
-import { useServerData } from '../../lib/useServerData';
+import { formatNumber } from '../../lib/records/points';
+import { useServerData } from '../../lib/server/useServerData';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { prizeKinds } from '../prizeKinds';
 import type { PrizeRecord } from '../records';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'redeem soon': PrizeRecord[];
   }

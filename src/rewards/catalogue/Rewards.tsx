@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Page } from '../../ui/Page';
 import { type Tab, Tabber } from '../../ui/Tabber';
 import type { ContestOccurrence } from '../Contests';

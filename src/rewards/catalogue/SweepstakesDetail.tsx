@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { hasEnded } from '../../lib/hasEnded';
 import { Lib } from '../../lib/Lib';
-import { formatNumber, toPoints } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
-import { useViewed } from '../../lib/useViewed';
+import { formatNumber, toPoints } from '../../lib/records/points';
+import { hasEnded } from '../../lib/time/hasEnded';
+import { TimeHelper } from '../../lib/time/TimeHelper';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { decodeHtml } from '../../ui/decodeHtml';

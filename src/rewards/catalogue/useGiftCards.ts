@@ -1,10 +1,10 @@
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
-import { useServerPages } from '../../lib/useServerPages';
+import { toPoints } from '../../lib/records/points';
+import { useServerPages } from '../../lib/server/useServerPages';
 import { decodeHtml } from '../../ui/decodeHtml';
 import type { PrizeRecord } from '../records';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'gift cards': PrizeRecord[];
   }

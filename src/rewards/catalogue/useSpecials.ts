@@ -1,10 +1,10 @@
-import { hasEnded } from '../../lib/hasEnded';
 import { Lib } from '../../lib/Lib';
+import { serverData, useServerData } from '../../lib/server/useServerData';
 import { Trigger } from '../../lib/Trigger';
-import { serverData, useServerData } from '../../lib/useServerData';
+import { hasEnded } from '../../lib/time/hasEnded';
 import type { ContestOccurrence } from '../Contests';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     specials: ContestOccurrence[];
   }

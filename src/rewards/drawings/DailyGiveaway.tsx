@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useServerData } from '../../lib/useServerData';
+import { useServerData } from '../../lib/server/useServerData';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
@@ -15,7 +15,7 @@ import { InfoRow } from '../InfoRow';
 import type { PrizeRecord } from '../records';
 import { NoDrawing } from './NoDrawing';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'daily prize': PrizeRecord;
   }

@@ -1,9 +1,9 @@
-import type { EventProperties } from '../../lib/Event';
-import { owed } from '../../lib/errands';
-import { isRecord } from '../../lib/isRecord';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { isRecord } from '../../lib/records/isRecord';
+import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
+import { owed } from '../../lib/server/outbox';
+import type { EventProperties } from '../../lib/tracking/Event';
 
 /** What a member has done, such as a survey or a fist bump. */
 interface Done {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { Button } from '../../ui/Button';
 import { Ion } from '../../ui/icons/Ion';
 import { Text } from '../../ui/Text';

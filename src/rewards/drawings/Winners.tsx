@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { useViewed } from '../../lib/useViewed';
+import { useViewed } from '../../lib/tracking/useViewed';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { List } from '../../ui/List';

@@ -1,10 +1,10 @@
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
+import { toPoints } from '../../lib/records/points';
+import { serverData, useServerData } from '../../lib/server/useServerData';
 import { type EventName, Trigger } from '../../lib/Trigger';
-import { serverData, useServerData } from '../../lib/useServerData';
 import type { ContestOccurrence } from '../Contests';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     /** One, or none. */
     'hourly drawing': ContestOccurrence[];

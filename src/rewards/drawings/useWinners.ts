@@ -1,11 +1,11 @@
 import { Lib } from '../../lib/Lib';
-import { listOf } from '../../lib/reply';
-import { TimeHelper } from '../../lib/TimeHelper';
-import { useServerData } from '../../lib/useServerData';
+import { listOf } from '../../lib/server/response';
+import { useServerData } from '../../lib/server/useServerData';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { decodeHtml } from '../../ui/decodeHtml';
 import type { PrizeImage } from '../records';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     winners: Winner[];
     'recent redemptions': Winner[];

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { listOf } from '../../lib/reply';
-import { useServerData } from '../../lib/useServerData';
+import { listOf } from '../../lib/server/response';
+import { useServerData } from '../../lib/server/useServerData';
 import { Empty } from '../../ui/Empty';
 import { Rows } from '../../ui/List';
 import type { RewardRecord } from '../Reward';
 import { RecentPointsRow } from './RecentPointsRow';
 import { RowsSkeleton } from './RowsSkeleton';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'reward history': RewardRecord[];
   }

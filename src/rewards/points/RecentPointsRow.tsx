@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
-import { formatNumber, toPoints } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { formatNumber, toPoints } from '../../lib/records/points';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import type { RewardRecord } from '../Reward';

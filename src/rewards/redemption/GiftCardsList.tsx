@@ -4,8 +4,8 @@ import { Theme } from '../../account/Theme';
 import { usePersonalAccess } from '../../account/usePersonalAccess';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
-import { useServerData } from '../../lib/useServerData';
+import { toPoints } from '../../lib/records/points';
+import { useServerData } from '../../lib/server/useServerData';
 import { Image } from '../../ui/Image';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { List } from '../../ui/List';
@@ -15,7 +15,7 @@ import { ClosedRewards } from './ClosedRewards';
 import { GiftCardUse } from './GiftCardUse';
 import { nameOf } from './orders';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     'gift cards claimed': GiftCardRecord[];
   }

@@ -5,7 +5,7 @@ import { Theme } from '../../account/Theme';
 import { useProfileForm } from '../../account/useProfileForm';
 import { FormValidator } from '../../lib/FormValidator';
 import { Lib } from '../../lib/Lib';
-import type { PersonalData } from '../../lib/records';
+import type { PersonalData } from '../../lib/records/memberRecords';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { TextField } from '../../ui/TextField';
 

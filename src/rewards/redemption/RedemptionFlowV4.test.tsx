@@ -5,7 +5,7 @@ import { showScreen } from '../../../test/showScreen';
 import { Theme } from '../../account/Theme';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import type { MemberRecord } from '../../lib/records';
+import type { MemberRecord } from '../../lib/records/memberRecords';
 import { Trigger } from '../../lib/Trigger';
 import type { PrizeRecord } from '../records';
 import { RedemptionConfirm } from './RedemptionConfirm';

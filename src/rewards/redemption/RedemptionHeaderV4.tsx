@@ -3,7 +3,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { formatNumber, toPoints } from '../../lib/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord, RedemptionRecord } from '../records';

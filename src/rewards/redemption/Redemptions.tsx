@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { usePersonalAccess } from '../../account/usePersonalAccess';
-import { formatNumber, toPoints } from '../../lib/points';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { formatNumber, toPoints } from '../../lib/records/points';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { List } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import type { RedemptionRecord } from '../records';

@@ -4,7 +4,7 @@ import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
-import type { MemberRecord } from '../../lib/records';
+import type { MemberRecord } from '../../lib/records/memberRecords';
 import { StickerForm } from './StickerForm';
 
 const order = 'POST /api/v1/sticker_orders.json';

@@ -1,9 +1,9 @@
 import { profileFields } from '../../account/profile';
 import { Lib } from '../../lib/Lib';
-import { toPoints } from '../../lib/points';
-import type { MemberRecord, PersonalData } from '../../lib/records';
+import type { MemberRecord, PersonalData } from '../../lib/records/memberRecords';
+import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
-import { noAnswer, outcomeOf } from '../../lib/reply';
+import { noAnswer, outcomeOf } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 
 declare module '../../lib/Trigger' {

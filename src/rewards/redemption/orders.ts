@@ -1,10 +1,10 @@
 import { Lib } from '../../lib/Lib';
-import { useServerPages } from '../../lib/useServerPages';
+import { useServerPages } from '../../lib/server/useServerPages';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { kindOf } from '../kindOf';
 import type { RedemptionDraft, RedemptionRecord } from '../records';
 
-declare module '../../lib/useServerData' {
+declare module '../../lib/server/useServerData' {
   interface ServerData {
     orders: RedemptionRecord[];
   }

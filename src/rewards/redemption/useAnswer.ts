@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { useAskAgain } from '../../lib/useAskAgain';
-import { useTrigger } from '../../lib/useTrigger';
+import { useTrigger } from '../../lib/rendering/useTrigger';
+import { useAskAgain } from '../../lib/server/usePolling';
 
 /**
  * For a screen that can't go on without an answer: asks every 5 seconds and at each return to the app,

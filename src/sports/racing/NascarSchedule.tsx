@@ -1,5 +1,5 @@
 import { Lib } from '../../lib/Lib';
-import { TimeHelper } from '../../lib/TimeHelper';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { onPage } from '../../ui/onPage';
 import { useRaces } from '../leagueData';
 import { Nothing, type PartProps } from '../Nothing';

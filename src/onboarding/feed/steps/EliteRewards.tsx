@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
-import { TimeHelper } from '../../../lib/TimeHelper';
-import { useServerData } from '../../../lib/useServerData';
+import { useServerData } from '../../../lib/server/useServerData';
+import { TimeHelper } from '../../../lib/time/TimeHelper';
 import type { PrizeRecord } from '../../../rewards/records';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
@@ -11,7 +11,7 @@ import { Text } from '../../../ui/Text';
 import { useCards } from '../../setup/useFirstCards';
 import { hasGear } from './FeedStep';
 
-declare module '../../../lib/useServerData' {
+declare module '../../../lib/server/useServerData' {
   interface ServerData {
     'elite gear': PrizeRecord[];
   }

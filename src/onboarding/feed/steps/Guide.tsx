@@ -1,6 +1,6 @@
 import type { Destination } from '../../../app/navigation/Router';
 import { Lib } from '../../../lib/Lib';
-import { toPoints } from '../../../lib/points';
+import { toPoints } from '../../../lib/records/points';
 import { Store } from '../../../lib/Store';
 import { Throttle } from '../../../lib/Throttle';
 import { platformName } from '../../../platform/platformName';

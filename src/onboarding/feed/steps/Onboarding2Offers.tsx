@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../../account/Theme';
 import { handles } from '../../../lib/handles';
 import { Lib } from '../../../lib/Lib';
-import type { Offer, OfferModel } from '../../../lib/OfferModel';
-import { useServerData } from '../../../lib/useServerData';
+import type { Offer, OfferModel } from '../../../lib/records/OfferModel';
+import { useServerData } from '../../../lib/server/useServerData';
 import { AppGrid, AppGridSkeleton } from '../../../offers/browsing/AppGrid';
 import { DidNotLoad } from '../../../ui/DidNotLoad';
 import { Text } from '../../../ui/Text';
 import { Onboarding2Footer } from './Onboarding2Footer';
 
-declare module '../../../lib/useServerData' {
+declare module '../../../lib/server/useServerData' {
   interface ServerData {
     'second onboarding offers': OfferModel[];
   }

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
 import { Lib } from '../../../lib/Lib';
-import { useIsShown } from '../../../lib/useIsShown';
-import { useServerData } from '../../../lib/useServerData';
+import { useIsShown } from '../../../lib/rendering/useIsShown';
+import { useServerData } from '../../../lib/server/useServerData';
 import { prizeOrder } from '../../../rewards/catalogue/popularPrizes';
 import { kindOf } from '../../../rewards/kindOf';
 import type { PrizeRecord, Variant } from '../../../rewards/records';
@@ -16,7 +16,7 @@ import { Loader } from '../../../ui/Loader';
 import { Text } from '../../../ui/Text';
 import { Onboarding2Footer } from './Onboarding2Footer';
 
-declare module '../../../lib/useServerData' {
+declare module '../../../lib/server/useServerData' {
   interface ServerData {
     'first gear choice': PrizeRecord[];
   }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
-import { useViewed } from '../../../lib/useViewed';
+import { useViewed } from '../../../lib/tracking/useViewed';
 import { PrizeProgress } from '../../../rewards/catalogue/PrizeProgress';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';

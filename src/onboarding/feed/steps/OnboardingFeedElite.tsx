@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Lib } from '../../../lib/Lib';
-import { useServerData } from '../../../lib/useServerData';
+import { useServerData } from '../../../lib/server/useServerData';
 import type { PrizeRecord } from '../../../rewards/records';
 import { Loader } from '../../../ui/Loader';
 import { Text } from '../../../ui/Text';
@@ -13,7 +13,7 @@ import { collectionOf, type EliteList, eliteLists } from './eliteLists';
 import { hasGear } from './FeedStep';
 import { StepFeed } from './StepFeed';
 
-declare module '../../../lib/useServerData' {
+declare module '../../../lib/server/useServerData' {
   interface ServerData {
     'first gear': PrizeRecord[];
   }

@@ -4,9 +4,9 @@ import { servers } from '../../../../test/servers';
 import { replaceServices } from '../../../../test/services';
 import { showScreen } from '../../../../test/showScreen';
 import { Theme } from '../../../account/Theme';
-import { AdTracking } from '../../../lib/AdTracking';
 import { Lib } from '../../../lib/Lib';
 import { Trigger } from '../../../lib/Trigger';
+import { AdTracking } from '../../../lib/tracking/AdTracking';
 import type { PrizeRecord } from '../../../rewards/records';
 
 const card: PrizeRecord = {

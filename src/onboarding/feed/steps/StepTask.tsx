@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../../lib/Lib';
-import { retryFailed } from '../../../lib/useServerData';
+import { retryFailed } from '../../../lib/server/useServerData';
 import { DidNotLoad } from '../../../ui/DidNotLoad';
 
 /** What the member does a step with. Strips and carousels show nothing when a server gave nothing. */

@@ -3,7 +3,7 @@ import { Assets } from '../../../account/Assets';
 import { Colors } from '../../../account/Colors';
 import { GiftCardFeedTile } from '../../../feeds/legacy/GiftCardFeedTile';
 import { Lib } from '../../../lib/Lib';
-import { formatNumber } from '../../../lib/points';
+import { formatNumber } from '../../../lib/records/points';
 import { platformName } from '../../../platform/platformName';
 import { GoalProgress } from '../../../rewards/drawings/GoalProgress';
 import { NascarSchedule } from '../../../sports/racing/NascarSchedule';

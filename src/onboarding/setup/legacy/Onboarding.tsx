@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { inTime } from '../../../lib/inTime';
 import { Lib } from '../../../lib/Lib';
+import { useIsShown } from '../../../lib/rendering/useIsShown';
 import { Trigger } from '../../../lib/Trigger';
-import { useIsShown } from '../../../lib/useIsShown';
+import { inTime } from '../../../lib/time/withTimeout';
 import { LoaderInit } from '../LoaderInit';
 import { AgeGenderForm } from './AgeGenderForm';
 import { DGOnboardingFork } from './DGOnboardingFork';

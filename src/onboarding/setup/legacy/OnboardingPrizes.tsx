@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { ArrayHelper } from '../../../lib/ArrayHelper';
 import { Lib } from '../../../lib/Lib';
-import { useServerData } from '../../../lib/useServerData';
+import { useServerData } from '../../../lib/server/useServerData';
 import { MerchantNote } from '../../../rewards/catalogue/MerchantNote';
 import { PrizeRow } from '../../../rewards/catalogue/PrizeRow';
 import type { PrizeRecord } from '../../../rewards/records';
@@ -11,7 +11,7 @@ import { GrowingRows } from '../../../ui/GrowingRows';
 import { Loader } from '../../../ui/Loader';
 import { OnboardingHeader } from './OnboardingHeader';
 
-declare module '../../../lib/useServerData' {
+declare module '../../../lib/server/useServerData' {
   interface ServerData {
     'onboarding prizes': PrizeRecord[];
   }

@@ -1,5 +1,5 @@
 import { DifferenceGame } from '../../../account/DifferenceGame';
-import { ABTest } from '../../../lib/ABTest';
+import { ABTest } from '../../../lib/edition/ABTest';
 import { Lib } from '../../../lib/Lib';
 import { Store } from '../../../lib/Store';
 import { chooseFirstCard } from '../../feed/steps/chooseFirstCard';

@@ -1,7 +1,7 @@
-import { askLater } from '../../../lib/askLater';
 import { Lib } from '../../../lib/Lib';
-import { onOtherAccount } from '../../../lib/onOtherAccount';
-import { toPoints } from '../../../lib/points';
+import { onOtherAccount } from '../../../lib/onAccountSwitch';
+import { toPoints } from '../../../lib/records/points';
+import { askLater } from '../../../lib/server/retryLater';
 import { Trigger } from '../../../lib/Trigger';
 import { trackFilled } from '../../trackFilled';
 import {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
-import { formatNumber } from '../../../lib/points';
+import { formatNumber } from '../../../lib/records/points';
 import { AwesomeButton } from '../../../ui/AwesomeButton';
 import { Dimensions } from '../../../ui/Dimensions';
 import { SettlingView } from '../../../ui/SettlingView';

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../../account/Theme';
 import { handles } from '../../../lib/handles';
-import { useServerData } from '../../../lib/useServerData';
+import { useServerData } from '../../../lib/server/useServerData';
 import { Empty } from '../../../ui/Empty';
 import { NoRows } from '../../../ui/List';
 import { Page } from '../../../ui/Page';
@@ -16,7 +16,7 @@ import { SurveyButton, SurveyButtonsSkeleton, surveyButtons } from './SurveyButt
 import { SurveyCompleted } from './SurveyCompleted';
 import { useSurveyRun } from './useSurveyRun';
 
-declare module '../../../lib/useServerData' {
+declare module '../../../lib/server/useServerData' {
   interface ServerData {
     surveys: PlayerSurveyRecord[];
   }

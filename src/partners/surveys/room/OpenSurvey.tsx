@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
-import { toPoints } from '../../../lib/points';
+import { toPoints } from '../../../lib/records/points';
 import { Dimensions } from '../../../ui/Dimensions';
 import { ProgressBar } from '../../../ui/ProgressBar';
 import { Text } from '../../../ui/Text';

@@ -2,7 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View, type ViewStyle } from '
 import { Assets } from '../../../account/Assets';
 import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
-import { formatNumber, toPoints } from '../../../lib/points';
+import { formatNumber, toPoints } from '../../../lib/records/points';
 import { AwesomeButton } from '../../../ui/AwesomeButton';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';

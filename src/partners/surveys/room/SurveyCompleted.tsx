@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
-import { formatNumber } from '../../../lib/points';
+import { formatNumber } from '../../../lib/records/points';
 import { AwesomeButton } from '../../../ui/AwesomeButton';
 import { FontAwesome } from '../../../ui/icons/FontAwesome';
 import { Page } from '../../../ui/Page';

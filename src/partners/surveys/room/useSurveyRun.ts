@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Lib } from '../../../lib/Lib';
-import { useTrigger } from '../../../lib/useTrigger';
+import { useTrigger } from '../../../lib/rendering/useTrigger';
 import {
   type AnswerOptionRecord,
   type PlayerSurveyRecord,

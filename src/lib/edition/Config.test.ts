@@ -1,0 +1,94 @@
+import { servers } from '../../../test/servers';
+import { startServices } from '../../../test/services';
+
+const runtime = 'GET /programs//config/runtime.json';
+
+/** The app starts anew on the same phone. */
+function start({ local = {}, debug = false } = {}) {
+  const { Lib, Trigger } = startServices({ debug });
+  const loaded = jest.fn();
+  Trigger.on('Config.loaded', 'test', loaded);
+  return { Config: Lib.Config, loaded, ready: Lib.Config.init(local) };
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+test("settings of the last run count until the server's arrive", async () => {
+  servers.answer(runtime, { a: 1, b: 1, list: [1, 2], system_maintenance: 'Back soon' });
+  const first = start();
+  expect(first.Config.ready()).toBe(false);
+  await first.ready;
+
+  servers.answer(runtime, { b: 2, list: [3] });
+  const next = start();
+  expect(next.Config.ready()).toBe(true);
+  expect(next.Config.val('system_maintenance')).toBe('Back soon');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(next.loaded).toHaveBeenCalledTimes(1);
+  // The outage is over.
+  expect(next.Config.values).toEqual({ a: 1, b: 2, list: [3], system_maintenance: null });
+});
+
+test.each([
+  ['an error', { error: 'no' }, 500],
+  ['something else', ['no'], 200],
+])('the app starts without settings when the server sends %s', async (_name, body, status) => {
+  servers.answer(runtime, body, status);
+  const { Config, loaded, ready } = start();
+  await ready;
+  expect(loaded).not.toHaveBeenCalled();
+  expect(Config.values).toEqual({});
+  expect(Config.isFeatureEnabled('anything')).toBe(false);
+});
+
+test('the app does not wait for ever for a silent server, but still takes its answer', async () => {
+  servers.answer(runtime, { a: 1 });
+  const serve = globalThis.fetch;
+  globalThis.fetch = async (...call) => {
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return serve(...call);
+  };
+  const { Config, loaded, ready } = start();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await ready;
+  expect(loaded).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(Config.val('a')).toBe(1);
+});
+
+test('the first settings are asked for until they come', async () => {
+  servers.answer(runtime, { error: 'no' }, 500);
+  await start().ready;
+  servers.answer(runtime, { features: {} });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(servers.received(runtime)).toHaveLength(2);
+
+  servers.answer(runtime, { error: 'no' }, 500);
+  await start().ready;
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(servers.received(runtime)).toHaveLength(3);
+});
+
+test.each([
+  [true, true],
+  [false, false],
+])('the settings of the build itself: debug %s', async (debug, enabled) => {
+  servers.answer(runtime, { features: { fullstory: false } });
+  const { Config, ready } = start({ local: { features: { fullstory: true } }, debug });
+  await ready;
+  expect(Config.isFeatureEnabled('fullstory')).toBe(enabled);
+});
+
+test('reads a value, or the one of this platform in its place', () => {
+  const { Config } = start();
+  Config.cache({
+    point_values: { daily_goal: 1, 'android-daily_goal': 2, recruit: 3, 'android-recruit': 0 },
+    zendesk: { A_id: 'short', 'ios-id': 'other' },
+    facebook: { banner: 4 },
+    features: { off: { enabled: false }, on: { enabled: true }, bare: 1 },
+  });
+  const paths = ['point_values.daily_goal', 'point_values.recruit', 'zendesk.id', 'a.b.c'];
+  expect(paths.map((path) => Config.val(path))).toEqual([2, 3, 'short', undefined]);
+  expect(Config.val('facebookads.banner')).toBe(4);
+  expect(['off', 'on', 'bare'].map(Config.isFeatureEnabled)).toEqual([false, true, true]);
+});

@@ -1,0 +1,77 @@
+import { advertisingId } from '../../platform/advertisingId';
+import { deviceInfo } from '../../platform/deviceInfo';
+import { type LocationAccuracy, location } from '../../platform/location';
+import type { Permission } from '../../platform/permission';
+import { platformName } from '../../platform/platformName';
+import { Debug } from '../Debug';
+import { Lib } from '../Lib';
+import { Trigger } from '../Trigger';
+import { VersionCompare } from './VersionCompare';
+
+export type PermissionKind = 'app_tracking_transparency' | 'location' | 'background_location';
+export type PermissionResult = Permission | 'error';
+
+declare module '../Trigger' {
+  interface Events {
+    'Permissions.transparency_granted': undefined;
+  }
+}
+
+const isIOS = platformName === 'ios';
+
+/** Asks for what the member has to allow. On an iPhone, "location" means at any time. */
+export const PermissionsHelper = {
+  checkPermission(kind: PermissionKind, callback: (result: PermissionResult) => void) {
+    answer(`check ${kind}`, () => check(kind)).then(callback);
+  },
+
+  /** Calls back with a list whose first entry is the outcome. A third tells of the background. */
+  requestPermission(kind: PermissionKind, callback?: (results: PermissionResult[]) => void) {
+    answer(`request ${kind}`, () => request(kind)).then((results) => {
+      if (kind === 'app_tracking_transparency' && results[0] === 'granted') {
+        Trigger.fire('Permissions.transparency_granted');
+      }
+      callback?.(results === 'error' ? ['error'] : results);
+    });
+  },
+
+  /** Whether the phone asks its member before an app may track them. */
+  isAppTrackingEligible: () => isIOS && VersionCompare(deviceInfo.systemVersion(), '14.5') >= 0,
+
+  checkLocationAccuracy(callback: (accuracy: LocationAccuracy | 'error') => void) {
+    answer('check accuracy', location.accuracy).then(callback);
+  },
+
+  requestLocationAccuracy(callback: (accuracy: LocationAccuracy | 'error') => void) {
+    answer('request accuracy', () =>
+      location.requestFullAccuracy('NSPreciseLocationDescription'),
+    ).then(callback);
+  },
+};
+
+async function check(kind: PermissionKind): Promise<Permission> {
+  if (kind === 'app_tracking_transparency') return advertisingId.permission();
+  if (kind === 'location' && !isIOS) return (await location.permission()).fine;
+  return location.backgroundPermission();
+}
+
+async function request(kind: PermissionKind): Promise<Permission[]> {
+  if (kind === 'app_tracking_transparency') return [await advertisingId.requestPermission()];
+  if (kind === 'background_location' || isIOS)
+    return [await location.requestBackgroundPermission()];
+  const { fine, coarse } = await location.requestPermission();
+  if (!Lib.Device.platformVersionIsAtLeast(10)) return [fine, coarse];
+  // The background is a question of its own, which the member first gets explained.
+  return [fine, coarse, await location.backgroundPermission()];
+}
+
+async function answer<Answer>(question: string, ask: () => Promise<Answer>) {
+  try {
+    const result = await ask();
+    Debug.log('permissions:helper', question, result);
+    return result;
+  } catch (error) {
+    Debug.warn('permissions:helper', question, error);
+    return 'error';
+  }
+}

@@ -1,0 +1,29 @@
+import { Store } from '../Store';
+import { learnTime, serverNow } from './serverClock';
+
+const noon = Date.parse('2026-03-01T12:00:00Z');
+
+beforeEach(() => jest.useFakeTimers({ now: noon }));
+
+/** An answer that took some time, sent at a time of the server's clock. */
+function answer(sentAt: number, took = 0) {
+  const askedAt = Date.now();
+  jest.setSystemTime(askedAt + took);
+  learnTime(new Date(sentAt).toUTCString(), askedAt);
+}
+
+test("the server's time is known on a phone with a wrong clock, also at a start without a connection", () => {
+  expect(serverNow()).toBe(noon);
+  answer(noon + 300, 30_000);
+  learnTime(undefined, 0);
+  expect(serverNow()).toBe(Date.now());
+
+  const server = Date.now() - 20_000;
+  answer(server);
+  expect(Math.abs(serverNow() - server)).toBeLessThan(1000);
+  jest.isolateModules(() => {
+    const next = require('./serverClock') as typeof import('./serverClock');
+    expect(next.serverNow()).toBe(serverNow());
+  });
+  expect(Store.get('serverClock.ahead', 0)).not.toBe(0);
+});

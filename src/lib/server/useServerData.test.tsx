@@ -1,0 +1,123 @@
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Trigger } from '../Trigger';
+import { useServerData } from './useServerData';
+
+declare module '../Trigger' {
+  interface Events {
+    'Test.renewed': undefined;
+  }
+}
+
+declare module './useServerData' {
+  interface ServerData {
+    'test text': string;
+  }
+}
+
+const load = jest.fn<Promise<string | null>, []>();
+
+function Tile() {
+  const { data, hasFailed } = useServerData(['test text'], load, { renewOn: ['Test.renewed'] });
+  return <Text>{hasFailed ? 'failed' : (data ?? 'loading')}</Text>;
+}
+
+beforeEach(() => {
+  load.mockReset();
+});
+
+const settled = () => act(async () => {});
+const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
+const fire = (event: 'Test.renewed' | 'App.resume' | 'Connection.aquired' | 'Member.replaced') =>
+  act(async () => Trigger.fire(event));
+
+test('all who show the same share a request, and an event renews it once', async () => {
+  load.mockResolvedValueOnce('old').mockResolvedValueOnce('new');
+  render(
+    <>
+      <Tile />
+      <Tile />
+    </>,
+  );
+  await settled();
+  expect(shown()).toEqual(['old', 'old']);
+  await fire('Test.renewed');
+  expect(shown()).toEqual(['new', 'new']);
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+test.each(['App.resume', 'Connection.aquired'] as const)(
+  'what was shown stays after a failure, and %s asks only for what never came',
+  async (event) => {
+    load.mockResolvedValue(null);
+    render(<Tile />);
+    await settled();
+    expect(shown()).toEqual(['failed']);
+
+    load.mockResolvedValue('news');
+    await fire(event);
+    expect(shown()).toEqual(['news']);
+    load.mockResolvedValue(null);
+    await fire('Test.renewed');
+    expect(shown()).toEqual(['news']);
+    await fire(event);
+    expect(load).toHaveBeenCalledTimes(3);
+  },
+);
+
+test('what never came is asked for again after half a minute, and more and more rarely', async () => {
+  jest.useFakeTimers();
+  load.mockResolvedValue(null);
+  render(<Tile />);
+  const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  await wait(29);
+  expect(load).toHaveBeenCalledTimes(1);
+  await wait(60);
+  expect(load).toHaveBeenCalledTimes(2);
+  load.mockResolvedValue('news');
+  await wait(2);
+  expect(shown()).toEqual(['news']);
+  await wait(600);
+  expect(load).toHaveBeenCalledTimes(3);
+  jest.useRealTimers();
+});
+
+test('what a return renews does not keep others from trying again', async () => {
+  const loadOther = jest.fn().mockResolvedValue('other');
+  renderHook(() => useServerData(['test text', 'other'], loadOther, { renewOn: ['App.resume'] }));
+  load.mockResolvedValueOnce(null).mockResolvedValueOnce('news');
+  render(<Tile />);
+  await settled();
+  await fire('App.resume');
+  expect(shown()).toEqual(['news']);
+  expect(loadOther).toHaveBeenCalledTimes(2);
+});
+
+test('what the phone has cut while the app was away is asked for at once', async () => {
+  let end: (answer: null) => void = () => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (end = resolve))).mockResolvedValueOnce('news');
+  render(<Tile />);
+  await fire('App.resume');
+  expect(load).toHaveBeenCalledTimes(1);
+  await act(async () => end(null));
+  expect(shown()).toEqual(['news']);
+});
+
+test('an older answer never replaces a newer one', async () => {
+  let answerFirst: (text: string) => void = () => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
+  load.mockResolvedValueOnce('new');
+  render(<Tile />);
+  await fire('Test.renewed');
+  await act(async () => answerFirst('old'));
+  expect(shown()).toEqual(['new']);
+});
+
+test("another account sees nothing of the former one's", async () => {
+  load.mockResolvedValueOnce('of anna');
+  render(<Tile />);
+  await settled();
+  load.mockReturnValue(new Promise(() => {}));
+  await fire('Member.replaced');
+  expect(shown()).toEqual(['loading']);
+});

@@ -1,0 +1,163 @@
+import { dispatch, setTargeting } from '../actions';
+import { Debug } from '../Debug';
+import { Lib } from '../Lib';
+import { onOtherAccount } from '../onAccountSwitch';
+import { isRecord } from '../records/isRecord';
+import { Store } from '../Store';
+import { RemoteService } from '../server/RemoteService';
+import { Trigger } from '../Trigger';
+import { TimeHelper, type TimeUnit } from '../time/TimeHelper';
+import { Util } from '../Util';
+
+/** What the servers know of a player, to decide what to show. Any field may be missing. */
+interface TargetProfile {
+  /** The segments that the player belongs to. */
+  profiles?: string[];
+  events?: Record<string, { first_at?: string; last_at?: string; count?: number }>;
+  usage_days?: number | string;
+  redemption_count?: number | null;
+  attribution?: { af_status?: string; media_source?: string } | null;
+  /** The player's guid in each edition. */
+  members?: Record<string, string>;
+  build_version?: string;
+  [detail: string]: unknown;
+}
+
+/** A segment that the app itself has put the member into, for a while. */
+interface LocalProfile {
+  profile_name: string;
+  duration: number;
+  /** A text after a restart. */
+  expire_at: Date | string;
+}
+
+declare module '../Store' {
+  interface StoredValues {
+    target: TargetProfile;
+    'Targeting.localProfiles': LocalProfile[];
+  }
+}
+
+declare module '../Trigger' {
+  interface Events {
+    'Target.loaded': undefined;
+  }
+}
+
+const remote = new RemoteService(
+  () => Lib.Build.remote('targeting', 'api'),
+  () => ({ api_key: Lib.Build.get('TARGETING_API_KEY') }),
+);
+
+const patience = 5000;
+
+let lastLoad = { player: '', time: 0 };
+const currentPlayer = () => String(Lib.Member.current.player_id);
+
+/** The target profile of the player: segments, and what they have done so far. */
+export const Targeting = {
+  data: undefined as TargetProfile | undefined,
+  localProfiles: [] as LocalProfile[],
+  isLoaded: false,
+
+  init() {
+    Targeting.cache(Store.get('target', {}));
+    Targeting.localProfiles = Store.get('Targeting.localProfiles', []);
+  },
+
+  cache(profile: TargetProfile) {
+    Targeting.data = profile;
+    Store.set('target', profile);
+    dispatch(setTargeting(profile));
+  },
+
+  /** Calls that come too soon are dropped. */
+  async load() {
+    const player = currentPlayer();
+    if (player === lastLoad.player && Date.now() - lastLoad.time < patience) return;
+    lastLoad = { player, time: Date.now() };
+    Debug.log('targeting', 'Target.load');
+    if (!Targeting.isLoaded) setTimeout(goOnWithoutAnswer, patience);
+    const { player_id } = Lib.Member.current;
+    const answer = await remote.get<TargetProfile>('/targets/player.json', { player_id });
+    // By now somebody else may be signed in.
+    if (player !== currentPlayer()) return;
+    const { reply, failed } = answer;
+    Targeting.loaded(!failed && isRecord(reply) && !reply.error ? reply : undefined);
+  },
+
+  /** Without a new profile the one from before stays. */
+  loaded(profile?: TargetProfile) {
+    const latest = profile ?? Targeting.data;
+    Debug.log('targeting', 'Target.loaded');
+    Targeting.isLoaded = true;
+    Targeting.cache({
+      ...latest,
+      profiles: unique(latest?.profiles, Targeting.localProfileNames()),
+      build_version: Lib.Build.version(),
+    });
+    Trigger.fire('Target.loaded');
+  },
+
+  update(changes: TargetProfile) {
+    Targeting.cache(Util.deepMerge(Targeting.data, changes));
+    remote.post('/targets.json', { ...changes, player_id: Lib.Member.current.player_id });
+  },
+
+  profiles: () => Targeting.data?.profiles ?? [],
+  allProfiles: () => unique(Targeting.profiles(), Targeting.localProfileNames()),
+  localProfileNames: () =>
+    Targeting.localProfiles
+      .filter(({ expire_at }) => new Date(expire_at).getTime() > Date.now())
+      .map(({ profile_name }) => profile_name),
+
+  /** Puts the member into a segment for a while. */
+  target(profile_name: string, duration = 1, unit: TimeUnit = 'hours') {
+    const expire_at = TimeHelper.after(duration, unit);
+    keepLocal([...Targeting.localProfiles, { profile_name, duration, expire_at }]);
+    Targeting.update({ profiles: Targeting.allProfiles() });
+  },
+
+  untarget(name: string) {
+    keepLocal(Targeting.localProfiles.filter(({ profile_name }) => profile_name !== name));
+    const profiles = Targeting.allProfiles().filter((profile) => profile !== name);
+    // The update adds to the names that are held.
+    Targeting.data = { ...Targeting.data, profiles: [] };
+    Targeting.update({ profiles });
+  },
+
+  targeted_by: (name: string) => Targeting.profiles().includes(name),
+  has_fired_event: (name: string) => Boolean(Targeting.data?.events?.[name]),
+
+  min_usage_days(days: number) {
+    const used = Number(Targeting.data?.usage_days);
+    return used !== 0 && used >= days;
+  },
+};
+
+function goOnWithoutAnswer() {
+  if (Targeting.isLoaded) return;
+  Debug.log('targeting', 'Target slow loading fallback');
+  Targeting.loaded();
+}
+
+function unique(names: unknown, more: readonly string[]): string[] {
+  return [...new Set([...(Array.isArray(names) ? names : []), ...more])];
+}
+
+function keepLocal(profiles: LocalProfile[]) {
+  Targeting.localProfiles = profiles;
+  Store.set('Targeting.localProfiles', profiles);
+}
+
+function forget() {
+  Targeting.data = undefined;
+  Targeting.localProfiles = [];
+  Store.rm('target');
+  Store.rm('Targeting.localProfiles');
+}
+
+// The token goes when a member signs out. Two accounts that are joined keep it.
+Trigger.on('JWT.removed', 'Targeting.forget', forget);
+onOtherAccount('Targeting.forget', forget);
+Targeting.init();
