@@ -14,8 +14,9 @@ export type Env = {
   };
 };
 
-/** Any JSON but never nothing, or a whole response where the answer is no JSON. */
-export type Answer = object | null | Response;
+/** JSON, nothing for an empty response, or a whole response where the content is not JSON. */
+// biome-ignore lint/suspicious/noConfusingVoidType: a handler without a return statement sends nothing
+export type Answer = object | null | Response | void;
 
 /** No phone's clock is further off than that. */
 const YEARS = 5 * 365 * DAY;
@@ -168,18 +169,23 @@ export class Routes {
           pattern === this.prefix + path ? value : value.replace(/\.json$/, ''),
         ]);
         const call = new Call(context, this.world, Object.fromEntries(parts));
-        return forCaller(call, await handler(call));
+        const body = await handler(call);
+        return forCaller(call, method === 'GET' ? body : saved(body));
       }),
     );
   }
 }
 
+/** A saved record comes with its errors, of which there are none. */
+const saved = (body: Answer): Answer =>
+  isRecord(body) && 'id' in body ? { errors: {}, ...body } : body;
+
 /** Times as the caller's clock has them, and pictures from this server. */
 function forCaller(call: Call, body: Answer): Answer {
-  if (body instanceof Response) return body;
+  if (!body || body instanceof Response) return body;
   const text = JSON.stringify(body).replaceAll(SAMPLE_PICTURES, call.origin);
   const copy = JSON.parse(text);
-  if (call.ahead && copy) moveTimes(copy, call.ahead);
+  if (call.ahead) moveTimes(copy, call.ahead);
   return copy;
 }
 
@@ -190,6 +196,7 @@ export async function answer(
 ): Promise<Response> {
   try {
     const body = await make();
+    if (body === undefined) return context.body(null);
     return body instanceof Response ? body : context.json(body);
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;

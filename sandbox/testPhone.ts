@@ -44,7 +44,7 @@ export async function openPhone({ address, world }: Sandbox, kind = 'new'): Prom
     const call = request(`${address}${path}${isGet ? `?${query}` : ''}`, options);
     call.end(isGet ? undefined : JSON.stringify(all));
     const [response] = await once(call, 'response');
-    return JSON.parse(await text(response));
+    return JSON.parse((await text(response)) || 'null');
   }
 
   const { jwt, player_id } = await send('POST', '/api/v3/login/adid', { program_id: 'gleam-play' });

@@ -75,7 +75,6 @@ export function register(routes: Routes, world: World): void {
 
   routes.post('/member/attributions', ({ params }) => {
     params.record('apps_flyer_data', {});
-    return { status: 'success' };
   });
 
   routes.post('/login/email_signup', ({ member, params }) => {

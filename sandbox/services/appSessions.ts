@@ -39,13 +39,11 @@ export function register(routes: Routes): void {
   network.put('/v1/app_sessions/:id.json', (call) => {
     const { session } = installsOf(caller(call));
     if (session?.id === Number(call.path.id)) session.duration = call.params.number('duration');
-    return { status: 'ok' };
   });
 
   network.delete('/v1/app_sessions/:id', (call) => {
     const held = installsOf(caller(call));
     if (held.session?.id === Number(call.path.id)) held.session = null;
-    return { status: 'ok' };
   });
 }
 

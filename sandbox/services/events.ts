@@ -18,6 +18,5 @@ export function register(routes: Routes, world: World): void {
     noteEvent(member, name);
     countEvent(world, member, name);
     countContestEvent(member, name);
-    return { status: 'ok' };
   });
 }

@@ -102,13 +102,11 @@ function registerApps(network: Routes, world: World): void {
     Object.assign(app, Object.fromEntries(written));
     if (isFirstOpen) countEvent(world, member, 'orbexa_first_open');
     checkExtraUse(world, member, app);
-    return { status: 'ok', result: shownInstall(member, app) };
   });
 
   network.put('/v1/installed_apps/:id/rate', (call) => {
     const app = neededInstall(caller(call), Number(call.path.id));
     app.rating = call.params.all.rating;
-    return { status: 'ok' };
   });
 
   network.post('/v2/installed_apps/:id/uninstall', (call) => {

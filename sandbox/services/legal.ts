@@ -52,7 +52,6 @@ export function register(routes: Routes): void {
   terms.post('/terms_of_use_agreements', ({ member, params }) => {
     const version = params.record('terms_of_use_agreement').number('terms_of_use_version_id');
     agreed(member).versions.push(version);
-    return { id: version, terms_of_use_version_id: version, player_id: member.record.player_id };
   });
 
   routes.get('/license', () =>

@@ -50,7 +50,6 @@ export function register(routes: Routes): void {
     const choices = choicesOf(caller(call));
     const wanted = call.params.number('category_id');
     choices.optedOut = choices.optedOut.filter((id) => id !== wanted);
-    return { success: true };
   });
 
   messaging.post('/categories/:id/opt_out', (call) => {
@@ -59,6 +58,6 @@ export function register(routes: Routes): void {
     if (!unwanted) refuse(404, 'no such category');
     if (!unwanted.can_opt_out) return { success: false, message: 'Cannot Opt Out' };
     choices.optedOut.push(unwanted.id);
-    return { success: true };
+    return undefined;
   });
 }

@@ -263,7 +263,7 @@ export function register(routes: Routes, world: World): void {
     const send_at = params.text('send_at');
     inboxOf(member).scheduled.push({ send_at, message });
     setTimeout(() => deliverDue(world, member), Date.parse(send_at) - Date.now()).unref();
-    return { status: 'scheduled', send_at };
+    return undefined;
   });
 
   messaging.get('/messages/where.json', (call) => {
@@ -304,7 +304,6 @@ export function register(routes: Routes, world: World): void {
     const wasOpen = !message.completed_at;
     if (call.params.has('completed_at')) message.completed_at = call.params.text('completed_at');
     if (wasOpen && message.completed_at) world.tell(member, 'message_complete', message);
-    return message;
   });
 
   messaging.get('/messages/:id/viewed.json', (call) => {
@@ -320,7 +319,6 @@ export function register(routes: Routes, world: World): void {
     const former = world.members.filter((other) => inboxOf(other).pushToken === token);
     for (const other of former) inboxOf(other).pushToken = '';
     inboxOf(member).pushToken = token;
-    return { success: true };
   });
 
   routes.control({

@@ -81,7 +81,6 @@ export function register(routes: Routes): void {
   network.post('/v1/offers/:id/track_click', (call) => {
     caller(call);
     call.params.record('click');
-    return { status: 'ok' };
   });
 
   network.get('/v1/offers/:id/offer_bonuses/available.json', (call) => {

@@ -37,7 +37,6 @@ export function register(routes: Routes, world: World): void {
 
   routes.post('/api/v2/onboarding/skip_initial_redemption', ({ member }) => {
     world.setFlag(member, 'skip_onboarding_prize', true);
-    return { status: 'success' };
   });
 
   routes.post('/api/v2/onboarding/test_app_transition', ({ member }) => {

@@ -34,10 +34,8 @@ export function register(routes: Routes, world: World): void {
     return success(member);
   });
 
-  // Both lead to a text message and say no more than that.
   routes.post('/api/v1/phone_numbers/send_code', ({ params }) => {
     params.text('phone_number');
-    return { success: true };
   });
   routes.post('/api/v3/phone_numbers/send_verification_code', ({ member }) =>
     member.personal.confirmed_phone_number
@@ -63,7 +61,6 @@ export function register(routes: Routes, world: World): void {
     const attempt = connecting(member);
     attempt.number = params.text('phone_number');
     attempt.lastName = params.text('last_name');
-    return { success: true };
   });
 
   routes.post('/api/v1/phone_numbers/confirm_connect', ({ member, params }) => {

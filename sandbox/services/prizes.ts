@@ -30,7 +30,6 @@ export function register(routes: Routes): void {
   routes.post('/member/update.json', ({ member, params }) => {
     const { prize_id, prize_variant } = params.record('member').all;
     Object.assign(member.record, { prize_id, prize_variant });
-    return { status: 'success' };
   });
 
   const program = routes.under('/programs/:slug');

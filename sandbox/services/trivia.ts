@@ -66,7 +66,6 @@ export function register(routes: Routes, world: World): void {
     const rating = params.record('trivia_question_rating');
     const own = findOwn(rating.number('trivia_question_id'));
     if (own) own.total_ratings += 1;
-    return { id: nextId() };
   });
 
   trivia.get('/questions', ({ member }) => triviaOf(member).questions);
@@ -87,7 +86,7 @@ export function register(routes: Routes, world: World): void {
       choices,
     };
     triviaOf(member).questions.unshift(question);
-    return { ...question, errors };
+    return question;
   });
 
   trivia.get('/games/get_veteran_game_count', ({ member }) => ({

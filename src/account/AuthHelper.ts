@@ -15,23 +15,23 @@ export const AuthHelper = {
   async signup(player: NewPlayer): Promise<MemberReply> {
     const { AppsFlyer, Build, Event, JWT, Member, Modals, Remote } = Lib;
     Event.track('signup_submitted');
-    const { reply: received } = await Remote.post<MemberReply>('/login/email_signup', {
+    const { body: received } = await Remote.post<MemberReply>('/login/email_signup', {
       appsflyer_id: AppsFlyer.appsFlyerUID(),
       sports_team_id: Build.get('SPORTS_TEAM_ID'),
       program_id: Build.get('PROGRAM_ID'),
       player,
     });
-    const reply = received?.id || received?.error ? received : { error: 'server error' };
-    Debug.log('authentication', 'Signup Response:', Object.keys(reply));
-    if (reply.error) {
+    const body = received?.id || received?.error ? received : { error: 'server error' };
+    Debug.log('authentication', 'Signup Response:', Object.keys(body));
+    if (body.error) {
       Event.track('signup_error');
-      Modals.alert(reply.error, 'Problem signing up');
+      Modals.alert(body.error, 'Problem signing up');
     } else {
       Event.track('signup_completed');
-      JWT.set(reply.jwt);
-      Member.signin(reply);
+      JWT.set(body.jwt);
+      Member.signin(body);
     }
-    return reply;
+    return body;
   },
 
   /** Asks an anonymous member for an account, before something that needs one. */

@@ -18,7 +18,7 @@ test.each([
   ['a wrong code', { meta: { success: false, errors: ['Wrong code'] } }, 200, 'Wrong code'],
   ['a failure', { error: 'Oh' }, 500, 'Please check your connection and try again.'],
   ['no verdict', { meta: { errors: [] } }, 200, 'We were unable to verify your account.'],
-])('%s opens nothing', async (_case, reply, status, text) => {
+])('%s opens nothing', async (_case, body, status, text) => {
   const onClose = jest.fn();
   render(<AuthorizationModal onClose={onClose} />);
   await press('I have a code.');
@@ -26,7 +26,7 @@ test.each([
   await press('Confirm Code');
   expect(screen.getByText('Security code must be at least 6 digits')).toBeOnTheScreen();
 
-  servers.answer(reverify, reply, status);
+  servers.answer(reverify, body, status);
   await userEvent.type(screen.getByLabelText('Security Code'), '6');
   await press('Confirm Code');
   expect(screen.getByText(text)).toBeOnTheScreen();

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { textOf } from '../lib/records/textOf';
 import { useIsShown } from '../lib/rendering/useIsShown';
-import { noAnswer } from '../lib/server/response';
+import { noResponseText } from '../lib/server/response';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { ModalCard } from '../ui/ModalCard';
@@ -109,7 +109,7 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
     const result = await PhoneNumber.reverify(code);
     setIsChecking(false);
     if (!result || result.errors?.length) {
-      setRefusal(textOf(result?.errors?.[0]) || noAnswer);
+      setRefusal(textOf(result?.errors?.[0]) || noResponseText);
       return;
     }
     if (isRecruitment) Lib.Event.track('app_invite_account_confirmed');

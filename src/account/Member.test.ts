@@ -140,11 +140,12 @@ describe('a token that is no good any more', () => {
   });
 
   test('leaves no doubt that an order was not taken, when it can not be renewed', async () => {
-    const { deed } = require('../lib/server/sendOnce') as typeof import('../lib/server/sendOnce');
+    const { sendOnce } =
+      require('../lib/server/sendOnce') as typeof import('../lib/server/sendOnce');
     servers.silence(signin);
     const find = jest.fn();
-    const answer = await deed('order', () => Lib.Remote.post('/api/v3/redemptions'), find);
-    expect(answer).toMatchObject({ reply: null, failed: true });
+    const answer = await sendOnce('order', () => Lib.Remote.post('/api/v3/redemptions'), find);
+    expect(answer).toMatchObject({ body: null, failed: true });
     expect(find).not.toHaveBeenCalled();
     // The home of the last run shows all the same.
     await Lib.Member.load();
@@ -200,7 +201,7 @@ describe('an answer that comes late', () => {
     ['another account', () => Lib.Member.set({ id: 2, points: 200 })],
   ])('does not replace %s', async (_case, meanwhile) => {
     Lib.Member.set({ ...anna });
-    const answer = (points: number) => ({ reply: { ...anna, points }, failed: false, status: 200 });
+    const answer = (points: number) => ({ body: { ...anna, points }, failed: false, status: 200 });
     let answerLate = () => {};
     jest
       .spyOn(Lib.Remote, 'get')
@@ -255,11 +256,11 @@ describe('device sign-in', () => {
   test.each([
     ['an error', { error: 'No such device' }],
     ['something unknown', { errors: ['No such device'] }],
-  ])('goes on without a member after %s', async (_case, reply) => {
-    servers.answer(signin, { ...reply, jwt: 'token', email: 'anna@example.com' });
+  ])('goes on without a member after %s', async (_case, body) => {
+    servers.answer(signin, { ...body, jwt: 'token', email: 'anna@example.com' });
     const track = jest.spyOn(Lib.Event, 'track');
     expect(await Lib.Member.deviceSignin('phone')).toBeNull();
-    expect(track).toHaveBeenCalledWith('device_id_signin_error', reply);
+    expect(track).toHaveBeenCalledWith('device_id_signin_error', body);
     expect(operations()).toEqual([{ status: 'down' }]);
   });
 
@@ -306,7 +307,7 @@ describe('signing out', () => {
   });
 
   test('waits for what is still owed to the member', async () => {
-    Lib.Reward.owe(50, { notes: 'Trivia' });
+    Lib.Reward.grant(50, { notes: 'Trivia' });
     await answered();
     servers.answer('GET /member/rewards.json', []);
     servers.answer('POST /rewards', { status: 'success', balance: 50 });
@@ -322,8 +323,8 @@ describe('signing out', () => {
   test.each([
     ['a refusal', { error: 'No' }, 200],
     ['a failure', {}, 500],
-  ])('tells of %s and keeps the member', async (_case, reply, status) => {
-    servers.answer(signout, reply, status);
+  ])('tells of %s and keeps the member', async (_case, body, status) => {
+    servers.answer(signout, body, status);
     expect(await Lib.Member.signout()).toBe(false);
     expect(Lib.Modals.alert).toHaveBeenCalledWith('ERROR SIGNING OUT');
     expect(Lib.Member.current.guid).toBe('anna');

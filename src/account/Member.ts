@@ -7,8 +7,8 @@ import type { MemberRecord, MemberSession } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
 import { changes } from '../lib/rendering/changes';
 import { Store } from '../lib/Store';
-import { newestAnswers } from '../lib/server/newestResponses';
-import { askLater, neverMind } from '../lib/server/retryLater';
+import { newestResponses } from '../lib/server/newestResponses';
+import { cancelRetry, retryLater } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
 import { analytics } from '../platform/analytics';
@@ -53,7 +53,7 @@ export type Attribution = Record<string, unknown>;
 let ready = false;
 /** The last account that was signed in during this run. */
 let account: MemberRecord['id'];
-const beginLoad = newestAnswers();
+const beginLoad = newestResponses();
 
 /** The member who uses the app: their record, and every call about their account. */
 export const Member = {
@@ -83,26 +83,26 @@ export const Member = {
 
   /** Asks the server for the member's record; nothing when none arrives. */
   async load(): Promise<MemberRecord | null> {
-    neverMind('Member.load');
+    cancelRetry('Member.load');
     const isNews = beginLoad();
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
+    const response = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
     // The device may belong to another account, as after a restored backup.
-    if (answer.failed && !isSameAccount()) return known();
-    const isOutage = ![undefined, 401].includes(answer.status) && !isRecord(answer.reply);
-    checkOutage(answer, isOutage);
-    const { reply, failed } = answer;
-    if (reply?.system_maintenance) goDown(reply.system_maintenance);
-    if (failed || reply?.system_maintenance || !isMember(reply)) {
+    if (response.failed && !isSameAccount()) return known();
+    const isOutage = ![undefined, 401].includes(response.status) && !isRecord(response.body);
+    checkOutage(response, isOutage);
+    const { body, failed } = response;
+    if (body?.system_maintenance) goDown(body.system_maintenance);
+    if (failed || body?.system_maintenance || !isMember(body)) {
       loadLater();
       return null;
     }
     if (!isNews()) return known();
-    reply.daily_points ||= 0;
-    Member.set(reply);
-    dispatch(loadMember({ ...reply }));
+    body.daily_points ||= 0;
+    Member.set(body);
+    dispatch(loadMember({ ...body }));
     Trigger.fire('Member.loaded');
-    return reply;
+    return body;
   },
 
   /** Makes a record the current one and tells everybody. */
@@ -186,4 +186,4 @@ function nobody(): MemberRecord {
   return { anonymous: true, id, player_id: id };
 }
 
-const loadLater = () => askLater('Member.load', () => Member.load());
+const loadLater = () => retryLater('Member.load', () => Member.load());

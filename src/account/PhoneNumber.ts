@@ -3,9 +3,15 @@ import { Lib } from '../lib/Lib';
 import type { MemberRecord, PhoneVerificationStatus } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
 import { ActiveResource } from '../lib/server/ActiveResource';
-import { settleBeforeLeaving } from '../lib/server/outbox';
-import { type Answer, isDecided, isLost, noAnswer } from '../lib/server/response';
-import { deed } from '../lib/server/sendOnce';
+import { flushBeforeAccountSwitch } from '../lib/server/outbox';
+import {
+  hasClearOutcome,
+  isAcknowledged,
+  isOutcomeUnknown,
+  noResponseText,
+  type ServerResponse,
+} from '../lib/server/response';
+import { sendOnce } from '../lib/server/sendOnce';
 import { Trigger } from '../lib/Trigger';
 import type { MemberReply } from './memberReply';
 
@@ -61,11 +67,11 @@ export class PhoneNumber extends ActiveResource {
   ): Promise<VerificationResult | null> {
     const path = '/api/v3/phone_numbers/confirm';
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.post<VerificationReply>(path, {
+    const response = await Lib.Remote.post<VerificationReply>(path, {
       phone_number,
       confirmation_code,
     });
-    return isSameAccount() ? resultOf(answer) : null;
+    return isSameAccount() ? resultOf(response) : null;
   }
 
   /** Checks the code and tells the member when it is wrong. Nothing when nobody checked it. */
@@ -95,27 +101,27 @@ export class PhoneNumber extends ActiveResource {
   /** Joins this account with the one that has the number, if the last name fits that one. */
   static async confirmMerge(last_name: string): Promise<VerificationReply> {
     const { id } = Lib.Member.current;
-    await settleBeforeLeaving();
-    const answer = await deed<VerificationReply>(
+    await flushBeforeAccountSwitch();
+    const response = await sendOnce<VerificationReply>(
       `merge ${id}`,
       () => Lib.Remote.post('/api/v3/phone_numbers/merge', { last_name }),
       () => findMerged(id),
     );
-    if (!answer) {
+    if (!response) {
       Lib.Modals.alert(
-        `We could not find out whether your accounts are merged. ${noAnswer}`,
+        `We could not find out whether your accounts are merged. ${noResponseText}`,
         'Error',
       );
       return {};
     }
-    const { member, meta } = answer.reply ?? {};
+    const { member, meta } = response.body ?? {};
     Lib.JWT.set(meta?.jwt);
     if (meta?.success) {
       Lib.Modals.alert("We have merged your accounts and you're good to go.", 'Success!');
       Lib.Event.track('phone_number_confirmed');
       if (member) adopt(member);
     } else {
-      const reason = isDecided(answer) ? notMerged : noAnswer;
+      const reason = hasClearOutcome(response) ? notMerged : noResponseText;
       Lib.Modals.alert(meta?.errors?.[0] ?? reason, 'Failed To Merge Accounts');
     }
     return { member, meta };
@@ -124,20 +130,20 @@ export class PhoneNumber extends ActiveResource {
   /** Texts a fresh code to a number that is confirmed already. */
   static async send_verification_code(): Promise<Verdict> {
     const path = '/api/v3/phone_numbers/send_verification_code';
-    const { reply } = await Lib.Remote.post<Verdict>(path);
-    return reply ?? { success: false, errors: ['no answer'] };
+    const { body } = await Lib.Remote.post<Verdict>(path);
+    return body ?? { success: false, errors: ['no answer'] };
   }
 
   /** Opens the member's personal data again, which the server closes after a while. */
   static async reverify(verification_code: string): Promise<VerificationResult | null> {
     const path = '/api/v3/phone_numbers/reverify';
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.post<VerificationReply>(path, { verification_code });
-    const result = isSameAccount() ? resultOf(answer) : null;
+    const response = await Lib.Remote.post<VerificationReply>(path, { verification_code });
+    const result = isSameAccount() ? resultOf(response) : null;
     if (!result) return null;
     if (!result.success && !result.errors?.length) result.errors = [notVerified];
     if (result.success) Lib.JWT.set(result.jwt);
-    Lib.JWT.setAuthorizedStatus(result, answer);
+    Lib.JWT.setAuthorizedStatus(result, response);
     if (result.success) {
       Lib.Event.track('account_authenticated');
       Trigger.fire('PhoneNumber.reverified');
@@ -146,8 +152,9 @@ export class PhoneNumber extends ActiveResource {
   }
 
   /** Texts a code that brings an existing account to this phone. Nothing when no server took it up. */
-  static connect(fields: { phone_number: string; last_name: string }) {
-    return verdictOf(Lib.Remote.post<Verdict>(`${PhoneNumber.base_route}/connect`, fields));
+  static async connect(fields: { phone_number: string; last_name: string }) {
+    const response = await Lib.Remote.post<Verdict>(`${PhoneNumber.base_route}/connect`, fields);
+    return isAcknowledged(response) ? (response.body ?? {}) : null;
   }
 
   /** Nothing when nobody checked the code. */
@@ -167,15 +174,15 @@ export class PhoneNumber extends ActiveResource {
 }
 
 /** Nothing when nobody checked it: what a server in trouble says is no word about the member. */
-function resultOf(answer: Answer<VerificationReply>): VerificationResult | null {
-  if (!answer.reply || isLost(answer)) return null;
-  const { member, meta } = answer.reply;
+function resultOf(response: ServerResponse<VerificationReply>): VerificationResult | null {
+  if (!response.body || isOutcomeUnknown(response)) return null;
+  const { member, meta } = response.body;
   return { member: member ?? {}, ...meta };
 }
 
-async function verdictOf(asking: Promise<Answer<Verdict>>): Promise<Verdict | null> {
-  const answer = await asking;
-  return isDecided(answer) ? (answer.reply ?? {}) : null;
+async function verdictOf(asking: Promise<ServerResponse<Verdict>>): Promise<Verdict | null> {
+  const response = await asking;
+  return hasClearOutcome(response) ? (response.body ?? {}) : null;
 }
 
 /** The phone belongs to the other account as soon as the two are one. */

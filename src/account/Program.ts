@@ -3,8 +3,8 @@ import type { EditionName } from '../lib/edition/gameEditions';
 import { Lib } from '../lib/Lib';
 import type { ProgramRecord, SportsTeam } from '../lib/records/memberRecords';
 import { textOf } from '../lib/records/textOf';
-import { isDecided, recordWith } from '../lib/server/response';
-import { askLater, neverMind } from '../lib/server/retryLater';
+import { hasClearOutcome, recordOf } from '../lib/server/response';
+import { cancelRetry, retryLater } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 import { Assets } from './Assets';
 
@@ -62,12 +62,12 @@ export const Program = {
   },
 
   async load() {
-    neverMind('Program.load');
-    const answer = await Lib.Remote.get<ProgramRecord>(`/${Program.current.slug}.json`);
-    if (!isDecided(answer)) {
-      askLater('Program.load', () => Program.load(), { isForEverybody: true });
+    cancelRetry('Program.load');
+    const response = await Lib.Remote.get<ProgramRecord>(`/${Program.current.slug}.json`);
+    if (!hasClearOutcome(response)) {
+      retryLater('Program.load', () => Program.load(), { isForEverybody: true });
     }
-    const program = recordWith(answer, 'slug');
+    const program = recordOf(response);
     if (!program) return;
     Program.remote = program;
     dispatch(setProgram(program));

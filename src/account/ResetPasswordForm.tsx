@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { noAnswer } from '../lib/server/response';
+import { noResponseText } from '../lib/server/response';
 import { Button } from '../ui/Button';
 import { RERiri } from '../ui/icons/RERiri';
 import { Loader } from '../ui/Loader';
@@ -43,7 +43,7 @@ export function ResetPasswordForm({ token }: Props) {
     return <Failure text={text} token={token} cta="Start Over" onPress={goToSignin} />;
   }
   if (state === 'unanswered') {
-    return <Failure text={noAnswer} token={token} cta="Try Again" onPress={validate} />;
+    return <Failure text={noResponseText} token={token} cta="Try Again" onPress={validate} />;
   }
   if (state === 'validating') return <Loader text="Validating Token..." />;
 

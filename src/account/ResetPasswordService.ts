@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { noAnswer } from '../lib/server/response';
+import { isError, noResponseText } from '../lib/server/response';
 
 /** The account whose password is to be changed. */
 interface ResetPlayer {
@@ -18,23 +18,23 @@ interface ResetReply {
 export const ResetPasswordService = {
   /** Asks for the mail with the link; answers whether it is on its way. */
   async start(email: string): Promise<boolean> {
-    const { reply } = await Lib.Remote.post<ResetReply>('/reset_password/start', { email });
-    Lib.Modals.alert(reply?.message ?? noAnswer);
-    return reply?.status === 'success';
+    const { body } = await Lib.Remote.post<ResetReply>('/reset_password/start', { email });
+    Lib.Modals.alert(body?.message ?? noResponseText);
+    return body?.status === 'success';
   },
 
   /** Finds the account that the link's token belongs to: null for a bad link, nothing when nobody knows. */
   async find(token: string): Promise<ResetPlayer | null | undefined> {
-    const { reply } = await Lib.Remote.post<ResetReply>('/reset_password/find', { token });
-    return reply?.message ? null : reply?.player;
+    const { body } = await Lib.Remote.post<ResetReply>('/reset_password/find', { token });
+    return body?.message ? null : body?.player;
   },
 
   /** Answers whether the new password was taken. */
   async reset(token: string, password: string, password_confirmation: string): Promise<boolean> {
     const passwords = { token, password, password_confirmation };
-    const { reply } = await Lib.Remote.post<ResetReply>('/reset_password/reset', passwords);
-    const succeeded = reply?.status === 'success' && !reply.errors;
-    const text = succeeded ? reply.message : (reply?.errors ?? noAnswer);
+    const { body } = await Lib.Remote.post<ResetReply>('/reset_password/reset', passwords);
+    const succeeded = body?.status === 'success' && !isError(body.errors);
+    const text = succeeded ? body.message : (body?.errors ?? noResponseText);
     if (text) Lib.Modals.alert(text);
     return succeeded;
   },

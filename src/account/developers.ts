@@ -1,7 +1,7 @@
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { recordWith } from '../lib/server/response';
-import { askLater } from '../lib/server/retryLater';
+import { retryLater } from '../lib/server/retryLater';
 import { hasSwitched, leaveServers } from '../lib/server/servers';
 import type { MemberReply } from './memberReply';
 
@@ -16,7 +16,7 @@ export const isListed = () =>
 export async function checkSwitchedServers() {
   if (!hasSwitched()) return;
   const isDeveloper = await findDeveloper();
-  if (isDeveloper === undefined) askLater('checkSwitchedServers', checkSwitchedServers);
+  if (isDeveloper === undefined) retryLater('checkSwitchedServers', checkSwitchedServers);
   if (isDeveloper !== false) return;
   leaveServers();
   Lib.Member.load();

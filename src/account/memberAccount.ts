@@ -3,7 +3,12 @@ import { isRecord } from '../lib/records/isRecord';
 import type { MemberRecord, PersonalData } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
 import { pathSegment } from '../lib/server/pathSegment';
-import { type Answer, isDecided, noAnswer, outcomeOf } from '../lib/server/response';
+import {
+  hasClearOutcome,
+  noResponseText,
+  outcomeOf,
+  type ServerResponse,
+} from '../lib/server/response';
 import { wait } from '../lib/time/wait';
 import { checkOutage } from './maintenance';
 import type { MemberReply } from './memberReply';
@@ -50,12 +55,12 @@ export const memberAccount = {
   async fetchPII(): Promise<PersonalData | null> {
     await buildIsReady();
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
-    checkOutage(answer);
+    const response = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
+    checkOutage(response);
     if (!isSameAccount()) return null;
-    const { reply } = answer;
-    if (!Lib.JWT.setAuthorizedStatus(reply, answer) || !isRecord(reply)) return null;
-    return { first_name: '', last_name: '', ...textsOf(reply) };
+    const { body } = response;
+    if (!Lib.JWT.setAuthorizedStatus(body, response) || !isRecord(body)) return null;
+    return { first_name: '', last_name: '', ...textsOf(body) };
   },
 
   /** Whether the member is the account with which the stores review the app. */
@@ -69,26 +74,26 @@ export const memberAccount = {
   async update(changes: MemberChanges): Promise<UpdateReply | null> {
     const path = '/api/v2/members/pii.json';
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.put<UpdateReply>(path, { member: changes });
-    const reply = wordOf(answer, changes.address !== undefined);
-    if (reply?.status === 'success' && isSameAccount()) {
+    const response = await Lib.Remote.put<UpdateReply>(path, { member: changes });
+    const body = wordOf(response, changes.address !== undefined);
+    if (body?.status === 'success' && isSameAccount()) {
       const { password, ...fields } = changes;
       stripPII(fields);
       Lib.Member.merge(fields);
       await Lib.Member.load();
     }
-    return reply;
+    return body;
   },
 
   async chooseTeam(fields: MemberRecord, slug: string): Promise<UpdateReply | null> {
     const path = '/member/update_member_sports_team';
     const isSameAccount = rememberAccount();
-    const reply = wordOf(await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug }));
-    if (reply?.status === 'success' && isSameAccount()) {
+    const body = wordOf(await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug }));
+    if (body?.status === 'success' && isSameAccount()) {
       Lib.Member.merge(fields);
       Lib.Member.load();
     }
-    return reply;
+    return body;
   },
 
   /** Tells the member what the server has against their data. */
@@ -110,8 +115,8 @@ export const memberAccount = {
   },
 
   /** The same for the reply of `update`, if there was any. */
-  handleRefusal(reply?: UpdateReply | null): void {
-    Lib.Member.handleErrors(reply?.error ?? reply?.errors ?? noAnswer);
+  handleRefusal(body?: UpdateReply | null): void {
+    Lib.Member.handleErrors(body?.error ?? body?.errors ?? noResponseText);
   },
 
   takeOnboardingStep(step: string): Promise<BonusReply> {
@@ -119,7 +124,7 @@ export const memberAccount = {
     return bonusOf(Lib.Remote.put(`/api/v1/players/${player}/onboarding/${pathSegment(step)}`));
   },
 
-  skipOnboarding: (): Promise<Answer> =>
+  skipOnboarding: (): Promise<ServerResponse> =>
     Lib.Remote.post('/api/v2/onboarding/skip_initial_redemption'),
 
   /** For a member who came over from the sibling test app. */
@@ -142,18 +147,18 @@ export const memberAccount = {
     const player = pathSegment(Lib.Member.current.player_id);
     const purchase = { ...details, revenue: details.revenue || 5 };
     const path = `/api/v1/players/${player}/dev/iap`;
-    const { reply } = await Lib.Remote.post<{ success?: unknown }>(path, purchase);
-    const hasJoined = reply?.success === true;
+    const { body } = await Lib.Remote.post<{ success?: unknown }>(path, purchase);
+    const hasJoined = body?.success === true;
     Lib.Developer.toastMessage(`Joined Elite: ${hasJoined}`);
     return hasJoined;
   },
 
   /** Developers only: makes the account older. */
   async backdate(days = 1): Promise<void> {
-    const answer = await Lib.Remote.get<MemberReply>('/member/backdate.json', { days });
-    const { isAccepted, reason } = outcomeOf(answer);
-    if (isAccepted) Lib.Member.set(answer.reply);
-    else Lib.Member.handleErrors(reason || noAnswer);
+    const response = await Lib.Remote.get<MemberReply>('/member/backdate.json', { days });
+    const { isAccepted, reason } = outcomeOf(response);
+    if (isAccepted) Lib.Member.set(response.body);
+    else Lib.Member.handleErrors(reason || noResponseText);
   },
 };
 
@@ -161,20 +166,20 @@ export const memberAccount = {
  * What the server says to changes. When it fails, the member has done nothing wrong, except that an
  * address which is not valid makes it fail too.
  */
-const wordOf = ({ reply, status = 0 }: Answer<UpdateReply>, hasAddress = false) =>
-  status < 500 || hasAddress ? reply : null;
+const wordOf = ({ body, status = 0 }: ServerResponse<UpdateReply>, hasAddress = false) =>
+  status < 500 || hasAddress ? body : null;
 
 /** The personal data that is there. Some of it comes as a number, such as a phone number. */
-function textsOf(reply: PersonalData): PersonalData {
-  const entries = Object.entries(stripPII(reply) as Record<string, unknown>);
+function textsOf(body: PersonalData): PersonalData {
+  const entries = Object.entries(stripPII(body) as Record<string, unknown>);
   const given = entries.filter(([, value]) => ['string', 'number'].includes(typeof value));
   return Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
 }
 
 /** What the server has decided; empty when it has not. */
-async function bonusOf(asking: Promise<Answer<BonusReply>>): Promise<BonusReply> {
-  const answer = await asking;
-  return (isDecided(answer) && answer.reply) || {};
+async function bonusOf(asking: Promise<ServerResponse<BonusReply>>): Promise<BonusReply> {
+  const response = await asking;
+  return (hasClearOutcome(response) && response.body) || {};
 }
 
 async function buildIsReady() {

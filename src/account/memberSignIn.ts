@@ -5,9 +5,9 @@ import { limit } from '../lib/limit';
 import { isRecord } from '../lib/records/isRecord';
 import type { MemberRecord } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
-import { settleBeforeLeaving } from '../lib/server/outbox';
+import { flushBeforeAccountSwitch } from '../lib/server/outbox';
 import { request } from '../lib/server/request';
-import { isDecided, recordWith } from '../lib/server/response';
+import { hasClearOutcome, recordWith } from '../lib/server/response';
 import { leaveServers, mainSide, needsStagingToken, type Side } from '../lib/server/servers';
 import { Trigger } from '../lib/Trigger';
 import { Util } from '../lib/Util';
@@ -53,16 +53,16 @@ export const memberSignIn = {
     // Each answer makes a new account, and the last one may still be on its way.
     if (isLeaving || Lib.Member.anonymous()) return false;
     isLeaving = true;
-    await settleBeforeLeaving();
+    await flushBeforeAccountSwitch();
     isSigningOut = true;
-    const { reply, failed } = await request<MemberReply>(
+    const { body, failed } = await request<MemberReply>(
       'POST',
       Lib.Remote.endpoint('/login/signout.json'),
       { body: { member_id: Lib.Member.current.id, device_id: Lib.Build.get('DEVICE_ID') } },
     );
     isSigningOut = false;
     isLeaving = false;
-    if (failed || !reply || reply.error) {
+    if (failed || !body || body.error) {
       Lib.Modals.alert('ERROR SIGNING OUT');
       return false;
     }
@@ -86,28 +86,31 @@ export const known = () => (Lib.Member.anonymous() ? null : Lib.Member.current);
 async function signInDevice(deviceId?: string): Promise<MemberRecord | null | undefined> {
   const { id } = Lib.Member.current;
   const side = mainSide();
-  const answer = await Lib.Remote.signIn<MemberReply>(described(deviceId), side);
-  const { reply, failed } = answer;
-  const isReadable = isRecord(reply);
-  checkOutage({ ...answer, failed: failed || !isReadable }, Lib.Member.anonymous() && !isReadable);
+  const response = await Lib.Remote.signIn<MemberReply>(described(deviceId), side);
+  const { body, failed } = response;
+  const isReadable = isRecord(body);
+  checkOutage(
+    { ...response, failed: failed || !isReadable },
+    Lib.Member.anonymous() && !isReadable,
+  );
   // Another account came meanwhile: its token must stay.
   if (Lib.Member.current.id !== id || side !== mainSide()) return known();
   // Elsewhere a 401 asks for a better token. Here it is a refusal: this is where tokens come from.
-  const refusal = answer.status === 401 || isDecided(answer) ? null : undefined;
-  if (!reply || typeof reply !== 'object') return refusal;
-  Lib.JWT.set(reply.jwt);
-  const { error, system_maintenance } = reply;
-  if (isMember(reply) && !failed && !error && !system_maintenance) {
+  const refusal = response.status === 401 || hasClearOutcome(response) ? null : undefined;
+  if (!body || typeof body !== 'object') return refusal;
+  Lib.JWT.set(body.jwt);
+  const { error, system_maintenance } = body;
+  if (isMember(body) && !failed && !error && !system_maintenance) {
     // Who is signed in already need not notice.
-    if (reply.id === id) return known();
-    return Lib.Member.signin(reply) ? reply : null;
+    if (body.id === id) return known();
+    return Lib.Member.signin(body) ? body : null;
   }
   if (system_maintenance && !error) {
     goDown(system_maintenance);
     return undefined;
   }
   // A server in trouble refuses nobody who is signed in, and to report it would bring the next sign-in.
-  if (refusal === null || Lib.Member.anonymous()) refused(reply);
+  if (refusal === null || Lib.Member.anonymous()) refused(body);
   return refusal;
 }
 
@@ -120,10 +123,10 @@ async function newToken(side: Side): Promise<boolean | undefined> {
 /** For the account that the device has on the other side. The member stays who they are. */
 async function fetchToken(side: Side): Promise<true | undefined> {
   const isSameAccount = rememberAccount();
-  const answer = await Lib.Remote.signIn<MemberReply>(described(Lib.Member.deviceId()), side);
-  const reply = recordWith(answer, 'jwt');
-  if (!reply || !isSameAccount()) return undefined;
-  Lib.JWT.set(reply.jwt, side);
+  const response = await Lib.Remote.signIn<MemberReply>(described(Lib.Member.deviceId()), side);
+  const body = recordWith(response, 'jwt');
+  if (!body || !isSameAccount()) return undefined;
+  Lib.JWT.set(body.jwt, side);
   return true;
 }
 
@@ -139,9 +142,9 @@ async function followServers() {
   Lib.Member.load();
 }
 
-function refused(reply: MemberReply) {
-  stripSecrets(reply);
-  Lib.Event.track('device_id_signin_error', { ...reply });
+function refused(body: MemberReply) {
+  stripSecrets(body);
+  Lib.Event.track('device_id_signin_error', { ...body });
   // Without a member there is nothing to show.
   if (Lib.Member.anonymous() && !handles.navigation) goDown();
 }

@@ -4,8 +4,8 @@ import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
 import type { PhoneVerificationStatus } from '../lib/records/memberRecords';
 import { useTrigger } from '../lib/rendering/useTrigger';
-import type { Answer } from '../lib/server/response';
-import { useAskAgain } from '../lib/server/usePolling';
+import { errorText, isError, type ServerResponse } from '../lib/server/response';
+import { usePolling } from '../lib/server/usePolling';
 import { PhoneNumber, type VerificationResult } from './PhoneNumber';
 
 export type PhoneStatus = PhoneVerificationStatus | '';
@@ -89,7 +89,7 @@ export function usePhoneVerification({
   });
 
   // As long as the carrier is looked up, only the member's record tells how it goes.
-  useAskAgain(status === 'pending_carrier_lookup', async () => {
+  usePolling(status === 'pending_carrier_lookup', async () => {
     await Lib.Member.load();
     setStatus(currentStatus());
   });
@@ -159,12 +159,12 @@ export function usePhoneVerification({
       const { player_id } = Lib.Member.current;
       const dev = String(Lib.Member.isDeveloper());
       setIsSending(true);
-      const answer = await PhoneNumber.create({ player_id, phone_number: number, dev });
-      const member = answer.status === undefined ? null : await Lib.Member.load();
+      const response = await PhoneNumber.create({ player_id, phone_number: number, dev });
+      const member = response.status === undefined ? null : await Lib.Member.load();
       setIsSending(false);
       const played = TestMode.testing && playTestNumber(number);
       const next = played || (member?.phone_verification_status ?? '');
-      const refusal = refusalIn(answer);
+      const refusal = refusalIn(response);
       // Some of what the server finds out about a number has a form of its own, which says more.
       if (refusal && phoneFormFor(next, true, false) === 'code') {
         Lib.Modals.alert(refusal, 'No Code Sent');
@@ -213,10 +213,10 @@ export function usePhoneVerification({
 }
 
 /** Why no code was sent; nothing when one is on its way. */
-function refusalIn({ reply, failed }: Answer<PhoneNumber>) {
-  const [fault] = [reply?.attr('errors') ?? reply?.attr('error')].flat();
-  if (typeof fault === 'string') return fault;
-  return failed || fault ? 'We could not text you a code. Please try again.' : undefined;
+function refusalIn({ body, failed }: ServerResponse<PhoneNumber>) {
+  const { error, errors } = body?.attributes ?? {};
+  if (!failed && !isError(error) && !isError(errors)) return undefined;
+  return errorText(error) || errorText(errors) || 'We could not text you a code. Please try again.';
 }
 
 function textFor(status: PhoneStatus, isConfirmed: boolean) {

@@ -77,10 +77,10 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
       const changes = changesOf(typed, stored);
       if (Object.keys(changes).length) {
         setIsSaving(true);
-        const reply = await Lib.Member.update(changes);
+        const body = await Lib.Member.update(changes);
         setIsSaving(false);
-        if (reply?.status !== 'success') {
-          Lib.Member.handleRefusal(reply);
+        if (body?.status !== 'success') {
+          Lib.Member.handleRefusal(body);
           return;
         }
         setStored((known) => ({ ...known, ...changes }));

@@ -5,7 +5,7 @@ import type { BuildSection } from '../lib/edition/Build';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import type { MemberRecord } from '../lib/records/memberRecords';
 import { Store } from '../lib/Store';
 import { JSONHelper } from '../lib/server/JSONHelper';
@@ -201,7 +201,7 @@ function letGoOn() {
 }
 
 // The look goes by the member's feed.
-onOtherAccount('Lifecycle.setTheme', () => {
+onAccountSwitch('Lifecycle.setTheme', () => {
   Lib.Mentorix.feedAssignment = null;
   Theme.set();
 });

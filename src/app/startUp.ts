@@ -4,7 +4,7 @@ import { Lib } from '../lib/Lib';
 import { attempt } from '../lib/report';
 import { Store } from '../lib/Store';
 import { restoreServers } from '../lib/server/servers';
-import { inTime } from '../lib/time/withTimeout';
+import { withTimeout } from '../lib/time/withTimeout';
 import { ConfigManager } from '../platform/configManager';
 
 declare module '../lib/Store' {
@@ -26,7 +26,7 @@ export async function startUp() {
   edition.then(restoreColors);
   // An iPhone release that the store lacks goes without the setup, and has another home.
   const storeCheck = Lib.Feature.checkIOSLive();
-  if (Lib.Build.isIOS() && !Lib.Feature.iosIsLive) await inTime(storeCheck, storePatience);
+  if (Lib.Build.isIOS() && !Lib.Feature.iosIsLive) await withTimeout(storeCheck, storePatience);
 
   await Lib.Lifecycle.appBootstrap();
   attempt(checkSwitchedServers);

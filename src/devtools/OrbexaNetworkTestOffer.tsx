@@ -6,7 +6,7 @@ import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAp
 import type { Offer } from '../lib/records/OfferModel';
 import { useTrigger } from '../lib/rendering/useTrigger';
 import { Store } from '../lib/Store';
-import { newestAnswers } from '../lib/server/newestResponses';
+import { newestResponses } from '../lib/server/newestResponses';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Empty } from '../ui/Empty';
 import { Page } from '../ui/Page';
@@ -30,7 +30,7 @@ const campaignTypes = ['cpi', 'cpa', 'ongoing_usage'];
 
 /** Shows an offer as it is, or as if its app was installed. */
 export function OrbexaNetworkTestOffer() {
-  const [beginLoad] = useState(newestAnswers);
+  const [beginLoad] = useState(newestResponses);
   const [offerId, setOfferId] = useState('');
   const [type, setType] = useState('ongoing_usage');
   const [loaded, setLoaded] = useState<Loaded>();

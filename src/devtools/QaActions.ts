@@ -34,8 +34,8 @@ export const QaActions = {
 };
 
 async function change(fields: MemberChanges) {
-  const reply = await Lib.Member.update(fields);
-  if (reply?.status !== 'success') Lib.Member.handleRefusal(reply);
+  const body = await Lib.Member.update(fields);
+  if (body?.status !== 'success') Lib.Member.handleRefusal(body);
 }
 
 async function send(order: { title: string } | { name: string }) {

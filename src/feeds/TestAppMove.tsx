@@ -1,11 +1,11 @@
 import { Lib } from '../lib/Lib';
 import { Store } from '../lib/Store';
-import { owed } from '../lib/server/outbox';
+import { outbox } from '../lib/server/outbox';
 import { skipFirstReward } from '../onboarding/setup/skipFirstReward';
 import { TestAppTransitionModal } from '../onboarding/setup/TestAppTransitionModal';
 
 /** The bonus for the move, or only the way past the first reward. */
-const steps = owed<'bonus' | 'skip'>('move from the test app', {
+const steps = outbox<'bonus' | 'skip'>('move from the test app', {
   send: (step, isRepeated) => (step === 'bonus' ? claimBonus(isRepeated) : skip()),
 });
 
@@ -13,7 +13,7 @@ const steps = owed<'bonus' | 'skip'>('move from the test app', {
 export const TestAppMove = {
   welcome() {
     if (!Store.get('AppsFlyer.isFromTestApp', false)) return;
-    steps.owe(Lib.Config.isFeatureEnabled('reward_test_app_transition') ? 'bonus' : 'skip');
+    steps.add(Lib.Config.isFeatureEnabled('reward_test_app_transition') ? 'bonus' : 'skip');
     Store.rm('AppsFlyer.isFromTestApp');
   },
 };
@@ -25,7 +25,7 @@ async function claimBonus(isRepeated: boolean): Promise<boolean | undefined> {
     Lib.Modals.component(<TestAppTransitionModal bonusPoints={bonus.points_granted ?? 0} />);
   } else if (error) Lib.Member.handleErrors(error);
   // It was granted before, and the answer got lost.
-  else if (isRepeated) steps.owe('skip');
+  else if (isRepeated) steps.add('skip');
   return !error;
 }
 

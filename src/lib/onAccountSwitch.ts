@@ -11,5 +11,5 @@ declare module './Trigger' {
  * Forgets what belongs to an account when another one takes its place: after a sign-out, or when two
  * were joined. "Member.changed" also comes at each start, for the member of the last run.
  */
-export const onOtherAccount = (key: string, forget: () => void) =>
+export const onAccountSwitch = (key: string, forget: () => void) =>
   Trigger.on('Member.replaced', key, forget, undefined, false, true);

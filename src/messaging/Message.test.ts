@@ -31,7 +31,7 @@ beforeEach(() => {
       component: jest.fn(),
       visible: () => isModalOpen,
     },
-    Reward: { owe: jest.fn() },
+    Reward: { grant: jest.fn() },
   });
   Lib.Member.set({ ...settled });
   Lib.Message;
@@ -54,7 +54,7 @@ describe('a message that comes', () => {
     stack = [];
     Lib.Message.onPushReceived({ id: 1, view_points: 50 });
     expect(stack).toEqual([]);
-    expect(Lib.Reward.owe).not.toHaveBeenCalled();
+    expect(Lib.Reward.grant).not.toHaveBeenCalled();
   });
 
   it('waits as a cheer until the modal window is free', async () => {
@@ -217,7 +217,7 @@ test('opening a message pays once', () => {
   stack.pop();
   Lib.Message.launch(message, true);
   expect(opened()).toEqual([1]);
-  expect(Lib.Reward.owe).toHaveBeenCalledTimes(1);
+  expect(Lib.Reward.grant).toHaveBeenCalledTimes(1);
 });
 
 describe('the action of a message', () => {
@@ -237,7 +237,7 @@ describe('the action of a message', () => {
     expect(Lib.Message.fireCTA(message)).toBe(false);
     expect(Lib.Modals.closeAll).toHaveBeenCalledTimes(1);
     expect(Lib.Router.follow).toHaveBeenCalledTimes(1);
-    expect(Lib.Reward.owe).toHaveBeenCalledTimes(1);
+    expect(Lib.Reward.grant).toHaveBeenCalledTimes(1);
     expect(servers.received('PUT /messages/1.json')).toHaveLength(1);
   });
 
@@ -254,7 +254,7 @@ describe('the action of a message', () => {
       stack.pop();
     }
     expect(Lib.Router.follow).toHaveBeenCalledTimes(2);
-    expect(Lib.Reward.owe).toHaveBeenCalledTimes(1);
+    expect(Lib.Reward.grant).toHaveBeenCalledTimes(1);
     expect(servers.received('POST /messages.json')).toHaveLength(1);
   });
 

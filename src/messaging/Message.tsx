@@ -1,10 +1,10 @@
 import { handles, type RouteObject } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { toPoints } from '../lib/records/points';
-import { noAnswer } from '../lib/server/response';
-import { askLater } from '../lib/server/retryLater';
+import { isError, noResponseText } from '../lib/server/response';
+import { retryLater } from '../lib/server/retryLater';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { notifications } from '../platform/notifications';
@@ -52,7 +52,7 @@ export const Message = {
     pressed = notifications.takePressed() ?? pressed;
     if (!messages) {
       // Who has pressed a notification waits for its message.
-      if (pressed) askLater('Message.init', Message.init, { pause: soon });
+      if (pressed) retryLater('Message.init', Message.init, { pause: soon });
       return;
     }
     const told = pressed && messages.find(({ push_message }) => push_message === pressed);
@@ -128,7 +128,7 @@ export const Message = {
       showNext(next_message, count).then((isMade) => {
         if (!isMade) {
           Throttle.rm(count);
-          Modals.alert(noAnswer, 'Sorry');
+          Modals.alert(noResponseText, 'Sorry');
         }
         onNext?.();
       });
@@ -166,13 +166,14 @@ function cheer(message: MessageRecord) {
 async function showAgain(name: string) {
   const [message] = (await Message.where({ name })) ?? [];
   if (message) Message.launch(message, true);
-  else Lib.Modals.alert(noAnswer, 'Sorry');
+  else Lib.Modals.alert(noResponseText, 'Sorry');
 }
 
 /** The member is in another app. */
 const isAway = () => handles.app_state === 'paused';
 
-const isValid = (message?: MessageRecord | null) => Boolean(message?.id && !message.errors);
+const isValid = (message?: MessageRecord | null) =>
+  Boolean(message?.id && !isError(message.errors));
 
 const isOf = (id: unknown) => (route?: RouteObject) =>
   route?.name === 'message/default' && String(route.params?.id) === String(id);
@@ -190,7 +191,7 @@ function payForView({ id, title, view_points }: MessageRecord) {
   const points = toPoints(view_points);
   if (!points) return;
   Throttle.once(`message/${id}/view`, () =>
-    Lib.Reward.owe(points, {
+    Lib.Reward.grant(points, {
       exp: 'never',
       notes: `Viewed Message: ${title}`,
       point_type: 'messaging',
@@ -203,7 +204,7 @@ function payForAction({ id, title, completed_at, call_to_action_points }: Messag
   const points = toPoints(call_to_action_points);
   if (!id || !points || completed_at) return;
   Throttle.once(`message/${id}/reward`, () =>
-    Lib.Reward.owe(points, { notes: title ?? '', point_type: 'engagement' }),
+    Lib.Reward.grant(points, { notes: title ?? '', point_type: 'engagement' }),
   );
 }
 
@@ -211,6 +212,6 @@ Trigger.on(['Home.mounted', 'App.resume'], 'Message.init', () => Message.init())
 Trigger.on('Modals.closeAll', 'Message.launched', () => {
   launched = null;
 });
-onOtherAccount('Message', () => {
+onAccountSwitch('Message', () => {
   pressed = null;
 });

@@ -55,12 +55,12 @@ export function MessageFlowView({ content, message_template_id }: Props) {
 
 /** The messages of a flow that the member has got so far, the latest last. */
 async function load(message_template_id?: number | string) {
-  const answer = await Lib.Message.remote.get<{ flow_messages?: MessageRecord[] }>(
+  const response = await Lib.Message.remote.get<{ flow_messages?: MessageRecord[] }>(
     '/messages/flow.json',
     // Between us and the server somebody may keep answers; the name is the server's.
     { message_template_id, cach_buster: TimeHelper.isoWithOffset() },
   );
-  return listIn(answer, 'flow_messages');
+  return listIn(response, 'flow_messages');
 }
 
 const styles = StyleSheet.create({

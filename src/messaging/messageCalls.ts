@@ -1,16 +1,16 @@
 import { Lib } from '../lib/Lib';
 import { rememberAccount } from '../lib/rememberAccount';
 import { Store } from '../lib/Store';
-import { newestAnswers } from '../lib/server/newestResponses';
-import { owed } from '../lib/server/outbox';
+import { newestResponses } from '../lib/server/newestResponses';
+import { outbox } from '../lib/server/outbox';
 import { pathSegment } from '../lib/server/pathSegment';
 import {
-  type Answer,
-  hasHeard,
-  isDecided,
+  hasClearOutcome,
+  isAcknowledged,
   listIn,
   listOf,
   recordWith,
+  type ServerResponse,
 } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
@@ -47,17 +47,17 @@ interface Progress {
   completed_at?: string;
 }
 
-const beginIndex = newestAnswers();
+const beginIndex = newestResponses();
 
 /** The server has to know, or the message opens again at the next start. */
-const progress = owed<Progress>('progress of a message', {
+const progress = outbox<Progress>('progress of a message', {
   async send({ id, completed_at }) {
     const path = `/messages/${pathSegment(id)}`;
-    const answer = completed_at
+    const response = completed_at
       ? await messagingClient.put(`${path}.json`, { id, completed_at })
       : await view(path);
     Trigger.fire('Message.updated');
-    return hasHeard(answer) || undefined;
+    return isAcknowledged(response) || undefined;
   },
 });
 
@@ -71,29 +71,29 @@ export const messageCalls = {
     if (Feature.iosPrerelease()) return [];
     const isSameAccount = rememberAccount();
     const isNews = beginIndex();
-    const answer = await messagingClient.get<Unread & { messages?: MessageRecord[] }>(
+    const response = await messagingClient.get<Unread & { messages?: MessageRecord[] }>(
       '/messages.json',
       {
         page,
       },
     );
-    const messages = listIn(answer, 'messages')?.map(withProgress);
+    const messages = listIn(response, 'messages')?.map(withProgress);
     if (!messages || !isSameAccount()) return undefined;
     if (isNews()) {
-      messageCalls.update_badge(answer.reply?.badge);
+      messageCalls.update_badge(response.body?.badge);
       Badges.set(Badges.types.profile, messages.filter(({ viewed_at }) => !viewed_at).length);
     }
     return messages.map((message) => new MessageModel(message));
   },
 
   complete({ id }: MessageRecord) {
-    progress.owe({ id, completed_at: TimeHelper.isoWithOffset() });
+    progress.add({ id, completed_at: TimeHelper.isoWithOffset() });
   },
 
   /** An empty record when there is no such message, nothing when no server has told. */
   async find(id?: number | string): Promise<MessageRecord | undefined> {
-    const answer = await messagingClient.get<MessageRecord>(`/messages/${pathSegment(id)}.json`);
-    return recordWith(answer, 'id') ?? (isDecided(answer) ? {} : undefined);
+    const response = await messagingClient.get<MessageRecord>(`/messages/${pathSegment(id)}.json`);
+    return recordWith(response, 'id') ?? (hasClearOutcome(response) ? {} : undefined);
   },
 
   /** The member's messages that have all these fields, the newest first. */
@@ -105,7 +105,7 @@ export const messageCalls = {
 
   /** Tells the server that the member has seen a message. */
   track_view(id?: number) {
-    if (id) progress.owe({ id });
+    if (id) progress.add({ id });
   },
 
   /** These messages count as unread no longer. */
@@ -135,27 +135,27 @@ export const messageCalls = {
 
   /** Has a message sent to the member at a later time. Nothing when no server has decided. */
   async schedule(order: MessageOrder): Promise<boolean | undefined> {
-    const answer = await messagingClient.post('/messages.json', order);
-    return isDecided(answer) ? !answer.failed : undefined;
+    const response = await messagingClient.post('/messages.json', order);
+    return isAcknowledged(response) ? !response.failed : undefined;
   },
 };
 
-async function view(path: string): Promise<Answer> {
-  const answer = await messagingClient.get<Unread>(`${path}/viewed.json`);
-  const badge = countOf(answer);
+async function view(path: string): Promise<ServerResponse> {
+  const response = await messagingClient.get<Unread>(`${path}/viewed.json`);
+  const badge = countOf(response);
   if (badge) {
     Lib.Badges.set(Lib.Badges.types.profile, badge);
     messageCalls.update_badge(badge);
   }
-  return answer;
+  return response;
 }
 
 /** The message as the server will have it as soon as it hears of the member's progress. */
 function withProgress(message: MessageRecord): MessageRecord {
-  const isOwed = progress.isOwed(({ id }) => id === message.id);
-  return isOwed
+  const isPending = progress.has(({ id }) => id === message.id);
+  return isPending
     ? { ...message, viewed_at: message.viewed_at ?? TimeHelper.isoWithOffset() }
     : message;
 }
 
-const countOf = (answer: Answer<Unread>) => recordWith(answer, 'badge')?.badge;
+const countOf = (response: ServerResponse<Unread>) => recordWith(response, 'badge')?.badge;

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
-import { owed } from '../lib/server/outbox';
-import { type Answer, isDecided, recordWith } from '../lib/server/response';
-import { deed, fromNowOn } from '../lib/server/sendOnce';
+import { outbox } from '../lib/server/outbox';
+import { hasClearOutcome, recordWith, type ServerResponse } from '../lib/server/response';
+import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
 import { Throttle } from '../lib/Throttle';
 import type { MessageRecord } from './MessageModel';
 import { type MessageOrder, messageCalls } from './messageCalls';
@@ -10,9 +10,9 @@ import { type MessageOrder, messageCalls } from './messageCalls';
 export const messageOrders = {
   /** Has a message made, and opens it. Answers whether there is one; nothing when no server has decided. */
   async create(order: MessageOrder): Promise<boolean | undefined> {
-    const answer = await send(order);
-    const isMade = takeMade(answer);
-    return isDecided(answer) ? isMade : undefined;
+    const response = await send(order);
+    const isMade = takeMade(response);
+    return hasClearOutcome(response) ? isMade : undefined;
   },
 
   /**
@@ -20,23 +20,23 @@ export const messageOrders = {
    * that of `Throttle`.
    */
   once(gate: string, order: MessageOrder) {
-    Throttle.once(gate, () => orders.owe(order));
+    Throttle.once(gate, () => orders.add(order));
   },
 };
 
-const orders = owed<MessageOrder, MessageRecord>('message', {
+const orders = outbox<MessageOrder, MessageRecord>('message', {
   send: (order) => (order.send_at ? Lib.Message.schedule(order) : Lib.Message.create(order)),
   find: ({ name }) => messageCalls.where({ name: String(name) }),
-  madeAt: ({ created_at }) => created_at,
-  found: () => Lib.Message.init(),
+  createdAt: ({ created_at }) => created_at,
+  onFound: () => Lib.Message.init(),
 });
 
 const send = (order: MessageOrder) =>
   messageCalls.remote.post<MessageRecord>('/messages.json', order);
 
 /** Opens the message that was asked for. Answers whether there is one. */
-function takeMade(answer: Answer<MessageRecord>): boolean {
-  const message = recordWith(answer, 'id');
+function takeMade(response: ServerResponse<MessageRecord>): boolean {
+  const message = recordWith(response, 'id');
   if (message) Lib.Message.onPushReceived(message);
   return Boolean(message);
 }
@@ -44,7 +44,7 @@ function takeMade(answer: Answer<MessageRecord>): boolean {
 /** Has the message made that another one leads to. Answers whether there is one. */
 export async function showNext(name: string, key: string): Promise<boolean> {
   const isNew = fromNowOn();
-  const answer = await deed<MessageRecord>(
+  const response = await sendOnce<MessageRecord>(
     key,
     () => send({ name }),
     async () => {
@@ -52,5 +52,5 @@ export async function showNext(name: string, key: string): Promise<boolean> {
       return made && (made.find(({ created_at }) => isNew(created_at)) ?? null);
     },
   );
-  return Boolean(answer && takeMade(answer));
+  return Boolean(response && takeMade(response));
 }

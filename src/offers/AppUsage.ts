@@ -5,7 +5,7 @@ import type { Offer } from '../lib/records/OfferModel';
 import { Store } from '../lib/Store';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
-import { inTime } from '../lib/time/withTimeout';
+import { withTimeout } from '../lib/time/withTimeout';
 import { usageStats } from '../platform/usageStats';
 import { UsageAccessModal } from './activities/UsageAccessModal';
 
@@ -57,7 +57,7 @@ export const AppUsage = {
     AppUsage.getPermissionsIfNeeded();
     const apps = [offers].flat().flatMap(({ app }) => app?.android_package_name ?? []);
     const answer = usageStats.usage(days, apps).catch(() => undefined);
-    const entries = await inTime(answer, patience);
+    const entries = await withTimeout(answer, patience);
     Lib.Event.track(entries ? 'app_usage_success' : 'app_usage_timeout', { apps });
     if (!entries) return undefined;
     const usage: Record<string, number> = {};

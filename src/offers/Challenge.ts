@@ -1,7 +1,7 @@
 import { dispatch } from '../lib/actions';
 import { Lib } from '../lib/Lib';
 import type { ChallengeGroup, Challenge as ChallengeRecord } from '../lib/records/offerRecords';
-import { newestAnswers } from '../lib/server/newestResponses';
+import { newestResponses } from '../lib/server/newestResponses';
 import { hasEnded } from '../lib/time/hasEnded';
 import { TimeHelper } from '../lib/time/TimeHelper';
 
@@ -17,8 +17,8 @@ interface GroupReply extends ChallengeGroup {
 }
 
 /** A step names its group, and asks for it beside the lists that show the group of the day. */
-const beginStep = newestAnswers();
-const beginGroup = newestAnswers();
+const beginStep = newestResponses();
+const beginGroup = newestResponses();
 /** Counts the groups that have arrived. */
 let arrived = 0;
 
@@ -32,10 +32,10 @@ export const Challenge = {
     const isNews = params.group_name ? beginStep() : beginGroup();
     const isOnboarding = Lib.Member.isOnboarding();
     const path = isOnboarding ? '/v2/offer_challenges.json' : '/v3/offer_challenges_unlimited';
-    const answer = await Lib.Orbexa.Network.remote.get<GroupReply>(path, params);
-    const { reply, failed } = answer;
-    if (failed || !isGroup(reply)) return undefined;
-    const group = { ...reply, challenges: listOfGroup(reply) };
+    const response = await Lib.Orbexa.Network.remote.get<GroupReply>(path, params);
+    const { body, failed } = response;
+    if (failed || !isGroup(body)) return undefined;
+    const group = { ...body, challenges: listOfGroup(body) };
     if (!isNews()) return group;
 
     arrived += 1;
@@ -89,11 +89,11 @@ export const Challenge = {
 };
 
 /** New members get it by another name. */
-const listOfGroup = (reply: GroupReply | null) => reply?.challenges ?? reply?.offer_challenges;
+const listOfGroup = (body: GroupReply | null) => body?.challenges ?? body?.offer_challenges;
 
 /** It has a list, or tells why there is nothing to do. */
-const isGroup = (reply: GroupReply | null): reply is GroupReply =>
-  !reply?.error && (Array.isArray(listOfGroup(reply)) || Boolean(reply?.player_message));
+const isGroup = (body: GroupReply | null): body is GroupReply =>
+  !body?.error && (Array.isArray(listOfGroup(body)) || Boolean(body?.player_message));
 
 /** A group lasts for a day: it is new in its first five minutes. */
 function isNew({ expires_at }: ChallengeGroup) {

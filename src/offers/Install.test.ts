@@ -53,15 +53,15 @@ test.each([
 test('a list that was asked for before an install does not take it away', async () => {
   servers.answer('POST /v1/installed_apps.json', { status: 'ok', result: words });
   const { Install } = Lib.Orbexa;
-  let answer = (_answer: Awaited<ReturnType<typeof Install.remote.get>>) => {};
+  let response = (_answer: Awaited<ReturnType<typeof Install.remote.get>>) => {};
   jest.spyOn(Install.remote, 'get').mockReturnValue(
     new Promise((resolve) => {
-      answer = resolve;
+      response = resolve;
     }),
   );
   const list = Install.index_unthrottled();
   await Install.create(offer);
-  answer({ reply: { active: [] }, failed: false });
+  response({ body: { active: [] }, failed: false });
   await list;
   expect(titles()).toEqual([1]);
 });

@@ -6,10 +6,10 @@ import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAp
 import type { Offer } from '../lib/records/OfferModel';
 import { rememberAccount } from '../lib/rememberAccount';
 import { attempt } from '../lib/report';
-import { newestAnswers } from '../lib/server/newestResponses';
+import { newestResponses } from '../lib/server/newestResponses';
 import { pathSegment } from '../lib/server/pathSegment';
-import { isDecided, recordWith } from '../lib/server/response';
-import { askLater, neverMind } from '../lib/server/retryLater';
+import { hasClearOutcome, isAcknowledged, recordWith } from '../lib/server/response';
+import { cancelRetry, retryLater } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
@@ -39,7 +39,7 @@ interface Creation {
 
 /** Campaigns that pay for a first day of use, or for many. */
 const paidByUse = ['ongoing_usage', 'use_3_days', 'cpi'];
-const beginLists = newestAnswers();
+const beginLists = newestResponses();
 /** What this run has changed in single apps. Lists that were asked for before do not know it yet. */
 const ownChanges: InstalledApp[] = [];
 
@@ -53,15 +53,15 @@ export const Install = {
 
   /** Answers whether the server has told them. After a failure, what was known stays. */
   async index_unthrottled(): Promise<boolean> {
-    neverMind('Install.index');
+    cancelRetry('Install.index');
     const isNews = beginLists();
     const known = ownChanges.length;
-    const answer = await Install.remote.get<Lists>('/v2/installed_apps.json', {
+    const response = await Install.remote.get<Lists>('/v2/installed_apps.json', {
       cb: Date.now(),
       advertising_id: Lib.AdTracking.adId(),
     });
-    const lists = recordWith(answer, 'active') ?? recordWith(answer, 'inactive');
-    if (!lists) askLater('Install.index', () => Install.index());
+    const lists = recordWith(response, 'active') ?? recordWith(response, 'inactive');
+    if (!lists) retryLater('Install.index', () => Install.index());
     else if (isNews()) attempt(() => keep(lists, ownChanges.slice(known)));
     Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
     return lists !== undefined;
@@ -124,15 +124,15 @@ export const Install = {
   /** Records an install. Null when it was refused, nothing when no answer came. */
   async create(offer: Offer, developer = false): Promise<InstalledAppModel | null | undefined> {
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Orbexa.Network.remote.post<Creation>('/v1/installed_apps.json', {
+    const response = await Lib.Orbexa.Network.remote.post<Creation>('/v1/installed_apps.json', {
       offer_id: offer.id,
       developer,
     });
     // Another member's app is none of those who are here by then.
-    if (!isDecided(answer) || !isSameAccount()) return undefined;
-    const { reply } = answer;
-    if (reply?.status !== 'ok' || !reply.result) return null;
-    const app = new InstalledAppModel(reply.result);
+    if (!hasClearOutcome(response) || !isSameAccount()) return undefined;
+    const { body } = response;
+    if (body?.status !== 'ok' || !body.result) return null;
+    const app = new InstalledAppModel(body.result);
     // Lists that were asked for before do not have it yet.
     beginLists()();
     keepApps([...Lib.Orbexa.Network.installedApps.filter(({ id }) => id !== app.id), app]);
@@ -159,8 +159,8 @@ export const Install = {
     }
     Install.updateCache(app, changes);
     const path = `/v1/installed_apps/${pathSegment(app.id)}.json`;
-    const answer = await Lib.Orbexa.Network.remote.put(path, { installed_app: changes });
-    if (!isDecided(answer)) return false;
+    const response = await Lib.Orbexa.Network.remote.put(path, { installed_app: changes });
+    if (!isAcknowledged(response)) return false;
     Lib.Orbexa.Network.refresh_cache();
     return true;
   },

@@ -7,8 +7,8 @@ import { type Offer, OfferModel } from '../lib/records/OfferModel';
 import type { OfferAction, TodaysActions } from '../lib/records/offerRecords';
 import { combinedPoints } from '../lib/records/points';
 import { Store } from '../lib/Store';
-import { newestAnswers } from '../lib/server/newestResponses';
-import { askLater, neverMind } from '../lib/server/retryLater';
+import { newestResponses } from '../lib/server/newestResponses';
+import { cancelRetry, retryLater } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 import { isOlderThan } from '../lib/time/isOlderThan';
 import { TimeHelper } from '../lib/time/TimeHelper';
@@ -34,7 +34,7 @@ declare module '../lib/Store' {
 }
 
 const nothingToday: TodaysActions = { installs: [], actions: [] };
-const beginActions = newestAnswers();
+const beginActions = newestResponses();
 /** What was done on a day, which is today's only until midnight. */
 let known = { day: '', ...nothingToday };
 const keepToday = (actions: TodaysActions, day = TimeHelper.str_date()) => {
@@ -70,17 +70,17 @@ export const Network = {
 
   /** After a failure, what was known stays. */
   getTodaysActions: limit(5000, 'first and latest', async () => {
-    neverMind('Network.getTodaysActions');
+    cancelRetry('Network.getTodaysActions');
     const isNews = beginActions();
     const day = TimeHelper.str_date();
-    const { reply, failed } = await Network.remote.get<{
+    const { body, failed } = await Network.remote.get<{
       result?: Partial<TodaysActions> | null;
       error?: unknown;
     }>('/v1/actions/today.json');
-    if (failed || !isRecord(reply) || reply.error) {
-      askLater('Network.getTodaysActions', () => Network.getTodaysActions());
+    if (failed || !isRecord(body) || body.error) {
+      retryLater('Network.getTodaysActions', () => Network.getTodaysActions());
     } else if (isNews()) {
-      const actionsToday = reply.result ?? {};
+      const actionsToday = body.result ?? {};
       const { installs, actions } = actionsToday;
       keepToday({ installs: installs ?? [], actions: actions ?? [] }, day);
       dispatch({ type: 'Orbexa:Actions:Set', actionsToday });

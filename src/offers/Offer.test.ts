@@ -21,8 +21,8 @@ beforeEach(() => {
 });
 
 const later = () => jest.advanceTimersByTimeAsync(1000);
-const ids = async (reply: ReturnType<typeof Lib.Orbexa.Offer.index>) =>
-  (await reply)?.result.map(({ id }) => id);
+const ids = async (body: ReturnType<typeof Lib.Orbexa.Offer.index>) =>
+  (await body)?.result.map(({ id }) => id);
 
 test('everybody who asks for offers is answered, and equal questions are sent once a second', async () => {
   const { index } = Lib.Orbexa.Offer;
@@ -57,9 +57,9 @@ test.each<[string, Offer, Offer[]]>([
 ])('an offer %s', async (_case, fields, shown) => {
   jest.spyOn(Lib.Bonus, 'active').mockReturnValue({ id: 3 });
   servers.answer(route, { result: [offer(1, fields)] });
-  const reply = Lib.Orbexa.Offer.index();
+  const body = Lib.Orbexa.Offer.index();
   await answered();
-  expect(await reply).toEqual({ result: shown });
+  expect(await body).toEqual({ result: shown });
 });
 
 test.each<[string, Offer, number[]]>([

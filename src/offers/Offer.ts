@@ -3,9 +3,9 @@ import { Lib } from '../lib/Lib';
 import { isRecord } from '../lib/records/isRecord';
 import { OfferModel, type Offer as OfferRecord } from '../lib/records/OfferModel';
 import { combinedPoints } from '../lib/records/points';
-import { newestAnswers } from '../lib/server/newestResponses';
+import { newestResponses } from '../lib/server/newestResponses';
 import { pathSegment } from '../lib/server/pathSegment';
-import { isDecided, outcomeOf, recordWith } from '../lib/server/response';
+import { hasClearOutcome, outcomeOf, recordWith } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { wait } from '../lib/time/wait';
 
@@ -55,7 +55,7 @@ interface ClickReply {
 /** Equal requests go out once a second. */
 const pause = 1000;
 const requests = new Map<string, { start: number; reply: Promise<OffersReply | null> }>();
-const beginOffers = newestAnswers();
+const beginOffers = newestResponses();
 
 /** The offers that a member may see, and what is reported about them. */
 export const Offer = {
@@ -68,8 +68,8 @@ export const Offer = {
 
   /** The offers alone; nothing unless the network says that all is well. */
   async list(params?: OfferParams): Promise<OfferModel[] | undefined> {
-    const reply = await Offer.index(params);
-    return reply?.status === 'ok' ? reply.result : undefined;
+    const body = await Offer.index(params);
+    return body?.status === 'ok' ? body.result : undefined;
   },
 
   /** Callers that ask for the same within a second share an answer. */
@@ -80,9 +80,9 @@ export const Offer = {
     // One that has yet to go out will know all that happened until now.
     if (last && last.start >= now) return last.reply;
     const start = Math.max(now, (last?.start ?? 0) + pause);
-    const reply = wait(start - now).then(() => load(params));
-    requests.set(key, { start, reply });
-    return reply;
+    const body = wait(start - now).then(() => load(params));
+    requests.set(key, { start, reply: body });
+    return body;
   },
 
   /** One offer, with whether it is still there for the member. Null when the network knows no such offer. */
@@ -90,15 +90,15 @@ export const Offer = {
     id: number,
     params?: object,
   ): Promise<(OfferRecord & { available?: boolean }) | null | undefined> {
-    const answer = await remote().get<OfferRecord>(`/v2/offers/${pathSegment(id)}.json`, params);
-    return recordWith(answer, 'id') ?? (isDecided(answer) ? null : undefined);
+    const response = await remote().get<OfferRecord>(`/v2/offers/${pathSegment(id)}.json`, params);
+    return recordWith(response, 'id') ?? (hasClearOutcome(response) ? null : undefined);
   },
 
   /** Lets the offer network follow a link by itself. Without a destination the link leads nowhere. */
   async click(click: Click): Promise<ClickReply | undefined> {
     const path = `/v1/offers/${pathSegment(click.offer_id)}/click.json`;
-    const answer = await remote().post<ClickReply>(path, click);
-    return (outcomeOf(answer).isAccepted && answer.reply) || undefined;
+    const response = await remote().post<ClickReply>(path, click);
+    return (outcomeOf(response).isAccepted && response.body) || undefined;
   },
 
   trackImpression(offer?: OfferRecord | null) {
@@ -164,13 +164,13 @@ const track = (event: string, offer: OfferRecord, more?: object) =>
 
 async function load(params: object): Promise<OffersReply | null> {
   const isNews = beginOffers();
-  const answer = await remote().get<Partial<OffersReply>>('/v2/offers.json', params);
-  const { reply, failed } = answer;
-  if (failed || !isRecord(reply)) return null;
-  if (!Array.isArray(reply.result)) return { result: [] };
-  const offers = reply.result.filter(isForMember);
+  const response = await remote().get<Partial<OffersReply>>('/v2/offers.json', params);
+  const { body, failed } = response;
+  if (failed || !isRecord(body)) return null;
+  if (!Array.isArray(body.result)) return { result: [] };
+  const offers = body.result.filter(isForMember);
   if (isNews()) dispatch({ type: 'Orbexa:Offers:Set', offers });
-  return { ...reply, result: offers.map((offer) => new OfferModel(offer)) };
+  return { ...body, result: offers.map((offer) => new OfferModel(offer)) };
 }
 
 function isForMember(offer: OfferRecord) {

@@ -1,5 +1,5 @@
 import { Lib, type Loaded, provide } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { Trigger } from '../lib/Trigger';
 import { orbexa } from './services';
 
@@ -32,7 +32,7 @@ Trigger.on(
   'OXChallenge.reset',
   () => Orbexa.Challenge.reset(),
 );
-onOtherAccount('Orbexa.forget', () => {
+onAccountSwitch('Orbexa.forget', () => {
   Orbexa.Network.forget();
   Orbexa.Challenge.forget();
   Lib.InstallUsage.forget();

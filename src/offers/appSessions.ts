@@ -2,10 +2,10 @@ import { Lib } from '../lib/Lib';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import type { AppSession } from '../lib/records/offerRecords';
 import { Store } from '../lib/Store';
-import { newestAnswers } from '../lib/server/newestResponses';
+import { newestResponses } from '../lib/server/newestResponses';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
-import { inTime } from '../lib/time/withTimeout';
+import { withTimeout } from '../lib/time/withTimeout';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -23,8 +23,8 @@ declare module '../lib/Store' {
 /** The member does not wait longer for a session before the app opens. */
 const patience = 3000;
 
-const beginCreation = newestAnswers();
-const beginCheck = newestAnswers();
+const beginCreation = newestResponses();
+const beginCheck = newestResponses();
 
 /** While an app is in use, a session tells the member's other phones which one it is. */
 export const appSessions = {
@@ -103,7 +103,7 @@ export async function beginSession(app: InstalledApp): Promise<boolean> {
     appSessions.app_session_warning(active);
     return false;
   }
-  await inTime(appSessions.create_app_session(app), patience);
+  await withTimeout(appSessions.create_app_session(app), patience);
   return true;
 }
 

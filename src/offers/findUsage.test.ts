@@ -30,7 +30,7 @@ test.each<[string, Case, 'found' | 'outdated' | undefined]>([
   const installed = { total_usage: 500, ...app };
   const { found, outdated } = findUsage([installed], {
     onPhone: () => onPhone,
-    canOweDay: () => !isPaid,
+    canReportDay: () => !isPaid,
     goal: () => goal,
     isReported: (_app, total) => total === reported,
     target: 180,

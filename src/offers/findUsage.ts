@@ -4,7 +4,7 @@ interface Known {
   /** Seconds that the phone counted; undefined when it has none for the app. */
   onPhone(app: InstalledApp): number | undefined;
   /** Whether today's use can still earn a day. */
-  canOweDay(app: InstalledApp): boolean;
+  canReportDay(app: InstalledApp): boolean;
   /** The total that a challenge waits for. */
   goal(app: InstalledApp): number | undefined;
   /** Whether the server was told of this total and did not take it over: nothing new to tell. */
@@ -30,7 +30,7 @@ interface FoundUse<App> {
 /** Compares how long apps were used with what the server knows. Changes nothing. */
 export function findUsage<App extends InstalledApp>(
   apps: readonly App[],
-  { onPhone, canOweDay, goal, isReported, target }: Known,
+  { onPhone, canReportDay, goal, isReported, target }: Known,
 ): FoundUse<App> {
   const uses = apps
     .filter((app) => !app.completed_at || goal(app))
@@ -39,7 +39,7 @@ export function findUsage<App extends InstalledApp>(
   const news = uses.filter(({ app, total }) => !isReported(app, total));
   const isFound = (use: Use<App>) => {
     const growth = use.total - (use.app.total_usage ?? 0);
-    return !isWrongOnServer(use) && growth >= (canOweDay(use.app) ? target : 1);
+    return !isWrongOnServer(use) && growth >= (canReportDay(use.app) ? target : 1);
   };
   return {
     used: uses.map(({ app }) => app),

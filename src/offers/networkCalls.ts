@@ -2,7 +2,7 @@ import { Lib } from '../lib/Lib';
 import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { AppSession, ChallengeGroup } from '../lib/records/offerRecords';
 import { pathSegment } from '../lib/server/pathSegment';
-import { type Answer, isDecided, listOf, recordWith } from '../lib/server/response';
+import { isAcknowledged, listOf, recordWith, type ServerResponse } from '../lib/server/response';
 
 /** Calls of the offer network that keep nothing. They answer nothing when it gave no good answer. */
 export const networkCalls = {
@@ -20,14 +20,14 @@ export const networkCalls = {
 
   /** A session that the server refuses to end is over already. */
   async deleteAppSession(id: number): Promise<boolean> {
-    const answer = await remote().del('/v1/app_sessions', id);
-    return !answer.failed || isDecided(answer);
+    const response = await remote().del('/v1/app_sessions', id);
+    return isAcknowledged(response);
   },
 
   /** The session in which the member is to use an app, also one from another phone. */
   async checkForAppSession(): Promise<AppSession | undefined> {
-    const answer = await remote().get<AppSession>('/v1/app_sessions/in_progress.json');
-    return recordWith(answer, 'installed_app');
+    const response = await remote().get<AppSession>('/v1/app_sessions/in_progress.json');
+    return recordWith(response, 'installed_app');
   },
 
   /** Reports a goal that the app forgot to report. Answers whether the server has taken it. */
@@ -45,21 +45,21 @@ export const networkCalls = {
 
   async createNewChallengeGroup(params: object = {}): Promise<ChallengeGroup | undefined> {
     const debug = Lib.Member.isDeveloper() || undefined;
-    const answer = await remote().get<ChallengeGroup>('/dev/create_challenge_group', {
+    const response = await remote().get<ChallengeGroup>('/dev/create_challenge_group', {
       ...params,
       debug,
     });
-    const group = recordWith(answer, 'challenges');
+    const group = recordWith(response, 'challenges');
     if (group?.challenges.length) await Lib.Orbexa.Challenge.offerChallenges();
     return group;
   },
 
   /** How an offer's app would look once it is installed. */
   async getInstalledAppPreview(offer_id: number): Promise<InstalledAppModel | undefined> {
-    const answer = await remote().get<{ result?: InstalledApp }>('/v2/installed_apps/test_view', {
+    const response = await remote().get<{ result?: InstalledApp }>('/v2/installed_apps/test_view', {
       offer_id,
     });
-    const preview = recordWith(answer, 'result');
+    const preview = recordWith(response, 'result');
     return preview && new InstalledAppModel(preview.result);
   },
 
@@ -79,6 +79,6 @@ export const networkCalls = {
 const remote = () => Lib.Orbexa.Network.remote;
 
 /** A refusal may come as a good answer too. */
-function isTaken({ reply, failed }: Answer<{ success?: boolean; status?: string }>) {
-  return !failed && reply != null && reply.success !== false && (reply.status ?? 'ok') === 'ok';
+function isTaken({ body, failed }: ServerResponse<{ success?: boolean; status?: string }>) {
+  return !failed && body?.success !== false && (body?.status ?? 'ok') === 'ok';
 }

@@ -4,7 +4,7 @@ import { limit } from '../lib/limit';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Trigger } from '../lib/Trigger';
 import { findUsage } from './findUsage';
-import { canOweDay, forgetReports, isOnItsWay, reportUse } from './owedDays';
+import { canReportDay, forgetReports, isOnItsWay, reportUse } from './pendingDays';
 import { showPaidDay } from './showPaidDay';
 import { correctTotal, isReported } from './totalReports';
 
@@ -39,7 +39,7 @@ export const phoneTotals = {
   check_for_total_usage_changes: limit(5000, 'first and latest', () => {
     const { used, found, outdated } = findUsage(Lib.Orbexa.Install.usable(), {
       onPhone: totalOf,
-      canOweDay,
+      canReportDay,
       goal: ({ bundle }) => Lib.Orbexa.Challenge.goal(bundle),
       isReported,
       target: Lib.Orbexa.Network.targetSessionDuration(),

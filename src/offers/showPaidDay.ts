@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Store } from '../lib/Store';
 import { TimeHelper } from '../lib/time/TimeHelper';
@@ -38,6 +38,6 @@ function isFirstToday({ installedApp, date }: FoundUsage) {
   return true;
 }
 
-onOtherAccount('showPaidDay', () => {
+onAccountSwitch('showPaidDay', () => {
   unseen = [];
 });

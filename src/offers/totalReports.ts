@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
-import { isDecided } from '../lib/server/response';
+import { hasClearOutcome } from '../lib/server/response';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { wait } from '../lib/time/wait';
@@ -28,7 +28,7 @@ export async function reportTotal(app: InstalledApp, total: number, isSilent = f
   await nextTurn();
   // Another account has other apps.
   if (!Install.find_in_cache(id)) return undefined;
-  const answer = await Network.remote.post<{ status?: string; result?: unknown }>(
+  const response = await Network.remote.post<{ status?: string; result?: unknown }>(
     '/v2/actions.json',
     {
       action_params: {
@@ -41,19 +41,19 @@ export async function reportTotal(app: InstalledApp, total: number, isSilent = f
     },
   );
   if (!Install.find_in_cache(id)) return undefined;
-  if (!isDecided(answer)) {
+  if (!hasClearOutcome(response)) {
     reported.delete(id);
     return undefined;
   }
   Throttle.daily(`${offer_id}-step`, () =>
     Lib.Event.track('orbexa_step', Network.eventAttributes(offer)),
   );
-  const isTaken = answer.reply?.status === 'ok';
+  const isTaken = response.body?.status === 'ok';
   if (isTaken) {
     Install.updateCache(app, { total_usage: total });
     Trigger.fire('Orbexa.usage_tracked');
     Lib.InstallUsage.complete_app_session(id);
-  } else if (!isSilent) tellRefusal(answer.reply?.result);
+  } else if (!isSilent) tellRefusal(response.body?.result);
   return isTaken;
 }
 

@@ -1,12 +1,12 @@
 import { dispatch } from '../lib/actions';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { toPoints } from '../lib/records/points';
-import { newestAnswers } from '../lib/server/newestResponses';
+import { newestResponses } from '../lib/server/newestResponses';
 import { pathSegment } from '../lib/server/pathSegment';
 import { listOf, recordWith } from '../lib/server/response';
-import { askLater, neverMind } from '../lib/server/retryLater';
+import { cancelRetry, retryLater } from '../lib/server/retryLater';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { hasEnded } from '../lib/time/hasEnded';
@@ -24,7 +24,7 @@ declare module '../lib/Trigger' {
   }
 }
 
-const beginLoad = newestAnswers();
+const beginLoad = newestResponses();
 
 let rebates: BonusRecord[] = [];
 let active: BonusRecord | null = null;
@@ -40,13 +40,13 @@ export const Bonus = {
 
   async init(): Promise<void> {
     if (!Lib.Member.ready()) return;
-    neverMind('Bonus.init');
+    cancelRetry('Bonus.init');
     const isNews = beginLoad();
     const params = { page: 1, player_id: Lib.Member.current.player_id };
     const bonuses = listOf(
       await messagingClient.get<BonusRecord[]>('/bonuses/available.json', params),
     );
-    if (!bonuses) askLater('Bonus.init', () => Bonus.init());
+    if (!bonuses) retryLater('Bonus.init', () => Bonus.init());
     if (!bonuses || !isNews()) return;
     keep(bonuses);
     const [first] = bonuses;
@@ -158,7 +158,7 @@ Trigger.on(
   false,
   true,
 );
-onOtherAccount('Bonus', () => {
+onAccountSwitch('Bonus', () => {
   keep([]);
   Bonus.unset();
   Bonus.init();

@@ -1,10 +1,18 @@
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { formatNumber, toPoints } from '../lib/records/points';
+import { textOf } from '../lib/records/textOf';
 import { rememberAccount } from '../lib/rememberAccount';
-import { newestAnswers } from '../lib/server/newestResponses';
-import { listIn, listOf, noAnswer, outcomeOf, recordWith } from '../lib/server/response';
-import { deed } from '../lib/server/sendOnce';
+import { newestResponses } from '../lib/server/newestResponses';
+import {
+  listIn,
+  listOf,
+  noResponseText,
+  outcomeOf,
+  recordWith,
+  type ServerResponse,
+} from '../lib/server/response';
+import { sendOnce } from '../lib/server/sendOnce';
 import { Trigger } from '../lib/Trigger';
 import { PrizeModal } from './points/PrizeModal';
 
@@ -50,7 +58,7 @@ declare module '../lib/Trigger' {
 }
 
 const entered = 'You have been entered to win!';
-const beginWinCheck = newestAnswers();
+const beginWinCheck = newestResponses();
 /** The entries of this run by their drawing. */
 const counted = new Map<ContestOccurrence['id'], number>();
 let isEntering = false;
@@ -59,10 +67,10 @@ let isEntering = false;
 export const Contests = {
   /** Those of a kind that run now; nothing when the server tells of none. */
   async getContest(kind: ContestKind): Promise<ContestOccurrence[] | undefined> {
-    const answer = await Lib.Remote.get(`/contests/get_${kind}`);
+    const response = await Lib.Remote.get(`/contests/get_${kind}`);
     // Of the hourly ones there is one at a time, which comes by itself.
-    const single = recordWith(answer, 'id');
-    return single ? [single] : listOf<ContestOccurrence>(answer);
+    const single = recordWith(response, 'id');
+    return single ? [single] : listOf<ContestOccurrence>(response);
   },
 
   /** "" without a picture. */
@@ -123,9 +131,9 @@ export const Contests = {
 
 /** What the member has won and not confirmed yet; nothing when the server doesn't tell. */
 async function loadWon(): Promise<ContestOccurrence[] | undefined> {
-  const answer = await Lib.Remote.get<Winnings>('/contests/is_winner');
-  if (answer.failed) return undefined;
-  return answer.reply?.status === 'yes' ? listIn(answer, 'occurrences') : [];
+  const response = await Lib.Remote.get<Winnings>('/contests/is_winner');
+  if (response.failed) return undefined;
+  return response.body?.status === 'yes' ? listIn(response, 'occurrences') : [];
 }
 
 async function enter(contest: ContestOccurrence) {
@@ -134,7 +142,7 @@ async function enter(contest: ContestOccurrence) {
   const { points } = Member.current;
   const isSameAccount = rememberAccount();
   const before = entriesOf(contest);
-  const answer = await deed<{ message?: string }>(
+  const response = await sendOnce<{ message?: string }>(
     `contest ${id}`,
     () => Remote.get('/contests/create_entry', { contest_occurrence_id: id }),
     async () => {
@@ -143,13 +151,13 @@ async function enter(contest: ContestOccurrence) {
     },
   );
   if (!isSameAccount()) return { isIn: false };
-  if (!answer) return { isIn: false, reason: 'We could not find out whether you are in.' };
-  const isIn = !answer.failed && answer.reply?.message === entered;
+  if (!response) return { isIn: false, reason: 'We could not find out whether you are in.' };
+  const isIn = !response.failed && response.body?.message === entered;
   if (isIn) counted.set(id, before + 1);
   // The server may have told the new balance before it answers.
   if (isIn && Member.current.points === points) Reward.rm_points(toPoints(entry_points));
   Member.load();
-  return { isIn, reason: outcomeOf(answer).reason };
+  return { isIn, reason: reasonIn(response) };
 }
 
 /** The member's entries so far. What is on screen may not have the last one yet. */
@@ -168,7 +176,7 @@ async function find({ id }: ContestOccurrence): Promise<ContestOccurrence | unde
 
 async function confirm(contest: ContestOccurrence) {
   const { Member, Modals, Remote } = Lib;
-  const answer = await deed<{ message?: string }>(
+  const response = await sendOnce<{ message?: string }>(
     `won contest ${contest.id}`,
     () => Remote.get('/contests/confirm_winner', { contest_occurrence_id: contest.id }),
     async () => {
@@ -176,10 +184,10 @@ async function confirm(contest: ContestOccurrence) {
       return won && (won.some(({ id }) => id === contest.id) ? null : { message: 'success' });
     },
   );
-  if (answer?.failed !== false || answer.reply?.message !== 'success') {
-    const reason = answer && outcomeOf(answer).reason;
+  if (response?.failed !== false || response.body?.message !== 'success') {
+    const reason = response && reasonIn(response);
     if (reason) Modals.alert(`An error occurred: '${reason}'`, 'Whoops!');
-    else Modals.alert(noAnswer, 'Sorry');
+    else Modals.alert(noResponseText, 'Sorry');
     return;
   }
   if (contest.prize_type === 'points_awarded') offerToRedeem(contest);
@@ -191,6 +199,10 @@ async function confirm(contest: ContestOccurrence) {
   Member.load();
 }
 
+/** Why the server refused. Its `message` tells of success too. */
+const reasonIn = (response: ServerResponse<{ message?: string }>) =>
+  outcomeOf(response).reason || textOf(response.body?.message);
+
 function offerToRedeem({ name, points, prize_target }: ContestOccurrence) {
   const redeem = () => Lib.Router.follow(prize_target || 'prizes');
   Lib.Modals.fork(
@@ -201,7 +213,7 @@ function offerToRedeem({ name, points, prize_target }: ContestOccurrence) {
   );
 }
 
-onOtherAccount('Contests', () => counted.clear());
+onAccountSwitch('Contests', () => counted.clear());
 Trigger.on(['App.launch', 'App.resume'], 'Contests.isWinner', () => {
   Contests.isWinner();
 });

@@ -3,12 +3,12 @@ import { dispatch, setPoints } from '../lib/actions';
 import { TestMode } from '../lib/edition/TestMode';
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { formatNumber, toPoints } from '../lib/records/points';
 import { Store } from '../lib/Store';
-import { newestAnswers } from '../lib/server/newestResponses';
-import { figuresOf } from '../lib/server/response';
-import { askLater } from '../lib/server/retryLater';
+import { newestResponses } from '../lib/server/newestResponses';
+import { recordOf } from '../lib/server/response';
+import { retryLater } from '../lib/server/retryLater';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { daysAgo } from '../lib/time/daysAgo';
@@ -44,7 +44,7 @@ declare module '../lib/Trigger' {
 const longestStreak = 5;
 /** Open until today's bonus was asked for. */
 const gate = 'daily-bonus';
-const beginLoad = newestAnswers();
+const beginLoad = newestResponses();
 
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
 export const DailyBonus = {
@@ -56,8 +56,8 @@ export const DailyBonus = {
   async init(): Promise<DailyPoints | undefined> {
     const isNews = beginLoad();
     const path = '/member/daily_points_history.json';
-    const history = figuresOf(await Lib.Remote.get<DailyPoints>(path));
-    if (!history) askLater('DailyBonus', followPoints);
+    const history = recordOf(await Lib.Remote.get<DailyPoints>(path));
+    if (!history) retryLater('DailyBonus', followPoints);
     if (!history || !isNews()) return undefined;
     keep(history, true);
     return history;
@@ -76,7 +76,7 @@ export const DailyBonus = {
   /** 0 to 5: the days that are done. Today counts once its bonus was paid. */
   currentDayEarned(): number {
     const isTodayDone =
-      !Throttle.below_daily_limit(gate, 1) && !Lib.Reward.isOwed(notesOf(TimeHelper.str_date()));
+      !Throttle.below_daily_limit(gate, 1) && !Lib.Reward.isPending(notesOf(TimeHelper.str_date()));
     return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
   },
 
@@ -159,13 +159,13 @@ async function followPoints() {
 function grant(day: string, points: number) {
   if (!Throttle.within_limit(Throttle.daily_key(gate, day), 1)) return;
   // A refusal is no news: a phone that the app was installed on anew asks once more.
-  Lib.Reward.owe(points, { notes: notesOf(day), point_type: 'engagement', graceful: true });
+  Lib.Reward.grant(points, { notes: notesOf(day), point_type: 'engagement', graceful: true });
 }
 
 Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
   followPoints();
 });
-onOtherAccount('DailyBonus', () => {
+onAccountSwitch('DailyBonus', () => {
   Throttle.rm_today(gate);
   Store.rm('DailyBonus.day');
   keep({}, false);

@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { isRecord } from '../lib/records/isRecord';
-import { type Answer, figuresOf, listOf } from '../lib/server/response';
+import { listOf, recordOf, type ServerResponse } from '../lib/server/response';
 import type { GiftCardRecord } from './records';
 
 /** The digital cards that came of the member's orders. Without a good answer there is nothing. */
@@ -15,16 +15,16 @@ export const GiftCard = {
 
   /** Claims all cards that are ready. Answers whether the member has them. */
   async claim(): Promise<boolean> {
-    const answer = await Lib.Remote.post(`${route}/claim.json`, player());
-    if (listOf(answer) || hasCards(answer)) return true;
+    const response = await Lib.Remote.post(`${route}/claim.json`, player());
+    if (listOf(response) || hasCards(response)) return true;
     // They may be claimed, and only the answer was lost.
     return (await GiftCard.unclaimed())?.length === 0;
   },
 };
 
 /** They also come by their names or numbers. */
-const hasCards = (answer: Answer) =>
-  Object.values(figuresOf(answer as Answer<object>) ?? {}).some(isRecord);
+const hasCards = (response: ServerResponse) =>
+  Object.values(recordOf(response as ServerResponse<object>) ?? {}).some(isRecord);
 
 const route = '/api/v1/giftcards';
 const player = () => ({ player_id: Lib.Member.current.player_id });

@@ -86,7 +86,7 @@ describe('the catalogue', () => {
     const first = Lib.Prize.get(7);
     servers.answer(path, at(55_000));
     await Lib.Prize.get(7);
-    answerFirst({ reply: at(45_000), failed: false, status: 200 });
+    answerFirst({ body: at(45_000), failed: false, status: 200 });
     await first;
     expect(Lib.Prize.chosen().points).toBe(55_000);
   });

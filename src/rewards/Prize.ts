@@ -1,10 +1,10 @@
 import { dispatch, setPrize } from '../lib/actions';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { isRecord } from '../lib/records/isRecord';
 import { Store } from '../lib/Store';
-import { askLater, chances, neverMind } from '../lib/server/retryLater';
+import { cancelRetry, retryEvents, retryLater } from '../lib/server/retryLater';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { decodeHtml } from '../ui/decodeHtml';
@@ -75,7 +75,7 @@ export const Prize = {
 
   /** Restores the choice of the last run, or the one that the server knows from another phone. */
   async init(): Promise<void> {
-    neverMind('Prize.init');
+    cancelRetry('Prize.init');
     const stored = Store.get('prize', {});
     if (stored.id) hold(stored);
     const { prize_id, prize_variant } = Lib.Member.current;
@@ -189,7 +189,7 @@ async function renew(choice: PrizeRecord) {
   if (!latestPrizes.has(choice)) giveUp();
   else if (prize && isKnown) Store.set('prize', Prize.chosen());
   else if (prize) hold(Prize.prize_with_variant(prize, choice.variant));
-  else if (!isKnown) askLater('Prize.init', () => Prize.init());
+  else if (!isKnown) retryLater('Prize.init', () => Prize.init());
 }
 
 /** Nobody saves for what can't be had. */
@@ -215,12 +215,12 @@ function tell(prize: PrizeRecord | null) {
   Trigger.fire('Prize.chosen');
 }
 
-onOtherAccount('Prize', () => {
+onAccountSwitch('Prize', () => {
   Prize.reset();
   Trigger.fire('Prize.chosen');
   Prize.init();
 });
-Trigger.on(chances, 'Prize.renew', () => Prize.renew(), undefined, false, true);
+Trigger.on(retryEvents, 'Prize.renew', () => Prize.renew(), undefined, false, true);
 Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.followRecord', () => {
   if (choiceOnServer.learn(Lib.Member.current)) Prize.init();
 });

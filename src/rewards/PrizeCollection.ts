@@ -8,11 +8,11 @@ import type { PrizeRecord } from './records';
 export const PrizeCollection = {
   find: (name: string): Promise<PrizeRecord[] | undefined> =>
     latestPrizes.learn(async () => {
-      const answer = await Lib.Remote.get<{ prizes?: PrizeRecord[] }>(
+      const response = await Lib.Remote.get<{ prizes?: PrizeRecord[] }>(
         `/api/v1/prize_collections/${pathSegment(name)}`,
         { program_id: Lib.Program.current.id },
       );
-      return listIn(answer, 'prizes');
+      return listIn(response, 'prizes');
     }),
 
   /** What is offered to a new member. */

@@ -1,6 +1,6 @@
 import { servers } from '../../test/servers';
 import { answered, type Services, startServices } from '../../test/services';
-import { noAnswer } from '../lib/server/response';
+import { noResponseText } from '../lib/server/response';
 import type { PrizeRecord } from './records';
 
 const orders = 'POST /api/v3/redemptions';
@@ -89,7 +89,7 @@ test.each<[string, unknown, number, () => object[] | undefined, boolean, unknown
     500,
     () => [placed(9, 5)],
     false,
-    [noAnswer],
+    [noResponseText],
   ],
   [
     'an outage; there is only another card',
@@ -97,7 +97,7 @@ test.each<[string, unknown, number, () => object[] | undefined, boolean, unknown
     500,
     () => [placed(0, 10)],
     false,
-    [noAnswer],
+    [noResponseText],
   ],
   ['silence; nobody can look', undefined, 0, () => undefined, false, [unknown]],
 ])('an order that is answered with %s', async (_case, body, status, list, isTaken, told) => {
@@ -349,11 +349,11 @@ test('an entry of today that is among the orders already is not sent again', asy
 });
 
 test('a late refusal of orders does not close what the member has opened meanwhile', async () => {
-  const replies: ((reply: unknown) => void)[] = [];
+  const replies: ((body: unknown) => void)[] = [];
   jest.spyOn(Lib.Remote, 'get').mockImplementation(
     () =>
       new Promise((resolve) => {
-        replies.push((reply) => resolve({ reply, status: 200, failed: false } as never));
+        replies.push((body) => resolve({ body, status: 200, failed: false } as never));
       }),
   );
   const asked = [Lib.Redemption.index(), Lib.Redemption.index()];

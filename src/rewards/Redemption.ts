@@ -1,11 +1,12 @@
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { formatNumber } from '../lib/records/points';
+import { textOf } from '../lib/records/textOf';
 import { rememberAccount } from '../lib/rememberAccount';
-import { noAnswer, outcomeOf } from '../lib/server/response';
-import { deed, fromNowOn } from '../lib/server/sendOnce';
+import { noResponseText, outcomeOf } from '../lib/server/response';
+import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
 import { Trigger } from '../lib/Trigger';
-import { inTime } from '../lib/time/withTimeout';
+import { withTimeout } from '../lib/time/withTimeout';
 import { addressFault, canArrive } from './delivery';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
 import { findPlaced } from './findOrder';
@@ -103,7 +104,7 @@ export const Redemption = {
     const agreed = costOf(order);
     if (isUnclear) await Lib.Bonus.init();
     // Its price may have changed while the member was reading.
-    if (!order.id) await inTime(Lib.Prize.get(order.gift_card_id), patience);
+    if (!order.id) await withTimeout(Lib.Prize.get(order.gift_card_id), patience);
     const isTaken = isSameAccount() && (await send(order, agreed));
     sending = undefined;
     if (isTaken) finish(order);
@@ -117,7 +118,7 @@ export const Redemption = {
     const person = await fetchAddressee();
     const prize = { ...sweepstakes, earn_points: sweepstakes.points };
     const isIn = person !== null && (await Redemption.save(draftOf(prize, person)));
-    if (!person) Lib.Modals.alert(noAnswer, 'Error');
+    if (!person) Lib.Modals.alert(noResponseText, 'Error');
     isEntering = false;
     return isIn;
   },
@@ -181,7 +182,7 @@ async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
   const isNew = fromNowOn();
   // Each press to enter a drawing makes an order of its own.
   const isEntry = kindOf(order.data ?? {}) === 'Sweepstakes';
-  const answer = await deed<RedemptionRecord>(
+  const response = await sendOnce<RedemptionRecord>(
     isEntry ? `sweepstakes ${order.gift_card_id}` : order,
     async () =>
       canBeSent(order, agreed)
@@ -189,16 +190,19 @@ async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
         : null,
     () => findPlaced(order, isNew),
   );
-  if (answer === null || !isSameAccount()) return false;
+  if (response === null || !isSameAccount()) return false;
   Lib.Member.load();
-  isUnclear = !answer;
-  if (!answer) {
+  isUnclear = !response;
+  if (!response) {
     leadToOrders('We could not find out whether your request has arrived.');
     return false;
   }
-  const { isAccepted, reason } = outcomeOf(answer);
-  if (!isAccepted) tellRefusal(answer, reason || noAnswer);
-  return isAccepted;
+  const { isAccepted, reason } = outcomeOf(response);
+  // A saved order has a message too, but as a record.
+  const refusal = textOf(response.body?.message) || reason;
+  if (isAccepted && !refusal) return true;
+  tellRefusal(response, refusal || noResponseText);
+  return false;
 }
 
 /** The server has taken it. */
@@ -240,7 +244,7 @@ function trackRebate({ rebate }: RedemptionDraft) {
   setTimeout(Lib.Bonus.init, 4000);
 }
 
-onOtherAccount('Redemption', () => {
+onAccountSwitch('Redemption', () => {
   forget();
   Redemption.placed = null;
   isUnclear = false;

@@ -51,9 +51,9 @@ test.each<[string, unknown]>([
   ['refused, because only an answer was lost,', { status: 'You already earned these points.' }],
 ])(
   'what was earned for good is %s once a server answers, also after a restart',
-  async (_case, reply) => {
+  async (_case, body) => {
     const { Trigger } = require('../lib/Trigger') as typeof import('../lib/Trigger');
-    await Lib.Reward.owe(100, { notes: 'A tip' });
+    await Lib.Reward.grant(100, { notes: 'A tip' });
     Trigger.fire('App.resume');
     await jest.advanceTimersByTimeAsync(10_000);
     expect(granted()).toHaveLength(2);
@@ -62,19 +62,19 @@ test.each<[string, unknown]>([
     ({ Lib } = startServices());
     Lib.Reward;
     servers.answer(attributes, settled);
-    servers.answer(grants, reply);
+    servers.answer(grants, body);
     await Lib.Member.load();
     await answered();
     await Lib.Member.load();
     await jest.advanceTimersByTimeAsync(60_000);
     expect(granted()).toEqual(Array(3).fill([100, 'A tip']));
-    expect(Lib.Reward.isOwed('A tip')).toBe(false);
+    expect(Lib.Reward.isPending('A tip')).toBe(false);
     expect(alerts()).toEqual([]);
   },
 );
 
 test('what was credited is not asked for again when only the answer was lost', async () => {
-  await Lib.Reward.owe(100, { notes: 'A tip' });
+  await Lib.Reward.grant(100, { notes: 'A tip' });
   const date = new Date().toISOString();
   const yesterday = new Date(Date.now() - 86_400_000).toISOString();
   const history = (when: string) =>
@@ -85,7 +85,7 @@ test('what was credited is not asked for again when only the answer was lost', a
   history(date);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(granted()).toHaveLength(2);
-  expect(Lib.Reward.isOwed('A tip')).toBe(false);
+  expect(Lib.Reward.isPending('A tip')).toBe(false);
 });
 
 test.each([
@@ -102,14 +102,12 @@ test.each([
 );
 
 test('the newest grant sets the balance, in whatever order the answers come', async () => {
-  const answers: ((reply: object) => void)[] = [];
+  const answers: ((body: object) => void)[] = [];
   jest
     .spyOn(Lib.Remote, 'post')
     .mockImplementation(
       () =>
-        new Promise((resolve) =>
-          answers.push((reply) => resolve({ reply, failed: false }) as never),
-        ),
+        new Promise((resolve) => answers.push((body) => resolve({ body, failed: false }) as never)),
     );
   const both = Promise.all([Lib.Reward.create(100), Lib.Reward.create(200)]);
   answers[1]?.({ status: 'success', balance: 1300 });

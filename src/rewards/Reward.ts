@@ -1,16 +1,16 @@
 import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import type { MemberSession } from '../lib/records/memberRecords';
 import { formatNumber, toPoints } from '../lib/records/points';
 import { rememberAccount } from '../lib/rememberAccount';
 import { Store } from '../lib/Store';
-import { newestAnswers } from '../lib/server/newestResponses';
-import { figuresOf, isDecided, listOf } from '../lib/server/response';
+import { newestResponses } from '../lib/server/newestResponses';
+import { hasClearOutcome, listOf, recordOf } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
-import { owedRewards } from './owedRewards';
+import { pendingRewards } from './pendingRewards';
 
 export type PointType =
   | 'fist_bump'
@@ -72,11 +72,11 @@ declare module '../lib/Store' {
 }
 
 const longestList = 500;
-const beginGrant = newestAnswers();
+const beginGrant = newestResponses();
 
 /** Gives points to the member, and keeps the balance on screen. */
 export const Reward = {
-  ...owedRewards,
+  ...pendingRewards,
 
   /**
    * Answers whether they were credited, and nothing when no server has decided. A refusal is shown, unless
@@ -92,20 +92,20 @@ export const Reward = {
     const isSameAccount = rememberAccount();
     const isNews = beginGrant();
     handles.toolbarStar?.spin();
-    const answer = await Remote.post<RewardNotice & { status?: unknown }>('/rewards', reward);
-    const { reply, failed } = answer;
+    const response = await Remote.post<RewardNotice & { status?: unknown }>('/rewards', reward);
+    const { body, failed } = response;
     if (!isSameAccount()) return false;
-    if (failed || reply?.status !== 'success') {
-      const status = typeof reply?.status === 'string' ? reply.status : undefined;
+    if (failed || body?.status !== 'success') {
+      const status = typeof body?.status === 'string' ? body.status : undefined;
       Event.track('reward_failed', { reason: 'Remote failed', status });
-      if (!isDecided(answer)) return undefined;
+      if (!hasClearOutcome(response)) return undefined;
       if (status && !options.graceful) Modals.alert(status, 'Oh Snap!');
       return false;
     }
 
-    const balance = reply.balance ?? toPoints(Member.current.points) + amount;
+    const balance = body.balance ?? toPoints(Member.current.points) + amount;
     // Of two grants the later one knows the balance, whichever answer comes first.
-    if (isNews()) keep({ ...reply, balance });
+    if (isNews()) keep({ ...body, balance });
     Trigger.fire('Points.earned');
     Member.load();
     if (options.modal) Modals.alert(`You just earned ${formatNumber(amount)} points!`, 'Woohoo!');
@@ -116,8 +116,8 @@ export const Reward = {
   },
 
   /** Owes a reward, and drops what is asked for within 2 seconds. */
-  create_throttled: limit(2000, 'first', (...reward: Parameters<typeof owedRewards.owe>) => {
-    Reward.owe(...reward);
+  create_throttled: limit(2000, 'first', (...reward: Parameters<typeof pendingRewards.grant>) => {
+    Reward.grant(...reward);
   }),
 
   /**
@@ -138,7 +138,7 @@ export const Reward = {
   },
 
   async daily_points_by_type(): Promise<PointsByType | undefined> {
-    return figuresOf(await Lib.Remote.get<PointsByType>('/rewards/daily_points_by_type.json'));
+    return recordOf(await Lib.Remote.get<PointsByType>('/rewards/daily_points_by_type.json'));
   },
 
   /** The server tells of a new balance. */
@@ -182,4 +182,4 @@ function remember(reward: RewardRecord) {
   Store.set('Reward.recent', [newest, ...Reward.recent()].slice(0, longestList));
 }
 
-onOtherAccount('Reward', () => Store.rm('Reward.recent'));
+onAccountSwitch('Reward', () => Store.rm('Reward.recent'));

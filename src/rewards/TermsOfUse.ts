@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { isRecord } from '../lib/records/isRecord';
-import { noAnswer, outcomeOf, recordWith } from '../lib/server/response';
+import { noResponseText, outcomeOf, recordWith } from '../lib/server/response';
 
 export interface TermsOfUseRecord {
   id?: number;
@@ -17,31 +17,29 @@ export const TermsOfUse = {
   /** The terms of today, which stay the same until the app is started anew. */
   async latest(): Promise<TermsOfUseRecord | undefined> {
     if (held) return held;
-    const answer = await Lib.Remote.get<TermsOfUseRecord>('/api/v1/terms_of_use_versions/latest');
-    const terms = recordWith(answer, 'id');
+    const response = await Lib.Remote.get<TermsOfUseRecord>('/api/v1/terms_of_use_versions/latest');
+    const terms = recordWith(response, 'id');
     if (typeof terms?.body === 'string') held = terms;
     return held;
   },
 
   /** Whether the member still has to agree; nothing when the server gives no answer. */
   async needed(): Promise<boolean | undefined> {
-    const { reply, failed } = await Lib.Remote.get('/api/v1/terms_of_use_agreements/needed', {
+    const { body, failed } = await Lib.Remote.get('/api/v1/terms_of_use_agreements/needed', {
       player_id: Lib.Member.current.player_id,
     });
-    return failed || !isRecord(reply) ? undefined : reply.needed !== false;
+    return failed || !isRecord(body) ? undefined : body.needed !== false;
   },
 
-  /** Answers whether the server has taken the agreement, and shows why not. */
+  /** Returns whether the server accepted the agreement, also with an empty response. Else the member reads why not. */
   async agree({ id }: TermsOfUseRecord): Promise<boolean> {
     const { player_id } = Lib.Member.current;
-    const { isAccepted, reason } = outcomeOf(
-      await Lib.Remote.post('/api/v1/terms_of_use_agreements', {
-        terms_of_use_agreement: { terms_of_use_version_id: id, player_id },
-      }),
-    );
-    if (!isAccepted) {
-      Lib.Modals.alert(reason || noAnswer, 'Error');
-    }
-    return isAccepted;
+    const response = await Lib.Remote.post('/api/v1/terms_of_use_agreements', {
+      terms_of_use_agreement: { terms_of_use_version_id: id, player_id },
+    });
+    const { reason } = outcomeOf(response);
+    if (!response.failed && !reason) return true;
+    Lib.Modals.alert(reason || noResponseText, 'Error');
+    return false;
   },
 };

@@ -1,8 +1,8 @@
 import { Lib } from '../lib/Lib';
 import type { MemberRecord } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
-import { owed } from '../lib/server/outbox';
-import { isDecided } from '../lib/server/response';
+import { outbox } from '../lib/server/outbox';
+import { isAcknowledged } from '../lib/server/response';
 
 type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
 
@@ -10,25 +10,25 @@ type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
 let recorded: string | undefined;
 
 /** Only the newest choice counts. */
-const news = owed<Choice>('chosen prize', {
+const news = outbox<Choice>('chosen prize', {
   async send(member) {
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.post('/member/update.json', { member });
-    if (!isDecided(answer)) return undefined;
+    const response = await Lib.Remote.post('/member/update.json', { member });
+    if (!isAcknowledged(response)) return undefined;
     if (!isSameAccount()) return false;
     // An older record of the member must not bring the former choice back.
-    if (!answer.failed && member.prize_id === choiceOfNow().prize_id) Lib.Member.merge(member);
+    if (!response.failed && member.prize_id === choiceOfNow().prize_id) Lib.Member.merge(member);
     Lib.Member.load();
-    return !answer.failed;
+    return !response.failed;
   },
   replaces: () => true,
 });
 
 /** What the servers know of the member's choice: the next start, and other phones, go by that. */
 export const choiceOnServer = {
-  tell: () => news.owe(choiceOfNow()),
+  tell: () => news.add(choiceOfNow()),
   /** They have not heard of the newest choice yet. */
-  isOutdated: () => news.isOwed(() => true),
+  isOutdated: () => news.has(() => true),
 
   /**
    * Takes note of what the member's record says. Answers whether that is a new choice, made on another phone:

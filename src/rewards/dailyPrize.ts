@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/records/points';
 import { Store } from '../lib/Store';
-import { isDecided, recordWith } from '../lib/server/response';
+import { isAcknowledged, recordWith } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { forgetOldDays } from '../lib/time/forgetOldDays';
 import { TimeHelper } from '../lib/time/TimeHelper';
@@ -36,9 +36,9 @@ export const dailyPrize = {
 
   /** Empty when there is none today, and nothing when nobody says so. */
   async get_daily(): Promise<PrizeRecord | undefined> {
-    const answer = await Lib.Remote.get<PrizeRecord>('/programs/:program_id/prizes/daily.json');
-    const prize = recordWith(answer, 'image');
-    const isKnown = !answer.failed || isDecided(answer);
+    const response = await Lib.Remote.get<PrizeRecord>('/programs/:program_id/prizes/daily.json');
+    const prize = recordWith(response, 'image');
+    const isKnown = isAcknowledged(response);
     if (isKnown) {
       Lib.Prize.daily = prize ?? null;
       if (!prize) Lib.Guide.removeStep('Training Camp', 'Enter daily giveaway');

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { rememberAccount } from '../lib/rememberAccount';
 import { listOf, outcomeOf } from '../lib/server/response';
-import { deed } from '../lib/server/sendOnce';
+import { sendOnce } from '../lib/server/sendOnce';
 import { findCancelled } from './findOrder';
 import { orderStatus } from './orderStatus';
 import type { RedemptionRecord } from './records';
@@ -17,10 +17,10 @@ export const placedOrders = {
     asked += 1;
     const number = asked;
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
-    const orders = listOf(answer);
+    const response = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
+    const orders = listOf(response);
     // A late refusal may be from before the member confirmed the phone, or for another account.
-    if (number === asked && isSameAccount()) Lib.JWT.setAuthorizedStatus(answer.reply, answer);
+    if (number === asked && isSameAccount()) Lib.JWT.setAuthorizedStatus(response.body, response);
     return orders;
   },
 
@@ -64,17 +64,17 @@ export const leadToOrders = (what: string) =>
 
 async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
   const redemption = { ...order, status: 'Cancelled', status_cd: orderStatus.cancelled };
-  const answer = await deed(
+  const response = await sendOnce(
     `cancellation ${order.id}`,
     () => Lib.Remote.post('/redemptions.json', { redemption }),
     () => findCancelled(order),
   );
-  if (!answer) {
+  if (!response) {
     leadToOrders('We could not find out whether your redemption was cancelled.');
     return false;
   }
-  if (!outcomeOf(answer).isAccepted) {
-    tellRefusal(answer, "Sorry, we couldn't cancel your redemption. Please contact support");
+  if (!outcomeOf(response).isAccepted) {
+    tellRefusal(response, "Sorry, we couldn't cancel your redemption. Please contact support");
     return false;
   }
   Lib.Member.load();

@@ -2,7 +2,7 @@ import { Lib } from '../lib/Lib';
 import { textOf } from '../lib/records/textOf';
 import { pathSegment } from '../lib/server/pathSegment';
 import { addQuery } from '../lib/server/query';
-import { type Answer, isDecided, listOf, recordWith } from '../lib/server/response';
+import { hasClearOutcome, listOf, recordWith, type ServerResponse } from '../lib/server/response';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import type { PrizeRecord } from './records';
@@ -55,9 +55,13 @@ export const prizeCatalogue = {
   /** The whole record of one prize; null when it can't be had any more. */
   async get(id?: number | string): Promise<PrizeRecord | null | undefined> {
     const keep = latestPrizes.ask();
-    const answer = await Lib.Remote.get<PrizeRecord>(`/api/v2/gift_cards/${pathSegment(id)}.json`);
-    const found = recordWith(answer, 'id');
-    const isGone = found ? found.active === false : isDecided(answer) && isUnknown(answer);
+    const response = await Lib.Remote.get<PrizeRecord>(
+      `/api/v2/gift_cards/${pathSegment(id)}.json`,
+    );
+    const found = recordWith(response, 'id');
+    const isGone = found
+      ? found.active === false
+      : hasClearOutcome(response) && isUnknown(response);
     const prize = isGone ? null : found;
     if (prize !== undefined) keep(id, prize);
     return prize;
@@ -94,10 +98,10 @@ export const prizeCatalogue = {
 };
 
 /** Those that can be read. Lists are searched by the names. */
-const prizesIn = (answer: Answer<PrizeRecord[]>) =>
-  listOf(answer)
+const prizesIn = (response: ServerResponse<PrizeRecord[]>) =>
+  listOf(response)
     ?.filter(({ cards }) => Array.isArray(cards ?? []))
     .map((prize) => ({ ...prize, name: textOf(prize.name) }));
 
 /** Any other refusal says nothing about the prize. */
-const isUnknown = ({ status = 0 }: Answer) => [404, 410].includes(status);
+const isUnknown = ({ status = 0 }: ServerResponse) => [404, 410].includes(status);

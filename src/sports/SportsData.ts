@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { isRecord } from '../lib/records/isRecord';
 import { RemoteService } from '../lib/server/RemoteService';
-import { type Answer, listOf } from '../lib/server/response';
+import { listOf, type ServerResponse } from '../lib/server/response';
 import type {
   DriverStanding,
   PlayerRecord,
@@ -67,7 +67,7 @@ const entriesOf = (standings: Standings) =>
   Array.isArray(standings) ? standings : standings.conferences;
 
 /** No content is an answer too: there is no game. */
-function contentOf<Reply extends object>({ reply, failed, status }: Answer<Reply>) {
-  const isError = (failed && status !== 204) || (isRecord(reply) && reply.error);
-  return isError ? undefined : (reply ?? ({} as Reply));
+function contentOf<Reply extends object>({ body, failed, status }: ServerResponse<Reply>) {
+  const isError = (failed && status !== 204) || (isRecord(body) && body.error);
+  return isError ? undefined : (body ?? ({} as Reply));
 }

@@ -2,7 +2,7 @@ import { Lib } from '../lib/Lib';
 import { isRecord } from '../lib/records/isRecord';
 import { textOf } from '../lib/records/textOf';
 import { rememberAccount } from '../lib/rememberAccount';
-import { type Answer, listOf } from '../lib/server/response';
+import { listOf, type ServerResponse } from '../lib/server/response';
 import { serverData } from '../lib/server/useServerData';
 import { Trigger } from '../lib/Trigger';
 import type { PlayerRecord, SubscriptionRecord } from './records';
@@ -33,9 +33,9 @@ export const Subscription = {
     Lib.Event.track('subscribe', { type: key_type, key });
     const subscription = { key_type, key };
     const request = Lib.Remote.post<SubscriptionRecord>('/subscriptions.json', { subscription });
-    return settle(request, (known, reply) => [
+    return settle(request, (known, body) => [
       ...known.filter((record) => record.key !== key),
-      complete({ ...reply, ...subscription }),
+      complete({ ...body, ...subscription }),
     ]);
   },
 
@@ -60,45 +60,45 @@ async function players(path: string, limit: number) {
   return records?.filter(({ slug }) => slug);
 }
 
-async function stop(key: string): Promise<Answer<object>> {
+async function stop(key: string): Promise<ServerResponse<object>> {
   const isIt = (record: SubscriptionRecord) => record.key === key;
   let id = serverData.getQueryData<SubscriptionRecord[]>(followed)?.find(isIt)?.id;
   if (!id) {
     // Right after a follow its number may not be known yet.
     const records = await Subscription.getSubscriptions();
-    if (!records) return { reply: null, failed: true };
+    if (!records) return { body: null, failed: true };
     id = records.find(isIt)?.id;
   }
-  const answer = id ? await Lib.Remote.del<object>('/subscriptions', id) : gone;
-  return answer.status === 404 ? gone : answer;
+  const response = id ? await Lib.Remote.del<object>('/subscriptions', id) : gone;
+  return response.status === 404 ? gone : response;
 }
 
 /** Somebody who is not followed any more needs no unfollowing. */
-const gone: Answer<object> = { reply: null, failed: false };
+const gone: ServerResponse<object> = { body: null, failed: false };
 
 /**
  * Takes over at once what the server agreed to, so that it holds also when the list can't be had anew.
  * After silence only that list tells what the server has done.
  */
 async function settle<Reply extends object>(
-  request: Promise<Answer<Reply>>,
-  change: (known: SubscriptionRecord[], reply: Reply | null) => SubscriptionRecord[],
+  request: Promise<ServerResponse<Reply>>,
+  change: (known: SubscriptionRecord[], body: Reply | null) => SubscriptionRecord[],
 ): Promise<boolean> {
   const isSameAccount = rememberAccount();
-  const answer = await request;
+  const response = await request;
   if (!isSameAccount()) return false;
-  const hasAgreed = isDone(answer);
+  const hasAgreed = isDone(response);
   if (hasAgreed) {
     // A list that is on its way was made before.
     await serverData.cancelQueries({ queryKey: followed });
     serverData.setQueryData<SubscriptionRecord[]>(
       followed,
-      (known) => known && change(known, answer.reply),
+      (known) => known && change(known, response.body),
     );
   }
   Trigger.fire('Subscription.changed');
   return hasAgreed;
 }
 
-const isDone = ({ reply, failed, status }: Answer) =>
-  status === 204 || !(failed || (isRecord(reply) && reply.error));
+const isDone = ({ body, failed, status }: ServerResponse) =>
+  status === 204 || !(failed || (isRecord(body) && body.error));

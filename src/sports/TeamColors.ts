@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
 
@@ -32,7 +32,7 @@ async function findColors() {
 Trigger.on('Member.set', 'TeamColors', () => {
   findColors();
 });
-onOtherAccount('TeamColors', () => {
+onAccountSwitch('TeamColors', () => {
   const { Build, Program } = Lib;
   if (!Program.isUniversal()) return;
   Store.rm('teamColors');

@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { onOtherAccount } from '../lib/onAccountSwitch';
+import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { useServerData } from '../lib/server/useServerData';
 import type { PlayerRecord } from './records';
 
@@ -10,7 +10,7 @@ declare module '../lib/server/useServerData' {
 }
 
 const shown = new Map<unknown, PlayerRecord>();
-onOtherAccount('useFeedPlayer', () => shown.clear());
+onAccountSwitch('useFeedPlayer', () => shown.clear());
 
 /**
  * A player for one item of the news, out of a list: another one in each, and the same whenever the item

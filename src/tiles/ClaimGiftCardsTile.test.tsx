@@ -35,10 +35,10 @@ test.each([
   ['a refusal', { error: 'Later' }, 200],
   ['a failure', [], 500],
   ['nothing', null, 200],
-])('the offer stays after %s', async (_case, reply, status) => {
+])('the offer stays after %s', async (_case, body, status) => {
   const alert = jest.spyOn(Lib.Modals, 'alert').mockReset();
   await open([card(1)]);
-  servers.answer(`POST ${route}/claim.json`, reply, status);
+  servers.answer(`POST ${route}/claim.json`, body, status);
   await press('Accept This Gift Card');
   expect(alert).toHaveBeenCalledTimes(1);
   screen.getByText('Your gift card is ready!');
@@ -48,10 +48,10 @@ test.each<[string, unknown]>([
   ['a list', [card(1, 'GC-1')]],
   ['a map', { 20001: card(1, 'GC-1') }],
   ['an answer that is lost', null],
-])('a card accepted with %s shows its code, until the next one is ready', async (_form, reply) => {
+])('a card accepted with %s shows its code, until the next one is ready', async (_form, body) => {
   await open([card(1)]);
   screen.getByText('$5 - Corner Bean & Co');
-  servers.answer(`POST ${route}/claim.json`, reply);
+  servers.answer(`POST ${route}/claim.json`, body);
   servers.answer(`GET ${route}/unclaimed.json`, []);
   servers.answer(`GET ${route}/claimed.json`, [card(1, 'GC-1'), card(7, 'GC-7', 73)]);
   await press('Accept This Gift Card');

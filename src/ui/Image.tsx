@@ -6,7 +6,7 @@ import {
   View,
 } from 'react-native';
 import { isRecord } from '../lib/records/isRecord';
-import { chances } from '../lib/server/retryLater';
+import { retryEvents } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 
 interface Props extends Omit<ImageBackgroundProps, 'source'> {
@@ -30,10 +30,10 @@ export const Image = memo(function Image({ source, ...props }: Props) {
 function useAttempts() {
   const listener = useId();
   const [attempt, setAttempt] = useState(0);
-  useEffect(() => () => Trigger.remove(chances, listener), [listener]);
+  useEffect(() => () => Trigger.remove(retryEvents, listener), [listener]);
   const onError = () =>
-    Trigger.next(chances, listener, () => {
-      Trigger.remove(chances, listener);
+    Trigger.next(retryEvents, listener, () => {
+      Trigger.remove(retryEvents, listener);
       setAttempt((count) => count + 1);
     });
   return { attempt, onError };

@@ -4,7 +4,7 @@ import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records/memberRecords';
 import { formatNumber, toPoints } from '../../lib/records/points';
 import { Store } from '../../lib/Store';
-import { noAnswer, outcomeOf } from '../../lib/server/response';
+import { noResponseText, outcomeOf } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 import { skipFirstReward } from '../../onboarding/setup/skipFirstReward';
 import { liveUpdate } from '../../platform/liveUpdate';
@@ -166,7 +166,7 @@ async function joinElite() {
 async function skipOnboarding() {
   const { member, reason } = await skipFirstReward();
   if (member) Lib.Router.goHome();
-  else Lib.Member.handleErrors(reason || noAnswer);
+  else Lib.Member.handleErrors(reason || noResponseText);
 }
 
 /** Without the form, and without changing the member's profile. */

@@ -39,7 +39,7 @@ export const Content = {
   async page(params?: PageParams): Promise<ContentItem[] | undefined> {
     const { Build, Member, Remote } = Lib;
     const session = Member.session();
-    const answer = await Remote.get<ContentItem[]>('/content.json', {
+    const response = await Remote.get<ContentItem[]>('/content.json', {
       page: 1,
       per_page: 20,
       feed_config: '3.0',
@@ -50,7 +50,7 @@ export const Content = {
       session_number: session.number,
       session_daily_number: session.daily_number,
     });
-    return listOf(answer)?.filter(isRecord);
+    return listOf(response)?.filter(isRecord);
   },
 
   async article(id: unknown): Promise<ContentItem | undefined> {

@@ -30,10 +30,10 @@ function LegalPage({ name }: { name: 'rules' | 'privacy' }) {
 
 async function load(name: string) {
   const path = `/${pathSegment(Lib.Program.current.slug)}/${name}`;
-  const { reply, failed } = await Lib.Remote.getHtml(path, { layout: 'content_only' });
+  const { body, failed } = await Lib.Remote.getHtml(path, { layout: 'content_only' });
   // An error may come as a record, and says nothing about rules.
-  if (failed || !reply?.includes('<')) return undefined;
-  return head + Lib.Program.textReplace(reply);
+  if (failed || !body?.includes('<')) return undefined;
+  return head + Lib.Program.textReplace(body);
 }
 
 const head = `<meta name="viewport" content="width=device-width"><style>body { font: 1em/1.6 sans-serif; color: ${Colors.textBase} }</style>`;

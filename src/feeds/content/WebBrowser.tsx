@@ -25,7 +25,7 @@ export function WebBrowser({ url = '', title, points, noReward }: Props) {
     () => () => {
       const notes = `Read More: ${title || url}`;
       if (!noReward && toPoints(points) > 0) {
-        Lib.Reward.owe(toPoints(points), { notes, point_type: 'read_more', graceful: true });
+        Lib.Reward.grant(toPoints(points), { notes, point_type: 'read_more', graceful: true });
       }
       Lib.RandomReward.set('webview', 0);
     },

@@ -37,11 +37,9 @@ export interface Promos {
 }
 
 export async function loadPromos(): Promise<Promos | undefined> {
-  const { reply, failed } = await Lib.Remote.get<Promos>(
-    '/programs/:program_id/promos/promos.json',
-  );
-  const isGood = !failed && isRecord(reply) && (reply.promos || reply.notices);
-  return isGood ? reply : undefined;
+  const { body, failed } = await Lib.Remote.get<Promos>('/programs/:program_id/promos/promos.json');
+  const isGood = !failed && isRecord(body) && (body.promos || body.notices);
+  return isGood ? body : undefined;
 }
 
 /** One of them, known by its number. */

@@ -45,7 +45,7 @@ export function collectComebackPoints() {
   Lib.Event.track(`easy_points_level_${number}`);
   Lib.Event.track(`comeback_points_level_${number}`);
   const notes = `Comeback Points - level ${number}${number === last ? ` @ ${thisHour()}` : ''}`;
-  Lib.Reward.owe(points, { notes, exp: 'never', point_type: 'engagement' });
+  Lib.Reward.grant(points, { notes, exp: 'never', point_type: 'engagement' });
 }
 
 /** 03/22/2026 3:00pm */

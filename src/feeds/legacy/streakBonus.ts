@@ -47,7 +47,7 @@ export function claimStreakBonus() {
       Lib.Event.track(gate);
       Lib.Event.track(eventOf(day));
     }
-    Lib.Reward.owe(points, {
+    Lib.Reward.grant(points, {
       notes: `Use Every Day ${day} on ${TimeHelper.str_date()}`,
       exp: Lib.Member.isDeveloper() ? 'none' : 'day',
       point_type: 'engagement',

@@ -2,7 +2,7 @@ import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/records/OfferModel';
 import { readEach } from '../../lib/report';
 import { pathSegment } from '../../lib/server/pathSegment';
-import { type Answer, listIn, listOf, recordWith } from '../../lib/server/response';
+import { listIn, listOf, recordWith, type ServerResponse } from '../../lib/server/response';
 import {
   type BattleRecord,
   battleFrom,
@@ -63,11 +63,11 @@ export const Battle = {
 
   /** The member's part in a battle. */
   async player_battle({ id }: BattleRecord): Promise<EntryRecord | undefined> {
-    const { reply, failed } = await remote().get<SentEntry & { error?: unknown }>(
+    const { body, failed } = await remote().get<SentEntry & { error?: unknown }>(
       '/v1/battle/entries/player_battle.json',
       { battle_id: id },
     );
-    return failed || reply?.error ? undefined : entryFrom(reply ?? {});
+    return failed || body?.error ? undefined : entryFrom(body ?? {});
   },
 
   /** The member's part in recent battles. */
@@ -89,16 +89,16 @@ async function entriesOf(list: 'player' | 'winners'): Promise<EntryRecord[] | un
 
 /** What has no id can't be told apart from others. */
 function readKnown<Sent extends { id?: unknown }, Result>(
-  answer: Answer<Sent[]>,
+  response: ServerResponse<Sent[]>,
   read: (sent: Sent) => Result,
 ): Result[] | undefined {
-  const known = listOf(answer)?.filter(({ id }) => id);
+  const known = listOf(response)?.filter(({ id }) => id);
   return known && readEach(known, read);
 }
 
-function ranked(answer: Answer<SentLeaderboard>): EntryRecord[] | undefined {
-  const first = answer.reply?.start_at ?? 1;
-  return listIn(answer, 'entries')?.map((entry, index) => ({
+function ranked(response: ServerResponse<SentLeaderboard>): EntryRecord[] | undefined {
+  const first = response.body?.start_at ?? 1;
+  return listIn(response, 'entries')?.map((entry, index) => ({
     ...entryFrom(entry),
     position: first + index,
   }));

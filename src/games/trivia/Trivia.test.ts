@@ -66,10 +66,10 @@ test.each<[string, unknown, number, boolean, string[]]>([
   ],
   ['an error', { error: 'No' }, 200, false, []],
   ['a question with a failure', { id: 7 }, 500, false, []],
-  ['nothing', '', 200, false, []],
-  ['an empty record', {}, 200, false, []],
-])('a written question, answered by %s', async (_case, reply, status, isSent, errors) => {
-  servers.answer('POST /trivia/questions', reply, status);
+  ['nothing', '', 200, true, []],
+  ['an empty record', {}, 200, true, []],
+])('a written question, answered by %s', async (_case, body, status, isSent, errors) => {
+  servers.answer('POST /trivia/questions', body, status);
   const draft = { body: 'Who?', correct_answer: 'A', option_1: 'B', option_2: 'C', option_3: 'D' };
   expect(await Lib.Trivia.createQuestion(draft as QuestionDraft)).toEqual({ isSent, errors });
 });
@@ -78,8 +78,8 @@ test.each([
   [null, undefined],
   [{ count: 9 }, false],
   [{ count: 10 }, true],
-])('after %j Veteran games, reviewing is open: %s', async (reply, isOpen) => {
-  servers.answer('GET /trivia/games/get_veteran_game_count', reply);
+])('after %j Veteran games, reviewing is open: %s', async (body, isOpen) => {
+  servers.answer('GET /trivia/games/get_veteran_game_count', body);
   expect(await Lib.Trivia.has_unlocked_trivia_tryouts()).toBe(isOpen);
   expect(Lib.Trivia.tryoutsUnlocked()).toBe(isOpen === true);
 });

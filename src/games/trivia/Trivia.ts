@@ -3,9 +3,15 @@ import { isRecord } from '../../lib/records/isRecord';
 import { textOf } from '../../lib/records/textOf';
 import { rememberAccount } from '../../lib/rememberAccount';
 import { Store } from '../../lib/Store';
-import { type Answer, isFilled, listIn, listOf, recordWith } from '../../lib/server/response';
+import {
+  listIn,
+  listOf,
+  outcomeOf,
+  recordWith,
+  type ServerResponse,
+} from '../../lib/server/response';
 import { Throttle } from '../../lib/Throttle';
-import { inTime } from '../../lib/time/withTimeout';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { Util } from '../../lib/Util';
 import { comment_matrix, countRight, type Level, levelNames, levels, star_matrix } from './levels';
 import type {
@@ -69,7 +75,7 @@ export const Trivia = {
   /** Answers whether the question was taken, or what is wrong with it. */
   async createQuestion({ body, program_slug, correct_answer, ...options }: QuestionDraft) {
     const wrong = [options.option_1, options.option_2, options.option_3];
-    const { reply, failed } = await Lib.Remote.post('/trivia/questions', {
+    const response = await Lib.Remote.post('/trivia/questions', {
       trivia_question: {
         body,
         program_slug,
@@ -79,9 +85,8 @@ export const Trivia = {
         ],
       },
     });
-    // One that was taken comes back with an empty record of errors.
-    const errors = isRecord(reply) ? errorsIn(reply.errors) : [];
-    return { isSent: !failed && isFilled(reply) && !reply.error && !errors.length, errors };
+    const errors = isRecord(response.body) ? errorsIn(response.body.errors) : [];
+    return { isSent: !response.failed && !errors.length && !outcomeOf(response).reason, errors };
   },
 
   unlocked_levels: (): Record<number, boolean> => ({
@@ -99,8 +104,10 @@ export const Trivia = {
   async has_unlocked_trivia_tryouts(): Promise<boolean | undefined> {
     if (Trivia.tryoutsUnlocked()) return true;
     const isSameAccount = rememberAccount();
-    const answer = await Lib.Remote.get<{ count?: number }>('/trivia/games/get_veteran_game_count');
-    const played = recordWith(answer, 'count');
+    const response = await Lib.Remote.get<{ count?: number }>(
+      '/trivia/games/get_veteran_game_count',
+    );
+    const played = recordWith(response, 'count');
     if (!played || !isSameAccount()) return undefined;
     const isUnlocked = played.count >= Trivia.VETERAN_GAMES_REQUIRED;
     if (isUnlocked) Store.set('trivia_tryouts_unlocked', true);
@@ -140,8 +147,8 @@ export const Trivia = {
    */
   async collect(points: number, notes: string): Promise<boolean> {
     if (!points) return true;
-    const payment = Lib.Reward.owe(points, { exp: 'none', notes, point_type: 'trivia' });
-    return (await inTime(payment, 5_000)) !== false;
+    const payment = Lib.Reward.grant(points, { exp: 'none', notes, point_type: 'trivia' });
+    return (await withTimeout(payment, 5_000)) !== false;
   },
 
   /** Pays for the day's game on the trivia card. Unless it can, the day stays open for another one. */
@@ -160,16 +167,19 @@ const levelAfter = (level: Level) =>
   levelNames[Math.min(levelNames.indexOf(level) + 1, levelNames.length - 1)];
 
 async function newGame(options: GameOptions): Promise<TriviaGameRecord | undefined> {
-  const answer: Answer<Partial<TriviaGameRecord>> = await Lib.Remote.post('/trivia/games', {
-    trivia_game: {
-      category: null,
-      difficulty_level: 'Rookie',
-      member_ids: [Lib.Member.current.id],
-      ...options,
+  const response: ServerResponse<Partial<TriviaGameRecord>> = await Lib.Remote.post(
+    '/trivia/games',
+    {
+      trivia_game: {
+        category: null,
+        difficulty_level: 'Rookie',
+        member_ids: [Lib.Member.current.id],
+        ...options,
+      },
     },
-  });
-  const questions = listIn(answer, 'questions')?.flatMap(readable);
-  return questions && { ...answer.reply, questions, question_count: questions.length };
+  );
+  const questions = listIn(response, 'questions')?.flatMap(readable);
+  return questions && { ...response.body, questions, question_count: questions.length };
 }
 
 /** Nothing for a question that can't be read or answered. */

@@ -119,8 +119,8 @@ test.each([
     200,
     'Oh Snap!',
   ],
-])('instead of a game there is %s', async (_case, reply, status, text) => {
-  servers.answer('POST /trivia/games', reply, status);
+])('instead of a game there is %s', async (_case, body, status, text) => {
+  servers.answer('POST /trivia/games', body, status);
   await play();
   expect(screen.getByText(text)).toBeVisible();
 });

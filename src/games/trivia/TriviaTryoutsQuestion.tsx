@@ -77,7 +77,7 @@ const Opinion = (button: { text: string; icon: IconSpec; onPress: () => void }) 
 );
 
 const payForOpinion = () =>
-  Lib.Reward.owe(10, {
+  Lib.Reward.grant(10, {
     exp: 'none',
     notes: 'Rating Trivia Tryout',
     point_type: 'trivia_tryouts',

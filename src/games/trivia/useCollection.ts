@@ -46,7 +46,7 @@ function showVideo(round: Round, points: number, collect: () => void) {
     onReward(reward, { adNetwork }) {
       Event.track('trivia_results_waterfall_reward');
       if (reward <= points) return;
-      Reward.owe(reward - points, {
+      Reward.grant(reward - points, {
         exp: 'none',
         notes: notesOn(round, adNetwork),
         point_type: 'ad_supported',

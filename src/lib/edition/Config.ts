@@ -3,7 +3,7 @@ import { configLoadSuccess, dispatch } from '../actions';
 import { Lib } from '../Lib';
 import { isRecord } from '../records/isRecord';
 import { Store } from '../Store';
-import { askLater, neverMind } from '../server/retryLater';
+import { cancelRetry, retryLater } from '../server/retryLater';
 import { Trigger } from '../Trigger';
 import { Util } from '../Util';
 
@@ -72,21 +72,21 @@ export const Config = {
 
   /** Adds the server's settings to those that are known. */
   async load(name: string): Promise<void> {
-    neverMind('Config.load');
+    cancelRetry('Config.load');
     const path = `/programs/:program_id/config/${name}.json`;
     const api_key = Lib.Build.get('CONFIG_API_KEY');
-    const { reply, failed } = await Lib.Remote.get(path, { api_key });
-    if (!failed && isRecord(reply)) {
+    const { body, failed } = await Lib.Remote.get(path, { api_key });
+    if (!failed && isRecord(body)) {
       // An outage is over as soon as the server no longer tells of it.
       Config.values = { ...Config.values, system_maintenance: null };
-      Config.cache(reply);
+      Config.cache(body);
       Trigger.fire('Config.loaded');
     }
     becomeReady();
     // No screen opens without them.
     if (!Config.val('features')) {
       const pause = patience;
-      askLater('Config.load', () => Config.load(name), { pause, isForEverybody: true });
+      retryLater('Config.load', () => Config.load(name), { pause, isForEverybody: true });
     }
   },
 

@@ -54,8 +54,8 @@ describe('an iPhone release', () => {
     ['the store has an older one', { results: [{ version: '3.25.0' }] }, 200, true],
     ['the store lacks the app', { results: [] }, 200, true],
     ['nobody knows', { error: 'Internal Server Error' }, 500, true],
-  ])('when %s', async (_case, reply, status, expected) => {
-    servers.answer('GET /programs//itunes_data.json', reply, status);
+  ])('when %s', async (_case, body, status, expected) => {
+    servers.answer('GET /programs//itunes_data.json', body, status);
     await Lib.Feature.checkIOSLive();
     expect(Lib.Feature.iosPrerelease()).toBe(expected);
   });

@@ -4,7 +4,7 @@ import { Lib } from '../Lib';
 import { VersionCompare } from '../phone/VersionCompare';
 import { Store } from '../Store';
 import { recordWith } from '../server/response';
-import { askLater, neverMind } from '../server/retryLater';
+import { cancelRetry, retryLater } from '../server/retryLater';
 import { Trigger } from '../Trigger';
 import { type EditionName, gameEditions } from './gameEditions';
 
@@ -101,13 +101,13 @@ export const Feature = {
 
   /** Asks which version the App Store offers. That it offers this one holds for all later starts. */
   async checkIOSLive() {
-    neverMind('Feature.checkIOSLive');
+    cancelRetry('Feature.checkIOSLive');
     const own = Lib.Build.version();
     Feature.iosIsLive ||= Store.get('Feature.liveVersion', '') === own;
-    const answer = await Lib.Remote.get<StoreData>('/programs/:program_id/itunes_data.json');
-    const store = recordWith(answer, 'results');
+    const response = await Lib.Remote.get<StoreData>('/programs/:program_id/itunes_data.json');
+    const store = recordWith(response, 'results');
     if (!store && Feature.iosPrerelease()) {
-      askLater('Feature.checkIOSLive', () => Feature.checkIOSLive(), { isForEverybody: true });
+      retryLater('Feature.checkIOSLive', () => Feature.checkIOSLive(), { isForEverybody: true });
     }
     const version = store?.results[0]?.version;
     if (!version) return;

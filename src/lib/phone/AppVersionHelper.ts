@@ -1,6 +1,6 @@
 import { Debug } from '../Debug';
 import { Lib } from '../Lib';
-import { noAnswer } from '../server/response';
+import { noResponseText } from '../server/response';
 import { VersionCompare } from './VersionCompare';
 
 /** Whether the member should update the app, or has to. Once true it stays so for the run. */
@@ -18,7 +18,7 @@ export const AppVersionHelper = {
     if (!Program.app_store_url()) await Program.load();
     const page = Program.app_store_url();
     if (page) LinkingHelper.open(page);
-    else Modals.alert(noAnswer, 'Sorry');
+    else Modals.alert(noResponseText, 'Sorry');
   },
 };
 

@@ -13,8 +13,8 @@ class Gift extends ActiveResource {
   }
 }
 
-const answer = (verb: 'get' | 'put', reply: unknown, failed = false) =>
-  jest.spyOn(remote, verb).mockResolvedValue({ reply, failed });
+const response = (verb: 'get' | 'put', body: unknown, failed = false) =>
+  jest.spyOn(remote, verb).mockResolvedValue({ body, failed });
 
 test('attributes are properties, but never in the place of what the class has', () => {
   const gift = new Gift({ id: 1, name: 'Card', get: 2, label: 3, attributes: 4 });
@@ -30,22 +30,22 @@ test.each([
   ['a record', { error: 'Gift is not found' }, [undefined]],
   ['nothing', null, []],
 ])('a reply that is %s gives a list of records of that very class', async (_name, body, ids) => {
-  answer('get', body);
-  const { reply: gifts } = await Gift.all();
+  response('get', body);
+  const { body: gifts } = await Gift.all();
   expect(gifts?.map(({ id }) => id)).toEqual(ids);
   expect(gifts?.every((gift) => gift instanceof Gift)).toBe(true);
 });
 
 test('a failed request changes and saves nothing', async () => {
   const gift = new Gift({ id: 1, name: 'Card' });
-  answer('get', { id: 0, name: 'Server error' }, true);
+  response('get', { id: 0, name: 'Server error' }, true);
   expect((await gift.reload()).failed).toBe(true);
   expect(gift.name).toBe('Card');
 
-  const put = answer('put', { error: 'Card is sold out' }, true);
+  const put = response('put', { error: 'Card is sold out' }, true);
   const saved = await gift.save();
   expect(put).toHaveBeenCalledWith('/gifts/1', { id: 1, name: 'Card' });
-  expect([saved.failed, saved.reply?.attr('error')]).toEqual([true, 'Card is sold out']);
+  expect([saved.failed, saved.body?.attr('error')]).toEqual([true, 'Card is sold out']);
 
   put.mockClear();
   expect((await Gift.update({})).failed).toBe(true);

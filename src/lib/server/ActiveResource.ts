@@ -1,7 +1,7 @@
 // biome-ignore-all lint/complexity/noThisInStatic: operations belong to the class they are called on
 import { pathSegment } from './pathSegment';
 import type { RestClient } from './RestClient';
-import type { Answer } from './response';
+import type { ServerResponse } from './response';
 
 type Attributes = Record<string, unknown>;
 
@@ -46,14 +46,14 @@ export class ActiveResource {
   }
 
   /** Reads the record again, into this very object. */
-  async reload(): Promise<Answer<this>> {
+  async reload(): Promise<ServerResponse<this>> {
     const { remote, base_route } = classOf(this);
-    const answer = await remote.get<Attributes>(recordPath(base_route, this.attr('id')));
-    if (!answer.failed) {
-      this.attributes = Object.assign(this.attributes ?? {}, answer.reply);
-      copyOnto(this, answer.reply);
+    const response = await remote.get<Attributes>(recordPath(base_route, this.attr('id')));
+    if (!response.failed) {
+      this.attributes = Object.assign(this.attributes ?? {}, response.body);
+      copyOnto(this, response.body);
     }
-    return { ...answer, reply: this };
+    return { ...response, body: this };
   }
 
   get(path: string, params?: object) {
@@ -62,13 +62,16 @@ export class ActiveResource {
   }
 
   /** The record as the server has saved it. */
-  async save(): Promise<Answer<this>> {
+  async save(): Promise<ServerResponse<this>> {
     const model = classOf(this);
     const path = recordPath(model.base_route, this.attr('id'));
     return toRecord(model, await model.remote.put(path, this.attributes ?? {}));
   }
 
-  static async all<Model>(this: ModelClass<Model>, params: object = {}): Promise<Answer<Model[]>> {
+  static async all<Model>(
+    this: ModelClass<Model>,
+    params: object = {},
+  ): Promise<ServerResponse<Model[]>> {
     return toList(this, await this.remote.get(this.base_route, params));
   }
 
@@ -76,11 +79,14 @@ export class ActiveResource {
     this: ModelClass<Model>,
     id: unknown,
     params: object = {},
-  ): Promise<Answer<Model>> {
+  ): Promise<ServerResponse<Model>> {
     return toRecord(this, await this.remote.get(recordPath(this.base_route, id), params));
   }
 
-  static async create<Model>(this: ModelClass<Model>, attributes: object): Promise<Answer<Model>> {
+  static async create<Model>(
+    this: ModelClass<Model>,
+    attributes: object,
+  ): Promise<ServerResponse<Model>> {
     return toRecord(this, await this.remote.post(this.base_route, attributes));
   }
 
@@ -88,8 +94,8 @@ export class ActiveResource {
   static async update<Model>(
     this: ModelClass<Model>,
     attributes: { id?: unknown },
-  ): Promise<Answer<Model>> {
-    if (!attributes.id) return { reply: null, failed: true };
+  ): Promise<ServerResponse<Model>> {
+    if (!attributes.id) return { body: null, failed: true };
     const path = recordPath(this.base_route, attributes.id);
     return toRecord(this, await this.remote.put(path, attributes));
   }
@@ -102,7 +108,7 @@ export class ActiveResource {
     this: ModelClass<Model>,
     path: string,
     params?: object,
-  ): Promise<Answer<Model[]>> {
+  ): Promise<ServerResponse<Model[]>> {
     return toList(this, await this.remote.get(this.base_route + path, params));
   }
 
@@ -110,7 +116,7 @@ export class ActiveResource {
     this: ModelClass<Model>,
     path: string,
     params?: object,
-  ): Promise<Answer<Model[]>> {
+  ): Promise<ServerResponse<Model[]>> {
     return toList(this, await this.remote.post(this.base_route + path, params));
   }
 
@@ -124,15 +130,21 @@ const classOf = <Model extends ActiveResource>(record: Model) =>
 
 const recordPath = (route: string, id: unknown) => `${route}/${pathSegment(id)}`;
 
-const toRecord = <Model>(model: ModelClass<Model>, answer: Answer): Answer<Model> => ({
-  ...answer,
-  reply: new model(answer.reply as object | null),
+const toRecord = <Model>(
+  model: ModelClass<Model>,
+  response: ServerResponse,
+): ServerResponse<Model> => ({
+  ...response,
+  body: new model(response.body as object | null),
 });
 
 /** One record for each item of a list, or for each value of a record. */
-const toList = <Model>(model: ModelClass<Model>, answer: Answer): Answer<Model[]> => ({
-  ...answer,
-  reply: Object.values(answer.reply ?? []).map((item) => new model(item)),
+const toList = <Model>(
+  model: ModelClass<Model>,
+  response: ServerResponse,
+): ServerResponse<Model[]> => ({
+  ...response,
+  body: Object.values(response.body ?? []).map((item) => new model(item)),
 });
 
 function copyOnto(record: ActiveResource, attributes: object | null) {

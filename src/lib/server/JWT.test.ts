@@ -29,9 +29,9 @@ test.each([
   ['a failure', { status: 500 }, undefined],
   ['a list', [{}], true],
   ['an empty list', [], undefined],
-])('%s tells whether the token opens personal data', (_name, reply, authorized) => {
+])('%s tells whether the token opens personal data', (_name, body, authorized) => {
   JWT.authorized = undefined;
-  expect(JWT.setAuthorizedStatus(reply)).toBe(authorized === true);
+  expect(JWT.setAuthorizedStatus(body)).toBe(authorized === true);
   JWT.setAuthorizedStatus(null);
   expect(JWT.authorized).toBe(authorized);
 });
@@ -51,13 +51,13 @@ test('listeners hear of a change, and only of a change', () => {
   Trigger.on('JWT.authorized', 'test', heard, undefined, false, true);
   JWT.setAuthorizedStatus({ id: 1 });
   JWT.setAuthorizedStatus({ id: 1 });
-  const reply = { error: 'no' };
+  const body = { error: 'no' };
   for (const status of [500, 429, 404]) {
-    JWT.setAuthorizedStatus(reply, { reply, failed: true, status });
+    JWT.setAuthorizedStatus(body, { body, failed: true, status });
   }
-  JWT.setAuthorizedStatus(null, { reply: null, failed: true, status: 403, text: '<html>' });
+  JWT.setAuthorizedStatus(null, { body: null, failed: true, status: 403, text: '<html>' });
   expect(JWT.isAuthorized()).toBe(true);
-  JWT.setAuthorizedStatus(reply, { reply, failed: true, status: 403 });
+  JWT.setAuthorizedStatus(body, { body, failed: true, status: 403 });
   expect(JWT.isClosed()).toBe(true);
   expect(heard).toHaveBeenCalledTimes(2);
 });

@@ -1,9 +1,9 @@
 import { secureStorage } from '../../platform/secureStorage';
 import { Debug } from '../Debug';
-import { onOtherAccount } from '../onAccountSwitch';
+import { onAccountSwitch } from '../onAccountSwitch';
 import { isRecord } from '../records/isRecord';
 import { Trigger } from '../Trigger';
-import { type Answer, isFilled, isUnauthorized } from './response';
+import { isUnauthorized, type ServerResponse } from './response';
 import { mainSide, type Side } from './servers';
 
 declare module '../Trigger' {
@@ -50,9 +50,9 @@ export const JWT = {
    * Learns from the reply to a request for personal data, and answers whether it holds them. Only a
    * refusal closes them: a server in trouble says nothing about the member.
    */
-  setAuthorizedStatus(reply: unknown, answer?: Answer): boolean {
-    const isRefused = isRefusal(reply, answer?.status);
-    const isOpen = !isRefused && !answer?.failed && isData(reply);
+  setAuthorizedStatus(body: unknown, response?: ServerResponse): boolean {
+    const isRefused = isRefusal(body, response?.status);
+    const isOpen = !isRefused && !response?.failed && isData(body);
     if (isRefused || isOpen) authorize(isOpen);
     return isOpen;
   },
@@ -72,22 +72,22 @@ function authorize(authorized?: boolean) {
   Trigger.fire('JWT.authorized');
 }
 
-function isRefusal(reply: unknown, httpStatus = 200) {
+function isRefusal(body: unknown, httpStatus = 200) {
   // Without a record it was an outage, or the page of somebody on the way.
-  if (httpStatus >= 500 || !isRecord(reply)) return false;
-  const { errors } = reply as { errors?: { length?: number } | null };
+  if (httpStatus >= 500 || !isRecord(body)) return false;
+  const { errors } = body as { errors?: { length?: number } | null };
   return (
-    httpStatus === 401 || httpStatus === 403 || isUnauthorized(reply) || Boolean(errors?.length)
+    httpStatus === 401 || httpStatus === 403 || isUnauthorized(body) || Boolean(errors?.length)
   );
 }
 
 /** An empty list may be all there is, or all that is shown. */
-const isData = (reply: unknown) =>
-  Array.isArray(reply)
-    ? reply.length > 0
-    : isFilled(reply) && !String(reply.status).includes('500');
+const isData = (body: unknown) =>
+  Array.isArray(body)
+    ? body.length > 0
+    : isRecord(body) && Object.keys(body).length > 0 && !String(body.status).includes('500');
 
-onOtherAccount('JWT', () => authorize(undefined));
+onAccountSwitch('JWT', () => authorize(undefined));
 // There, the same account may be open or closed.
 Trigger.on('Servers.switched', 'JWT', () => authorize(undefined));
 

@@ -3,7 +3,7 @@ import { Lib } from '../Lib';
 import { pathSegment } from './pathSegment';
 import { addQuery } from './query';
 import { request } from './request';
-import type { Answer } from './response';
+import type { ServerResponse } from './response';
 import { learnTime } from './serverClock';
 import { withGoodToken } from './withGoodToken';
 
@@ -25,10 +25,10 @@ export abstract class RestClient {
   }
 
   /** Gets a page as one line of HTML. */
-  async getHtml(path: string, params?: object): Promise<Answer<string>> {
+  async getHtml(path: string, params?: object): Promise<ServerResponse<string>> {
     const { status, text } = await this.get(path, params);
     const failed = status === undefined || status >= 400;
-    return { reply: text?.replaceAll('\n', '') ?? null, failed, status };
+    return { body: text?.replaceAll('\n', '') ?? null, failed, status };
   }
 
   post<Reply = unknown>(path: string, params?: object, host?: string) {
@@ -52,9 +52,9 @@ export abstract class RestClient {
     // Queries and bodies hold keys, ids and positions, so the log leaves them out.
     Debug.log(this.tag, method, url.split('?', 1)[0]);
     const askedAt = Date.now();
-    const answer = await request<Reply>(method, url, { body, token });
-    learnTime(answer.date, askedAt);
-    return answer;
+    const response = await request<Reply>(method, url, { body, token });
+    learnTime(response.date, askedAt);
+    return response;
   }
 }
 

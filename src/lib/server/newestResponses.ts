@@ -10,7 +10,7 @@ import { rememberAccount } from '../rememberAccount';
  *   const apps = listOf(await remote.get<InstalledApp[]>('/installed_apps.json'));
  *   if (apps && isNews()) keep(apps);
  */
-export function newestAnswers() {
+export function newestResponses() {
   let begun = 0;
   let newest = 0;
   return () => {

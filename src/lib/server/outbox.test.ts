@@ -1,6 +1,6 @@
 import { answered, type Services, startServices } from '../../../test/services';
 
-type Errands = typeof import('./outbox');
+type OutboxModule = typeof import('./outbox');
 type Reports = typeof import('../../platform/crashReports');
 
 interface Gift {
@@ -16,17 +16,17 @@ let sent: string[];
 function start() {
   services = startServices();
   services.Lib.Member.set({ id: 1, player_id: 11, features: [] });
-  const errands = require('./outbox') as Errands;
-  const given = errands.owed<Gift, { name: string; at: string }>('gift', {
+  const outboxModule = require('./outbox') as OutboxModule;
+  const given = outboxModule.outbox<Gift, { name: string; at: string }>('gift', {
     async send({ name }) {
       sent.push(name);
       if (outcome instanceof Error) throw outcome;
       return outcome;
     },
     find: async ({ name }) => gifts?.filter((gift) => gift.name === name),
-    madeAt: ({ at }) => at,
+    createdAt: ({ at }) => at,
   });
-  return { ...errands, ...given };
+  return { ...outboxModule, ...given };
 }
 
 const secondsAgo = (seconds: number) => new Date(Date.now() - 1000 * seconds).toISOString();
@@ -44,24 +44,24 @@ test.each<[string, () => typeof gifts, number]>([
   ['is another one of an hour ago', () => [{ name: 'cup', at: secondsAgo(3600) }], 2],
   ["can't be looked up", () => undefined, 1],
 ])('after a lost answer and a restart the app looks first: it %s', async (_case, found, times) => {
-  await start().owe({ name: 'cup' });
+  await start().add({ name: 'cup' });
   gifts = found();
   jest.clearAllTimers();
-  const { settleErrands, isOwed } = start();
+  const { flushOutbox, has } = start();
   outcome = true;
-  settleErrands();
+  flushOutbox();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(sent).toHaveLength(times);
-  expect(isOwed(({ name }) => name === 'cup')).toBe(!gifts);
+  expect(has(({ name }) => name === 'cup')).toBe(!gifts);
 });
 
 test('a server that is still at work with a request that was given up is not asked again', async () => {
   let giveUp = () => {};
-  const { owe } = start();
+  const { add } = start();
   outcome = new Promise((resolve) => {
     giveUp = () => resolve(undefined);
   });
-  owe({ name: 'cup' });
+  add({ name: 'cup' });
   await jest.advanceTimersByTimeAsync(60_000);
   giveUp();
   await answered();
@@ -74,9 +74,9 @@ test('a server that is still at work with a request that was given up is not ask
 
 test('a slow server is not asked again because the app was closed meanwhile', async () => {
   outcome = new Promise(() => {});
-  start().owe({ name: 'cup' });
+  start().add({ name: 'cup' });
   jest.clearAllTimers();
-  start().settleErrands();
+  start().flushOutbox();
   await jest.advanceTimersByTimeAsync(14_000);
   gifts = [{ name: 'cup', at: secondsAgo(0) }];
   await jest.advanceTimersByTimeAsync(180_000);
@@ -84,13 +84,13 @@ test('a slow server is not asked again because the app was closed meanwhile', as
 });
 
 test.each([
-  ['a while later', 'settleErrands', 180_000],
-  ['before the member leaves', 'settleBeforeLeaving', 11_000],
+  ['a while later', 'flushOutbox', 180_000],
+  ['before the member leaves', 'flushBeforeAccountSwitch', 11_000],
 ] as const)(
   'what was lost with the closing app is asked for again %s',
   async (_case, settle, time) => {
     outcome = new Promise(() => {});
-    start().owe({ name: 'cup' });
+    start().add({ name: 'cup' });
     jest.clearAllTimers();
     outcome = true;
     start()[settle]();
@@ -100,60 +100,60 @@ test.each([
 );
 
 test('what has arrived while something else took long is not asked for again', async () => {
-  const { owe, settleErrands } = start();
-  await owe({ name: 'cup' });
-  await owe({ name: 'ball' });
+  const { add, flushOutbox } = start();
+  await add({ name: 'cup' });
+  await add({ name: 'ball' });
   outcome = new Promise((resolve) => setTimeout(resolve, 14_000));
-  settleErrands();
+  flushOutbox();
   await jest.advanceTimersByTimeAsync(10_000);
   outcome = true;
-  settleErrands();
+  flushOutbox();
   await jest.advanceTimersByTimeAsync(20_000);
   expect(sent.filter((name) => name === 'ball')).toHaveLength(2);
 });
 
 test("what is owed just after the phone's clock was set right is found all the same", async () => {
-  const { owe, settleErrands } = start();
+  const { add, flushOutbox } = start();
   const { learnTime } = require('./serverClock') as typeof import('./serverClock');
   const hour = 3_600_000;
   const answerAt = (time: number) => learnTime(new Date(time).toUTCString(), Date.now());
   answerAt(Date.now() + hour);
   jest.setSystemTime(Date.now() + hour);
-  await owe({ name: 'cup' });
+  await add({ name: 'cup' });
   gifts = [{ name: 'cup', at: secondsAgo(0) }];
   answerAt(Date.now());
-  settleErrands();
+  flushOutbox();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(sent).toHaveLength(1);
 });
 
 test('one entry proves one errand only', async () => {
-  const { owe, settleErrands } = start();
+  const { add, flushOutbox } = start();
   outcome = true;
-  await owe({ name: 'cup' });
+  await add({ name: 'cup' });
   outcome = undefined;
-  await owe({ name: 'cup' });
-  await owe({ name: 'cup' });
+  await add({ name: 'cup' });
+  await add({ name: 'cup' });
   // The first two have arrived.
   gifts = [
     { name: 'cup', at: secondsAgo(0) },
     { name: 'cup', at: secondsAgo(0) },
   ];
   outcome = true;
-  const isDone = Promise.all([settleErrands(), settleErrands()]);
+  const isDone = Promise.all([flushOutbox(), flushOutbox()]);
   await jest.advanceTimersByTimeAsync(30_000);
   await isDone;
   expect(sent).toHaveLength(4);
 });
 
 test('one that fails keeps no other from the member', async () => {
-  const { owe, settleBeforeLeaving } = start();
-  await owe({ name: 'cup' });
-  await owe({ name: 'ball' });
+  const { add, flushBeforeAccountSwitch } = start();
+  await add({ name: 'cup' });
+  await add({ name: 'ball' });
   const { crashReports } = require('../../platform/crashReports') as Reports;
   const report = jest.spyOn(crashReports, 'report').mockReturnValue(undefined);
   outcome = new Error('An answer that can not be read');
-  const leaving = settleBeforeLeaving();
+  const leaving = flushBeforeAccountSwitch();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(sent).toEqual(['cup', 'ball', 'cup', 'ball']);
   expect(report).toHaveBeenCalledTimes(2);
@@ -161,22 +161,22 @@ test('one that fails keeps no other from the member', async () => {
 });
 
 test('what nobody decides about is not asked for all day long', async () => {
-  await start().owe({ name: 'cup' });
+  await start().add({ name: 'cup' });
   await jest.advanceTimersByTimeAsync(24 * 60 * 60_000);
   expect(sent.length).toBeGreaterThan(20);
   expect(sent.length).toBeLessThan(50);
 });
 
 test('a refusal ends an errand, and another account ends all', async () => {
-  const { owe, isOwed, settleErrands } = start();
+  const { add, has, flushOutbox } = start();
   outcome = false;
-  expect(await owe({ name: 'cup' })).toBe(false);
+  expect(await add({ name: 'cup' })).toBe(false);
   outcome = undefined;
-  await owe({ name: 'ball' });
-  expect([isOwed(({ name }) => name === 'cup'), isOwed(() => true)]).toEqual([false, true]);
+  await add({ name: 'ball' });
+  expect([has(({ name }) => name === 'cup'), has(() => true)]).toEqual([false, true]);
   services.Lib.Member.set({ id: 2, player_id: 12, features: [] });
   await answered();
-  await settleErrands();
-  expect(isOwed(() => true)).toBe(false);
+  await flushOutbox();
+  expect(has(() => true)).toBe(false);
   expect(sent).toEqual(['cup', 'ball']);
 });

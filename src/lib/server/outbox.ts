@@ -1,11 +1,11 @@
-import { onOtherAccount } from '../onAccountSwitch';
+import { onAccountSwitch } from '../onAccountSwitch';
 import { report } from '../report';
 import { Store } from '../Store';
 import { Trigger } from '../Trigger';
 import { wait } from '../time/wait';
-import { inTime } from '../time/withTimeout';
-import { atWork, patience } from './request';
-import { askLater, halfAMinute } from './retryLater';
+import { withTimeout } from '../time/withTimeout';
+import { requestTimeout, serverWorkTime } from './request';
+import { halfAMinute, retryLater } from './retryLater';
 import { clockError, nextCorrection, serverNow } from './serverClock';
 
 declare module '../Store' {
@@ -25,9 +25,9 @@ interface Kind<What, Entry> {
   /** All that the server has and that looks like it; nothing when one can't look. Needless where asking twice does no harm. */
   find?(what: What): Promise<readonly Entry[] | undefined>;
   /** When an entry was made. Without it, any entry is proof. */
-  madeAt?(entry: Entry): string | undefined;
+  createdAt?(entry: Entry): string | undefined;
   /** Runs when it had arrived, and only the answer was lost. */
-  found?(what: What): void;
+  onFound?(what: What): void;
   /** Whether a newer one takes the place of one that still waits. */
   replaces?(newer: What, older: What): boolean;
 }
@@ -60,7 +60,7 @@ const underWay = new Map<Errand, Promise<unknown>>();
  * decided, also by the next run of the app. After a lost answer the app first looks whether it has arrived.
  * Services that declare a kind belong to the `listeners`, so that each start knows it.
  */
-export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry>) {
+export function outbox<What, Entry = unknown>(name: string, kind: Kind<What, Entry>) {
   kinds.set(name, kind as Kind<unknown, unknown>);
   const isOfKind = (errand: Errand) => errand.kind === name && isOpen(errand);
   /** The oldest of those that no server has decided about. */
@@ -68,7 +68,7 @@ export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry
     all().find((errand) => isOfKind(errand) && fits(errand.what as What))?.what as What | undefined;
   return {
     /** Answers what the first request has brought: whether the server agreed, or nothing yet. */
-    owe(what: What): Promise<boolean | undefined> {
+    add(what: What): Promise<boolean | undefined> {
       const errand = begin(name, what);
       const isReplaced = (older: Errand) =>
         isOfKind(older) && kind.replaces?.(what, older.what as What);
@@ -77,11 +77,11 @@ export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry
       return goOn(errand, () => ask(errand, false));
     },
 
-    isOwed: (fits: (what: What) => boolean): boolean => next(fits) !== undefined,
+    has: (fits: (what: What) => boolean): boolean => next(fits) !== undefined,
     next,
 
     /** Takes in what an earlier version of the app has kept elsewhere, by the phone's clock. */
-    takeOver(what: What, since: number) {
+    importOlder(what: What, since: number) {
       const errand = begin(name, what);
       keep([...all(), { ...errand, since: since + errand.since - Date.now() }]);
     },
@@ -89,12 +89,12 @@ export function owed<What, Entry = unknown>(name: string, kind: Kind<What, Entry
 }
 
 /** Asks for all that no server has decided about. */
-export const settleErrands = (): Promise<void> => settleAll(false);
+export const flushOutbox = (): Promise<void> => settleAll(false);
 
 /** For before another account comes: what is owed to this one would be forgotten with it. */
-export async function settleBeforeLeaving(): Promise<void> {
+export async function flushBeforeAccountSwitch(): Promise<void> {
   const settling = Promise.allSettled(underWay.values()).then(() => settleAll(true));
-  await inTime(settling, farewell);
+  await withTimeout(settling, farewell);
 }
 
 const all = () => Store.get('errands', []);
@@ -131,9 +131,9 @@ async function settle(errand: Errand, isLastChance: boolean) {
   if (underWay.has(errand) || !isLeft()) return;
   await goOn(errand, async () => {
     const left = errand.busyUntil - serverNow();
-    if (left > 0) await wait(Math.min(left, atWork));
+    if (left > 0) await wait(Math.min(left, serverWorkTime));
     // The app was closed before an answer came, and a slow server may still do what it was asked for.
-    const mayStillArrive = !isLastChance && left > atWork && kinds.get(errand.kind)?.find;
+    const mayStillArrive = !isLastChance && left > serverWorkTime && kinds.get(errand.kind)?.find;
     const isThere = isLeft() && (await hasArrived(errand));
     // Meanwhile another account may have come, or a newer errand that replaces this one.
     if (!isLeft()) return;
@@ -141,7 +141,7 @@ async function settle(errand: Errand, isLastChance: boolean) {
     else if (!isThere) await ask(errand, true);
     else {
       finish(errand);
-      kinds.get(errand.kind)?.found?.(errand.what);
+      kinds.get(errand.kind)?.onFound?.(errand.what);
     }
   });
 }
@@ -154,11 +154,11 @@ function goOn<Outcome>(errand: Errand, action: () => Promise<Outcome>): Promise<
 
 async function ask(errand: Errand, isRepeated: boolean) {
   // The app may be closed before there is an answer.
-  errand.busyUntil = serverNow() + patience + atWork;
+  errand.busyUntil = serverNow() + requestTimeout + serverWorkTime;
   keep(all());
   const isAgreed = await kinds.get(errand.kind)?.send(errand.what, isRepeated);
   if (isAgreed === undefined) {
-    errand.busyUntil = serverNow() + atWork;
+    errand.busyUntil = serverNow() + serverWorkTime;
     keep(all());
     settleLater();
   } else if (isAgreed) finish(errand);
@@ -170,7 +170,7 @@ async function ask(errand: Errand, isRepeated: boolean) {
 function settleLater() {
   const newest = Math.max(...allOpen().map(({ since }) => since));
   const pause = Math.min(Math.max(serverNow() - newest, halfAMinute), anHour);
-  askLater('errands', settleErrands, { pause });
+  retryLater('errands', flushOutbox, { pause });
 }
 
 function finish(errand: Errand) {
@@ -181,7 +181,7 @@ function finish(errand: Errand) {
 
 /** Undefined when one can't look. */
 async function hasArrived(errand: Errand): Promise<boolean | undefined> {
-  const { find, madeAt } = kinds.get(errand.kind) ?? {};
+  const { find, createdAt: madeAt } = kinds.get(errand.kind) ?? {};
   if (!find) return false;
   const entries = await find(errand.what);
   if (!entries || !madeAt) return entries && entries.length > 0;
@@ -212,7 +212,7 @@ function isNeeded(errand: Errand, _place: number, errands: readonly Errand[]): b
   return doneAt + 2 * clockError > Math.min(serverNow(), ...others.map((other) => other.since));
 }
 
-onOtherAccount('errands', () => Store.rm('errands'));
+onAccountSwitch('errands', () => Store.rm('errands'));
 Trigger.once(['Member.loaded', 'Member.signin'], 'errands', () => {
-  settleErrands();
+  flushOutbox();
 });

@@ -6,24 +6,24 @@ const path = '/gifts';
 test.each([
   ['data', 200, '{"a":1}', { a: 1 }, false],
   ['a refusal', 422, '{"error":"no"}', { error: 'no' }, true],
-  ['nothing', 204, '', null, true],
+  ['nothing', 204, '', null, false],
   ['a page in place of data', 200, '<html>', null, true],
-])('a server sends %s', async (_case, status, text, reply, failed) => {
+])('a server sends %s', async (_case, status, text, body, failed) => {
   servers.answer('GET /gifts', text, status);
-  expect(await request('GET', path)).toEqual({ reply, failed, status, text });
+  expect(await request('GET', path)).toEqual({ body, failed, status, text });
 });
 
 test('empty entries are left out at any depth, but not between figures', async () => {
   const conferences = [null, { name: 'NFC', scores: [7, null, 3], teams: [{ slug: 'gb' }, null] }];
   servers.answer('GET /gifts', { conferences, hours: [null] });
-  expect((await request('GET', path)).reply).toEqual({
+  expect((await request('GET', path)).body).toEqual({
     conferences: [{ name: 'NFC', scores: [7, null, 3], teams: [{ slug: 'gb' }] }],
     hours: [],
   });
 });
 
 test('a call ends without a network', async () => {
-  const nothing = { reply: null, failed: true };
+  const nothing = { body: null, failed: true };
   expect(await request('GET', path)).toEqual(nothing);
 });
 
@@ -37,7 +37,7 @@ test.each([
   ],
   ['the rest of an answer', async () => ({ text: () => new Promise(() => {}) }) as Response],
 ])('a call ends after a minute without %s', async (_what, respond) => {
-  const nothing = { reply: null, failed: true };
+  const nothing = { body: null, failed: true };
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockImplementation((_url, options) => respond(options?.signal));
   const ended = jest.fn();

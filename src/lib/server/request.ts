@@ -1,60 +1,61 @@
 import { whenAborted } from '../../platform/whenAborted';
 import { Debug } from '../Debug';
 import { JSONHelper } from './JSONHelper';
-import type { Answer } from './response';
+import type { ServerResponse } from './response';
 
-/** A server that is silent for so long counts as a dropped connection. */
-export const patience = 60_000;
-/** It may go on for so long with a request that was given up. */
-export const atWork = 10_000;
+/** After this time without a response, a request counts as lost. */
+export const requestTimeout = 60_000;
+/** How long a server may go on working on a request whose response was lost. */
+export const serverWorkTime = 10_000;
 
 interface Content {
   body?: object;
   token?: string;
-  /** What else a server wants to read there, such as a key of its own. */
+  /** Further headers, such as a server's own key. */
   headers?: Record<string, string>;
 }
 
-/** One request. It always ends with an answer, whatever happens to it, and is never tried again. */
-export async function request<Reply>(
+/** Sends one request, without any retry. It never throws: a failure is a response too. */
+export async function request<Body>(
   method: string,
   url: string,
-  { body, token, headers }: Content = {},
-): Promise<Answer<Reply>> {
-  const silence = new AbortController();
-  const timer = setTimeout(() => silence.abort(), patience);
+  { body: content, token, headers }: Content = {},
+): Promise<ServerResponse<Body>> {
+  const timeout = new AbortController();
+  const timer = setTimeout(() => timeout.abort(), requestTimeout);
   try {
     const response = await fetch(url, {
       method,
       headers: {
         ...(token !== undefined && { Authorization: `Bearer ${token}` }),
-        ...(body && { 'Content-Type': 'application/json' }),
+        ...(content && { 'Content-Type': 'application/json' }),
         ...headers,
       },
-      body: body && JSONHelper.stringify(body),
-      signal: silence.signal,
+      body: content && JSONHelper.stringify(content),
+      signal: timeout.signal,
     });
     const { ok, status } = response;
-    const text = await Promise.race([response.text(), whenAborted(silence.signal)]);
-    const reply = parse(text);
+    const text = await Promise.race([response.text(), whenAborted(timeout.signal)]);
+    const body = parse(text);
     return {
-      reply: (reply ?? null) as Reply | null,
-      failed: !ok || reply === undefined,
+      body: (body ?? null) as Body | null,
+      failed: !ok || body === undefined,
       status,
       text,
       date: response.headers.get('date') ?? undefined,
     };
   } catch (error) {
-    // The query holds keys, ids and positions.
-    Debug.log('remote_requests', 'No answer', method, url.split('?', 1)[0], error);
-    return { reply: null, failed: true };
+    // The query contains keys, ids and positions, so it is not logged.
+    Debug.log('remote_requests', 'No response', method, url.split('?', 1)[0], error);
+    return { body: null, failed: true };
   } finally {
     clearTimeout(timer);
   }
 }
 
-/** Undefined when it is no JSON. */
+/** Null for an empty text, undefined for one that is not JSON. */
 function parse(text: string): unknown {
+  if (!text.trim()) return null;
   try {
     return JSONHelper.parse(text);
   } catch {

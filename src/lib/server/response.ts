@@ -1,94 +1,117 @@
 import { isRecord } from '../records/isRecord';
+import { textOf } from '../records/textOf';
 
-/** How a call of a server ended. A reply that came with a failure tells what went wrong: it is no data. */
-export interface Answer<Reply = unknown> {
-  /** What the server sent; null when it sent nothing that can be read. */
-  reply: Reply | null;
+/** How a request ended. The body of a failed one explains the failure: it is no data. */
+export interface ServerResponse<Body = unknown> {
+  /** The parsed JSON. Null for a response without content, or one that can't be parsed. */
+  body: Body | null;
+  /** No response came, it has an error status, or it can't be parsed. */
   failed: boolean;
-  /** Missing when no server answered. */
+  /** Undefined when no response came. */
   status?: number;
-  /** The reply as it came: an outage may be told in plain text. */
+  /** The body as it was sent: maintenance may be announced in plain text. */
   text?: string;
-  /** When it was sent, by the server's clock. */
+  /** When the response was sent, by the server's clock. */
   date?: string;
 }
 
-/** The list that was asked for; undefined when something else came. */
-export function listOf<Item>(answer: Answer<Item[]>): Item[] | undefined;
-export function listOf<Item = unknown>(answer: Answer): Item[] | undefined;
-export function listOf({ reply, failed }: Answer) {
-  return !failed && Array.isArray(reply) ? reply : undefined;
+/** The list that was requested; undefined when something else came. */
+export function listOf<Item>(response: ServerResponse<Item[]>): Item[] | undefined;
+export function listOf<Item = unknown>(response: ServerResponse): Item[] | undefined;
+export function listOf({ body, failed }: ServerResponse) {
+  return !failed && Array.isArray(body) ? body : undefined;
 }
 
 /** The same for a list that comes as a field of a record. */
 export function listIn<Field extends string, Item>(
-  { reply, failed }: Answer<{ [Name in Field]?: Item[] | null }>,
+  { body, failed }: ServerResponse<{ [Name in Field]?: Item[] | null }>,
   field: Field,
 ): Item[] | undefined {
-  return listOf({ reply: (isRecord(reply) && reply[field]) || null, failed });
+  return listOf({ body: (isRecord(body) && body[field]) || null, failed });
 }
 
-/** The record that was asked for, known by a field that it must have; undefined without it. */
-export function recordWith<Reply extends object, Field extends keyof Reply>(
-  answer: Answer<Reply>,
+/** The requested record, recognised by a field that it must have; undefined without it. */
+export function recordWith<Body extends object, Field extends keyof Body>(
+  response: ServerResponse<Body>,
   field: Field,
-): (Reply & { [Name in Field]-?: NonNullable<Reply[Name]> }) | undefined;
-export function recordWith(answer: Answer, field: string): Record<string, unknown> | undefined;
-export function recordWith({ reply, failed }: Answer, field: string) {
-  return !failed && isRecord(reply) && reply[field] != null ? reply : undefined;
+): (Body & { [Name in Field]-?: NonNullable<Body[Name]> }) | undefined;
+export function recordWith(
+  response: ServerResponse,
+  field: string,
+): Record<string, unknown> | undefined;
+export function recordWith({ body, failed }: ServerResponse, field: string) {
+  return !failed && isRecord(body) && body[field] != null ? body : undefined;
 }
 
-/** The server wants the member to enter a code before it goes on. */
-export const isUnauthorized = (reply: unknown) =>
-  isRecord(reply) && String(reply.status).includes('unauthorized');
+/** A requested record of which no field is certain to be there. It may be empty. */
+export function recordOf<Body extends object>({ body, failed }: ServerResponse<Body>) {
+  return !failed && isRecord(body) && !isRefusal(body) ? body : undefined;
+}
 
-/** With these a server asks to come back: with a good token, or at a better time. */
-const comeBack = [401, 407, 408, 425, 429];
+/** The statuses that ask for a retry: with a valid token, or at a better time. */
+const retryStatuses = [401, 407, 408, 425, 429];
 
 /**
- * Whether a server has agreed or refused. Else nobody has decided anything yet, and what is owed has to
- * be asked for again: after silence, an outage, an empty reply or the page of somebody on the way.
+ * Whether the server has accepted or refused the request, and says so. Use it for requests that pay or
+ * cost points: after an empty response, an outage or somebody else's HTML page nobody knows.
  */
-export const isDecided = ({ status = 0, reply }: Answer) =>
-  status === 204 || (isFilled(reply) && status < 500 && !comeBack.includes(status));
+export const hasClearOutcome = ({ status = 0, body }: ServerResponse) =>
+  hasContent(body) && status < 500 && !retryStatuses.includes(status);
 
-/** Whether nobody knows if a server has done what it was asked for: its answer was lost or can't be read. */
-export const isLost = (answer: Answer) =>
-  !isDecided(answer) && !comeBack.includes(answer.status ?? 0);
+/** The same for requests whose response nobody reads: an empty one is as good as any. */
+export const isAcknowledged = (response: ServerResponse) =>
+  !response.failed || hasClearOutcome(response);
 
-/** Whether a server has heard what it was told. Some say nothing to it. */
-export const hasHeard = (answer: Answer) =>
-  isDecided(answer) || Math.floor((answer.status ?? 0) / 100) === 2;
+/** Whether the server may have done what it was asked for without saying so. Only a look-up can tell. */
+export const isOutcomeUnknown = (response: ServerResponse) =>
+  !hasClearOutcome(response) && !retryStatuses.includes(response.status ?? 0);
 
-/** An empty record tells nothing. */
-export const isFilled = (reply: unknown): reply is Record<string, unknown> =>
-  isRecord(reply) && Object.keys(reply).length > 0;
-
-/** Tells the member that no server has decided about what they asked for. */
-export const noAnswer = 'Please check your connection and try again.';
+/** Tells the member that the server gave no clear response. */
+export const noResponseText = 'Please check your connection and try again.';
 
 /**
- * Whether a server has taken what was sent: an order, a cancellation, an agreement. Only a record
- * without any error says so, and an empty one says nothing. `reason` is what the server has against
- * it, if it says anything: what an outage says is no reason.
+ * Whether the server has accepted an order, a cancellation or the like. An empty response doesn't say so.
+ * `reason` explains a refusal, if the server does.
  */
-export function outcomeOf({ reply, failed, status = 200 }: Answer) {
-  const refusal = status < 500 && refusalIn(reply);
-  const isAccepted = !failed && isFilled(reply) && !refusal;
-  return { isAccepted, reason: textOf(refusal) };
+export function outcomeOf({ body, failed, status = 200 }: ServerResponse) {
+  const isRefused = status < 500 && isRefusal(body);
+  return {
+    isAccepted: !failed && !isRefused && hasContent(body),
+    reason: isRefused ? reasonIn(body) : '',
+  };
 }
 
-/** The figures that were asked for, by their names. There may be none yet. */
-export function figuresOf<Figures extends object>({ reply, failed }: Answer<Figures>) {
-  return !failed && isRecord(reply) && !refusalIn(reply) ? reply : undefined;
+/** Whether there is any error in the `error` or `errors` of a response. Saved records come with empty ones. */
+export const isError = (errors: unknown) =>
+  typeof errors === 'object' ? Object.keys(errors ?? {}).length > 0 : Boolean(errors);
+
+/** Errors as a text for the member: `{ last_name: ["can't be blank"] }` is "Last name can't be blank". */
+export function errorText(errors: unknown): string {
+  if (!isRecord(errors)) return [errors].flat().map(textOf).filter(Boolean).join(', ');
+  return Object.entries(errors)
+    .flatMap(([field, texts]) => [texts].flat().map((text) => sentence(field, textOf(text))))
+    .join(', ');
 }
 
-function refusalIn(reply: unknown) {
-  const { error, errors, message } = isRecord(reply) ? reply : {};
-  // A saved order has a message too, but as a record.
-  const isClosed = isUnauthorized(reply) && 'Please verify your account first.';
-  return error || errors || (typeof message === 'string' && message) || isClosed;
+/** The server wants the member to enter a code first. */
+export const isUnauthorized = (body: unknown) =>
+  isRecord(body) && String(body.status).includes('unauthorized');
+
+const hasContent = (body: unknown) =>
+  isRecord(body) &&
+  Object.entries(body).some(([name, value]) => name !== 'errors' || isError(value));
+
+const isRefusal = (body: unknown) =>
+  isRecord(body) &&
+  (isError(body.error) || isError(body.errors) || body.success === false || isUnauthorized(body));
+
+function reasonIn(body: unknown): string {
+  const { error, errors } = isRecord(body) ? body : {};
+  const reason = errorText(error) || errorText(errors);
+  return reason || (isUnauthorized(body) ? 'Please verify your account first.' : '');
 }
 
-const textOf = (refusal: unknown) =>
-  typeof refusal === 'string' ? refusal : Array.isArray(refusal) ? refusal.join(', ') : '';
+function sentence(field: string, text: string) {
+  const words = field === 'base' ? text : `${field.replaceAll('_', ' ')} ${text}`;
+  return words.charAt(0).toUpperCase() + words.slice(1);
+}

@@ -5,16 +5,16 @@ const minute = 60_000;
 function start() {
   jest.useFakeTimers();
   const { Lib, Trigger } = startServices();
-  const { askLater } = require('./retryLater') as typeof import('./retryLater');
+  const { retryLater } = require('./retryLater') as typeof import('./retryLater');
   Lib.Member.set({ id: 1, guid: 'anna', features: [] });
   const ask = jest.fn();
-  return { Lib, Trigger, askLater, ask };
+  return { Lib, Trigger, retryLater, ask };
 }
 
 test('a server in trouble is asked ever less often, until the member returns to the app', async () => {
-  const { Trigger, askLater, ask } = start();
-  ask.mockImplementation(() => askLater('test', ask));
-  askLater('test', ask);
+  const { Trigger, retryLater, ask } = start();
+  ask.mockImplementation(() => retryLater('test', ask));
+  retryLater('test', ask);
   await jest.advanceTimersByTimeAsync(minute / 2);
   expect(ask).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(60 * minute);
@@ -28,10 +28,10 @@ test('a server in trouble is asked ever less often, until the member returns to 
 });
 
 test('who listens to the return under the same name still hears of each', async () => {
-  const { Trigger, askLater, ask } = start();
+  const { Trigger, retryLater, ask } = start();
   const onReturn = jest.fn();
   Trigger.on('App.resume', 'test', onReturn);
-  askLater('test', ask);
+  retryLater('test', ask);
   Trigger.fire('App.resume');
   Trigger.fire('App.resume');
   expect(onReturn).toHaveBeenCalledTimes(2);
@@ -39,10 +39,10 @@ test('who listens to the return under the same name still hears of each', async 
 });
 
 test('another account is not asked for what was the former one’s', async () => {
-  const { Lib, askLater, ask } = start();
+  const { Lib, retryLater, ask } = start();
   const askForAll = jest.fn();
-  askLater('test', ask);
-  askLater('test for all', askForAll, { isForEverybody: true });
+  retryLater('test', ask);
+  retryLater('test for all', askForAll, { isForEverybody: true });
   Lib.Member.set({ id: 2, guid: 'ben', features: [] });
   await jest.advanceTimersByTimeAsync(minute);
   expect(ask).not.toHaveBeenCalled();

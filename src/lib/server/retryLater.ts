@@ -2,7 +2,7 @@ import { rememberAccount } from '../rememberAccount';
 import { Trigger } from '../Trigger';
 
 /** When it is worth asking again what no server has answered. */
-export const chances = ['App.resume', 'Connection.aquired'] as const;
+export const retryEvents = ['App.resume', 'Connection.aquired'] as const;
 export const halfAMinute = 30_000;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 /** How often each was asked for again since the last of the chances. */
@@ -22,15 +22,15 @@ interface Options {
  * whatever comes first. The pauses become longer, as a server in trouble needs its rest. What waits under
  * the same key already gives way.
  */
-export function askLater(
+export function retryLater(
   key: string,
   ask: () => void,
   { pause = halfAMinute, isForEverybody = false }: Options = {},
 ) {
-  neverMind(key);
+  cancelRetry(key);
   const isSameAccount = rememberAccount();
   const run = () => {
-    neverMind(key);
+    cancelRetry(key);
     if (isForEverybody || isSameAccount()) ask();
   };
   const number = tries.get(key) ?? 0;
@@ -39,14 +39,14 @@ export function askLater(
     run();
   };
   timers.set(key, setTimeout(tryAgain, Math.max(pause, number * halfAMinute)));
-  Trigger.next(chances, listener(key), run);
+  Trigger.next(retryEvents, listener(key), run);
 }
 
 /** It is asked by now. */
-export function neverMind(key: string) {
+export function cancelRetry(key: string) {
   clearTimeout(timers.get(key));
   timers.delete(key);
-  Trigger.remove(chances, listener(key));
+  Trigger.remove(retryEvents, listener(key));
 }
 
-Trigger.on(chances, 'askLater', () => tries.clear(), undefined, false, true);
+Trigger.on(retryEvents, 'askLater', () => tries.clear(), undefined, false, true);

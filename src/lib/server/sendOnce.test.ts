@@ -4,15 +4,15 @@ beforeEach(() => jest.useFakeTimers());
 
 test('what a member does is not sent again by a double press, nor when it has arrived late', async () => {
   startServices().Lib.Member.set({ id: 1, player_id: 11, features: [] });
-  const { deed } = require('./sendOnce') as typeof import('./sendOnce');
+  const { sendOnce } = require('./sendOnce') as typeof import('./sendOnce');
   let placed: string | null = null;
-  const send = jest.fn(async () => ({ reply: null, failed: true }));
-  const order = () => deed('order', send, async () => placed);
+  const send = jest.fn(async () => ({ body: null, failed: true }));
+  const order = () => sendOnce('order', send, async () => placed);
   const doublePress = [order(), order()];
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await Promise.all(doublePress)).toMatchObject([{ failed: true }, { failed: true }]);
   placed = 'card';
-  expect(await order()).toMatchObject({ reply: 'card', failed: false });
+  expect(await order()).toMatchObject({ body: 'card', failed: false });
   expect(send).toHaveBeenCalledTimes(1);
 });
 

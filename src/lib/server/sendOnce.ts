@@ -1,7 +1,7 @@
-import { onOtherAccount } from '../onAccountSwitch';
+import { onAccountSwitch } from '../onAccountSwitch';
 import { wait } from '../time/wait';
-import { atWork } from './request';
-import { type Answer, isLost } from './response';
+import { serverWorkTime } from './request';
+import { isOutcomeUnknown, type ServerResponse } from './response';
 import { clockError, nextCorrection, serverNow } from './serverClock';
 
 /** Looks for what a deed has left on the server: null when it has not arrived, nothing when one can't look. */
@@ -19,11 +19,11 @@ const unclear = new Map<unknown, Find<unknown>>();
  * as soon as the member tries the same again, known by its key, the app looks before it sends. `send` may
  * find that it can't be sent now: then the answer is null. Who presses again meanwhile gets the same answer.
  */
-export function deed<Reply>(
+export function sendOnce<Reply>(
   key: unknown,
-  send: () => Promise<Answer<Reply> | null>,
+  send: () => Promise<ServerResponse<Reply> | null>,
   find: Find<Reply>,
-): Promise<Answer<Reply> | null | undefined> {
+): Promise<ServerResponse<Reply> | null | undefined> {
   const same = underWay.get(key) as ReturnType<typeof act<Reply>> | undefined;
   if (same) return same;
   const acting = act(key, send, find).finally(() => {
@@ -35,30 +35,33 @@ export function deed<Reply>(
 
 async function act<Reply>(
   key: unknown,
-  send: () => Promise<Answer<Reply> | null>,
+  send: () => Promise<ServerResponse<Reply> | null>,
   find: Find<Reply>,
-): Promise<Answer<Reply> | null | undefined> {
+): Promise<ServerResponse<Reply> | null | undefined> {
   const findLast = unclear.get(key) as Find<Reply> | undefined;
   const last = findLast ? await findLast() : null;
   if (last !== null) return answerOf(key, last);
 
   unclear.delete(key);
-  const answer = await send();
-  if (!answer || !isLost(answer)) return answer;
+  const response = await send();
+  if (!response || !isOutcomeUnknown(response)) return response;
   unclear.set(key, find);
   let found: Reply | null | undefined;
-  for (const pause of [1_000, atWork - 1_000]) {
+  for (const pause of [1_000, serverWorkTime - 1_000]) {
     await wait(pause);
     found = await find();
     if (found) break;
   }
-  return found === null ? answer : answerOf(key, found);
+  return found === null ? response : answerOf(key, found);
 }
 
-function answerOf<Reply>(key: unknown, found: Reply | undefined): Answer<Reply> | undefined {
+function answerOf<Reply>(
+  key: unknown,
+  found: Reply | undefined,
+): ServerResponse<Reply> | undefined {
   if (!found) return undefined;
   unclear.delete(key);
-  return { reply: found, failed: false, status: 200 };
+  return { body: found, failed: false, status: 200 };
 }
 
 /** Tells which times on the server are from now on. */
@@ -70,7 +73,7 @@ export function fromNowOn() {
   return (time?: string) => Date.parse(time ?? '') >= since;
 }
 
-onOtherAccount('deeds', () => {
+onAccountSwitch('deeds', () => {
   underWay.clear();
   unclear.clear();
 });

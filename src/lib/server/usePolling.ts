@@ -6,7 +6,7 @@ const patientTries = 24;
 const longPause = 60_000;
 
 /** Asks at once, and again every 5 seconds, as long as something is missing that a screen can't do without. */
-export function useAskAgain(isMissing: boolean, ask: () => unknown) {
+export function usePolling(isMissing: boolean, ask: () => unknown) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each drawing brings another function
   useEffect(() => {
     if (!isMissing) return;

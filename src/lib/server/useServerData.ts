@@ -6,7 +6,7 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { onOtherAccount } from '../onAccountSwitch';
+import { onAccountSwitch } from '../onAccountSwitch';
 import { report } from '../report';
 import { type EventName, Trigger } from '../Trigger';
 import { halfAMinute } from './retryLater';
@@ -196,4 +196,4 @@ export const forgetUnseen = () =>
 
 listen('Connection.aquired', 'reconnect', () => retryFailed());
 
-onOtherAccount('serverData', () => serverData.resetQueries());
+onAccountSwitch('serverData', () => serverData.resetQueries());

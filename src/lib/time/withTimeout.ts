@@ -1,5 +1,5 @@
 /** The answer, or nothing when it takes longer than so many milliseconds. */
-export function inTime<Answer>(
+export function withTimeout<Answer>(
   answer: Promise<Answer>,
   patience: number,
 ): Promise<Answer | undefined> {

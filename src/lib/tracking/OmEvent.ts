@@ -2,7 +2,7 @@ import { Debug } from '../Debug';
 import { Lib } from '../Lib';
 import { limit } from '../limit';
 import { RemoteService } from '../server/RemoteService';
-import { hasHeard, listOf } from '../server/response';
+import { isAcknowledged, listOf } from '../server/response';
 import { Trigger } from '../Trigger';
 import { isCounted } from './countedEvents';
 import type { EventProperties } from './Event';
@@ -39,7 +39,7 @@ export const OmEvent = {
 
   /** Answers whether the service has heard of it. */
   send: async (name: string, properties?: EventProperties): Promise<boolean> =>
-    hasHeard(await remote.post('/track.json', { name, properties })),
+    isAcknowledged(await remote.post('/track.json', { name, properties })),
 
   /** Of all ads only interstitials count, and not those of every network. */
   rejectEvent(name: string, { ad_type, ad_network }: EventProperties = {}) {

@@ -26,10 +26,10 @@ test.each([
   ['an error that looks well', { error: 'No such player' }, 200],
   ['rubbish', '<html>', 200],
   ['nothing', '', 204],
-])('%s leaves the profile of the last run in place', async (_case, reply, status) => {
+])('%s leaves the profile of the last run in place', async (_case, body, status) => {
   Lib.Targeting.cache({ profiles: ['gamer'], redemption_count: 2 });
   restart();
-  servers.answer(player, reply, status);
+  servers.answer(player, body, status);
   Lib.Targeting.load();
   await answered();
   expect(loaded).toHaveBeenCalledTimes(1);

@@ -1,7 +1,7 @@
 import { dispatch, setTargeting } from '../actions';
 import { Debug } from '../Debug';
 import { Lib } from '../Lib';
-import { onOtherAccount } from '../onAccountSwitch';
+import { onAccountSwitch } from '../onAccountSwitch';
 import { isRecord } from '../records/isRecord';
 import { Store } from '../Store';
 import { RemoteService } from '../server/RemoteService';
@@ -79,11 +79,11 @@ export const Targeting = {
     Debug.log('targeting', 'Target.load');
     if (!Targeting.isLoaded) setTimeout(goOnWithoutAnswer, patience);
     const { player_id } = Lib.Member.current;
-    const answer = await remote.get<TargetProfile>('/targets/player.json', { player_id });
+    const response = await remote.get<TargetProfile>('/targets/player.json', { player_id });
     // By now somebody else may be signed in.
     if (player !== currentPlayer()) return;
-    const { reply, failed } = answer;
-    Targeting.loaded(!failed && isRecord(reply) && !reply.error ? reply : undefined);
+    const { body, failed } = response;
+    Targeting.loaded(!failed && isRecord(body) && !body.error ? body : undefined);
   },
 
   /** Without a new profile the one from before stays. */
@@ -159,5 +159,5 @@ function forget() {
 
 // The token goes when a member signs out. Two accounts that are joined keep it.
 Trigger.on('JWT.removed', 'Targeting.forget', forget);
-onOtherAccount('Targeting.forget', forget);
+onAccountSwitch('Targeting.forget', forget);
 Targeting.init();

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/records/points';
-import { noAnswer } from '../../lib/server/response';
+import { noResponseText } from '../../lib/server/response';
 import { Throttle } from '../../lib/Throttle';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { useNearItems } from '../../ui/GrowingRows';
@@ -40,7 +40,7 @@ function CheersRow({ friend }: { friend: Friend }) {
     if (await Lib.Recruit.cheer(friend.id)) {
       Throttle.lock(lock, 1, 'days');
       Lib.Event.track('social_cheer_sent');
-    } else Lib.Modals.alert(noAnswer, 'Sorry');
+    } else Lib.Modals.alert(noResponseText, 'Sorry');
     setSending(false);
   };
 

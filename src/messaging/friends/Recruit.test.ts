@@ -60,8 +60,8 @@ test.each([
   ['something else', { error: 'Later' }, 200, undefined],
   ['of a fault', { success: false }, 500, undefined],
   ['nothing', null, 200, undefined],
-])('when the servers tell %s', async (_what, reply, status, installs) => {
+])('when the servers tell %s', async (_what, body, status, installs) => {
   const { Lib } = startServices();
-  servers.answer('GET /api/v3/players/recruits.json', reply, status);
+  servers.answer('GET /api/v3/players/recruits.json', body, status);
   expect((await Lib.Recruit.load())?.installs).toBe(installs);
 });

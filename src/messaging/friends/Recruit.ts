@@ -2,14 +2,14 @@ import { sampleOf } from '../../devtools/samples/sampleOf';
 import { SampleRecruits } from '../../devtools/samples/sampleRecruits';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { onOtherAccount } from '../../lib/onAccountSwitch';
+import { onAccountSwitch } from '../../lib/onAccountSwitch';
 import { isRecord } from '../../lib/records/isRecord';
 import type { MemberRecord } from '../../lib/records/memberRecords';
 import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
 import { Store } from '../../lib/Store';
-import { owed } from '../../lib/server/outbox';
-import { type Answer, isDecided, recordWith } from '../../lib/server/response';
+import { outbox } from '../../lib/server/outbox';
+import { isAcknowledged, recordWith, type ServerResponse } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 import type { Friend, Friends } from './friends';
 
@@ -56,15 +56,15 @@ interface ReferrerReply {
 const route = '/api/v3/players';
 let isSending = false;
 
-const permission = owed<Permission>('permission for a friend', {
+const permission = outbox<Permission>('permission for a friend', {
   async send({ share, first_name }) {
-    const answer = await Lib.Remote.put<Verdict>(`${route}/share_permission`, {
+    const response = await Lib.Remote.put<Verdict>(`${route}/share_permission`, {
       share_recruit_data: String(share),
       first_name,
     });
-    const isTaken = succeeded(answer);
+    const isTaken = succeeded(response);
     Lib.Developer.toastMessage(`Share Progress: ${isTaken ? 'success' : 'failed'}`);
-    return isDecided(answer) ? isTaken : undefined;
+    return isAcknowledged(response) ? isTaken : undefined;
   },
   replaces: () => true,
 });
@@ -73,9 +73,9 @@ const permission = owed<Permission>('permission for a friend', {
 export const Recruit = {
   /** The member's friends, if the servers tell. */
   async load(): Promise<Friends | undefined> {
-    const answer = await Lib.Remote.get<FriendsReply>(`${route}/recruits.json`);
-    const reply = recordWith(answer, 'success');
-    return reply && friendsOf(handles.fakeRecruitmentData ? sampleOf(SampleRecruits) : reply);
+    const response = await Lib.Remote.get<FriendsReply>(`${route}/recruits.json`);
+    const body = recordWith(response, 'success');
+    return body && friendsOf(handles.fakeRecruitmentData ? sampleOf(SampleRecruits) : body);
   },
 
   /** Credits who invited the member: now, or once there are a member and a connection. */
@@ -93,7 +93,7 @@ export const Recruit = {
    */
   sharePermission(share: boolean, first_name = ''): Promise<boolean | undefined> {
     Store.rm('Recruit.isAsked');
-    return permission.owe({ share, first_name });
+    return permission.add({ share, first_name });
   },
 
   /** Answers whether the friend gets the cheer. */
@@ -104,10 +104,10 @@ export const Recruit = {
   },
 };
 
-const succeeded = ({ reply, failed }: Answer<Verdict>) => !failed && reply?.success === true;
+const succeeded = ({ body, failed }: ServerResponse<Verdict>) => !failed && body?.success === true;
 
-function friendsOf(reply: FriendsReply): Friends {
-  const { installs, conversions, bonus_schedule, recruits } = reply.success ? reply : {};
+function friendsOf(body: FriendsReply): Friends {
+  const { installs, conversions, bonus_schedule, recruits } = body.success ? body : {};
   return {
     installs: toPoints(installs),
     conversions: toPoints(conversions),
@@ -121,22 +121,22 @@ async function sendReferrer() {
   if (!referrer_id || isSending || Lib.Member.anonymous()) return;
   const isSameAccount = rememberAccount();
   isSending = true;
-  const answer = await Lib.Remote.post<ReferrerReply>(`${route}/set_referrer.json`, {
+  const response = await Lib.Remote.post<ReferrerReply>(`${route}/set_referrer.json`, {
     referrer_id,
   });
   isSending = false;
-  const reply = recordWith(answer, 'meta');
-  if (!reply || !isSameAccount()) return;
+  const body = recordWith(response, 'meta');
+  if (!body || !isSameAccount()) return;
 
   Store.rm('referrer');
-  const isTaken = reply.meta.success === true || (await isReferrer(referrer_id));
+  const isTaken = body.meta.success === true || (await isReferrer(referrer_id));
   if (isTaken) {
     Store.set('Recruit.isAsked', true);
     Lib.Event.track('app_invite_recruit_signed_up', { referrer: referrer_id });
   }
   const outcome = isTaken ? 'set successfully' : 'unsuccessfully set';
   Lib.Developer.toastMessage(`Referrer ${referrer_id} ${outcome}`);
-  Lib.Member.set(reply.member);
+  Lib.Member.set(body.member);
 }
 
 /** After a lost answer, the servers refuse what they have already. */
@@ -147,7 +147,7 @@ const isReferrer = async (id: number | string) =>
 Trigger.on('Member.set', 'Recruit', () => {
   sendReferrer();
 });
-onOtherAccount('Recruit', () => {
+onAccountSwitch('Recruit', () => {
   delete handles.fakeRecruitmentData;
   Store.rm('Recruit.isAsked');
   Store.rm('referrer');

@@ -56,8 +56,8 @@ export function RecruitFriendsView() {
 
 /** They come as a list, or as a record with one entry for each. */
 async function load(): Promise<Player[] | undefined> {
-  const { reply, failed } = await Lib.Remote.get('/recruits/player.json');
-  const players = failed || !reply ? undefined : Object.values(reply);
+  const { body, failed } = await Lib.Remote.get('/recruits/player.json');
+  const players = failed || !body ? undefined : Object.values(body);
   return players?.every(isRecord) ? players : undefined;
 }
 

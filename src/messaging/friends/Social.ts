@@ -1,6 +1,6 @@
 import { Lib } from '../../lib/Lib';
 import { addQuery } from '../../lib/server/query';
-import { inTime } from '../../lib/time/withTimeout';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { AppAvailability } from '../../platform/appAvailability';
 import { share } from '../../platform/share';
 
@@ -29,7 +29,7 @@ export const Social = {
     if (!Lib.JWT.isAuthorized()) return;
     Lib.Event.track('app_invite_started');
     const url =
-      (await inTime(Lib.AppsFlyer.generateInviteLink({ ...invitation }), linkPatience)) ??
+      (await withTimeout(Lib.AppsFlyer.generateInviteLink({ ...invitation }), linkPatience)) ??
       appLink(invitation);
     const place = meetingPlaces[Lib.Program.current.slug ?? ''] ?? 'in this cool app';
     const text = `I’m earning free gift cards! You can too. Join me ${place}. `;

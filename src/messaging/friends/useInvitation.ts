@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { verifyAccount } from '../../account/verifyAccount';
 import { Lib } from '../../lib/Lib';
-import { noAnswer } from '../../lib/server/response';
+import { noResponseText } from '../../lib/server/response';
 
 /** Shares an invitation. A member whom the servers do not accept first proves who they are. */
 export function useInvitation() {
@@ -22,7 +22,7 @@ export function useInvitation() {
         referrerName: person.first_name ?? '',
       });
     } else if (Lib.JWT.isClosed()) verifyAccount('recruitment');
-    else Lib.Modals.alert(noAnswer, 'Error');
+    else Lib.Modals.alert(noResponseText, 'Error');
     setOpening(false);
   };
   return { isOpening, invite };

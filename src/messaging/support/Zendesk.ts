@@ -1,6 +1,6 @@
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { onOtherAccount } from '../../lib/onAccountSwitch';
+import { onAccountSwitch } from '../../lib/onAccountSwitch';
 import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
 import { helpDesk } from '../../platform/helpDesk';
@@ -62,6 +62,6 @@ export const Zendesk = {
 Trigger.on(['Member.set', 'Config.loaded'], 'Zendesk.init', () => {
   if (!Zendesk.initialized && Lib.Member.ready()) Zendesk.init();
 });
-onOtherAccount('Zendesk.setUserIdentity', () => {
+onAccountSwitch('Zendesk.setUserIdentity', () => {
   if (Zendesk.initialized) Zendesk.setUserIdentity();
 });

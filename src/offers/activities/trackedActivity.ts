@@ -1,5 +1,5 @@
 import { handles } from '../../lib/handles';
-import { onOtherAccount } from '../../lib/onAccountSwitch';
+import { onAccountSwitch } from '../../lib/onAccountSwitch';
 import type { Activity } from '../../lib/records/ActivityModel';
 import type { Challenge } from '../../lib/records/offerRecords';
 import { Store } from '../../lib/Store';
@@ -66,4 +66,4 @@ function forget() {
   handles.trackedPABDetails = null;
 }
 
-onOtherAccount('trackedActivity', forget);
+onAccountSwitch('trackedActivity', forget);

@@ -65,8 +65,8 @@ function showOptions(offer: Offer) {
 /** Has the advertiser report what there is to reach in an app. */
 export async function postBack({ id }: InstalledApp) {
   const { Network } = Lib.Orbexa;
-  const answer = await Network.remote.post('/dev/set_postback', { installed_app_id: id });
-  Debug.log('__DEV_OPTIONS__', answer.reply);
+  const response = await Network.remote.post('/dev/set_postback', { installed_app_id: id });
+  Debug.log('__DEV_OPTIONS__', response.body);
   Network.refresh_cache();
 }
 

@@ -37,8 +37,8 @@ export const WebOffers = () => (
 
 async function load() {
   // The number keeps an answer from being shared.
-  const reply = await Lib.Orbexa.Offer.index({ campaign_type: 'web', cb: Math.random() });
-  return reply?.result;
+  const body = await Lib.Orbexa.Offer.index({ campaign_type: 'web', cb: Math.random() });
+  return body?.result;
 }
 
 const Loading = () => (

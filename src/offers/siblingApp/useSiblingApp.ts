@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { gameEditions } from '../../lib/edition/gameEditions';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
-import { inTime } from '../../lib/time/withTimeout';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { AppAvailability } from '../../platform/appAvailability';
 import { trackRedirects } from '../store/trackRedirects';
 
@@ -40,7 +40,7 @@ export function useSiblingApp() {
       const text = 'Perfect. It looks like you already have this app installed on your device.';
       Lib.Modals.alert(text, 'Already Installed');
     } else {
-      const way = await inTime(trackRedirects(link, app), patience);
+      const way = await withTimeout(trackRedirects(link, app), patience);
       if (way?.isStore) await Lib.LinkingHelper.open(way.url);
     }
     setOpening(false);

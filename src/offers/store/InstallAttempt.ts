@@ -1,7 +1,7 @@
 import { TestMode } from '../../lib/edition/TestMode';
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/records/OfferModel';
-import { noAnswer } from '../../lib/server/response';
+import { noResponseText } from '../../lib/server/response';
 import { appIn, isStoreAddress, storeLink, storeWebPage } from './storeAddress';
 import { type RedirectTrack, trackRedirects } from './trackRedirects';
 
@@ -154,7 +154,7 @@ export class InstallAttempt {
   private stop() {
     if (!this.end()) return;
     this.show(noInstall);
-    Lib.Modals.alert(noAnswer, 'Sorry');
+    Lib.Modals.alert(noResponseText, 'Sorry');
   }
 
   private fail(reason?: Failure) {

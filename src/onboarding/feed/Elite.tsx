@@ -45,9 +45,9 @@ const Offer = onPage(({ onReserved }: { onReserved: () => void }) => {
 
   const reserve = async () => {
     setBusy(true);
-    const reply = await Lib.Member.update({ elite_reserved_at: TimeHelper.isoWithOffset() });
+    const body = await Lib.Member.update({ elite_reserved_at: TimeHelper.isoWithOffset() });
     setBusy(false);
-    if (reply?.status !== 'success') {
+    if (body?.status !== 'success') {
       refresh();
       return;
     }
@@ -90,8 +90,8 @@ const Offer = onPage(({ onReserved }: { onReserved: () => void }) => {
 });
 
 async function loadOpenings() {
-  const answer = await Lib.Remote.get<{ openings?: number }>('/member/elite_openings');
-  const openings = recordWith(answer, 'openings');
+  const response = await Lib.Remote.get<{ openings?: number }>('/member/elite_openings');
+  const openings = recordWith(response, 'openings');
   return openings && toPoints(openings.openings);
 }
 

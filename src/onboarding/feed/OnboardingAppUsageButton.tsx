@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { BonusReply } from '../../account/memberAccount';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
-import { noAnswer } from '../../lib/server/response';
+import { noResponseText } from '../../lib/server/response';
 import { useAccessRequest } from '../../offers/activities/useAccessRequest';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 
@@ -19,12 +19,12 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
       return;
     }
     setState('has access');
-    const reply = await Lib.Member.takeOnboardingStep('app_tracking_enabled');
-    const { bonus } = reply;
+    const body = await Lib.Member.takeOnboardingStep('app_tracking_enabled');
+    const { bonus } = body;
     const isPaid =
       bonus?.status === 'granted' && bonus.bonus_name === 'bonus_onboarding_enabled_app_tracking';
     if (isPaid) setState('granted');
-    else if (isPressed) Lib.Modals.alert(reasonIn(reply), 'Sorry');
+    else if (isPressed) Lib.Modals.alert(reasonIn(body), 'Sorry');
     // The next step is there.
     if (bonus) Lib.Member.load();
   };
@@ -48,5 +48,5 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
 
 function reasonIn({ bonus, error }: BonusReply) {
   if (error) return error;
-  return bonus ? 'These points were paid already.' : noAnswer;
+  return bonus ? 'These points were paid already.' : noResponseText;
 }

@@ -5,7 +5,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { inTime } from '../../lib/time/withTimeout';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import type { StepProps } from './finishStep';
@@ -36,7 +36,7 @@ export function AgePicker(props: StepProps) {
   const chooseDecade = async (value: number) => {
     if (!hasChosen) Lib.Event.track('onboarding_decade_selected_complete');
     setChosen(true);
-    const isAccepted = await inTime(
+    const isAccepted = await withTimeout(
       Lib.SetupBonus.earn('onboarding_birth_decade_answered'),
       bonusPatience,
     );

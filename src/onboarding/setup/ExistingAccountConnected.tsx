@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useAskAgain } from '../../lib/server/usePolling';
+import { usePolling } from '../../lib/server/usePolling';
 import { Dimensions } from '../../ui/Dimensions';
 import { Page } from '../../ui/Page';
 import { ProgressBar } from '../../ui/ProgressBar';
@@ -14,7 +14,7 @@ import { TwoTones } from './TwoTones';
 /** Waits for the account that has just been connected. No answer of the setup may go into it before. */
 export function ExistingAccountConnected(props: StepProps) {
   const [hasCome, setCome] = useState(false);
-  useAskAgain(!hasCome, async () => {
+  usePolling(!hasCome, async () => {
     if (await Lib.Member.load()) setCome(true);
   });
   const [progress, setProgress] = useState(0);

@@ -4,8 +4,8 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { useIsShown } from '../../lib/rendering/useIsShown';
-import { noAnswer } from '../../lib/server/response';
-import { inTime } from '../../lib/time/withTimeout';
+import { noResponseText } from '../../lib/server/response';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
@@ -29,11 +29,11 @@ export function OnboardingSkipPrize({ fromMenu }: Props) {
 
   const leave = async () => {
     setLeaving(true);
-    const outcome = await inTime(skipFirstReward(), patience);
+    const outcome = await withTimeout(skipFirstReward(), patience);
     if (!isShown.current) return;
     setLeaving(false);
     if (!outcome?.member) {
-      Lib.Modals.alert(outcome?.reason || noAnswer, 'Error');
+      Lib.Modals.alert(outcome?.reason || noResponseText, 'Error');
       return;
     }
     Lib.Router.goHome();

@@ -4,7 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { FormValidator } from '../../lib/FormValidator';
 import { Lib } from '../../lib/Lib';
-import { inTime } from '../../lib/time/withTimeout';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { useViewed } from '../../lib/tracking/useViewed';
 import { replayClass } from '../../platform/sessionReplay';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -35,7 +35,7 @@ export function RecruitSetup(props: StepProps) {
     if (answer) return;
     setAnswer(given);
     trackOnce(`recruit_setup_${given}`);
-    await inTime(send(), patience);
+    await withTimeout(send(), patience);
     finishStep(props, { release: () => setAnswer(undefined) });
   };
   const share = () => {

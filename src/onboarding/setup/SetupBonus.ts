@@ -1,10 +1,10 @@
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
-import { owed } from '../../lib/server/outbox';
+import { outbox } from '../../lib/server/outbox';
 
 /** The steps that the server has to hear of. It pays for each of them once. */
-const steps = owed<string>('step of the setup', {
+const steps = outbox<string>('step of the setup', {
   send: take,
   replaces: (newer, older) => newer === older,
 });
@@ -12,7 +12,7 @@ const steps = owed<string>('step of the setup', {
 /** The points that a new member gets for answers and permissions. */
 export const SetupBonus = {
   /** Tells the server of a step that earns points. Answers false when it refuses the step. */
-  earn: async (step: string): Promise<boolean> => (await steps.owe(step)) !== false,
+  earn: async (step: string): Promise<boolean> => (await steps.add(step)) !== false,
 };
 
 async function take(step: string, isRepeated: boolean): Promise<boolean | undefined> {

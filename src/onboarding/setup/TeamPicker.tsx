@@ -5,7 +5,7 @@ import { Theme } from '../../account/Theme';
 import { getTeams } from '../../app/state/selectors';
 import { dispatch, setTeams } from '../../lib/actions';
 import { Lib } from '../../lib/Lib';
-import { useAskAgain } from '../../lib/server/usePolling';
+import { usePolling } from '../../lib/server/usePolling';
 import type { LeagueTeam } from '../../sports/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -117,7 +117,7 @@ export function TeamPicker(props: StepProps) {
 function useTeams(league: string): readonly LeagueTeam[] {
   const teams = useSelector(getTeams);
   const isMissing = league in divisions && !teams.length;
-  useAskAgain(isMissing, async () => {
+  usePolling(isMissing, async () => {
     const list = await Lib.SportsDataV2.getTeams(league);
     if (list) dispatch(setTeams(list));
   });

@@ -19,5 +19,5 @@ export const hasEarnedPermission = (notes: string) => paid().includes(notes);
 export function earnPermission(points: number, notes: string) {
   if (hasEarnedPermission(notes)) return;
   Store.set('permissions/paid', [...paid(), notes]);
-  Lib.Reward.owe(points, { notes, exp: 'never', point_type: 'engagement', graceful: true });
+  Lib.Reward.grant(points, { notes, exp: 'never', point_type: 'engagement', graceful: true });
 }

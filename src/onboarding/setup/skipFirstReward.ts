@@ -19,9 +19,9 @@ interface Outcome {
 
 /** Lets the member keep their points. */
 export async function skipFirstReward(): Promise<Outcome> {
-  const answer = await Lib.Member.skipOnboarding();
-  const { reason } = outcomeOf(answer);
-  if (answer.failed || reason) return { reason };
+  const response = await Lib.Member.skipOnboarding();
+  const { reason } = outcomeOf(response);
+  if (response.failed || reason) return { reason };
   Trigger.fire('skipped_initial_redemption');
   return { member: await Lib.Member.load() };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import type { MemberRecord } from '../../lib/records/memberRecords';
-import { inTime } from '../../lib/time/withTimeout';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { type Ending, finishStep, type StepProps } from './finishStep';
 
 const patience = 10_000;
@@ -24,10 +24,10 @@ export function useAnswer(step: StepProps, ending: Ending) {
     async save(fields: MemberRecord, send = Lib.Member.update): Promise<boolean> {
       if (isSaving) return false;
       setSaving(true);
-      const reply = await inTime(send(fields), patience);
-      if (reply ? reply.status !== 'success' : !isKnown(fields)) {
+      const body = await withTimeout(send(fields), patience);
+      if (body ? body.status !== 'success' : !isKnown(fields)) {
         setSaving(false);
-        Lib.Member.handleRefusal(reply);
+        Lib.Member.handleRefusal(body);
         return false;
       }
       finishStep(step, { ...ending, release: () => setSaving(false) });

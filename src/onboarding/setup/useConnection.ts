@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { PhoneNumber } from '../../account/PhoneNumber';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
-import { inTime } from '../../lib/time/withTimeout';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { hasNoConnectAttempts } from './hasNoConnectAttempts';
 
 type Field = 'phone_number' | 'last_name' | 'confirmation_code';
@@ -39,8 +39,8 @@ export function useConnection(onConnect: () => void) {
   };
 
   const sendNumber = async () => {
-    await inTime(Lib.Member.update({ last_name }), patience);
-    const verdict = await inTime(PhoneNumber.connect({ phone_number, last_name }), patience);
+    await withTimeout(Lib.Member.update({ last_name }), patience);
+    const verdict = await withTimeout(PhoneNumber.connect({ phone_number, last_name }), patience);
     Debug.log(tag, 'connect', verdict?.success);
     if (!verdict) {
       Lib.Member.handleRefusal();
@@ -55,7 +55,7 @@ export function useConnection(onConnect: () => void) {
     const checking = PhoneNumber.confirm_connect(confirmation_code);
     // From a yes on this phone has the other account, however late it comes.
     checking.then((verdict) => verdict?.success === true && onConnect());
-    const verdict = await inTime(checking, patience);
+    const verdict = await withTimeout(checking, patience);
     Debug.log(tag, 'confirm_connect', verdict?.success);
     if (verdict?.success === true) return;
     if (!verdict) {
@@ -67,7 +67,7 @@ export function useConnection(onConnect: () => void) {
       setErrors({ confirmation_code: ' ' });
       Lib.Modals.alert(message || 'Something went wrong.', 'Uh Oh');
       if (!message.includes('contact support')) return;
-      await inTime(Lib.Member.load(), patience);
+      await withTimeout(Lib.Member.load(), patience);
       setNoAttempts(hasNoConnectAttempts());
     } else setErrors({ confirmation_code: 'Invalid code' });
   };

@@ -9,25 +9,25 @@ jest.mock('../../platform/nativeAds', () => ({
   NativeAdMedia: 'Media',
 }));
 
-const owe = jest.fn();
+const grant = jest.fn();
 const view = () => screen.UNSAFE_getByType('NativeAdView' as never).props;
 const load = (title: string) => act(() => view().onLoad({ title, callToAction: 'Go' }, title));
 
 beforeEach(() => {
-  owe.mockClear();
+  grant.mockClear();
   Lib.Build.init();
   Lib.Program.current = { slug: 'gleam-play' };
-  replaceServices({ Reward: { owe }, Event: { track: jest.fn() } });
+  replaceServices({ Reward: { grant }, Event: { track: jest.fn() } });
 });
 
 test('each ad after the first one pays', () => {
   render(<NativeAd />);
   load('First');
-  expect(owe).not.toHaveBeenCalled();
+  expect(grant).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Load Next Ad'));
   load('Second');
   screen.getByText('Second');
-  expect(owe).toHaveBeenCalledTimes(1);
+  expect(grant).toHaveBeenCalledTimes(1);
 });
 
 test('a failed request can be made again', () => {
@@ -37,5 +37,5 @@ test('a failed request can be made again', () => {
   fireEvent.press(screen.getByText('Load Next Ad'));
   load('Next');
   screen.getByText('Next');
-  expect(owe).not.toHaveBeenCalled();
+  expect(grant).not.toHaveBeenCalled();
 });

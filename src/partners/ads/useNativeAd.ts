@@ -74,7 +74,7 @@ function findPlace() {
 }
 
 function payForAd() {
-  Lib.Reward.owe(Lib.RandomReward.rand(3), {
+  Lib.Reward.grant(Lib.RandomReward.rand(3), {
     exp: 'none',
     notes: 'Exploring new things (FBNA)',
     point_type: 'native_ads',

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
-import { noAnswer } from '../../lib/server/response';
+import { noResponseText } from '../../lib/server/response';
 import { Loader } from '../../ui/Loader';
 import { leave } from '../leave';
 
@@ -23,6 +23,6 @@ async function open() {
     return;
   }
   const options = [{ title: 'Ok', callback: back }];
-  const reason = link === undefined ? noAnswer : 'No available surveys.';
+  const reason = link === undefined ? noResponseText : 'No available surveys.';
   Lib.Modals.fork('Innovate', reason, options, 'Cancel', back);
 }

@@ -76,10 +76,10 @@ test('a survey is paid once when the app is closed before there is an answer', a
 
   globalThis.fetch = serve;
   const { Lib, Trigger } = start();
-  expect([Lib.SurveyExchange.isOpened(), Lib.Reward.isOwed('Completed Innovate Survey')]).toEqual([
-    false,
-    true,
-  ]);
+  expect([
+    Lib.SurveyExchange.isOpened(),
+    Lib.Reward.isPending('Completed Innovate Survey'),
+  ]).toEqual([false, true]);
   Trigger.fire('Member.loaded');
   await jest.advanceTimersByTimeAsync(120_000);
   expect(servers.received(rewards)).toHaveLength(1);

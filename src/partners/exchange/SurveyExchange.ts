@@ -1,9 +1,9 @@
 import { Lib } from '../../lib/Lib';
 import { isRecord } from '../../lib/records/isRecord';
 import { Store } from '../../lib/Store';
-import { owed } from '../../lib/server/outbox';
+import { outbox } from '../../lib/server/outbox';
 import { request } from '../../lib/server/request';
-import { isDecided, listIn } from '../../lib/server/response';
+import { hasClearOutcome, listIn } from '../../lib/server/response';
 import type { MessageRecord } from '../../messaging/MessageModel';
 import { playerId } from '../playerId';
 
@@ -30,7 +30,7 @@ interface Reply {
 const reward = 1000;
 
 /** Surveys that the member has finished. It needs the inbox to pay for one. */
-const finished = owed('survey of the exchange', { send: pay });
+const finished = outbox('survey of the exchange', { send: pay });
 
 /** Surveys that run on the pages of an outside exchange. Messages in the inbox lead there. */
 export const SurveyExchange = {
@@ -44,7 +44,7 @@ export const SurveyExchange = {
     const messages = isDeveloper ? undefined : await Message.index();
     if (messages && !findUnpaid(messages)) return null;
     const path = `/api/v2/supply/getAllocatedSurveysBySurveyId/${Build.get('EXCHANGE_SURVEY_ID')}`;
-    const answer = await request<Reply>(
+    const response = await request<Reply>(
       'GET',
       `${Build.get('EXCHANGE_HOST')}${path}${isDeveloper ? '?Test=1' : ''}`,
       {
@@ -54,9 +54,9 @@ export const SurveyExchange = {
         },
       },
     );
-    if (!isDecided(answer)) return undefined;
-    const isGood = isRecord(answer.reply) && answer.reply.apiStatus === 'success';
-    const [links] = (isGood && listIn(answer, 'result')) || [];
+    if (!hasClearOutcome(response)) return undefined;
+    const isGood = isRecord(response.body) && response.body.apiStatus === 'success';
+    const [links] = (isGood && listIn(response, 'result')) || [];
     const link = isDeveloper ? links?.testEntryLink : links?.entryLink;
     return link?.replace('[%%pid%%]', () => String(Member.current.id)) ?? null;
   },
@@ -74,7 +74,7 @@ export const SurveyExchange = {
   /** Pays for the survey, once for each message that leads to one. */
   async pay(): Promise<void> {
     if (!SurveyExchange.isOpened()) return;
-    const payment = finished.owe({});
+    const payment = finished.add({});
     Store.rm('exchange/opened');
     // No message leads to it for now: the member may come back for it.
     if ((await payment) === false) Store.set('exchange/opened', playerId());
@@ -90,7 +90,7 @@ async function pay(): Promise<boolean | undefined> {
   const paid = Store.get('exchange/paid', []);
   Store.set('exchange/paid', [...paid, message.id]);
   const player = playerId();
-  const payment = Lib.Reward.owe(reward, {
+  const payment = Lib.Reward.grant(reward, {
     notes: 'Completed Innovate Survey',
     exp: 'never',
     point_type: 'engagement',

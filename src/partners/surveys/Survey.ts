@@ -3,7 +3,7 @@ import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { Throttle } from '../../lib/Throttle';
 import { Trigger } from '../../lib/Trigger';
-import { inTime } from '../../lib/time/withTimeout';
+import { withTimeout } from '../../lib/time/withTimeout';
 import { pollfish } from '../../platform/pollfish';
 import {
   noSurveys,
@@ -119,7 +119,7 @@ async function hasSurveys(provider: Provider) {
   try {
     if (started.get(provider) !== member.playerId) partner.start(member);
     started.set(provider, member.playerId);
-    return await inTime(partner.hasSurveys(), patience);
+    return await withTimeout(partner.hasSurveys(), patience);
   } catch (error) {
     Debug.warn('surveys', `${name} does not answer`, error);
     return undefined;

@@ -4,7 +4,7 @@ import { isRecord } from '../../lib/records/isRecord';
 import { Store } from '../../lib/Store';
 import { pathSegment } from '../../lib/server/pathSegment';
 import { request } from '../../lib/server/request';
-import { type Answer, listOf, recordWith } from '../../lib/server/response';
+import { listOf, recordWith, type ServerResponse } from '../../lib/server/response';
 import { playerId } from '../playerId';
 
 interface SurveyRecord {
@@ -96,8 +96,8 @@ export const SurveysService = {
   /** Begins a completed survey again. Answers with it and its first question. */
   async retakeSurvey(survey_id?: number) {
     const body = { player_id: playerId(), survey_id };
-    const answer = await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body);
-    const survey = findSurvey(survey_id, answer);
+    const response = await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body);
+    const survey = findSurvey(survey_id, response);
     if (survey?.survey_id) {
       Store.set('surveys.retaken', [...Store.get('surveys.retaken', []), survey.survey_id]);
     }
@@ -110,9 +110,9 @@ export const SurveysService = {
 
   /** The answers to the feed's current question; an empty list when it has none to ask. */
   async feedQuestions(): Promise<AnswerOptionRecord[] | undefined> {
-    const answer = await ask<AnswerOptionRecord[]>('GET', forPlayer('feed_question'));
-    if (isRecord(answer.reply) && answer.reply.status === 204) return [];
-    return filled(listOf(answer));
+    const response = await ask<AnswerOptionRecord[]>('GET', forPlayer('feed_question'));
+    if (isRecord(response.body) && response.body.status === 204) return [];
+    return filled(listOf(response));
   },
 
   /** The answers to the question that comes in its place. */
@@ -124,8 +124,8 @@ export const SurveysService = {
   /** The message says how many there are, and is empty when there are none. */
   async hasSurveys(): Promise<boolean | undefined> {
     const path = forPlayer('available_surveys');
-    const answer = await ask<{ message?: string; status?: number }>('GET', path);
-    const news = recordWith(answer, 'message');
+    const response = await ask<{ message?: string; status?: number }>('GET', path);
+    const news = recordWith(response, 'message');
     return news && news.status !== 500 ? news.message !== '' : undefined;
   },
 };
@@ -147,8 +147,8 @@ function ask<Reply>(method: string, path: string, body?: object) {
 
 const forPlayer = (list: string) => `/${list}/${pathSegment(playerId())}`;
 
-function findSurvey(id: number | undefined, answer: Answer<PlayerSurveyRecord[]>) {
-  const surveys = listOf(answer);
+function findSurvey(id: number | undefined, response: ServerResponse<PlayerSurveyRecord[]>) {
+  const surveys = listOf(response);
   return surveys?.length === 0 ? null : surveys?.find(({ survey_id }) => survey_id === id);
 }
 

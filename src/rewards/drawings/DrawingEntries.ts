@@ -2,7 +2,7 @@ import { Lib } from '../../lib/Lib';
 import { isRecord } from '../../lib/records/isRecord';
 import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
-import { owed } from '../../lib/server/outbox';
+import { outbox } from '../../lib/server/outbox';
 import type { EventProperties } from '../../lib/tracking/Event';
 
 /** What a member has done, such as a survey or a fist bump. */
@@ -19,7 +19,7 @@ interface Entry extends Done {
 }
 
 /** Each drawing counts it once. */
-const entries = owed<Entry, string>('entry to drawings', {
+const entries = outbox<Entry, string>('entry to drawings', {
   send: async ({ name, properties }) => (await Lib.OmEvent.send(name, properties)) || undefined,
   async find({ name, before }) {
     const counts = await load(name);
@@ -33,15 +33,15 @@ const entries = owed<Entry, string>('entry to drawings', {
 let last: Promise<unknown> | undefined;
 
 /** Before the first request one has to know the counts, or nobody could tell whether it has arrived. */
-const events = owed<Done>('event for drawings', {
+const events = outbox<Done>('event for drawings', {
   async send(event) {
     const isSameAccount = rememberAccount();
     // One after the other, or two would pass for the same.
     await last;
     const before = (await load(event.name)) ?? {};
     if (!isSameAccount()) return false;
-    if (entries.isOwed(({ name }) => name === event.name)) return undefined;
-    last = entries.owe({ ...event, before });
+    if (entries.has(({ name }) => name === event.name)) return undefined;
+    last = entries.add({ ...event, before });
     return true;
   },
 });
@@ -49,18 +49,18 @@ const events = owed<Done>('event for drawings', {
 /** The entries to drawings that members get for what they do. */
 export const DrawingEntries = {
   add(name: string, properties?: EventProperties) {
-    events.owe({ name, properties });
+    events.add({ name, properties });
   },
 };
 
 /** Nothing when a server doesn't tell. */
 async function load(event: string): Promise<Counts | undefined> {
   const kinds = ['hourly', 'specials'];
-  const answers = await Promise.all(
+  const responses = await Promise.all(
     kinds.map((kind) => Lib.Remote.get<object>(`/contests/get_${kind}`)),
   );
-  if (answers.some(({ failed }) => failed)) return undefined;
-  const drawings = answers.flatMap(({ reply }) => reply).filter(isRecord);
+  if (responses.some(({ failed }) => failed)) return undefined;
+  const drawings = responses.flatMap(({ body }) => body).filter(isRecord);
   return Object.fromEntries(
     drawings
       .filter(({ entry_event_name }) => entry_event_name === event)

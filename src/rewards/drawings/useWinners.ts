@@ -34,8 +34,8 @@ async function loadRedemptions() {
 }
 
 async function load(list: string): Promise<Winner[] | undefined> {
-  const answer = await Lib.Remote.get<Winner[]>(`/programs/:program_id/tiles/${list}`);
-  return listOf(answer);
+  const response = await Lib.Remote.get<Winner[]>(`/programs/:program_id/tiles/${list}`);
+  return listOf(response);
 }
 
 /** "won a $5 Visa Card on 03/21/2026": a win is recorded the day after. */

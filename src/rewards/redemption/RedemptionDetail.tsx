@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { noAnswer } from '../../lib/server/response';
+import { noResponseText } from '../../lib/server/response';
 import { serverData } from '../../lib/server/useServerData';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -136,7 +136,7 @@ function Changes({ order }: { order: RedemptionRecord }) {
     const draft = await Lib.Redemption.start(order.prize ?? {}, { edited: order });
     setOpening(false);
     if (draft) Lib.Router.goto('redemption/form');
-    else Lib.Modals.alert(noAnswer, 'Error');
+    else Lib.Modals.alert(noResponseText, 'Error');
   };
 
   return (

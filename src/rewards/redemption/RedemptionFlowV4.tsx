@@ -77,9 +77,9 @@ function Steps({ order, ...start }: Start) {
   }, [step]);
 
   const saveName = async ({ first_name, last_name }: PersonalData) => {
-    const reply = await Lib.Member.update({ first_name, last_name });
-    if (reply?.status !== 'success') {
-      Lib.Member.handleRefusal(reply);
+    const body = await Lib.Member.update({ first_name, last_name });
+    if (body?.status !== 'success') {
+      Lib.Member.handleRefusal(body);
       return false;
     }
     Object.assign(order, { first_name, last_name });

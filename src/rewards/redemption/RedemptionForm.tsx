@@ -5,7 +5,7 @@ import { FormScreen } from '../../account/FormScreen';
 import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records/memberRecords';
 import { useRedraw } from '../../lib/rendering/useRedraw';
-import { noAnswer } from '../../lib/server/response';
+import { noResponseText } from '../../lib/server/response';
 import { Button } from '../../ui/Button';
 import { HTMLView } from '../../ui/HTMLView';
 import { Loader } from '../../ui/Loader';
@@ -158,10 +158,10 @@ function useMadeUpAccount() {
       addressFields.map((name) => [name, order[name]]),
     );
     const { birth_year } = order;
-    const reply = await Lib.Member.update({ ...person, birth_year, email, password });
-    if (reply?.status === 'success') return true;
-    const reason = reply?.error ?? reply?.errors;
-    Lib.Modals.text(reason ?? noAnswer);
+    const body = await Lib.Member.update({ ...person, birth_year, email, password });
+    if (body?.status === 'success') return true;
+    const reason = body?.error ?? body?.errors;
+    Lib.Modals.text(reason ?? noResponseText);
     return false;
   };
   return { isMadeUp, email, typeEmail, password, typePassword, save };

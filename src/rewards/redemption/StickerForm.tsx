@@ -9,7 +9,7 @@ import { Lib } from '../../lib/Lib';
 import { isRecord } from '../../lib/records/isRecord';
 import type { PersonalData } from '../../lib/records/memberRecords';
 import { toPoints } from '../../lib/records/points';
-import { useAskAgain } from '../../lib/server/usePolling';
+import { usePolling } from '../../lib/server/usePolling';
 import { Throttle } from '../../lib/Throttle';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Button } from '../../ui/Button';
@@ -89,7 +89,7 @@ export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
 function usePhone() {
   const [isKnown, setConfirmed] = useState<boolean>();
   const isConfirmed = Lib.Member.current.phone_verification_status === 'verified' || isKnown;
-  useAskAgain(isConfirmed === undefined, async () => {
+  usePolling(isConfirmed === undefined, async () => {
     const person = await Lib.Member.fetchPII();
     if (person || Lib.JWT.isClosed()) setConfirmed(Boolean(person?.confirmed_phone_number));
   });

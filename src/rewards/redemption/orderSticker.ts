@@ -3,7 +3,7 @@ import { Lib } from '../../lib/Lib';
 import type { MemberRecord, PersonalData } from '../../lib/records/memberRecords';
 import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
-import { noAnswer, outcomeOf } from '../../lib/server/response';
+import { noResponseText, outcomeOf } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 
 declare module '../../lib/Trigger' {
@@ -33,8 +33,8 @@ export async function sendStickerOrder(person: PersonalData): Promise<boolean> {
   const { Event, Member, Remote, Targeting } = Lib;
   const { id: member_id, player_id } = Member.current;
   const sticker_order = { ...person, member_id, player_id };
-  const answer = await Remote.post('/api/v1/sticker_orders.json', { sticker_order });
-  const { isAccepted, reason } = outcomeOf(answer);
+  const response = await Remote.post('/api/v1/sticker_orders.json', { sticker_order });
+  const { isAccepted, reason } = outcomeOf(response);
   // One that was ordered before still comes.
   if (!isAccepted && !reason.includes('Player has already been taken')) return refuse(reason);
   Event.track('sticker_order_complete');
@@ -44,6 +44,6 @@ export async function sendStickerOrder(person: PersonalData): Promise<boolean> {
 }
 
 function refuse(reason?: string) {
-  Lib.Member.handleErrors(reason || noAnswer);
+  Lib.Member.handleErrors(reason || noResponseText);
   return false;
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useTrigger } from '../../lib/rendering/useTrigger';
-import { useAskAgain } from '../../lib/server/usePolling';
+import { usePolling } from '../../lib/server/usePolling';
 
 /**
  * For a screen that can't go on without an answer: asks every 5 seconds and at each return to the app,
@@ -18,7 +18,7 @@ export function useAnswer<Answer extends object>(
     // A later answer must not undo what the member has done since the first one.
     setAnswer((known) => known ?? found);
   };
-  useAskAgain(isWaiting, askAgain);
+  usePolling(isWaiting, askAgain);
   useTrigger('App.resume', () => isWaiting && askAgain(), { skipIfFired: true });
 
   return answer;

@@ -4,7 +4,7 @@ import { Colors } from '../../../account/Colors';
 import { DisableBack } from '../../../account/DisableBack';
 import { FormScreen } from '../../../account/FormScreen';
 import { Lib } from '../../../lib/Lib';
-import { inTime } from '../../../lib/time/withTimeout';
+import { withTimeout } from '../../../lib/time/withTimeout';
 import { YearHelper } from '../../../lib/time/YearHelper';
 import { Button } from '../../../ui/Button';
 import { SelectField } from '../../../ui/SelectField';
@@ -30,10 +30,10 @@ export function AgeGenderForm(props: QuestionProps) {
     setMissing(fault);
     if (fault) return;
     setSaving(true);
-    const reply = await inTime(Member.update(answers), patience);
+    const body = await withTimeout(Member.update(answers), patience);
     setSaving(false);
     setSaved(true);
-    if (reply?.status !== 'success') Member.handleRefusal(reply);
+    if (body?.status !== 'success') Member.handleRefusal(body);
   };
   const next = () => {
     // Also a refused answer leads on: the same question would come again and again.

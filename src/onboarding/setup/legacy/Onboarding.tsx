@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Lib } from '../../../lib/Lib';
 import { useIsShown } from '../../../lib/rendering/useIsShown';
 import { Trigger } from '../../../lib/Trigger';
-import { inTime } from '../../../lib/time/withTimeout';
+import { withTimeout } from '../../../lib/time/withTimeout';
 import { LoaderInit } from '../LoaderInit';
 import { AgeGenderForm } from './AgeGenderForm';
 import { DGOnboardingFork } from './DGOnboardingFork';
@@ -24,7 +24,7 @@ export function Onboarding() {
   useEffect(() => {
     Lib.Event.track('launching_onboarding');
     const profile = new Promise((resolve) => Trigger.once('Target.loaded', 'Onboarding', resolve));
-    inTime(Promise.all([Lib.Feature.checkIOSLive(), profile]), patience).then(() => {
+    withTimeout(Promise.all([Lib.Feature.checkIOSLive(), profile]), patience).then(() => {
       if (isShown.current) onboard();
     });
   }, []);

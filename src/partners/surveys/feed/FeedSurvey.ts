@@ -1,7 +1,7 @@
 import { Lib } from '../../../lib/Lib';
-import { onOtherAccount } from '../../../lib/onAccountSwitch';
+import { onAccountSwitch } from '../../../lib/onAccountSwitch';
 import { toPoints } from '../../../lib/records/points';
-import { askLater } from '../../../lib/server/retryLater';
+import { retryLater } from '../../../lib/server/retryLater';
 import { Trigger } from '../../../lib/Trigger';
 import { trackFilled } from '../../trackFilled';
 import {
@@ -66,7 +66,7 @@ export const FeedSurvey = {
       track('refresh_question_error', { k2: 'Failed to fetch feed questions', k3: source });
       // What shows can still be answered.
       change({ isLoaded: true });
-      askLater('FeedSurvey', () => FeedSurvey.load());
+      retryLater('FeedSurvey', () => FeedSurvey.load());
       return;
     }
     if (!options.length) track('no_question_available');
@@ -166,7 +166,7 @@ const textOf = (id?: number) => String(id ?? '');
 const track = (event: string, properties: object = {}) =>
   trackFilled(`feed_survey_${event}`, properties);
 
-onOtherAccount('FeedSurvey', () => {
+onAccountSwitch('FeedSurvey', () => {
   clearTimeout(state.rest);
   state = fresh();
   steps += 1;

@@ -2,7 +2,7 @@ import { Lib } from '../lib/Lib';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import type { OfferAction } from '../lib/records/offerRecords';
 import { Store } from '../lib/Store';
-import { owed } from '../lib/server/outbox';
+import { outbox } from '../lib/server/outbox';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
@@ -27,7 +27,7 @@ interface Day {
   id: number;
 }
 
-const days = owed<Day, OfferAction>('day of use', {
+const days = outbox<Day, OfferAction>('day of use', {
   async send(day, isRepeated) {
     const { id } = day;
     const app = await installOf(id);
@@ -51,8 +51,8 @@ const days = owed<Day, OfferAction>('day of use', {
     const canLook = isFirstToday(paid(id)) && (await Lib.Orbexa.Install.index_unthrottled());
     return canLook ? stepsOf(await installOf(id)) : undefined;
   },
-  madeAt: ({ created_at }) => created_at,
-  async found({ id }) {
+  createdAt: ({ created_at }) => created_at,
+  async onFound({ id }) {
     const app = await installOf(id);
     if (app && Lib.Orbexa.Usage.isPaidToday(app)) onPaid(id);
   },
@@ -61,12 +61,12 @@ const days = owed<Day, OfferAction>('day of use', {
 for (const key of Store.get('app/usage/owed', [])) {
   const [, , id, day = ''] = key.split('/');
   const date = TimeHelper.dayOf(day.replace(/(....)(..)(..)/, '$1-$2-$3'));
-  days.takeOver({ id: Number(id) }, date.getTime());
+  days.importOlder({ id: Number(id) }, date.getTime());
 }
 Store.rm('app/usage/owed');
 
 /** Whether today's use of an installed app can still earn a day. */
-export function canOweDay(app: InstalledApp): boolean {
+export function canReportDay(app: InstalledApp): boolean {
   const { id = 0, completed_at } = app;
   // What was paid today may have been a day before.
   const isPayable = Lib.Orbexa.Usage.earnsDay(app) || !isFirstToday(paid(id));
@@ -75,15 +75,15 @@ export function canOweDay(app: InstalledApp): boolean {
 
 /** A day of use is about to be reported, and all use until then with it. */
 export const isOnItsWay = ({ id }: InstalledApp) =>
-  days.isOwed((day) => day.id === id) && isFirstToday(paid(id ?? 0));
+  days.has((day) => day.id === id) && isFirstToday(paid(id ?? 0));
 
 /** Tells the server of more use: of a day that is to be paid, or of the total alone. */
 export async function reportUse(app: InstalledApp): Promise<void> {
   const { id } = app;
   if (!id) return;
-  if (canOweDay(app) && paysDays(app)) {
+  if (canReportDay(app) && paysDays(app)) {
     Throttle.incr_today(used(id));
-    days.owe({ id });
+    days.add({ id });
     return;
   }
   const held = Lib.Orbexa.Install.find_in_cache(id);
