@@ -17,7 +17,7 @@ export function usePersonalAccess(): boolean | undefined {
   const { authorized } = Lib.JWT;
   useServerData(['personal access'], askForAccess, {
     enabled: authorized === undefined,
-    renewEvery: patience,
+    refreshEvery: patience,
   });
   return authorized;
 }

@@ -12,7 +12,7 @@ declare module '../lib/server/useServerData' {
 /** The newest messages, which screens and tiles share. What they show counts as noticed. */
 export const useInbox = () =>
   useServerData(['messages'], load, {
-    renewOn: ['Message.onPushReceived', 'Message.updated', 'Bonus.updated', 'Pusher.reconnected'],
+    refreshOn: ['Message.onPushReceived', 'Message.updated', 'Bonus.updated', 'Pusher.reconnected'],
   });
 
 async function load() {

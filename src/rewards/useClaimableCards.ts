@@ -20,7 +20,7 @@ declare module '../lib/server/useServerData' {
 export function useClaimableCards() {
   const [isClaiming, setClaiming] = useState(false);
   const { data, hasFailed, refresh } = useServerData(['gift cards ready'], loadCards, {
-    renewOn: [
+    refreshOn: [
       'App.resume',
       'HomeRoom.focused',
       'Message.onPushReceived',

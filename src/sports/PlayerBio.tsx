@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { formatNumber } from '../lib/records/points';
-import type { Served } from '../lib/server/useServerData';
+import type { ServerDataState } from '../lib/server/useServerData';
 import { TimeHelper } from '../lib/time/TimeHelper';
 import { NoRows } from '../ui/List';
 import { Text } from '../ui/Text';
@@ -10,7 +10,7 @@ import type { PlayerRecord } from './records';
 interface Props {
   player: PlayerRecord;
   /** What the service adds. */
-  list: Served<PlayerRecord>;
+  list: ServerDataState<PlayerRecord>;
 }
 
 /** What is known of a player's life, a row for each fact. */

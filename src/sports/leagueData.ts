@@ -30,9 +30,9 @@ declare module '../lib/server/useServerData' {
 /** The game that a team plays now, or next; an empty record without one. */
 export const useCurrentGame = (team_slug: string, enabled?: boolean) =>
   useServerData(['current game', team_slug], () => Lib.SportsData.currentGame({ team_slug }), {
-    renewOn: ['App.resume'],
+    refreshOn: ['App.resume'],
     // Also when it is over: the next one takes its place.
-    renewEvery: (game) => (game && hasBegun(game) ? whilePlayed : undefined),
+    refreshEvery: (game) => (game && hasBegun(game) ? whilePlayed : undefined),
     enabled,
   });
 
@@ -46,8 +46,8 @@ export const useTeamSchedule = (team_slug: string) =>
       return games?.filter(isRecent).sort(bySchedule);
     },
     {
-      renewOn: ['App.resume'],
-      renewEvery: (games) =>
+      refreshOn: ['App.resume'],
+      refreshEvery: (games) =>
         games?.some((game) => hasBegun(game) && !isOver(game)) ? whilePlayed : undefined,
     },
   );
@@ -84,7 +84,7 @@ export const useStandings = (team_slug: string, scope?: 'league') =>
       const standings = await Lib.SportsData.getStandings({ team_slug, scope });
       return Array.isArray(standings) ? {} : standings;
     },
-    { renewOn: ['App.resume'] },
+    { refreshOn: ['App.resume'] },
   );
 
 export const useRoster = (team_slug: string) =>

@@ -19,7 +19,7 @@ export const useFavoritePlayers = (enabled: boolean) =>
         .sort((one, other) => lotOf(one) - lotOf(other))
         .slice(0, 5);
     },
-    { renewOn: ['Subscription.changed'], renewOnMount: false, enabled },
+    { refreshOn: ['Subscription.changed'], refreshOnMount: false, enabled },
   );
 
 /** Players keep their lots: a later answer does not shuffle them again. */

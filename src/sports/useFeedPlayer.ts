@@ -18,8 +18,8 @@ onAccountSwitch('useFeedPlayer', () => shown.clear());
  */
 export function useFeedPlayer(item: unknown, enabled: boolean) {
   const list = useServerData(['feed players'], () => Lib.Subscription.getFeedPlayers(), {
-    renewOn: ['Subscription.changed'],
-    renewOnMount: false,
+    refreshOn: ['Subscription.changed'],
+    refreshOnMount: false,
     enabled,
   });
   const players = list.data;

@@ -11,10 +11,10 @@ declare module '../lib/server/useServerData' {
 export const followed = ['followed'] as const;
 
 /** All teams and players that the member follows. */
-export const useFollowed = (renewOnMount?: boolean) =>
+export const useFollowed = (refreshOnMount?: boolean) =>
   useServerData(followed, () => Lib.Subscription.getSubscriptions(), {
-    renewOn: ['Subscription.changed'],
-    renewOnMount,
+    refreshOn: ['Subscription.changed'],
+    refreshOnMount,
   });
 
 export const useFollowedTeams = () =>

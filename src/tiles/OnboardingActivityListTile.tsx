@@ -16,7 +16,7 @@ export function OnboardingActivityListTile() {
   const enabled = Boolean(Lib.Member.current.features?.length);
   const { data: activities } = useServerData(['onboarding activities'], loadActivities, {
     enabled,
-    renewOn: [
+    refreshOn: [
       'AdTracking.refreshed',
       'Pusher.orbexa_challenge_completed',
       'OrbexaNetwork.getInstalledApps.complete',

@@ -11,5 +11,5 @@ declare module '../lib/server/useServerData' {
 /** Loads the member's group of activities into the application state, where tiles find it. */
 export const useGroupOfDay = () =>
   useServerData(['group of the day'], () => Lib.Orbexa.Challenge.offerChallenges(), {
-    renewOn: ['Pusher.orbexa_challenge_completed'],
+    refreshOn: ['Pusher.orbexa_challenge_completed'],
   });

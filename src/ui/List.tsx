@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRecord } from '../lib/records/isRecord';
-import type { Served } from '../lib/server/useServerData';
+import type { ServerDataState } from '../lib/server/useServerData';
 import { Background } from './Background';
 import { DidNotLoad } from './DidNotLoad';
 import { GrowingRows } from './GrowingRows';
@@ -18,7 +18,7 @@ import { Row } from './Row';
 import { EndMark, Scroller } from './Scroller';
 
 interface NoRowsProps {
-  list: Served<unknown>;
+  list: ServerDataState<unknown>;
   /** For a list without items: an `Empty` that says so. */
   empty?: ReactElement;
   /** Holds the place of the rows until they come, and that of the next page. */
@@ -31,7 +31,7 @@ interface NoRowsProps {
 
 interface RowsProps<Item> extends NoRowsProps {
   /** What `useServerData`, `useServerPages` or a hook of the owner gives. */
-  list: Served<readonly Item[]>;
+  list: ServerDataState<readonly Item[]>;
   renderRow: (item: Item) => ReactElement;
   empty: ReactElement;
 }

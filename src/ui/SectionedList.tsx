@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import type { Served } from '../lib/server/useServerData';
+import type { ServerDataState } from '../lib/server/useServerData';
 import { Background } from './Background';
 import type { Section } from './inSections';
 import { keyOf, type List, NoRows } from './List';
@@ -10,7 +10,7 @@ import { SectionHeader } from './SectionHeader';
 
 interface Props<Item>
   extends Pick<ComponentProps<typeof List>, 'empty' | 'skeleton' | 'header' | 'style' | 'testID'> {
-  list: Served<unknown>;
+  list: ServerDataState<unknown>;
   /** What shows of it. */
   sections: readonly Section<Item>[];
   renderRow: (item: Item) => ReactElement;

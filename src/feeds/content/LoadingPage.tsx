@@ -1,10 +1,10 @@
 import { Colors } from '../../account/Colors';
-import type { Served } from '../../lib/server/useServerData';
+import type { ServerDataState } from '../../lib/server/useServerData';
 import { NoRows } from '../../ui/List';
 import { Page } from '../../ui/Page';
 
 interface Props {
-  page: Served<unknown>;
+  page: ServerDataState<unknown>;
   /** "The article" */
   what: string;
 }

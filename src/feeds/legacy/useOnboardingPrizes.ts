@@ -13,7 +13,7 @@ export function useOnboardingPrizes(enabled = true) {
   const { PrizeCollection, Prize } = Lib;
   const name = Prize.onboarding_collection_name();
   return useServerData(['prize collection', name], () => PrizeCollection.find(name), {
-    renewOn: ['App.resume'],
+    refreshOn: ['App.resume'],
     enabled,
   });
 }

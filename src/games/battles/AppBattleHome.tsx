@@ -41,7 +41,7 @@ export function AppBattleHome({ source = '', page = '' }: Props) {
     // Another day has its own.
     ['points by type', TimeHelper.str_date()],
     () => Lib.Reward.daily_points_by_type(),
-    { renewOn: ['App.resume'] },
+    { refreshOn: ['App.resume'] },
   );
 
   if (!Lib.Feature.isAvailable('app_battle')) return <Unavailable />;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { formatNumber, toPoints } from '../../lib/records/points';
-import type { Served } from '../../lib/server/useServerData';
+import type { ServerDataState } from '../../lib/server/useServerData';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { replayClass } from '../../platform/sessionReplay';
 import { Card } from '../../rewards/catalogue/Card';
@@ -15,7 +15,7 @@ import { battleTime } from './times';
 
 interface Props {
   battle: BattleRecord;
-  leaderboard: Served<Leaderboard>;
+  leaderboard: ServerDataState<Leaderboard>;
 }
 
 /** Who leads in a battle, or who has won it, and how the member does. */

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { formatNumber, toPoints } from '../../lib/records/points';
-import type { Served } from '../../lib/server/useServerData';
+import type { ServerDataState } from '../../lib/server/useServerData';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { replayClass } from '../../platform/sessionReplay';
 import { Card } from '../../rewards/catalogue/Card';
@@ -19,7 +19,7 @@ import { hourText } from './times';
 type Format = 'date' | 'hour' | 'rank';
 
 interface Props {
-  list: Served<readonly EntryRecord[]>;
+  list: ServerDataState<readonly EntryRecord[]>;
   format: Format;
   emptyMessage: string;
 }

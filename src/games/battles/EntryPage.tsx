@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
-import type { Served } from '../../lib/server/useServerData';
+import type { ServerDataState } from '../../lib/server/useServerData';
 import { Rows } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
@@ -8,7 +8,7 @@ import { AppBattleEntryItem } from './AppBattleEntryItem';
 import type { EntryRecord } from './records';
 
 interface Props {
-  entries: Served<readonly EntryRecord[]>;
+  entries: ServerDataState<readonly EntryRecord[]>;
   /** What the rows say in place of the battle's title. */
   labelOf?: (entry: EntryRecord) => string;
   emptyMessage: string;

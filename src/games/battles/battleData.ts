@@ -26,7 +26,7 @@ export function useBattles() {
   const end = useBattleHour();
   // Those of the hour before are over, also when the next ones do not come.
   const battles = useServerData(['battles', end.getTime()], () => Lib.Battle.all(), {
-    renewOn: ['App.resume', 'Battle.changed'],
+    refreshOn: ['App.resume', 'Battle.changed'],
   });
   return { ...battles, end };
 }
@@ -34,7 +34,7 @@ export function useBattles() {
 /** What changes with the battles of each hour. */
 function useHourly() {
   useBattleHour();
-  return { renewOn: eachHour };
+  return { refreshOn: eachHour };
 }
 
 const eachHour = ['App.resume', 'Battle.ended'] as const;
@@ -57,7 +57,7 @@ const newTurns = ['Pusher.reconnected', 'Battle.changed'] as const;
 /** The member's part in a battle, new each time its screen comes to the front. */
 export const useMyEntry = (battle: BattleRecord) =>
   useServerData(['battle entry', battle.id], () => Lib.Battle.player_battle(battle), {
-    renewOn: newTurns,
+    refreshOn: newTurns,
     enabled: useIsFocused(),
   });
 
@@ -70,5 +70,5 @@ export const useLeaderboard = (battle: BattleRecord) =>
       return entries && { entries, updated_at: new Date() };
     },
     // Who has won is certain when the hour is over.
-    { renewOn: [...newTurns, 'Battle.ended'], enabled: useIsFocused() },
+    { refreshOn: [...newTurns, 'Battle.ended'], enabled: useIsFocused() },
   );

@@ -25,7 +25,8 @@ const tell = limit(2000, 'first and latest', (): void => {
 });
 
 const isAsking = () =>
-  serverData.isFetching({ predicate: ({ meta }) => meta?.renewOn?.includes(changed) ?? false }) > 0;
+  serverData.isFetching({ predicate: ({ meta }) => meta?.refreshOn?.includes(changed) ?? false }) >
+  0;
 
 /** Listens to a battle while its screen is in front. Answers when it has changed last. */
 export function useBattleChanges({ id }: BattleRecord): Date {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { type Served, useServerData } from '../../lib/server/useServerData';
+import { type ServerDataState, useServerData } from '../../lib/server/useServerData';
 import { Arc } from '../../ui/Arc';
 import { Empty } from '../../ui/Empty';
 import { RERiri } from '../../ui/icons/RERiri';
@@ -35,7 +35,7 @@ export function TriviaMyQuestions({ page = '' }: { page?: string }) {
 }
 
 interface QuestionsProps {
-  list: Served<MyQuestionRecord[]>;
+  list: ServerDataState<MyQuestionRecord[]>;
   areLive?: boolean;
 }
 

@@ -18,7 +18,7 @@ declare module './useServerData' {
 const load = jest.fn<Promise<string | null>, []>();
 
 function Tile() {
-  const { data, hasFailed } = useServerData(['test text'], load, { renewOn: ['Test.renewed'] });
+  const { data, hasFailed } = useServerData(['test text'], load, { refreshOn: ['Test.renewed'] });
   return <Text>{hasFailed ? 'failed' : (data ?? 'loading')}</Text>;
 }
 
@@ -84,7 +84,7 @@ test('what never came is asked for again after half a minute, and more and more 
 
 test('what a return renews does not keep others from trying again', async () => {
   const loadOther = jest.fn().mockResolvedValue('other');
-  renderHook(() => useServerData(['test text', 'other'], loadOther, { renewOn: ['App.resume'] }));
+  renderHook(() => useServerData(['test text', 'other'], loadOther, { refreshOn: ['App.resume'] }));
   load.mockResolvedValueOnce(null).mockResolvedValueOnce('news');
   render(<Tile />);
   await settled();

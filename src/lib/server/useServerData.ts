@@ -23,19 +23,19 @@ export type Key<Name extends keyof ServerData> = readonly [Name, ...dependsOn: u
 
 export interface Options<Data = unknown> {
   /** These tell that the server has something new. It is asked once, however many show it. */
-  renewOn?: readonly EventName[];
+  refreshOn?: readonly EventName[];
   /** False as long as there is nothing to ask for. */
   enabled?: boolean;
   /** Asks again and again, after so many milliseconds. What has come may decide it. */
-  renewEvery?: number | ((data?: Data) => number | undefined);
+  refreshEvery?: number | ((data?: Data) => number | undefined);
   /** False for the rows of a list: each that comes into view would ask again. */
-  renewOnMount?: boolean;
+  refreshOnMount?: boolean;
 }
 
 declare module '@tanstack/react-query' {
   interface Register {
     queryKey: Key<keyof ServerData>;
-    queryMeta: { renewOn?: readonly EventName[] };
+    queryMeta: { refreshOn?: readonly EventName[] };
   }
 }
 
@@ -54,7 +54,7 @@ export const serverData = new QueryClient({
 notifyManager.setScheduler((notify) => queueMicrotask(notify));
 
 /** What a screen knows of such data. */
-export interface Served<Data> {
+export interface ServerDataState<Data> {
   data: Data | undefined;
   /** It was asked for, and nothing has ever come. */
   hasFailed: boolean;
@@ -86,9 +86,9 @@ interface More {
 export function useServerData<Name extends keyof ServerData>(
   key: Key<Name>,
   load: () => Promise<ServerData[Name] | null | undefined>,
-  { renewOn, enabled, renewEvery, renewOnMount }: Options<ServerData[Name]> = {},
-): Served<ServerData[Name]> {
-  useRenewal(renewOn);
+  { refreshOn, enabled, refreshEvery, refreshOnMount }: Options<ServerData[Name]> = {},
+): ServerDataState<ServerData[Name]> {
+  useRenewal(refreshOn);
   const { data, errorUpdateCount, isFetching, refetch } = useQuery(
     {
       queryKey: key,
@@ -96,15 +96,15 @@ export function useServerData<Name extends keyof ServerData>(
       enabled,
       refetchInterval: ({ state }) =>
         untilItComes(state) ??
-        (typeof renewEvery === 'function' ? renewEvery(state.data) : renewEvery),
-      refetchOnMount: renewOnMount,
-      retryOnMount: renewOnMount,
+        (typeof refreshEvery === 'function' ? refreshEvery(state.data) : refreshEvery),
+      refetchOnMount: refreshOnMount,
+      retryOnMount: refreshOnMount,
       // While something shows, only news of it is worth a drawing.
       notifyOnChangeProps: () =>
         serverData.getQueryData(key) === undefined
           ? ['data', 'errorUpdateCount', 'isFetching']
           : ['data'],
-      meta: { renewOn },
+      meta: { refreshOn },
     },
     serverData,
   );
@@ -144,7 +144,7 @@ const listen = (name: EventName, purpose: string, listener: () => void) =>
   Trigger.on(name, `serverData.${purpose}`, listener, undefined, false, true);
 
 async function renew(name: EventName) {
-  const concerned = { predicate: ({ meta }: Query) => meta?.renewOn?.includes(name) ?? false };
+  const concerned = { predicate: ({ meta }: Query) => meta?.refreshOn?.includes(name) ?? false };
   // What is under way may have been answered before the event.
   await serverData.cancelQueries(concerned);
   serverData.invalidateQueries(concerned);
@@ -177,7 +177,7 @@ listen('App.resume', 'retry', () =>
       type: 'active',
       // The others are renewed anyway.
       predicate: ({ state, meta }) =>
-        state.data === undefined && !meta?.renewOn?.includes('App.resume'),
+        state.data === undefined && !meta?.refreshOn?.includes('App.resume'),
     },
     { cancelRefetch: false },
   ),

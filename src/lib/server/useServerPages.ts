@@ -5,8 +5,8 @@ import {
   goodAnswer,
   type Key,
   type Options,
-  type Served,
   type ServerData,
+  type ServerDataState,
   serverData,
   untilItComes,
   useRefresh,
@@ -22,9 +22,9 @@ type ItemOf<Name extends keyof ServerData> = ServerData[Name] extends (infer Ite
 export function useServerPages<Name extends keyof ServerData>(
   key: Key<Name>,
   loadPage: (page: number) => Promise<ItemOf<Name>[] | null | undefined>,
-  { renewOn, enabled }: Pick<Options, 'renewOn' | 'enabled'> = {},
-): Served<ItemOf<Name>[]> {
-  useRenewal(renewOn);
+  { refreshOn, enabled }: Pick<Options, 'refreshOn' | 'enabled'> = {},
+): ServerDataState<ItemOf<Name>[]> {
+  useRenewal(refreshOn);
   const {
     data,
     errorUpdateCount,
@@ -44,7 +44,7 @@ export function useServerPages<Name extends keyof ServerData>(
         hasNews(last, pages.at(-2)) ? pages.length + 1 : undefined,
       refetchInterval: ({ state }) => untilItComes(state),
       enabled,
-      meta: { renewOn },
+      meta: { refreshOn },
     },
     serverData,
   );

@@ -11,5 +11,5 @@ declare module '../../lib/server/useServerData' {
 /** The friends whom the member has invited. A message tells when one of them has come further, or the points for it. */
 export const useFriends = () =>
   useServerData(['friends'], Lib.Recruit.load, {
-    renewOn: ['HomeRoom.focused', 'Message.onPushReceived', 'Points.earned'],
+    refreshOn: ['HomeRoom.focused', 'Message.onPushReceived', 'Points.earned'],
   });

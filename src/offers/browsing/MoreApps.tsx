@@ -46,7 +46,7 @@ export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = 
     ['offers', fill_location],
     () => Lib.Orbexa.Offer.index({ limit: 20, fill_location }),
     {
-      renewOn: [
+      refreshOn: [
         'AdTracking.refreshed',
         'App.resume',
         'Orbexa.Offer.blacklisted',

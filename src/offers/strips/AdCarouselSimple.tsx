@@ -31,7 +31,7 @@ export function AdCarouselSimple({ categories, width = Dimensions.SCREEN_WIDTH }
     ['ad carousel simple', params],
     () => Lib.Orbexa.Offer.index(params),
     {
-      renewOn: [
+      refreshOn: [
         'OrbexaNetwork.getInstalledApps.complete',
         'Orbexa.install_created',
         'Orbexa.Offer.blacklisted',

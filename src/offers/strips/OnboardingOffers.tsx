@@ -48,7 +48,7 @@ export function OnboardingOffers({
     ['onboarding offers', params],
     () => Lib.Orbexa.Offer.list(params),
     {
-      renewOn: [
+      refreshOn: [
         'AdTracking.refreshed',
         'App.resume',
         'Orbexa.install_created',

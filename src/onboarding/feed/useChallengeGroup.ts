@@ -24,7 +24,7 @@ export function useChallengeGroup(params: Params) {
     ['challenge group', params],
     () => Lib.Orbexa.Challenge.offerChallenges({ ...params, start: true }),
     {
-      renewOn: [
+      refreshOn: [
         'App.resume',
         'Points.earned',
         'AdTracking.refreshed',

@@ -13,7 +13,7 @@ const patience = 10_000;
 
 /** The gift cards as they are offered. */
 export const useCards = () =>
-  useServerData(['first cards'], () => Lib.Prize.giftcards(), { renewOn: ['App.resume'] });
+  useServerData(['first cards'], () => Lib.Prize.giftcards(), { refreshOn: ['App.resume'] });
 
 /**
  * The gift cards that can be a first reward. Earlier steps use this too, so that they are there in

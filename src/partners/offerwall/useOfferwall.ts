@@ -13,7 +13,7 @@ declare module '../../lib/server/useServerData' {
 export const useOfferwall = (isWanted: boolean) =>
   useServerData(['offerwall'], startOfferwall, {
     enabled: isWanted && !Lib.Build.isIOS() && !Lib.Member.anonymous(),
-    renewOn: ['AdTracking.refreshed'],
+    refreshOn: ['AdTracking.refreshed'],
   });
 
 async function startOfferwall() {

@@ -15,7 +15,7 @@ export const noSurveysText = 'There are no surveys for you right now. Please try
 export const useSurveyPartners = (enabled = true) =>
   useServerData(['survey partners'], () => Lib.Survey.supportedSurveys(), {
     enabled,
-    renewOn: ['GameRoom.focused', 'HourlyPrize.mounted', 'Survey.dismissed'],
+    refreshOn: ['GameRoom.focused', 'HourlyPrize.mounted', 'Survey.dismissed'],
   });
 
 /** For an activity that is done in the surveys of a partner: opens them, unless the member goes on first. */

@@ -50,7 +50,7 @@ export function FeaturedPrizes({
 }: Props) {
   const source = { prize_collection, scope, order, min_points, max_points, q, limit };
   const list = useServerData(['featured prizes', source], () => load(source), {
-    renewOn: ['App.resume'],
+    refreshOn: ['App.resume'],
   });
   const { data, hasFailed } = list;
   const prizes = useMemo(

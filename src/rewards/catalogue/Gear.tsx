@@ -34,7 +34,7 @@ export function Gear({ prize_collection, mode }: Props) {
     async (page) =>
       (page === 1 && collection && (await loadCollection(collection))) ||
       Lib.Prize.gear({ ...choice, page }),
-    { renewOn: ['App.resume'] },
+    { refreshOn: ['App.resume'] },
   );
   // Gear that costs nothing is not on offer.
   const gear = data?.filter(({ earn_points }) => earn_points !== 0);

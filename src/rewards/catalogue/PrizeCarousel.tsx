@@ -41,7 +41,7 @@ export function PrizeCarousel({ scope = 'fanatics_carousel', min_points, purchas
     ['prize carousel', scope, min_points],
     () =>
       Lib.Prize.scoped({ scope: scope === peanuts ? merchants.get(peanuts) : scope, min_points }),
-    { renewOn: ['App.resume'] },
+    { refreshOn: ['App.resume'] },
   );
   const prizes = useMemo(() => Util.shuffle(data ?? []).slice(0, 5), [data]);
   const merchant = merchants.get(scope) ?? 'fanatics';

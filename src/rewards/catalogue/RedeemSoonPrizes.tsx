@@ -16,7 +16,7 @@ declare module '../../lib/server/useServerData' {
 
 /** The prizes that a member can have first. */
 export function RedeemSoonPrizes() {
-  const { data: prizes = [] } = useServerData(['redeem soon'], load, { renewOn: ['App.resume'] });
+  const { data: prizes = [] } = useServerData(['redeem soon'], load, { refreshOn: ['App.resume'] });
   const { Prize, Program } = Lib;
   const days = Prize.days_to_earn(40_000);
   const color = Program.colors(1);

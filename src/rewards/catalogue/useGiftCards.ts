@@ -13,7 +13,7 @@ declare module '../../lib/server/useServerData' {
 /** The gift cards of the catalogue, those first that members order most. There are 40 on a page. */
 export function useGiftCards() {
   const { data, ...list } = useServerPages(['gift cards'], (page) => Lib.Prize.giftcards(page), {
-    renewOn: ['App.resume', 'Prize.chosen'],
+    refreshOn: ['App.resume', 'Prize.chosen'],
   });
   return { cards: data && inOrder(data), ...list };
 }

@@ -15,7 +15,7 @@ const key = ['specials'] as const;
 /** The drawings that members enter with their points, as long as they run. */
 export function useSpecials() {
   const { data, ...list } = useServerData(key, () => Lib.Contests.getContest('specials'), {
-    renewOn: ['App.resume'],
+    refreshOn: ['App.resume'],
   });
   return { data: data?.filter(({ end_at }) => !hasEnded(end_at)), ...list };
 }

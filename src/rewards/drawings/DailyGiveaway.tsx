@@ -42,7 +42,7 @@ const rows = [
 /** Today's prize, for which everybody with a good day may enter once. */
 export function DailyGiveaway() {
   const { Prize, Router } = Lib;
-  const list = useServerData(['daily prize'], Prize.get_daily, { renewOn: ['App.resume'] });
+  const list = useServerData(['daily prize'], Prize.get_daily, { refreshOn: ['App.resume'] });
   const [isEntering, setEntering] = useState(false);
 
   const { daily } = Prize;

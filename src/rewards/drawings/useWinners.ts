@@ -21,7 +21,7 @@ export interface Winner {
 
 /** Who has won a drawing lately, newest first. */
 export const useWinners = () =>
-  useServerData(['winners'], () => load('winners'), { renewOn: ['App.resume'] });
+  useServerData(['winners'], () => load('winners'), { refreshOn: ['App.resume'] });
 
 /** Who has redeemed a reward lately. */
 export const useRecentRedemptions = () => useServerData(['recent redemptions'], loadRedemptions);

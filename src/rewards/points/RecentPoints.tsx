@@ -34,7 +34,7 @@ export const RecentPoints = () => (
 
 export const useRewardHistory = () =>
   useServerData(['reward history'], loadHistory, {
-    renewOn: ['Points.earned', 'Pusher.reconnected'],
+    refreshOn: ['Points.earned', 'Pusher.reconnected'],
   });
 
 const loadHistory = async () =>

@@ -25,7 +25,7 @@ declare module '../../lib/server/useServerData' {
 export function GiftCardsList() {
   const isOpen = usePersonalAccess();
   const cards = useServerData(['gift cards claimed'], loadCards, {
-    renewOn: ['PhoneNumber.confirmed', 'PhoneNumber.reverified'],
+    refreshOn: ['PhoneNumber.confirmed', 'PhoneNumber.reverified'],
   });
   if (isOpen === false) return <ClosedRewards />;
   return (

@@ -16,7 +16,7 @@ type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | nu
 /** The member's orders, the latest first, which screens and tiles share. */
 export const useOrders = () =>
   useServerPages(['orders'], (page) => Lib.Redemption.index(page), {
-    renewOn: [
+    refreshOn: [
       'App.resume',
       'HomeRoom.focused',
       'Message.onPushReceived',

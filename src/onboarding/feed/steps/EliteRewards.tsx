@@ -39,7 +39,7 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
   };
   const cards = useCards();
   const gear = useServerData(['elite gear', query], () => Lib.Prize.scoped(query), {
-    renewOn: ['App.resume'],
+    refreshOn: ['App.resume'],
     enabled: hasGear(),
   });
 

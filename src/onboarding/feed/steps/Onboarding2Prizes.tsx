@@ -29,7 +29,7 @@ export function Onboarding2Prizes() {
     hasFailed,
     refresh,
     isRefreshing,
-  } = useServerData(['first gear choice'], loadGear, { renewOn: ['App.resume'] });
+  } = useServerData(['first gear choice'], loadGear, { refreshOn: ['App.resume'] });
   const [picked, setPicked] = useState<PrizeRecord>();
   const pressed = useRef<PrizeRecord>(undefined);
   const isShown = useIsShown();

@@ -21,7 +21,9 @@ const longChoice = 30_000;
 
 /** New members choose what they want to earn first. */
 export function OnboardingPrizes() {
-  const { data: prizes } = useServerData(['onboarding prizes'], load, { renewOn: ['App.resume'] });
+  const { data: prizes } = useServerData(['onboarding prizes'], load, {
+    refreshOn: ['App.resume'],
+  });
   useEffect(() => {
     const { Event } = Lib;
     Event.onboarding_track('prize_selector');

@@ -25,7 +25,7 @@ declare module '../../../lib/server/useServerData' {
 /** The room of our own surveys: all of them, or the one that the member takes. */
 export function OMSurveysHome() {
   const list = useServerData(['surveys'], SurveysService.getSurveys, {
-    renewOn: ['Survey.dismissed'],
+    refreshOn: ['Survey.dismissed'],
   });
   const { data: surveys, refresh, isRefreshing } = list;
   const { survey, isRunning, opening, isSaving, open, answer, leave } = useSurveyRun(refresh);
