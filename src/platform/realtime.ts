@@ -1,4 +1,7 @@
-import Pusher from 'pusher-js';
+import * as library from 'pusher-js';
+
+/** The package exports `Pusher` by name on phones, and as the default elsewhere. */
+const { Pusher = library.default } = library as { Pusher?: typeof library.default };
 
 export interface RealtimeChannel {
   /** Calls back with each event of that name. */
