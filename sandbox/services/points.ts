@@ -1,5 +1,5 @@
 import type { Routes } from '../routes';
-import { isEarned, isToday, type Member, pointsByDay, type World } from '../world';
+import { dayOf, isEarned, isToday, type Member, pointsByDay, type World } from '../world';
 
 /** Points that the app grants, and what was earned so far. */
 export function register(routes: Routes, world: World): void {
@@ -39,5 +39,12 @@ export function register(routes: Routes, world: World): void {
   });
 }
 
+/** Newest first. The `date` is only a day, the full time is in `created_at`. */
 const rewards = (member: Member) =>
-  member.history.filter(isEarned).map(({ type, ...entry }) => entry);
+  member.history.filter(isEarned).map(({ date, points, notes }, index, { length }) => ({
+    id: length - index,
+    points,
+    notes,
+    date: dayOf(member, date),
+    created_at: date,
+  }));

@@ -5,6 +5,7 @@ import { handles } from '../lib/handles';
 import { Lib } from '../lib/Lib';
 import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { formatNumber, toPoints } from '../lib/records/points';
+import { rememberAccount } from '../lib/rememberAccount';
 import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
 import { recordOf } from '../lib/server/response';
@@ -13,6 +14,7 @@ import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { daysAgo } from '../lib/time/daysAgo';
 import { TimeHelper } from '../lib/time/TimeHelper';
+import { earnedAt } from './earnedAt';
 import { pointValue } from './pointValue';
 import type { RewardRecord } from './Reward';
 
@@ -58,8 +60,7 @@ export const DailyBonus = {
     const path = '/member/daily_points_history.json';
     const history = recordOf(await Lib.Remote.get<DailyPoints>(path));
     if (!history) retryLater('DailyBonus', followPoints);
-    if (!history || !isNews()) return undefined;
-    keep(history, true);
+    else if (isNews()) keep(history, true);
     return history;
   },
 
@@ -87,7 +88,7 @@ export const DailyBonus = {
   isMissing(day: number, history: readonly RewardRecord[]): boolean {
     const isToday = day === DailyBonus.consecutive_days();
     const date = daysAgo(isToday ? 0 : daysBefore(0, DailyBonus.goal()) + 1 - day);
-    const goesBack = history.some((reward) => reward.date && dayOf(reward.date) <= date);
+    const goesBack = history.some((reward) => TimeHelper.str_date(earnedAt(reward)) <= date);
     return goesBack && !history.some(({ notes }) => notes === notesOf(date));
   },
 
@@ -133,7 +134,6 @@ function keep(history: DailyPoints, hasHistory: boolean) {
   Trigger.fire('daily_points_history.updated');
 }
 
-const dayOf = (time: string) => TimeHelper.str_date(new Date(time));
 const notesOf = (day: string) => `Daily Bonus ${day}`;
 
 /**
@@ -141,12 +141,15 @@ const notesOf = (day: string) => `Daily Bonus ${day}`;
  * away. A bonus grows with the days before it, so without them it has to wait.
  */
 async function followPoints() {
-  const { Member } = Lib;
+  const isSameAccount = rememberAccount();
   const today = TimeHelper.str_date();
   const history = await DailyBonus.init();
   const goal = DailyBonus.goal();
-  if (!history || !goal || today !== TimeHelper.str_date() || Member.isOnboarding()) return;
-  if (toPoints(Member.current.daily_points) >= goal) grant(today, DailyBonus.bonus());
+  if (!history || !isSameAccount() || !goal || Lib.Member.isOnboarding()) return;
+  // The app stayed open over midnight: the next load of the member looks at the new day.
+  if (today !== TimeHelper.str_date()) return;
+  // The member's points of today may be those of another day while the phone's clock is wrong.
+  if (hasEarned(0, goal)) grant(today, DailyBonus.bonus());
   const lastDay = Store.get('DailyBonus.day', today);
   for (let daysBack = 1; daysAgo(daysBack) >= lastDay; daysBack += 1) {
     const day = Math.min(1 + daysBefore(daysBack, goal), longestStreak);

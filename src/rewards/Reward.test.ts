@@ -73,20 +73,26 @@ test.each<[string, unknown]>([
   },
 );
 
-test('what was credited is not asked for again when only the answer was lost', async () => {
-  await Lib.Reward.grant(100, { notes: 'A tip' });
-  const date = new Date().toISOString();
-  const yesterday = new Date(Date.now() - 86_400_000).toISOString();
-  const history = (when: string) =>
-    servers.answer('GET /member/rewards.json', [{ notes: 'A tip', points: 100, date: when }]);
-  history(yesterday);
-  await jest.advanceTimersByTimeAsync(31_000);
-  expect(granted()).toHaveLength(2);
-  history(date);
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(granted()).toHaveLength(2);
-  expect(Lib.Reward.isPending('A tip')).toBe(false);
-});
+const noon = new Date(2026, 2, 22, 12).toISOString();
+const dayBefore = new Date(2026, 2, 21, 12).toISOString();
+test.each([
+  ['a full time', { date: '2026-03-22', created_at: dayBefore }, { created_at: noon }],
+  ['only its day', { date: '2026-03-21' }, { date: '2026-03-22' }],
+])(
+  'a reward is not requested again if only the response was lost, when the history has %s',
+  async (_case, older, credited) => {
+    const history = (entry: object) =>
+      servers.answer('GET /member/rewards.json', [{ notes: 'A tip', points: 100, ...entry }]);
+    await Lib.Reward.grant(100, { notes: 'A tip' });
+    history(older);
+    await jest.advanceTimersByTimeAsync(31_000);
+    expect(granted()).toHaveLength(2);
+    history(credited);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(granted()).toHaveLength(2);
+    expect(Lib.Reward.isPending('A tip')).toBe(false);
+  },
+);
 
 test.each([
   ['a balance', { balance: 900, daily_points: 0 }],
@@ -134,7 +140,8 @@ test('a good day pays its bonus once, by the days before it', async () => {
   await answered();
   expect(granted()).toEqual([]);
 
-  servers.answer(history, { '2026-03-22': 5000, '2026-03-21': '6,000', '2026-03-20': 7000 });
+  const days = { '2026-03-22': 5000, '2026-03-21': '6,000', '2026-03-20': 7000 };
+  servers.answer(history, days);
   servers.answer(grants, 'oops', 500);
   await Lib.Member.load();
   await answered();
@@ -147,9 +154,14 @@ test('a good day pays its bonus once, by the days before it', async () => {
   expect(granted()).toEqual(Array(2).fill([1500, 'Daily Bonus 2026-03-22']));
   expect(Lib.DailyBonus.currentDayEarned()).toBe(3);
 
-  // The app stays open over midnight.
+  // The phone's clock says that it is tomorrow, but nothing was earned on that day.
   jest.setSystemTime(new Date(2026, 2, 23, 12));
   expect(Lib.DailyBonus.currentDayEarned()).toBe(3);
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toHaveLength(2);
+
+  servers.answer(history, { ...days, '2026-03-23': 5000 });
   await Lib.Member.load();
   await answered();
   expect(granted().slice(2)).toEqual([[2000, 'Daily Bonus 2026-03-23']]);

@@ -2,6 +2,7 @@ import { onAccountSwitch } from '../onAccountSwitch';
 import { report } from '../report';
 import { Store } from '../Store';
 import { Trigger } from '../Trigger';
+import { TimeHelper } from '../time/TimeHelper';
 import { wait } from '../time/wait';
 import { withTimeout } from '../time/withTimeout';
 import { requestTimeout, serverWorkTime } from './request';
@@ -185,7 +186,7 @@ async function hasArrived(errand: Errand): Promise<boolean | undefined> {
   if (!find) return false;
   const entries = await find(errand.what);
   if (!entries || !madeAt) return entries && entries.length > 0;
-  const times = entries.map((entry) => Date.parse(madeAt(entry) ?? '')).sort((a, b) => a - b);
+  const times = entries.map((entry) => spanOf(madeAt(entry))).sort((a, b) => a.from - b.from);
   // Each entry proves one errand only, and those that are done have theirs.
   const done = all().filter((other) => !isOpen(other) && isAlike(other, errand));
   for (const other of done.sort((a, b) => Number(a.doneAt) - Number(b.doneAt))) take(other, times);
@@ -193,12 +194,25 @@ async function hasArrived(errand: Errand): Promise<boolean | undefined> {
 }
 
 /** Takes the first entry that may be the errand's out of these. Answers whether there was one. */
-function take({ since, doneAt = Number.POSITIVE_INFINITY }: Errand, times: number[]): boolean {
+function take({ since, doneAt = Number.POSITIVE_INFINITY }: Errand, times: Span[]): boolean {
   const place = times.findIndex(
-    (time) => time >= since - clockError && time <= doneAt + clockError,
+    ({ from, to }) => to >= since - clockError && from <= doneAt + clockError,
   );
   if (place >= 0) times.splice(place, 1);
   return place >= 0;
+}
+
+interface Span {
+  from: number;
+  to: number;
+}
+
+/** Some entries name only the day on which they were made. */
+function spanOf(time = ''): Span {
+  const moment = Date.parse(time);
+  if (time.includes('T')) return { from: moment, to: moment };
+  const day = TimeHelper.dayOf(time);
+  return { from: day.getTime(), to: TimeHelper.beginning_of_tomorrow(day).getTime() };
 }
 
 const isAlike = (a: Errand, b: Errand) =>

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { formatNumber, toPoints } from '../../lib/records/points';
-import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
+import { earnedAt } from '../earnedAt';
 import type { RewardRecord } from '../Reward';
 import { dayTitle } from './dayTitle';
 
@@ -15,26 +15,22 @@ interface Props {
 
 /** What the member got points for, and when. */
 export const RecentPointsRow = memo(function RecentPointsRow({
-  reward: { date, notes, points },
+  reward,
   width = Dimensions.SCREEN_WIDTH - 60,
 }: Props) {
+  const day = dayTitle(earnedAt(reward));
   return (
     <View style={[styles.row, { width }]}>
       <View style={styles.texts}>
-        {date && (
-          <Text style={[styles.day, { color: Theme.text('sub') }]}>{dayTitle(timeOf(date))}</Text>
-        )}
-        <Text style={[styles.notes, { color: Theme.text() }]}>{notes}</Text>
+        {day !== '' && <Text style={[styles.day, { color: Theme.text('sub') }]}>{day}</Text>}
+        <Text style={[styles.notes, { color: Theme.text() }]}>{reward.notes}</Text>
       </View>
       <Text style={[styles.points, { color: Theme.gold() }, Theme.textShadow()]}>
-        +{formatNumber(toPoints(points))}
+        +{formatNumber(toPoints(reward.points))}
       </Text>
     </View>
   );
 });
-
-/** Without a time it is a day on this phone. */
-const timeOf = (date: string) => (date.includes('T') ? new Date(date) : TimeHelper.dayOf(date));
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 14 },
