@@ -1,18 +1,63 @@
 import { answered, startServices } from '../../../test/services';
+import type { ServerResponse } from './response';
 
 beforeEach(() => jest.useFakeTimers());
 
-test('what a member does is not sent again by a double press, nor when it has arrived late', async () => {
-  startServices().Lib.Member.set({ id: 1, player_id: 11, features: [] });
+function start() {
+  const { Lib } = startServices();
+  Lib.Member.set({ id: 1, player_id: 11, features: [] });
   const { sendOnce } = require('./sendOnce') as typeof import('./sendOnce');
-  let placed: string | null = null;
-  const send = jest.fn(async () => ({ body: null, failed: true }));
-  const order = () => sendOnce('order', send, async () => placed);
+  const server = { placed: null as string | null | undefined };
+  const send = jest.fn(async () => lostResponse);
+  const order = () => sendOnce('order', send, async () => server.placed);
+  return { Lib, server, send, order };
+}
+const lostResponse: ServerResponse<string> = { body: null, failed: true };
+
+test('a double press sends an order once', async () => {
+  const { order, send } = start();
   const doublePress = [order(), order()];
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await Promise.all(doublePress)).toMatchObject([{ failed: true }, { failed: true }]);
-  placed = 'card';
-  expect(await order()).toMatchObject({ body: 'card', failed: false });
+  expect(await Promise.all(doublePress)).toEqual([lostResponse, lostResponse]);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, number, number]>([
+  ['is not sent again when it arrives late', 20_000, 1],
+  ['is sent again a minute after its response was lost', 100_000, 2],
+])('an order %s', async (_case, arrival, times) => {
+  const { order, send, server } = start();
+  order();
+  await jest.advanceTimersByTimeAsync(10_000);
+  setTimeout(() => {
+    server.placed = 'card';
+  }, arrival);
+  const secondPress = order();
+  await jest.advanceTimersByTimeAsync(45_000);
+  expect(send).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(80_000);
+  expect(send).toHaveBeenCalledTimes(times);
+  if (times === 1) expect(await secondPress).toMatchObject({ body: 'card', failed: false });
+});
+
+test('after an error of the server itself, the next press looks once and sends', async () => {
+  const { order, send } = start();
+  send.mockResolvedValue({ ...lostResponse, status: 500 });
+  order();
+  await jest.advanceTimersByTimeAsync(10_000);
+  order();
+  await answered();
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('an order that waits for an earlier one is not sent from another account', async () => {
+  const { Lib, order, send } = start();
+  order();
+  await jest.advanceTimersByTimeAsync(10_000);
+  const secondPress = order();
+  Lib.Member.set({ id: 2, player_id: 12, features: [] });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await secondPress).toBeNull();
   expect(send).toHaveBeenCalledTimes(1);
 });
 

@@ -1,79 +1,107 @@
 import { onAccountSwitch } from '../onAccountSwitch';
+import { rememberAccount } from '../rememberAccount';
 import { wait } from '../time/wait';
 import { serverWorkTime } from './request';
 import { isOutcomeUnknown, type ServerResponse } from './response';
 import { clockError, nextCorrection, serverNow } from './serverClock';
 
-/** Looks for what a deed has left on the server: null when it has not arrived, nothing when one can't look. */
-type Find<Reply> = () => Promise<Reply | null | undefined>;
+/** Looks up what a request has left on the server: null when there is nothing, undefined when the look-up fails. */
+type LookUp<Body> = () => Promise<Body | null | undefined>;
 
-/** What is being sent, or looked up. */
-const underWay = new Map<unknown, Promise<unknown>>();
+type Result<Body> = ServerResponse<Body> | null | undefined;
 
-/** How to look for the deeds of which nobody knows whether they have arrived. */
-const unclear = new Map<unknown, Find<unknown>>();
+interface LostResponse {
+  lookUp: LookUp<unknown>;
+  /** Until then, the server may still carry out the request. */
+  mayArriveUntil: number;
+}
+
+const aMinute = 60_000;
+const lookUpPause = 5_000;
+
+/** The requests that are being sent or looked up, by their key. */
+const pending = new Map<unknown, Promise<Result<unknown>>>();
+/** The requests of which nobody knows whether they have reached the server, by their key. */
+const lostResponses = new Map<unknown, LostResponse>();
 
 /**
- * What a member does, such as an order, is sent once and never repeated by itself. When its answer is lost,
- * what is found takes its place, and when one can't look, the answer is nothing. It may still arrive later:
- * as soon as the member tries the same again, known by its key, the app looks before it sends. `send` may
- * find that it can't be sent now: then the answer is null. Who presses again meanwhile gets the same answer.
+ * Sends what must not happen twice, such as an order. It is never repeated by itself. When the response is
+ * lost, the app looks up whether the server carried out the request:
+ *
+ * - What it finds is returned as the response.
+ * - When it finds nothing, the failed response is returned. The request may still arrive, so if the member
+ *   tries the same again (known by its `key`), the app keeps looking for a minute before it sends.
+ * - When the look-up fails too, the result is undefined.
+ *
+ * `send` may return null when there is nothing to send any more; then the result is null. A second press
+ * during all this gets the result of the first.
  */
-export function sendOnce<Reply>(
+export function sendOnce<Body>(
   key: unknown,
-  send: () => Promise<ServerResponse<Reply> | null>,
-  find: Find<Reply>,
-): Promise<ServerResponse<Reply> | null | undefined> {
-  const same = underWay.get(key) as ReturnType<typeof act<Reply>> | undefined;
+  send: () => Promise<ServerResponse<Body> | null>,
+  lookUp: LookUp<Body>,
+): Promise<Result<Body>> {
+  const same = pending.get(key) as Promise<Result<Body>> | undefined;
   if (same) return same;
-  const acting = act(key, send, find).finally(() => {
-    if (underWay.get(key) === acting) underWay.delete(key);
+  const sending = lookUpAndSend(key, send, lookUp).finally(() => {
+    if (pending.get(key) === sending) pending.delete(key);
   });
-  underWay.set(key, acting);
-  return acting;
+  pending.set(key, sending);
+  return sending;
 }
 
-async function act<Reply>(
+async function lookUpAndSend<Body>(
   key: unknown,
-  send: () => Promise<ServerResponse<Reply> | null>,
-  find: Find<Reply>,
-): Promise<ServerResponse<Reply> | null | undefined> {
-  const findLast = unclear.get(key) as Find<Reply> | undefined;
-  const last = findLast ? await findLast() : null;
-  if (last !== null) return answerOf(key, last);
+  send: () => Promise<ServerResponse<Body> | null>,
+  lookUp: LookUp<Body>,
+): Promise<Result<Body>> {
+  const isSameAccount = rememberAccount();
+  const earlier = lostResponses.get(key);
+  const arrived = earlier ? await waitForArrival(earlier) : null;
+  if (arrived !== null) return toResponse(key, arrived as Body | undefined);
+  if (!isSameAccount()) return null;
 
-  unclear.delete(key);
+  lostResponses.delete(key);
   const response = await send();
   if (!response || !isOutcomeUnknown(response)) return response;
-  unclear.set(key, find);
-  let found: Reply | null | undefined;
+  // A status of 500 comes from the server itself, which has stopped. Others come from a proxy that gave up waiting.
+  const isStillWorking = !response.status || response.status > 500;
+  const mayArriveUntil = serverNow() + (isStillWorking ? aMinute : 0);
+  lostResponses.set(key, { lookUp, mayArriveUntil });
+  let found: Body | null | undefined;
   for (const pause of [1_000, serverWorkTime - 1_000]) {
     await wait(pause);
-    found = await find();
+    found = await lookUp();
     if (found) break;
   }
-  return found === null ? response : answerOf(key, found);
+  return found === null ? response : toResponse(key, found);
 }
 
-function answerOf<Reply>(
-  key: unknown,
-  found: Reply | undefined,
-): ServerResponse<Reply> | undefined {
+async function waitForArrival({ lookUp, mayArriveUntil }: LostResponse) {
+  let found = await lookUp();
+  while (found === null && serverNow() < mayArriveUntil) {
+    await wait(lookUpPause);
+    found = await lookUp();
+  }
+  return found;
+}
+
+function toResponse<Body>(key: unknown, found?: Body): ServerResponse<Body> | undefined {
   if (!found) return undefined;
-  unclear.delete(key);
+  lostResponses.delete(key);
   return { body: found, failed: false, status: 200 };
 }
 
-/** Tells which times on the server are from now on. */
+/** Returns a test for times that servers send: whether they are from now on. */
 export function fromNowOn() {
   let since = serverNow() - clockError;
-  nextCorrection().then((off) => {
-    since += off;
+  nextCorrection().then((correction) => {
+    since += correction;
   });
   return (time?: string) => Date.parse(time ?? '') >= since;
 }
 
-onAccountSwitch('deeds', () => {
-  underWay.clear();
-  unclear.clear();
+onAccountSwitch('sendOnce', () => {
+  pending.clear();
+  lostResponses.clear();
 });
