@@ -45,13 +45,13 @@ function connect(_url: string, _key: string, onConnected: () => void) {
   };
 }
 
-/** The channels of each connection that is open. */
+/** The subscribed channels of each open connection. */
 const heard = () =>
   connections.filter(({ isOpen }) => isOpen).map(({ channels }) => [...channels.keys()]);
 const tell = (channel: string, event: string, data: object) =>
   connections.at(-1)?.channels.get(channel)?.get(event)?.(data);
 
-test('listens for the member who is there now, and for the phone once it can be named', async () => {
+test('subscribes to the current member, and to the phone once its advertising ID is known', async () => {
   expect(heard()).toEqual([['anna', 'player-11']]);
   await Lib.AdTracking.refresh();
   expect(heard()).toEqual([['anna', 'player-11', 'test-advertising-id']]);
@@ -59,7 +59,7 @@ test('listens for the member who is there now, and for the phone once it can be 
   expect(heard()).toEqual([['test-advertising-id', 'ben', 'player-12']]);
 });
 
-test('there is one connection in the foreground and none behind it', () => {
+test('there is one connection in the foreground and none in the background', () => {
   Trigger.fire('App.pause');
   Lib.Member.set({ ...anna, points: 5 });
   expect(heard()).toEqual([]);
@@ -68,7 +68,7 @@ test('there is one connection in the foreground and none behind it', () => {
   expect(heard()).toEqual([['anna', 'player-11']]);
 });
 
-test('after each interruption the record tells what was missed', () => {
+test('after each interruption the member is loaded again', () => {
   const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
   const connected = () => connections.at(-1)?.onConnected();
   const loads = () => load.mock.calls.length;
@@ -82,13 +82,28 @@ test('after each interruption the record tells what was missed', () => {
   connected();
   jest.advanceTimersByTime(3000);
   expect(loads()).toBe(2);
-  // Where no connection can be had, the record comes all the same.
+  // The member is also loaded when the connection fails.
   Trigger.fire('App.resume');
   jest.advanceTimersByTime(3000);
   expect(loads()).toBe(3);
 });
 
-test('a return to the app while the phone signs in asks for no record', () => {
+test('a server that keeps dropping connections causes one load every half a minute', () => {
+  const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
+  for (let second = 0; second < 65; second++) {
+    connections.at(-1)?.onConnected();
+    jest.advanceTimersByTime(1000);
+  }
+  expect(load).toHaveBeenCalledTimes(3);
+
+  // A return to the app doesn't wait.
+  Trigger.fire('App.pause');
+  Trigger.fire('App.resume');
+  connections.at(-1)?.onConnected();
+  expect(load).toHaveBeenCalledTimes(4);
+});
+
+test('a return to the app during the sign-in loads no member', () => {
   const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
   Lib.Member.makeAnonymous();
   Trigger.fire('App.resume');
@@ -96,7 +111,7 @@ test('a return to the app while the phone signs in asks for no record', () => {
   expect(load).not.toHaveBeenCalled();
 });
 
-test('a new member stays connected, also after a pause from before', () => {
+test('a new member stays connected in the background, also after an earlier pause', () => {
   isOnboarding = true;
   Trigger.fire('App.pause');
   Trigger.fire('App.resume');
@@ -109,7 +124,7 @@ test('a new member stays connected, also after a pause from before', () => {
   expect(heard()).toHaveLength(1);
 });
 
-test('what comes over two channels counts once, what happens again counts again', async () => {
+test('an event on two channels counts once, and a second event counts again', async () => {
   await Lib.AdTracking.refresh();
   const phone = 'test-advertising-id';
   const news = { balance: 100, daily_points: 100 };
@@ -125,7 +140,7 @@ test('what comes over two channels counts once, what happens again counts again'
   expect(counted()).toBe(2);
 });
 
-test('news of a member whom the phone had before is dropped', async () => {
+test('events of a former member of this phone are dropped', async () => {
   await Lib.AdTracking.refresh();
   const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
   replaceServices({ Message: { onPushReceived: jest.fn() } });
@@ -133,13 +148,13 @@ test('news of a member whom the phone had before is dropped', async () => {
     tell('test-advertising-id', 'message', { id: player_id, player_id });
   }
   expect(jest.mocked(Lib.Message.onPushReceived).mock.calls).toEqual([[{ id: 11, player_id: 11 }]]);
-  // A balance may be anybody's.
+  // A balance doesn't name its owner.
   tell('test-advertising-id', 'reward', { balance: 5, daily_points: 5 });
   expect(Lib.Reward.onServerCreated).not.toHaveBeenCalled();
   expect(load).toHaveBeenCalledTimes(1);
 });
 
-test('what a message should not hold costs neither the app nor the messages after it', () => {
+test('a broken event is reported, and the next one still counts', () => {
   const { crashReports } =
     require('../platform/crashReports') as typeof import('../platform/crashReports');
   const report = jest.spyOn(crashReports, 'report').mockReturnValue();

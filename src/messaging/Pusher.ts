@@ -10,7 +10,7 @@ import { type Channel, type ServerEvent, serverEvents } from './serverEvents';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The app hears of news again: what happened meanwhile was missed. */
+    /** The realtime connection is back. Events sent during the interruption were missed. */
     'Pusher.reconnected': undefined;
     'Pusher.onboarding_step_completed': undefined;
     'Pusher.feature_flag_update': undefined;
@@ -25,37 +25,37 @@ declare module '../lib/Trigger' {
 
 declare module '../lib/phone/deviceEvents' {
   interface DeviceEvents {
-    /** The sponsor of an offer has confirmed that its app was installed. */
+    /** The sponsor of an offer confirmed that its app was installed. */
     server_installed_app_confirmed: object;
   }
 }
 
-/** Without a connection the member's record tells at least what has happened until now. */
-const patience = 3000;
-/** Over two channels the same event comes within this time. */
+/** After a return to the app, the member is loaded after this time even if the connection fails. */
+const connectTimeout = 3000;
+/** A realtime server that keeps dropping connections must not make every phone flood the main API. */
+const catchUpInterval = 30_000;
+/** An event that was sent to two channels arrives on both within this time. */
 const echoTime = 2000;
 
-/** The names of the channels that are open. */
+/** The names of the subscribed channels. */
 let open: Partial<Record<Channel, string>> = {};
-let isAway = false;
-/** The first connection of a run comes with the member's record. */
+let isInBackground = false;
+/** False until the first connection of a run, which misses nothing: the member has just been loaded. */
 let hasMissed = false;
+let caughtUpAt = 0;
 let waiting: ReturnType<typeof setTimeout> | undefined;
 let recent: { event: ServerEvent; text: string; channel: Channel; at: number }[] = [];
 
-/** The connection over which the servers tell the app what happens. */
+/** The realtime connection, over which the servers send events to the app. */
 export const Pusher = {
-  /** For channels of one's own; null while the app is in the background. */
+  /** The connection itself, for further channels. Null while the app is in the background. */
   base: null as RealtimeConnection | null,
 
-  /** Listens to the channels of the current member and phone, and leaves those of former ones. */
+  /** Subscribes to the channels of the current member and phone, and unsubscribes from former ones. */
   init() {
     const url = Lib.Build.get('REALTIME_URL');
-    if (isAway || !url || Lib.Feature.iosPrerelease() || !Lib.Member.current.guid) return;
-    Pusher.base ??= realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '', () => {
-      if (hasMissed) catchUp();
-      hasMissed = true;
-    });
+    if (isInBackground || !url || Lib.Feature.iosPrerelease() || !Lib.Member.current.guid) return;
+    Pusher.base ??= realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '', onConnected);
     const wanted = channelNames();
     for (const channel of Object.keys(wanted) as Channel[]) {
       if (open[channel] === wanted[channel]) continue;
@@ -65,10 +65,10 @@ export const Pusher = {
     open = wanted;
   },
 
-  /** A new member may be in another app to do what a step asks for: they stay connected. */
+  /** New members stay connected: a step may have sent them to another app. */
   disconnect() {
     if (!Pusher.base || Lib.Member.isOnboarding()) return;
-    isAway = true;
+    isInBackground = true;
     close();
     Lib.Developer.toastMessage('Pusher: disconnected');
   },
@@ -78,17 +78,29 @@ export const Pusher = {
       catchUp();
       return;
     }
-    isAway = false;
+    isInBackground = false;
     hasMissed = true;
+    caughtUpAt = 0;
     close();
     Pusher.init();
-    waiting = setTimeout(catchUp, Pusher.base ? patience : 0);
+    waiting = setTimeout(catchUp, Pusher.base ? connectTimeout : 0);
   },
 };
 
+function onConnected() {
+  if (hasMissed) {
+    clearTimeout(waiting);
+    const pause = caughtUpAt + catchUpInterval - Date.now();
+    if (pause > 0) waiting = setTimeout(catchUp, pause);
+    else catchUp();
+  }
+  hasMissed = true;
+}
+
 function catchUp() {
   clearTimeout(waiting);
-  // While the phone signs in there is nobody who has missed anything, and a load would sign in once more.
+  caughtUpAt = Date.now();
+  // During the sign-in no member can have missed anything, and loading one would sign in a second time.
   if (!Lib.Member.current.guid) return;
   Lib.Member.load();
   Trigger.fire('Pusher.reconnected');
@@ -111,14 +123,14 @@ function listen(connection: RealtimeConnection, channel: Channel, name: string) 
     if (!channels.includes(channel)) continue;
     subscription.bind(event, (data) => {
       if (!isRecord(data) || !isForMember(data) || isEcho(event, channel, data)) return;
-      // The phone may have had other members, and a balance does not say whose it is.
+      // The device channel may carry the balance of a former member, and a balance doesn't name its owner.
       if (event === 'reward' && channel === 'device') Lib.Member.load();
-      else attempt(() => take(event, withoutGaps(data)));
+      else attempt(() => handle(event, withoutGaps(data)));
     });
   }
 }
 
-/** After a sign-out nobody may be there for a while. */
+/** Whether an event concerns the current member. Right after a sign-out there is none. */
 function isForMember({ player_id }: Record<string, unknown>) {
   const { guid, player_id: own } = Lib.Member.current;
   return Boolean(guid) && (player_id == null || String(player_id) === String(own));
@@ -131,7 +143,7 @@ function close() {
   open = {};
 }
 
-/** Whether it has just come over another channel. Over the same one it has happened again. */
+/** Whether the event has just arrived on another channel. On the same channel it is a new event. */
 function isEcho(event: ServerEvent, channel: Channel, data: object): boolean {
   const at = Date.now();
   const text = JSON.stringify(data);
@@ -143,7 +155,7 @@ function isEcho(event: ServerEvent, channel: Channel, data: object): boolean {
   return isKnown;
 }
 
-function take(event: ServerEvent, data: Record<string, unknown>) {
+function handle(event: ServerEvent, data: Record<string, unknown>) {
   const { Bonus, Developer, Member, Message, Redemption, Reward, Router } = Lib;
   Debug.log('pusher', event, data.id);
   Developer.toastMessage(`Pusher: ${event}`);
