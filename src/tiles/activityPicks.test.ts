@@ -1,5 +1,5 @@
 import { type Services, startServices } from '../../test/services';
-import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { OfferBonus } from '../lib/records/offerRecords';
 
 let Lib: Services['Lib'];
@@ -41,8 +41,15 @@ test.each<[string, InstalledApp[], string[]]>([
     [app('a', [{ ...goal, completed: true }]), app('b', [{ ...goal, daily_cap: 2 }])],
     [],
   ],
+  [
+    'from the other apps when one has no list of bonuses, or odd ones',
+    [app('a', 'none' as never), app('b', [{ ...goal, bonus_type: 7 as never }, goal])],
+    ['b goal'],
+  ],
 ])('picks %s', (_case, apps, picked) => {
   const { pickActivities } = require('./activityPicks') as typeof import('./activityPicks');
-  const names = pickActivities(apps).map((row) => `${row.app_id} ${row.challenge_type}`);
+  const names = pickActivities(apps.map((sent) => new InstalledAppModel(sent))).map(
+    (row) => `${row.app_id} ${row.challenge_type}`,
+  );
   expect(names).toEqual(picked);
 });

@@ -2,6 +2,7 @@ import { Lib } from '../lib/Lib';
 import type { ActivityModel } from '../lib/records/ActivityModel';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import type { OfferBonus } from '../lib/records/offerRecords';
+import { textOf } from '../lib/records/textOf';
 import { usageRow } from '../offers/activityRows';
 
 interface Candidate {
@@ -24,7 +25,7 @@ export function pickActivities(apps: readonly InstalledApp[]): ActivityModel[] {
     goal &&
     bonuses.find(
       ({ app, bonus }) =>
-        bonus.bonus_type?.includes('purchase') &&
+        textOf(bonus.bonus_type).includes('purchase') &&
         !bonus.completed &&
         app !== goal.app &&
         app !== used,

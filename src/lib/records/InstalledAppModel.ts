@@ -49,6 +49,8 @@ export class InstalledAppModel {
   readonly uninstalled_at: string | null = null;
 
   constructor(app: InstalledApp = {}) {
-    takeFields(this, app);
+    // Anything else in the place of its bonuses must not cost the whole list of apps.
+    const bonuses = Array.isArray(app.bonuses) ? app.bonuses : null;
+    takeFields(this, { ...app, bonuses });
   }
 }
