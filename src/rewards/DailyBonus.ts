@@ -37,7 +37,7 @@ declare module '../lib/Store' {
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The history was loaded, or forgotten. */
+    /** The history has loaded, did not load, or was forgotten. */
     'daily_points_history.updated': undefined;
   }
 }
@@ -51,16 +51,22 @@ const beginLoad = newestResponses();
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
 export const DailyBonus = {
   daily_points_history: {} as DailyPoints,
-  /** Until then nobody knows which day of the streak today is. */
+  /** Until the history has loaded, nobody knows which day of the streak today is. */
   hasHistory: false,
+  /** The history was requested and has never come. */
+  hasFailed: false,
 
   /** Loads the history. It comes by itself with each load of the member. */
   async init(): Promise<DailyPoints | undefined> {
     const isNews = beginLoad();
     const path = '/member/daily_points_history.json';
     const history = recordOf(await Lib.Remote.get<DailyPoints>(path));
-    if (!history) retryLater('DailyBonus', followPoints);
-    else if (isNews()) keep(history, true);
+    if (history && isNews()) keep(history, true);
+    if (!history) {
+      DailyBonus.hasFailed = !DailyBonus.hasHistory;
+      Trigger.fire('daily_points_history.updated');
+      retryLater('DailyBonus', followPoints);
+    }
     return history;
   },
 
@@ -130,6 +136,7 @@ function daysBefore(daysBack: number, threshold: number): number {
 function keep(history: DailyPoints, hasHistory: boolean) {
   DailyBonus.daily_points_history = history;
   DailyBonus.hasHistory = hasHistory;
+  DailyBonus.hasFailed = false;
   dispatch(setPoints(history));
   Trigger.fire('daily_points_history.updated');
 }

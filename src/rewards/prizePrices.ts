@@ -133,7 +133,7 @@ export const prizePrices = {
 
   /** For so many points, by default those of the chosen prize, with the daily bonus of every day. */
   days_to_earn(points?: number): number {
-    const goal = pointValue('daily_goal');
+    const goal = pointValue('daily_goal') || usualGoal;
     const step = pointValue('daily_goal_bonus');
     let remaining = (points ?? prizePrices.discounted_points(Lib.Prize.chosen())) - memberPoints();
     let days = 0;
@@ -149,6 +149,9 @@ export const prizePrices = {
 
   is_five_dollar_gift_card: (): boolean => Lib.Prize.current?.variant?.price === 5,
 };
+
+/** Without a goal in the settings, no number of days would be enough. */
+const usualGoal = 5000;
 
 const memberPoints = () => toPoints(Lib.Member.current.points);
 

@@ -4,9 +4,11 @@ import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { formatNumber, toPoints } from '../lib/records/points';
 import { useRewardHistory } from '../rewards/points/RecentPoints';
+import { useDailyPoints } from '../rewards/points/useDailyPoints';
 import { Dimensions } from '../ui/Dimensions';
 import { Gauge } from '../ui/Gauge';
 import { SVG } from '../ui/icons/SVG';
+import { NoRows } from '../ui/List';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
@@ -28,22 +30,28 @@ interface Streak {
 /** Today's way to the daily goal, and the bonus that grows with each day in a row. */
 export function FivekDailyTile() {
   const points = toPoints(Lib.Member.current.daily_points);
+  const { DailyBonus } = Lib;
   const { data: rewards, hasFailed } = useRewardHistory();
-  const isAwaited = !Lib.DailyBonus.hasHistory || !(rewards || hasFailed);
-  useAwaited(isAwaited);
-  const percent = Lib.Member.percentToday();
-  const gauge = <DayGauge percent={percent} />;
-  if (isAwaited) {
+  const dailyPoints = useDailyPoints();
+  const isLoaded = dailyPoints.data && (rewards || hasFailed);
+  useAwaited(!isLoaded && !dailyPoints.hasFailed);
+  const gauge = <DayGauge percent={Lib.Member.percentToday()} />;
+  if (!isLoaded) {
     return (
       <PlainTile icon={gauge} testID="FivekDailyTileView">
-        <StreakSkeleton />
+        <NoRows
+          list={dailyPoints}
+          skeleton={<StreakSkeleton />}
+          empty={<StreakSkeleton />}
+          what="Your streak"
+        />
       </PlainTile>
     );
   }
 
-  const { DailyBonus } = Lib;
   const daysDone = DailyBonus.currentDayEarned();
-  const isPaid = daysDone === DailyBonus.consecutive_days();
+  const isMissing = (day: number) => DailyBonus.isMissing(day, rewards ?? []);
+  const isPaid = daysDone === DailyBonus.consecutive_days() && !isMissing(daysDone);
   const streak = { points, daysDone, isPaid, topBonus: DailyBonus.maxBonus() };
   const [before, amount, after] = streakLine(streak);
   return (
@@ -68,7 +76,7 @@ export function FivekDailyTile() {
             day={index + 1}
             bonus={bonus}
             isDone={index < daysDone}
-            isPaid={!DailyBonus.isMissing(index + 1, rewards ?? [])}
+            isPaid={!isMissing(index + 1)}
             isToday={index === daysDone}
             isGoalMet={points >= goal}
           />

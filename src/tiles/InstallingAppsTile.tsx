@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
+import { counted } from '../lib/records/counted';
 import type { Offer } from '../lib/records/OfferModel';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
-import { counted } from './counted';
 
 /** Installs that were started and that nobody has confirmed yet. */
 export function InstallingAppsTile() {

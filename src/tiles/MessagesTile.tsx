@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
+import { counted } from '../lib/records/counted';
 import { useTrigger } from '../lib/rendering/useTrigger';
 import { hasEnded } from '../lib/time/hasEnded';
 import type { MessageRecord } from '../messaging/MessageModel';
@@ -13,7 +14,6 @@ import { NoRows } from '../ui/List';
 import { Row } from '../ui/Row';
 import { CardTile } from '../ui/tiles/CardTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
-import { counted } from './counted';
 
 /** What waits in the inbox: unread messages, and bonuses that are still open. */
 export function MessagesTile() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
+import { counted } from '../lib/records/counted';
 import type { InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { Offer } from '../lib/records/OfferModel';
 import { AppGrid, AppGridSkeleton } from '../offers/browsing/AppGrid';
@@ -14,7 +15,6 @@ import { SearchBar } from '../ui/SearchBar';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
 import { useSearch } from '../ui/useSearch';
-import { counted } from './counted';
 
 /** The member's apps, to be searched, and the way to more of them. */
 export function MyAppsTile() {

@@ -1,10 +1,10 @@
 import { Lib } from '../lib/Lib';
+import { counted } from '../lib/records/counted';
 import { AppPages } from '../offers/browsing/AppPages';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
-import { counted } from './counted';
 
 /** The apps of a member who has three or more, nine at a time. */
 export function OnboardingMyAppsTile() {

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { usePersonalAccess } from '../account/usePersonalAccess';
 import { verifyAccount } from '../account/verifyAccount';
 import { Lib } from '../lib/Lib';
+import { counted } from '../lib/records/counted';
 import { TimeHelper } from '../lib/time/TimeHelper';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
@@ -11,7 +12,6 @@ import { NoRows } from '../ui/List';
 import { Row } from '../ui/Row';
 import { Skeleton } from '../ui/Skeleton';
 import { PlainTile } from '../ui/tiles/PlainTile';
-import { counted } from './counted';
 
 /** The rewards that the member has had so far. */
 export function RewardsHistoryTile() {

@@ -49,6 +49,7 @@ const good = {
   'GET /bonuses/available.json': [{ id: 1, reward_title: 'Rush Hour' }],
   'GET /content.json': [{ id: 1, template: 'news', title: 'Word of the day', image: 'http://a/b' }],
   'GET /feed_question/11': [choice],
+  'GET /member/daily_points_history.json': { [daysAgo(0)]: 100, [daysAgo(1)]: 5000 },
   'GET /member/reward_history.json': [reward],
   'GET /messages.json': { messages: [{ id: 1, title: 'Welcome' }] },
   'GET /programs//tiles/redemptions.json': [{ name: 'Sam', prize: card }],
@@ -132,7 +133,6 @@ beforeEach(() => {
     xp: 100_000,
     features: [{ slug: 'onboarding_challenge' }],
   });
-  Lib.DailyBonus.daily_points_history = { [daysAgo(0)]: 100, [daysAgo(1)]: 5000 };
   jest.spyOn(Lib.AppUsage, 'needPermission').mockResolvedValue(true);
   const [removed, ...installedApps] = [1, 2, 3, 4].map(
     (id) =>

@@ -2,21 +2,28 @@ import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Empty } from '../../ui/Empty';
 import { GrowingRows } from '../../ui/GrowingRows';
+import { NoRows } from '../../ui/List';
 import { DailyPointsRow } from './DailyPointsRow';
 import { RowsSkeleton } from './RowsSkeleton';
+import { useDailyPoints } from './useDailyPoints';
 
 /** What the member has earned each day, for a page that scrolls. */
 export function DailyPoints() {
-  const days = Object.entries(Lib.DailyBonus.daily_points_history).filter(([day]) =>
-    day.includes('-'),
-  );
-  if (!Lib.DailyBonus.hasHistory) return <RowsSkeleton />;
+  const list = useDailyPoints();
+  const days = Object.entries(list.data ?? {}).filter(([day]) => day.includes('-'));
   if (!days.length) {
     return (
-      <Empty
-        icon="pika|star"
-        message="No daily points to show yet. Get going!"
-        way={{ text: 'Earn Points', onPress: () => Lib.Router.goHome() }}
+      <NoRows
+        list={list}
+        skeleton={<RowsSkeleton />}
+        what="The list of your points"
+        empty={
+          <Empty
+            icon="pika|star"
+            message="No daily points to show yet. Get going!"
+            way={{ text: 'Earn Points', onPress: () => Lib.Router.goHome() }}
+          />
+        }
       />
     );
   }

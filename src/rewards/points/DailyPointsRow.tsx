@@ -34,8 +34,8 @@ export const DailyPointsRow = memo(function DailyPointsRow({
             {dayTitle(TimeHelper.dayOf(day))}
           </Text>
           <Text style={{ color: Theme.text() }}>
-            <Text style={[styles.points, { color: Theme.text() }]}>{formatNumber(earned)}</Text>/
-            {goal / 1000}k
+            <Text style={[styles.points, { color: Theme.text() }]}>{formatNumber(earned)}</Text>
+            {goal > 0 && `/${goal / 1000}k`}
           </Text>
         </View>
         <ProgressBar percent={percent} backgroundColor={Theme.track()} style={styles.bar} />

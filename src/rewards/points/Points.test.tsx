@@ -1,14 +1,17 @@
 import { act, screen } from '@testing-library/react-native';
+import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
 import { Points } from './Points';
 
 beforeEach(() => {
   jest.useFakeTimers();
   Lib.Config.cache({ point_values: { daily_goal: 5000 } });
   replaceServices({ Event: { track: jest.fn() } });
+  Trigger.fire('Member.replaced');
 });
 
 const openTab = () => screen.getByRole('tab', { selected: true });
@@ -26,6 +29,18 @@ test.each([
   await act(answered);
   expect(openTab()).toHaveTextContent(name);
   for (const text of texts) expect(screen.getByText(text)).toBeVisible();
+});
+
+test('daily points that did not load can be requested again', async () => {
+  const path = 'GET /member/daily_points_history.json';
+  servers.answer(path, 'oops', 500);
+  await Lib.DailyBonus.init();
+  await showScreen(<Points page="Daily Points" />);
+  expect(screen.getByText('The list of your points did not load.')).toBeVisible();
+  servers.answer(path, { '2026-02-28': 5200 });
+  await press('Try Again');
+  await act(answered);
+  expect(screen.getByText('5,200/5k')).toBeVisible();
 });
 
 test.each([
