@@ -41,9 +41,13 @@ test.each<[string, unknown, number, boolean, string | undefined]>([
 });
 
 test.each([
-  ['had arrived', 1, true],
-  ['has not arrived', 0, false],
-])('an entry whose answer was lost: it %s', async (_case, entry_count, isIn) => {
+  ['it counted', 0, 1, true],
+  ['it did not count', 0, 0, false],
+  ['only the entry before it counted', 1, 1, false],
+])('an entry whose response was lost: %s', async (_case, earlier, entry_count, isIn) => {
+  servers.answer(entry, { message: 'You have been entered to win!' });
+  // The drawing on screen is still the one from before these entries.
+  for (let count = 0; count < earlier; count++) await Lib.Contests.create_entry(jersey);
   servers.answer(entry, '<html>', 502);
   servers.answer('GET /contests/get_specials', [{ ...jersey, entry_count }]);
   const entering = Lib.Contests.create_entry(jersey);

@@ -9,6 +9,7 @@ import {
   listOf,
   noResponseText,
   outcomeOf,
+  recordOf,
   recordWith,
   type ServerResponse,
 } from '../lib/server/response';
@@ -24,7 +25,7 @@ export interface ContestOccurrence {
   name?: string;
   body?: string;
   assets_folder?: string;
-  /** "by_pay" costs points; any other counts events. */
+  /** "by_pay" costs points. All other types count events. */
   entry_type?: string;
   entry_points?: number | null;
   entry_count?: number;
@@ -32,7 +33,7 @@ export interface ContestOccurrence {
   entry_event_name?: string | null;
   entry_event_count?: number | null;
   event_count?: number;
-  /** The screen on which these events happen. */
+  /** The screen on which the events happen. */
   entry_event_target?: string | null;
   call_to_action?: string;
   end_at?: string;
@@ -59,27 +60,29 @@ declare module '../lib/Trigger' {
 
 const entered = 'You have been entered to win!';
 const beginWinCheck = newestResponses();
-/** The entries of this run by their drawing. */
+/** The member's entries, by the id of the drawing, as far as this run of the app knows. */
 const counted = new Map<ContestOccurrence['id'], number>();
 let isEntering = false;
 
 /** Drawings, entered with points or by what a member does. */
 export const Contests = {
-  /** Those of a kind that run now; nothing when the server tells of none. */
+  /** The drawings of a kind that run now, or undefined if they did not load. */
   async getContest(kind: ContestKind): Promise<ContestOccurrence[] | undefined> {
     const response = await Lib.Remote.get(`/contests/get_${kind}`);
-    // Of the hourly ones there is one at a time, which comes by itself.
+    const { body, failed } = response;
+    // Only one hourly drawing runs at a time. It comes without a list, and when none runs, nothing comes.
     const single = recordWith(response, 'id');
-    return single ? [single] : listOf<ContestOccurrence>(response);
+    if (single) return [single];
+    return !failed && !Object.keys(body ?? {}).length ? [] : listOf<ContestOccurrence>(response);
   },
 
-  /** "" without a picture. */
+  /** Address of the picture, or "" if there is none. */
   getContestPrizeImageUrl({ assets_folder }: ContestOccurrence = {}): string {
     if (!assets_folder) return '';
     return `${assets_folder.replace(/\/$/, '')}/${Lib.Build.get('PROGRAM_ID')}.jpg`;
   },
 
-  /** Pays for an entry and shows it. Answers whether the member is in. */
+  /** Pays for an entry and shows it. Returns whether the member takes part. */
   async create_entry(contest: ContestOccurrence): Promise<boolean> {
     if (isEntering) return false;
     isEntering = true;
@@ -108,14 +111,14 @@ export const Contests = {
   async isWinner(): Promise<void> {
     const isNews = beginWinCheck();
     const won = await loadWon();
-    // An ad over the whole screen would be gone. The next return to the app asks again.
+    // The card would close an ad that covers the screen. The next return to the app checks again.
     if (!won || Lib.Router.overTaken || !isNews()) return;
     for (const contest of won) {
-      // One at a time, and none over a card in which the member types.
+      // One at a time, and never over a card in which the member may be typing.
       if (Lib.Modals.visible()) return;
       Lib.Modals.component(
         <PrizeModal
-          title={`You won ${contest.name}!`}
+          title={`You won ${contest.name || 'a prize'}!`}
           subtitle="Please make sure your information is correct before confirming."
           ribbonText="Your Prize!"
           image={Contests.getContestPrizeImageUrl(contest)}
@@ -129,11 +132,11 @@ export const Contests = {
   },
 };
 
-/** What the member has won and not confirmed yet; nothing when the server doesn't tell. */
+/** The drawings that the member has won and not confirmed yet, or undefined if they did not load. */
 async function loadWon(): Promise<ContestOccurrence[] | undefined> {
   const response = await Lib.Remote.get<Winnings>('/contests/is_winner');
-  if (response.failed) return undefined;
-  return response.body?.status === 'yes' ? listIn(response, 'occurrences') : [];
+  const winnings = recordOf(response);
+  return winnings?.status === 'yes' ? listIn(response, 'occurrences') : winnings && [];
 }
 
 async function enter(contest: ContestOccurrence) {
@@ -154,17 +157,17 @@ async function enter(contest: ContestOccurrence) {
   if (!response) return { isIn: false, reason: 'We could not find out whether you are in.' };
   const isIn = !response.failed && response.body?.message === entered;
   if (isIn) counted.set(id, before + 1);
-  // The server may have told the new balance before it answers.
+  // The new balance may have come over the realtime connection before the response.
   if (isIn && Member.current.points === points) Reward.rm_points(toPoints(entry_points));
   Member.load();
   return { isIn, reason: reasonIn(response) };
 }
 
-/** The member's entries so far. What is on screen may not have the last one yet. */
+/** The member's entries so far. The drawing on screen may not include the last one yet. */
 const entriesOf = ({ id, entry_count }: ContestOccurrence) =>
   Math.max(toPoints(entry_count), counted.get(id) ?? 0);
 
-/** A drawing as the server has it now; nothing when it doesn't tell. */
+/** The drawing as the server has it now, or undefined if no list has it. */
 async function find({ id }: ContestOccurrence): Promise<ContestOccurrence | undefined> {
   for (const kind of ['specials', 'custom', 'daily', 'hourly'] as const) {
     const contests = await Contests.getContest(kind);
@@ -194,16 +197,16 @@ async function confirm(contest: ContestOccurrence) {
   else {
     const person = await Member.fetchPII();
     const place = person?.address ? ` to ${person.address}` : '';
-    Modals.alert(`We will be shipping ${contest.name}${place}`, 'Congrats!');
+    Modals.alert(`We will be shipping ${contest.name || 'your prize'}${place}`, 'Congrats!');
   }
   Member.load();
 }
 
-/** Why the server refused. Its `message` tells of success too. */
+/** Why the server refused. Contests also explain a refusal in the `message` that tells of success. */
 const reasonIn = (response: ServerResponse<{ message?: string }>) =>
   outcomeOf(response).reason || textOf(response.body?.message);
 
-function offerToRedeem({ name, points, prize_target }: ContestOccurrence) {
+function offerToRedeem({ name = 'prize', points, prize_target }: ContestOccurrence) {
   const redeem = () => Lib.Router.follow(prize_target || 'prizes');
   Lib.Modals.fork(
     'Congrats!',
