@@ -8,7 +8,7 @@ interface Gift {
 }
 
 let services: Services;
-/** What the server has: the times by its own clock. */
+/** The server's records, with times by its own clock. */
 let gifts: { name: string; at: string }[] | undefined;
 let outcome: boolean | undefined | Error | Promise<undefined>;
 let sent: string[];
@@ -39,23 +39,26 @@ beforeEach(() => {
 });
 
 test.each<[string, () => typeof gifts, number]>([
-  ['has arrived', () => [{ name: 'cup', at: secondsAgo(0) }], 1],
-  ['has not arrived', () => [], 2],
-  ['is another one of an hour ago', () => [{ name: 'cup', at: secondsAgo(3600) }], 2],
-  ["can't be looked up", () => undefined, 1],
-])('after a lost answer and a restart the app looks first: it %s', async (_case, found, times) => {
-  await start().add({ name: 'cup' });
-  gifts = found();
-  jest.clearAllTimers();
-  const { flushOutbox, has } = start();
-  outcome = true;
-  flushOutbox();
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(sent).toHaveLength(times);
-  expect(has(({ name }) => name === 'cup')).toBe(!gifts);
-});
+  ['the server has it', () => [{ name: 'cup', at: secondsAgo(0) }], 1],
+  ["the server doesn't have it", () => [], 2],
+  ['the server has an older one', () => [{ name: 'cup', at: secondsAgo(3600) }], 2],
+  ['the look-up fails', () => undefined, 1],
+])(
+  'after a lost response and a restart, the app looks up the request first: %s',
+  async (_case, found, times) => {
+    await start().add({ name: 'cup' });
+    gifts = found();
+    jest.clearAllTimers();
+    const { flushOutbox, has } = start();
+    outcome = true;
+    flushOutbox();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(sent).toHaveLength(times);
+    expect(has(({ name }) => name === 'cup')).toBe(!gifts);
+  },
+);
 
-test('a server that is still at work with a request that was given up is not asked again', async () => {
+test('a request is not sent again while the server may still be working on it', async () => {
   let giveUp = () => {};
   const { add } = start();
   outcome = new Promise((resolve) => {
@@ -72,7 +75,7 @@ test('a server that is still at work with a request that was given up is not ask
   expect(sent).toEqual(['cup']);
 });
 
-test('a slow server is not asked again because the app was closed meanwhile', async () => {
+test('closing the app during a request to a slow server does not send it twice', async () => {
   outcome = new Promise(() => {});
   start().add({ name: 'cup' });
   jest.clearAllTimers();
@@ -84,10 +87,10 @@ test('a slow server is not asked again because the app was closed meanwhile', as
 });
 
 test.each([
-  ['a while later', 'flushOutbox', 180_000],
-  ['before the member leaves', 'flushBeforeAccountSwitch', 11_000],
+  ['after a while', 'flushOutbox', 180_000],
+  ['before an account switch', 'flushBeforeAccountSwitch', 11_000],
 ] as const)(
-  'what was lost with the closing app is asked for again %s',
+  'a request that was lost when the app was closed is sent again %s',
   async (_case, settle, time) => {
     outcome = new Promise(() => {});
     start().add({ name: 'cup' });
@@ -99,7 +102,7 @@ test.each([
   },
 );
 
-test('what has arrived while something else took long is not asked for again', async () => {
+test('a slow flush does not repeat what another flush has sent meanwhile', async () => {
   const { add, flushOutbox } = start();
   await add({ name: 'cup' });
   await add({ name: 'ball' });
@@ -112,7 +115,7 @@ test('what has arrived while something else took long is not asked for again', a
   expect(sent.filter((name) => name === 'ball')).toHaveLength(2);
 });
 
-test("what is owed just after the phone's clock was set right is found all the same", async () => {
+test("a record is found even if the phone's clock was corrected after the request", async () => {
   const { add, flushOutbox } = start();
   const { learnTime } = require('./serverClock') as typeof import('./serverClock');
   const hour = 3_600_000;
@@ -127,7 +130,7 @@ test("what is owed just after the phone's clock was set right is found all the s
   expect(sent).toHaveLength(1);
 });
 
-test('one entry proves one errand only', async () => {
+test('of equal requests, only those without a record of their own are sent again', async () => {
   const { add, flushOutbox } = start();
   outcome = true;
   await add({ name: 'cup' });
@@ -146,13 +149,13 @@ test('one entry proves one errand only', async () => {
   expect(sent).toHaveLength(4);
 });
 
-test('one that fails keeps no other from the member', async () => {
+test('a request that throws does not hold up the others', async () => {
   const { add, flushBeforeAccountSwitch } = start();
   await add({ name: 'cup' });
   await add({ name: 'ball' });
   const { crashReports } = require('../../platform/crashReports') as Reports;
   const report = jest.spyOn(crashReports, 'report').mockReturnValue(undefined);
-  outcome = new Error('An answer that can not be read');
+  outcome = new Error('Unreadable response');
   const leaving = flushBeforeAccountSwitch();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(sent).toEqual(['cup', 'ball', 'cup', 'ball']);
@@ -160,14 +163,32 @@ test('one that fails keeps no other from the member', async () => {
   await leaving;
 });
 
-test('what nobody decides about is not asked for all day long', async () => {
+test('a request that the server never decides about is retried less and less often', async () => {
   await start().add({ name: 'cup' });
   await jest.advanceTimersByTimeAsync(24 * 60 * 60_000);
   expect(sent.length).toBeGreaterThan(20);
   expect(sent.length).toBeLessThan(50);
 });
 
-test('a refusal ends an errand, and another account ends all', async () => {
+test('a request waits for the one that it replaces', async () => {
+  const { outbox } = start();
+  const received: string[] = [];
+  const choice = outbox<{ name: string; delay: number }>('choice', {
+    async send({ name, delay }) {
+      await new Promise((resolve) => setTimeout(resolve, delay));
+      received.push(name);
+      return true;
+    },
+    replaces: () => true,
+  });
+  choice.add({ name: 'first', delay: 3_000 });
+  choice.add({ name: 'second', delay: 0 });
+  choice.add({ name: 'third', delay: 0 });
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(received).toEqual(['first', 'third']);
+});
+
+test('a refusal removes an entry, and an account switch removes all', async () => {
   const { add, has, flushOutbox } = start();
   outcome = false;
   expect(await add({ name: 'cup' })).toBe(false);

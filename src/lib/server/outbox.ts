@@ -12,221 +12,245 @@ import { clockError, nextCorrection, serverNow } from './serverClock';
 declare module '../Store' {
   interface StoredValues {
     /**
-     * What is owed to the member, until a server has decided about it. It holds no personal data but the
-     * first name that a friend is to see.
+     * The entries of the outbox, under the name that earlier versions of the app gave them. They hold no
+     * personal data but the first name that a friend is to see.
      */
-    errands: readonly Errand[];
+    errands: readonly Entry[];
   }
 }
 
-/** How one kind of what is owed to members gets to them. */
-interface Kind<What, Entry> {
-  /** Asks the server. Answers whether it agreed, and nothing when no server has decided. */
-  send(what: What, isRepeated: boolean): Promise<boolean | undefined>;
-  /** All that the server has and that looks like it; nothing when one can't look. Needless where asking twice does no harm. */
-  find?(what: What): Promise<readonly Entry[] | undefined>;
-  /** When an entry was made. Without it, any entry is proof. */
-  createdAt?(entry: Entry): string | undefined;
-  /** Runs when it had arrived, and only the answer was lost. */
-  onFound?(what: What): void;
-  /** Whether a newer one takes the place of one that still waits. */
-  replaces?(newer: What, older: What): boolean;
+/** How one kind of request is sent and looked up. A record is what such a request creates on the server. */
+interface Kind<Content, ServerRecord> {
+  /** Returns whether the server accepted the request; undefined when nobody knows, and it has to be retried. */
+  send(content: Content, isRetry: boolean): Promise<boolean | undefined>;
+  /**
+   * Looks up all records that may come from this request, before it is retried. Undefined when the look-up
+   * fails. Leave this out where sending twice does no harm.
+   */
+  find?(content: Content): Promise<readonly ServerRecord[] | undefined>;
+  /** When a record was created. Without this, any record shows that the request has arrived. */
+  createdAt?(record: ServerRecord): string | undefined;
+  /** Runs when the look-up shows that the request has arrived. */
+  onFound?(content: Content): void;
+  /** Whether a newer entry takes the place of an older one that is still pending. */
+  replaces?(newer: Content, older: Content): boolean;
 }
 
-/** Its times are those of the server's clock. */
-interface Errand {
+/** All times are by the server's clock. */
+interface Entry {
   kind: string;
+  /** The content of the request. */
   what: unknown;
-  /** When it was first asked for. */
+  /** When the entry was added. */
   since: number;
-  /** Until then a server may still be at work with the last request. */
+  /** Until then, the server may still be working on the last request. */
   busyUntil: number;
-  /** When a server agreed. */
+  /** When the server accepted the request. Undefined while the entry is pending. */
   doneAt?: number;
 }
 
-/** No history reaches back further. */
+/** Pending entries are given up after 30 days: no history of the servers reaches back further. */
 const lifetime = 30 * 24 * 60 * 60_000;
-/** The longest pause before it is asked again. */
-const anHour = 60 * 60_000;
-/** So long who signs out or joins two accounts waits for what is still owed. */
-const farewell = 15_000;
+const longestRetryPause = 60 * 60_000;
+/** The longest time that an account switch waits for pending entries. */
+const switchTimeout = 15_000;
 
 const kinds = new Map<string, Kind<unknown, unknown>>();
-/** Those that are being asked for, or looked up. */
-const underWay = new Map<Errand, Promise<unknown>>();
+/** The entries that are being sent or looked up. */
+const inProgress = new Map<Entry, Promise<unknown>>();
 
 /**
- * What is owed to members: it is kept before the first request goes out, and asked for until a server has
- * decided, also by the next run of the app. After a lost answer the app first looks whether it has arrived.
- * Services that declare a kind belong to the `listeners`, so that each start knows it.
+ * Requests that must not get lost, such as points that a member has earned. Each is stored before it is
+ * sent, and retried until a server accepts or refuses it, also by the next run of the app. When a response
+ * was lost, the app first looks up whether the request has arrived, so that nothing is paid twice.
+ *
+ * Services that declare a kind belong to the `listeners`, so that it is known from the start.
  */
-export function outbox<What, Entry = unknown>(name: string, kind: Kind<What, Entry>) {
+export function outbox<Content, ServerRecord = unknown>(
+  name: string,
+  kind: Kind<Content, ServerRecord>,
+) {
   kinds.set(name, kind as Kind<unknown, unknown>);
-  const isOfKind = (errand: Errand) => errand.kind === name && isOpen(errand);
-  /** The oldest of those that no server has decided about. */
-  const next = (fits: (what: What) => boolean) =>
-    all().find((errand) => isOfKind(errand) && fits(errand.what as What))?.what as What | undefined;
+  const contentOf = (entry: Entry) => entry.what as Content;
+  const pending = () => allPending().filter((entry) => entry.kind === name);
+  /** The content of the oldest pending entry that matches. */
+  const next = (matches: (content: Content) => boolean): Content | undefined =>
+    pending().map(contentOf).find(matches);
   return {
-    /** Answers what the first request has brought: whether the server agreed, or nothing yet. */
-    add(what: What): Promise<boolean | undefined> {
-      const errand = begin(name, what);
-      const isReplaced = (older: Errand) =>
-        isOfKind(older) && kind.replaces?.(what, older.what as What);
-      keep([...all().filter((older) => !isReplaced(older)), errand]);
-      correctDate(errand);
-      return goOn(errand, () => ask(errand, false));
+    /** Returns whether the server accepted the first request; undefined when that is still open. */
+    add(content: Content): Promise<boolean | undefined> {
+      const entry = newEntry(name, content);
+      const replaced = pending().filter((older) => kind.replaces?.(content, contentOf(older)));
+      save([...all().filter((older) => !replaced.includes(older)), entry]);
+      correctTime(entry);
+      return track(entry, async () => {
+        // An older request that arrives after the newer one would undo it.
+        if (replaced.length)
+          await Promise.allSettled(replaced.map((older) => inProgress.get(older)));
+        return isPending(entry) ? send(entry, false) : undefined;
+      });
     },
 
-    has: (fits: (what: What) => boolean): boolean => next(fits) !== undefined,
+    has: (matches: (content: Content) => boolean): boolean => next(matches) !== undefined,
     next,
 
-    /** Takes in what an earlier version of the app has kept elsewhere, by the phone's clock. */
-    importOlder(what: What, since: number) {
-      const errand = begin(name, what);
-      keep([...all(), { ...errand, since: since + errand.since - Date.now() }]);
+    /** Takes over what an earlier version of the app stored elsewhere. `since` is by the phone's clock. */
+    importOlder(content: Content, since: number) {
+      const entry = newEntry(name, content);
+      save([...all(), { ...entry, since: since + entry.since - Date.now() }]);
     },
   };
 }
 
-/** Asks for all that no server has decided about. */
-export const flushOutbox = (): Promise<void> => settleAll(false);
+/** Retries all pending entries. */
+export const flushOutbox = (): Promise<void> => retryAll(false);
 
-/** For before another account comes: what is owed to this one would be forgotten with it. */
+/** Call this before the member signs out or joins two accounts: pending entries are deleted with the account. */
 export async function flushBeforeAccountSwitch(): Promise<void> {
-  const settling = Promise.allSettled(underWay.values()).then(() => settleAll(true));
-  await withTimeout(settling, farewell);
+  const flushing = Promise.allSettled(inProgress.values()).then(() => retryAll(true));
+  await withTimeout(flushing, switchTimeout);
 }
 
 const all = () => Store.get('errands', []);
-const keep = (errands: readonly Errand[]) => Store.set('errands', errands.filter(isNeeded));
-const isOpen = ({ doneAt }: Errand) => doneAt === undefined;
-const allOpen = () => all().filter(isOpen);
+const allPending = () => all().filter(({ doneAt }) => doneAt === undefined);
+const save = (entries: readonly Entry[]) => Store.set('errands', entries.filter(isNeeded));
+/** False for entries that were replaced, or deleted with their account. */
+const isPending = (entry: Entry) => allPending().includes(entry);
 
-function begin(kind: string, what: unknown): Errand {
+function newEntry(kind: string, what: unknown): Entry {
   const now = serverNow();
   return { kind, what, since: now, busyUntil: now };
 }
 
-/** Or its entry on the server could seem to be older than the errand. */
-async function correctDate(errand: Errand) {
-  const off = await nextCorrection();
-  errand.since += off;
-  keep(all());
+/** With a wrong time, the record on the server could seem to be older than the entry. */
+async function correctTime(entry: Entry) {
+  entry.since += await nextCorrection();
+  save(all());
 }
 
-async function settleAll(isLastChance: boolean) {
-  const names = new Set(allOpen().map(({ kind }) => kind));
-  await Promise.all([...names].map((name) => settleKind(name, isLastChance)));
+function track<Outcome>(entry: Entry, action: () => Promise<Outcome>): Promise<Outcome> {
+  const running = action().finally(() => inProgress.delete(entry));
+  inProgress.set(entry, running);
+  return running;
 }
 
-/** What one kind is asked for may take long, and holds up no other. */
-async function settleKind(name: string, isLastChance: boolean) {
-  for (const errand of allOpen()) {
-    if (errand.kind === name && kinds.has(name)) await settle(errand, isLastChance).catch(report);
-  }
+async function send(entry: Entry, isRetry: boolean) {
+  // The app may be closed before the response comes.
+  entry.busyUntil = serverNow() + requestTimeout + serverWorkTime;
+  save(all());
+  const isAccepted = await kinds.get(entry.kind)?.send(entry.what, isRetry);
+  if (isAccepted === undefined) {
+    entry.busyUntil = serverNow() + serverWorkTime;
+    save(all());
+    retryAllLater();
+  } else if (isAccepted) finish(entry);
+  else save(all().filter((other) => other !== entry));
+  return isAccepted;
 }
 
-async function settle(errand: Errand, isLastChance: boolean) {
-  const isLeft = () => isOpen(errand) && all().includes(errand);
-  if (underWay.has(errand) || !isLeft()) return;
-  await goOn(errand, async () => {
-    const left = errand.busyUntil - serverNow();
-    if (left > 0) await wait(Math.min(left, serverWorkTime));
-    // The app was closed before an answer came, and a slow server may still do what it was asked for.
-    const mayStillArrive = !isLastChance && left > serverWorkTime && kinds.get(errand.kind)?.find;
-    const isThere = isLeft() && (await hasArrived(errand));
-    // Meanwhile another account may have come, or a newer errand that replaces this one.
-    if (!isLeft()) return;
-    if (isThere === undefined || (!isThere && mayStillArrive)) settleLater();
-    else if (!isThere) await ask(errand, true);
-    else {
-      finish(errand);
-      kinds.get(errand.kind)?.onFound?.(errand.what);
+function finish(entry: Entry) {
+  entry.doneAt = serverNow();
+  save(all());
+}
+
+/** The pauses become longer with the age of the newest entry. */
+function retryAllLater() {
+  const newest = Math.max(...allPending().map(({ since }) => since));
+  const pause = Math.min(Math.max(serverNow() - newest, halfAMinute), longestRetryPause);
+  retryLater('outbox', flushOutbox, { pause });
+}
+
+/** Retries the entries of each kind one after the other. A slow kind doesn't hold up the others. */
+async function retryAll(isLastChance: boolean) {
+  const names = new Set(allPending().map(({ kind }) => kind));
+  const retryKind = async (name: string) => {
+    for (const entry of allPending()) {
+      if (entry.kind === name) await retry(entry, isLastChance).catch(report);
     }
+  };
+  await Promise.all([...names].map(retryKind));
+}
+
+async function retry(entry: Entry, isLastChance: boolean) {
+  const kind = kinds.get(entry.kind);
+  if (!kind || inProgress.has(entry) || !isPending(entry)) return;
+  await track(entry, async () => {
+    const busyTime = entry.busyUntil - serverNow();
+    if (busyTime > 0) await wait(Math.min(busyTime, serverWorkTime));
+    if (!isPending(entry)) return;
+    const isFound = await lookUp(entry);
+    if (!isPending(entry)) return;
+    if (isFound) {
+      finish(entry);
+      kind.onFound?.(entry.what);
+      return;
+    }
+    // If the app was closed during the request, a slow server may be working on it for longer.
+    const mayStillArrive = kind.find && busyTime > serverWorkTime && !isLastChance;
+    if (isFound === undefined || mayStillArrive) retryAllLater();
+    else await send(entry, true);
   });
 }
 
-function goOn<Outcome>(errand: Errand, action: () => Promise<Outcome>): Promise<Outcome> {
-  const going = action().finally(() => underWay.delete(errand));
-  underWay.set(errand, going);
-  return going;
-}
-
-async function ask(errand: Errand, isRepeated: boolean) {
-  // The app may be closed before there is an answer.
-  errand.busyUntil = serverNow() + requestTimeout + serverWorkTime;
-  keep(all());
-  const isAgreed = await kinds.get(errand.kind)?.send(errand.what, isRepeated);
-  if (isAgreed === undefined) {
-    errand.busyUntil = serverNow() + serverWorkTime;
-    keep(all());
-    settleLater();
-  } else if (isAgreed) finish(errand);
-  else keep(all().filter((other) => other !== errand));
-  return isAgreed;
-}
-
-/** What nobody decides about is asked for less and less often. */
-function settleLater() {
-  const newest = Math.max(...allOpen().map(({ since }) => since));
-  const pause = Math.min(Math.max(serverNow() - newest, halfAMinute), anHour);
-  retryLater('errands', flushOutbox, { pause });
-}
-
-function finish(errand: Errand) {
-  if (!all().includes(errand)) return;
-  errand.doneAt = serverNow();
-  keep(all());
-}
-
-/** Undefined when one can't look. */
-async function hasArrived(errand: Errand): Promise<boolean | undefined> {
-  const { find, createdAt: madeAt } = kinds.get(errand.kind) ?? {};
+/**
+ * Returns whether the request has arrived; undefined when the look-up fails.
+ *
+ * Records of equal requests differ only in their times. So each record is assigned to one entry, beginning
+ * with the entry that was accepted first. Here the record belongs to entry 1, so entry 2 has not arrived:
+ *
+ *   entry 1: 10 points, added 9:00, accepted 9:01
+ *   entry 2: 10 points, added 9:01, response lost
+ *   record:  10 points, created 9:01
+ */
+async function lookUp(entry: Entry): Promise<boolean | undefined> {
+  const { find, createdAt } = kinds.get(entry.kind) ?? {};
   if (!find) return false;
-  const entries = await find(errand.what);
-  if (!entries || !madeAt) return entries && entries.length > 0;
-  const times = entries.map((entry) => spanOf(madeAt(entry))).sort((a, b) => a.from - b.from);
-  // Each entry proves one errand only, and those that are done have theirs.
-  const done = all().filter((other) => !isOpen(other) && isAlike(other, errand));
-  for (const other of done.sort((a, b) => Number(a.doneAt) - Number(b.doneAt))) take(other, times);
-  return take(errand, times);
+  const records = await find(entry.what);
+  if (!records || !createdAt) return records && records.length > 0;
+  const periods = records.map((record) => periodOf(createdAt(record)));
+  periods.sort((a, b) => a.from - b.from);
+  const accepted = all().filter((other) => other.doneAt !== undefined && isEqual(other, entry));
+  accepted.sort((a, b) => Number(a.doneAt) - Number(b.doneAt));
+  for (const other of accepted) takeRecord(periods, other);
+  return takeRecord(periods, entry);
 }
 
-/** Takes the first entry that may be the errand's out of these. Answers whether there was one. */
-function take({ since, doneAt = Number.POSITIVE_INFINITY }: Errand, times: Span[]): boolean {
-  const place = times.findIndex(
-    ({ from, to }) => to >= since - clockError && from <= doneAt + clockError,
-  );
-  if (place >= 0) times.splice(place, 1);
-  return place >= 0;
-}
-
-interface Span {
+/** When a record was created. */
+interface Period {
   from: number;
   to: number;
 }
 
-/** Some entries name only the day on which they were made. */
-function spanOf(time = ''): Span {
+/** Some records name only the day on which they were created. */
+function periodOf(time = ''): Period {
   const moment = Date.parse(time);
   if (time.includes('T')) return { from: moment, to: moment };
   const day = TimeHelper.dayOf(time);
   return { from: day.getTime(), to: TimeHelper.beginning_of_tomorrow(day).getTime() };
 }
 
-const isAlike = (a: Errand, b: Errand) =>
-  a.kind === b.kind && JSON.stringify(a.what) === JSON.stringify(b.what);
-
-/** What is done stays as long as its entry could pass for that of another errand. */
-function isNeeded(errand: Errand, _place: number, errands: readonly Errand[]): boolean {
-  const { doneAt, since } = errand;
-  if (doneAt === undefined) return since > serverNow() - lifetime;
-  const others = errands.filter((other) => isOpen(other) && isAlike(other, errand));
-  return doneAt + 2 * clockError > Math.min(serverNow(), ...others.map((other) => other.since));
+/** Removes the first record that the entry may have created from the list. Returns whether there was one. */
+function takeRecord(records: Period[], entry: Entry): boolean {
+  const { since, doneAt = Number.POSITIVE_INFINITY } = entry;
+  const index = records.findIndex(
+    ({ from, to }) => to >= since - clockError && from <= doneAt + clockError,
+  );
+  if (index >= 0) records.splice(index, 1);
+  return index >= 0;
 }
 
-onAccountSwitch('errands', () => Store.rm('errands'));
-Trigger.once(['Member.loaded', 'Member.signin'], 'errands', () => {
+const isEqual = (a: Entry, b: Entry) =>
+  a.kind === b.kind && JSON.stringify(a.what) === JSON.stringify(b.what);
+
+/** Accepted entries are kept while the record of one could be taken for that of an equal entry. */
+function isNeeded(entry: Entry, _index: number, entries: readonly Entry[]): boolean {
+  const now = serverNow();
+  if (entry.doneAt === undefined) return entry.since > now - lifetime;
+  const isPendingTwin = (other: Entry) => other.doneAt === undefined && isEqual(other, entry);
+  return entry.doneAt > now - 2 * clockError || entries.some(isPendingTwin);
+}
+
+onAccountSwitch('outbox', () => Store.rm('errands'));
+Trigger.once(['Member.loaded', 'Member.signin'], 'outbox', () => {
   flushOutbox();
 });
