@@ -98,7 +98,13 @@ export function answersTo({ answers, answer_type, next, ...question }: Question)
     answer_type,
     skippable: question.survey_id === FEED,
     survey: survey && { ...summaryOf(survey), next_qa_interval: 10 },
-    question: { id: question.id, text: question.text, points: question.points },
+    question: {
+      id: question.id,
+      text: question.text,
+      is_targeted: false,
+      points: question.points,
+      category: survey?.category,
+    },
   }));
 }
 

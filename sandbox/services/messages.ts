@@ -270,8 +270,7 @@ export function register(routes: Routes, world: World): void {
     const conditions = Object.entries(call.params.record('conditions', {}).all);
     const fits = (message: Message) =>
       conditions.every(([name, value]) => String(message[name]) === String(value));
-    const { messages, scheduled } = inboxOf(caller(call));
-    return [...scheduled.map(({ message }) => message), ...messages].filter(fits);
+    return inboxOf(caller(call)).messages.filter(fits);
   });
 
   messaging.get('/messages/flow.json', (call) => {

@@ -41,6 +41,7 @@ export function register(routes: Routes, world: World): void {
     params.text('share_recruit_data');
     const shares = params.flag('share_recruit_data');
     Object.assign(friendship(member), { shares, firstName: params.text('first_name', '') });
+    return { success: true };
   });
 
   players.post('/cheer', ({ member, params }) => {

@@ -7,12 +7,12 @@ import { edition } from './configuration';
 export function register(routes: Routes): void {
   routes.get('/api/v2/supply/getAllocatedSurveysBySurveyId/:id', (call) => {
     if (!call.header('x-access-token')) {
-      refuse(401, { apiStatus: 'failure', msg: 'Access token is missing' });
+      refuse(401, { apiStatus: 'failure' });
     }
     const link = `${call.origin}/survey_exchange/${call.path.id}?pid=[%%pid%%]`;
     return {
       apiStatus: 'success',
-      result: [{ surveyId: call.path.id, entryLink: link, testEntryLink: `${link}&test=1` }],
+      result: [{ entryLink: link, testEntryLink: `${link}&test=1` }],
     };
   });
 

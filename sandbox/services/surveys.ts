@@ -134,7 +134,7 @@ function finish(world: World, member: Member, held: PlayerSurvey): void {
 }
 
 function shownSurveys(member: Member) {
-  return startedBy(member).surveys.map((held) => {
+  return startedBy(member).surveys.map(({ paid: _paid, ...held }) => {
     const survey = findSurvey(held.survey_id);
     const options = optionsOf(held.question_id);
     return {

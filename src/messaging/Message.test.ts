@@ -185,6 +185,28 @@ test.each([
   },
 );
 
+test.each([
+  ['has come', [{ id: 5, name: 'Reminder', created_at: '2026-03-22T12:00:01Z' }], 1],
+  ['has not come', [], 2],
+])(
+  'a reminder whose response was lost is ordered again unless it arrived: it %s',
+  async (...given) => {
+    const [, sent, orders] = given;
+    const send_at = '2026-03-23T07:00:00Z';
+    // The server doesn't list scheduled messages.
+    servers.answer('GET /messages/where.json', []);
+    Lib.Message.once('reminder', { name: 'Reminder', send_at });
+    await wait(12 * 3_600_000);
+    expect(servers.received('POST /messages.json')).toHaveLength(1);
+
+    servers.answer('GET /messages/where.json', sent);
+    servers.answer('POST /messages.json', { id: 6, name: 'Reminder' });
+    await wait(12 * 3_600_000);
+    const received = servers.received('POST /messages.json').map((call) => call.params.send_at);
+    expect(received).toEqual([send_at, undefined].slice(0, orders));
+  },
+);
+
 test('what the server has not heard of yet counts as seen, also at the next start', async () => {
   const message = { id: 1, ...unread };
   servers.answer(inbox, { messages: [message] });

@@ -17,24 +17,26 @@ declare module '../lib/server/useServerData' {
 }
 
 interface Props {
-  /** Of the message, which is loaded then. */
+  /** The message to load if none is given. */
   id?: number | string;
   message?: MessageRecord;
 }
 
-/** One message on a screen of its own. */
+/** Shows one message on a screen of its own. */
 export function MessageScreen({ id, message: given }: Props) {
-  // A link brings texts only.
+  // In a link, every parameter is a text.
   const [known] = useState(isRecord(given) ? given : undefined);
+  // Each opening loads the message anew, as it may have been completed since the last one.
+  const [openedAt] = useState(Date.now);
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
-    ['message', id],
+    ['message', id, openedAt],
     () => Lib.Message.find(id),
     { enabled: Boolean(id && !known) },
   );
   const message = known ?? data;
   const isMissing = !known && (data ? !data.id : !id);
   const isFocused = useIsFocused();
-  // What has opened above it meanwhile stays.
+  // Going back must not close another screen that opened above this one in the meantime.
   useEffect(() => {
     if (isMissing && isFocused) Lib.Router.back();
   }, [isMissing, isFocused]);

@@ -5,7 +5,6 @@ import { newestResponses } from '../lib/server/newestResponses';
 import { outbox } from '../lib/server/outbox';
 import { pathSegment } from '../lib/server/pathSegment';
 import {
-  hasClearOutcome,
   isAcknowledged,
   listIn,
   listOf,
@@ -27,29 +26,32 @@ declare module '../lib/Trigger' {
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** By which this phone gets its notifications. */
+    /** The token under which the messaging service reaches this phone. */
     push_permission_token: string;
   }
 }
 
-/** What the server makes a message from: the name of a template or a title, and what its text needs. */
-export type MessageOrder = ({ name: string } | { title: string }) & Record<string, unknown>;
+/** An order for a message: the name of its template or a title, and values for its text. */
+export type MessageOrder = ({ name: string } | { title: string }) & {
+  /** The time for a message that is to come later. */
+  send_at?: string;
+};
 
-/** How many messages the server counts as unread. */
 interface Unread {
+  /** The number of unread messages, as the server counts them. */
   badge?: number;
 }
 
-/** How far the member is with a message. */
+/** A message that the member has seen or completed. */
 interface Progress {
   id?: number;
-  /** Missing when it was only seen. */
+  /** Undefined for a message that was only seen. */
   completed_at?: string;
 }
 
 const beginIndex = newestResponses();
 
-/** The server has to know, or the message opens again at the next start. */
+/** Until the server knows that a message was seen, it opens again at each start. */
 const progress = outbox<Progress>('progress of a message', {
   async send({ id, completed_at }) {
     const path = `/messages/${pathSegment(id)}`;
@@ -61,22 +63,18 @@ const progress = outbox<Progress>('progress of a message', {
   },
 });
 
-/** What the messaging service is asked and told. */
+/** The calls of the messaging service. */
 export const messageCalls = {
   remote: messagingClient,
 
-  /** One page of the inbox, the newest message first; nothing when the server gave none. */
+  /** Returns one page of the inbox, the newest message first, and undefined if it could not be loaded. */
   async index(page = 1): Promise<MessageModel[] | undefined> {
     const { Badges, Feature } = Lib;
     if (Feature.iosPrerelease()) return [];
     const isSameAccount = rememberAccount();
     const isNews = beginIndex();
-    const response = await messagingClient.get<Unread & { messages?: MessageRecord[] }>(
-      '/messages.json',
-      {
-        page,
-      },
-    );
+    type Inbox = Unread & { messages?: MessageRecord[] };
+    const response = await messagingClient.get<Inbox>('/messages.json', { page });
     const messages = listIn(response, 'messages')?.map(withProgress);
     if (!messages || !isSameAccount()) return undefined;
     if (isNews()) {
@@ -90,25 +88,25 @@ export const messageCalls = {
     progress.add({ id, completed_at: TimeHelper.isoWithOffset() });
   },
 
-  /** An empty record when there is no such message, nothing when no server has told. */
+  /** Returns an empty record if there is no such message, and undefined if the request failed. */
   async find(id?: number | string): Promise<MessageRecord | undefined> {
     const response = await messagingClient.get<MessageRecord>(`/messages/${pathSegment(id)}.json`);
-    return recordWith(response, 'id') ?? (hasClearOutcome(response) ? {} : undefined);
+    return recordWith(response, 'id') ?? (isAcknowledged(response) ? {} : undefined);
   },
 
-  /** The member's messages that have all these fields, the newest first. */
+  /** Returns the member's messages with these field values. Messages scheduled for later are not among them. */
   async where(conditions: MessageRecord): Promise<MessageRecord[] | undefined> {
     return listOf(
       await messagingClient.get<MessageRecord[]>('/messages/where.json', { conditions }),
     );
   },
 
-  /** Tells the server that the member has seen a message. */
+  /** Reports that the member has seen a message. */
   track_view(id?: number) {
     if (id) progress.add({ id });
   },
 
-  /** These messages count as unread no longer. */
+  /** Stops counting these messages as unread. */
   async remove_badges(ids: readonly unknown[]) {
     const params = { ids: ids.join() };
     messageCalls.update_badge(
@@ -116,12 +114,12 @@ export const messageCalls = {
     );
   },
 
-  /** The number on the icon of the app. */
+  /** Shows the number of unread messages on the app's icon. */
   update_badge(count?: number) {
     if (typeof count === 'number' && Lib.Build.isIOS()) notifications.setIconBadge(count);
   },
 
-  /** From then on the servers reach this phone while the app is closed. */
+  /** Registers the phone for push messages. */
   register_device_token(token: string) {
     Store.set('push_permission_token', token);
     Lib.AppsFlyer.updateServerUninstallToken(token);
@@ -133,7 +131,7 @@ export const messageCalls = {
     });
   },
 
-  /** Has a message sent to the member at a later time. Nothing when no server has decided. */
+  /** Orders a message for a later time. Returns whether the server accepted it, and undefined if that is unknown. */
   async schedule(order: MessageOrder): Promise<boolean | undefined> {
     const response = await messagingClient.post('/messages.json', order);
     return isAcknowledged(response) ? !response.failed : undefined;
@@ -150,7 +148,7 @@ async function view(path: string): Promise<ServerResponse> {
   return response;
 }
 
-/** The message as the server will have it as soon as it hears of the member's progress. */
+/** Marks a message as seen if the server doesn't know of it yet. */
 function withProgress(message: MessageRecord): MessageRecord {
   const isPending = progress.has(({ id }) => id === message.id);
   return isPending

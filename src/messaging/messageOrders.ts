@@ -3,12 +3,13 @@ import { outbox } from '../lib/server/outbox';
 import { hasClearOutcome, recordWith, type ServerResponse } from '../lib/server/response';
 import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
 import { Throttle } from '../lib/Throttle';
+import { TimeHelper } from '../lib/time/TimeHelper';
 import type { MessageRecord } from './MessageModel';
 import { type MessageOrder, messageCalls } from './messageCalls';
 
-/** The messages that the app itself has made for the member. They are part of `Message`. */
+/** Messages that the app itself orders for the member. These operations are part of `Message`. */
 export const messageOrders = {
-  /** Has a message made, and opens it. Answers whether there is one; nothing when no server has decided. */
+  /** Orders a message and opens it. Returns whether there is one, and undefined if the outcome is unknown. */
   async create(order: MessageOrder): Promise<boolean | undefined> {
     const response = await send(order);
     const isMade = takeMade(response);
@@ -16,32 +17,45 @@ export const messageOrders = {
   },
 
   /**
-   * Has a message made that comes once, or later with `send_at`. Rewards may come along with it. `gate` is
-   * that of `Throttle`.
+   * Orders a message that must come exactly once, as it may carry a reward. With `send_at` it comes later.
+   * `gate` is the key in `Throttle`.
    */
-  once(gate: string, order: MessageOrder) {
+  once(gate: string, order: Template) {
     Throttle.once(gate, () => orders.add(order));
   },
 };
 
-const orders = outbox<MessageOrder, MessageRecord>('message', {
-  send: (order) => (order.send_at ? Lib.Message.schedule(order) : Lib.Message.create(order)),
-  find: ({ name }) => messageCalls.where({ name: String(name) }),
+interface Template {
+  name: string;
+  send_at?: string;
+}
+
+const orders = outbox<Template, MessageRecord>('message', {
+  send: ({ name, send_at }, isRepeated) =>
+    // By the time of a retry, a scheduled message is overdue.
+    send_at && !isRepeated ? Lib.Message.schedule({ name, send_at }) : Lib.Message.create({ name }),
+  // The server doesn't list messages that are still to come, and a retry could bring the same one twice.
+  find: async ({ name, send_at }) =>
+    isStillToCome(send_at) ? undefined : messageCalls.where({ name }),
   createdAt: ({ created_at }) => created_at,
   onFound: () => Lib.Message.init(),
 });
 
+/** The server may need a while to send what is due. */
+const isStillToCome = (send_at?: string) =>
+  send_at !== undefined && !TimeHelper.hasPassed(TimeHelper.add(new Date(send_at), 1, 'hours'));
+
 const send = (order: MessageOrder) =>
   messageCalls.remote.post<MessageRecord>('/messages.json', order);
 
-/** Opens the message that was asked for. Answers whether there is one. */
+/** Opens the ordered message. Returns whether there is one. */
 function takeMade(response: ServerResponse<MessageRecord>): boolean {
   const message = recordWith(response, 'id');
   if (message) Lib.Message.onPushReceived(message);
   return Boolean(message);
 }
 
-/** Has the message made that another one leads to. Answers whether there is one. */
+/** Orders and opens the message that another one leads to. Returns whether there is one. */
 export async function showNext(name: string, key: string): Promise<boolean> {
   const isNew = fromNowOn();
   const response = await sendOnce<MessageRecord>(

@@ -64,6 +64,17 @@ test('a message that the server can not give now can be asked for again', async 
   expect(Lib.Router.back).not.toHaveBeenCalled();
 });
 
+test('a message that opens again shows its new state', async () => {
+  for (const completed_at of [null, past]) {
+    servers.answer('GET /messages/7.json', { id: 7, call_to_action: 'Go', completed_at });
+    await showScreen(<MessageScreen id="7" />);
+    await act(answered);
+    expect(screen.queryAllByText('Go')).toHaveLength(completed_at ? 0 : 1);
+    screen.unmount();
+    jest.advanceTimersByTime(1000);
+  }
+});
+
 describe('the settings', () => {
   const open = async () => {
     await showScreen(<Lib.MessagesSettings />);

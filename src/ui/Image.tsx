@@ -23,7 +23,9 @@ export const Image = memo(function Image({ source, ...props }: Props) {
   const { attempt, onError } = useAttempts();
   const isPicture = !address || (/^https?:\/\//.test(address) && !address.endsWith('ico'));
   if (!isPicture) return <View />;
-  return <ImageBackground key={attempt} source={source} onError={onError} {...props} />;
+  // React Native warns of an empty address.
+  const given = address === '' ? undefined : source;
+  return <ImageBackground key={attempt} source={given} onError={onError} {...props} />;
 }, isSame);
 
 /** A picture that did not load is asked for again when there is a connection, or at the next return. */

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { isRecord } from '../../lib/records/isRecord';
+import { listOf, recordOf } from '../../lib/server/response';
 import { useServerData } from '../../lib/server/useServerData';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { replayClass } from '../../platform/sessionReplay';
@@ -21,7 +22,7 @@ interface Player {
   created_at?: string;
 }
 
-/** Who has come along so far, below the promotion that asks for more. */
+/** Lists the invited friends below the promotion for invitations. */
 export function RecruitFriendsView() {
   const players = useServerData(['invited players'], load);
   return (
@@ -29,13 +30,13 @@ export function RecruitFriendsView() {
       <RecruitFriends />
       {players.data ? (
         players.data.map((player, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a player has no id here
+          // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id
           <View key={index} style={styles.row}>
             <Avatar size={40} />
             <Text style={styles.name} numberOfLines={1} {...replayClass('fs-mask')}>
               {player.name}
             </Text>
-            {player.created_at && <Text>{dateOf(new Date(player.created_at))}</Text>}
+            <Text>{dateOf(player)}</Text>
           </View>
         ))
       ) : (
@@ -54,16 +55,19 @@ export function RecruitFriendsView() {
   );
 }
 
-/** They come as a list, or as a record with one entry for each. */
+/** The server sends a list, or a record whose values are the entries. */
 async function load(): Promise<Player[] | undefined> {
-  const { body, failed } = await Lib.Remote.get('/recruits/player.json');
-  const players = failed || !body ? undefined : Object.values(body);
-  return players?.every(isRecord) ? players : undefined;
+  const response = await Lib.Remote.get<object>('/recruits/player.json');
+  const players = listOf(response) ?? recordOf(response);
+  return players && Object.values(players).filter(isRecord);
 }
 
-/** "Mar 1st" */
-const dateOf = (date: Date) =>
-  `${TimeHelper.month_name(date)} ${TimeHelper.ordinal(date.getDate())}`;
+/** "Mar 1st", or nothing without a readable date. */
+function dateOf({ created_at }: Player) {
+  const date = new Date(created_at ?? '');
+  if (Number.isNaN(date.getTime())) return '';
+  return `${TimeHelper.month_name(date)} ${TimeHelper.ordinal(date.getDate())}`;
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.offWhite },

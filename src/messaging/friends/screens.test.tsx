@@ -8,6 +8,7 @@ import { showScreen } from '../../../test/showScreen';
 import { BasePromo } from '../../feeds/content/BasePromo';
 import { Lib } from '../../lib/Lib';
 import { InviteDetails } from './InviteDetails';
+import { RecruitFriendsView } from './RecruitFriendsView';
 import { RecruitProgress } from './RecruitProgress';
 
 const list = 'GET /api/v3/players/recruits.json';
@@ -54,6 +55,14 @@ test('a cheer counts for the day once the servers have taken it', async () => {
   await press('Cheer');
   screen.getByText(/Cheer Again/);
   expect(servers.received(cheers)).toHaveLength(3);
+});
+
+test('an odd entry or date in the list of friends costs only itself', async () => {
+  const players = [{ name: 'Anna', created_at: '2026-03-01T12:00:00Z' }, 'odd', { name: 'Ben' }];
+  servers.answer('GET /recruits/player.json', [...players, { name: 'Cleo', created_at: 'soon' }]);
+  await show(<RecruitFriendsView />);
+  for (const text of ['Anna', 'Mar 1st', 'Ben', 'Cleo']) screen.getByText(text);
+  expect(screen.queryByText(/NaN/)).toBeNull();
 });
 
 test('an invitation is shared when the servers accept the member, else they ask for the phone', async () => {

@@ -8,7 +8,7 @@ import { AppTrackingTransparencyModal } from './AppTrackingTransparencyModal';
 import { TurnOnAdTracking } from './TurnOnAdTracking';
 
 const message = { id: 5, goto: 'more_apps' };
-const fireCTA = jest.fn();
+const follow = jest.fn();
 const component = jest.fn();
 const back = jest.fn();
 
@@ -17,7 +17,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   Lib.Build.init();
   replaceServices({
-    Message: { fireCTA },
+    Message: { follow },
     Modals: { component, visible: () => false, close: jest.fn() },
     Router: { goHome: jest.fn(), back, getCurrentRoute: () => 'request_ad_id' },
   });
@@ -39,16 +39,16 @@ async function turnOn() {
   await act(() => Lib.AdTracking.refresh());
 }
 
-test('its message goes on once, as soon as there is an id', async () => {
+test('the message leads on once, as soon as there is an advertising ID', async () => {
   await show();
-  expect(fireCTA).not.toHaveBeenCalled();
+  expect(follow).not.toHaveBeenCalled();
   await turnOn();
   await turnOn();
-  expect(fireCTA.mock.calls).toEqual([[message]]);
+  expect(follow.mock.calls).toEqual([[message]]);
   expect(component).not.toHaveBeenCalled();
 });
 
-test('a screen of its own leads back, but stays when there was nothing to turn on', async () => {
+test('the screen leads back after the ID was turned on, and stays if it was on before', async () => {
   const props = { route: { name: 'request_ad_id' } } as const;
   await show(props);
   expect(back).not.toHaveBeenCalled();
@@ -60,7 +60,7 @@ test('a screen of its own leads back, but stays when there was nothing to turn o
 });
 
 test.each(['denied', 'blocked'] as const)(
-  'an iPhone that says "%s" is asked if it can be',
+  'an iPhone with the permission "%s" asks only if it still can',
   async (status) => {
     jest.spyOn(PermissionsHelper, 'isAppTrackingEligible').mockReturnValue(true);
     jest
@@ -74,7 +74,7 @@ test.each(['denied', 'blocked'] as const)(
 test.each([
   ['blocked', 1],
   ['granted', 0],
-] as const)('the answer "%s" to an iPhone leads home %i times', async (answer, times) => {
+] as const)('the tracking permission "%s" leads home %i times', async (answer, times) => {
   jest
     .spyOn(PermissionsHelper, 'requestPermission')
     .mockImplementation((_kind, callback) => callback?.([answer]));

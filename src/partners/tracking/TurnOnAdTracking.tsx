@@ -37,7 +37,7 @@ export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30
     () => {
       if (hasGoneOn.current || !Lib.AdTracking.adId()) return;
       hasGoneOn.current = true;
-      if (message) Lib.Message.fireCTA(message);
+      if (message) Lib.Message.follow(message);
       else if (route) leave(route.name);
     },
     { skipIfFired: true },
