@@ -6,7 +6,7 @@ const points = (page: Page, count: number) =>
   expect(page.getByRole('button', { name: `${count} points` }).last()).toBeVisible();
 const item = (page: Page, title: string) => page.getByTestId(title);
 
-/** Puts the member on the list and opens the menu. */
+/** Adds the member to the list of developers and opens their menu. */
 async function becomeDeveloper(page: Page) {
   await control(page, 'developer');
   await page.reload();

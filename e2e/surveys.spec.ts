@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, follow, openRooms, press, test } from './test';
 
-/** Answers the question that shows, whatever its kind, and waits for what comes after it. */
+/** Answers the current question, whatever its type, and waits until it is replaced. */
 async function answer(page: Page) {
   const question = await page.getByRole('heading').last().textContent();
   const slider = page.getByLabel('Answer', { exact: true });

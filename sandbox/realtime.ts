@@ -8,18 +8,18 @@ interface Frame {
   data?: unknown;
 }
 
-/** Public channels over a socket, in the protocol that `pusher-js` speaks. */
+/** A realtime server with public channels, in the protocol of `pusher-js`. */
 export class Realtime {
   private readonly channels = new Map<string, Set<WebSocket>>();
-  /** This server's address as each socket knows it. */
+  /** The address under which each socket reached this server. */
   private readonly origins = new WeakMap<WebSocket, string>();
   private readonly sockets = new WebSocketServer({ noServer: true });
   private connections = 0;
 
-  /** Answers the sockets that are opened under `path` of this server. */
+  /** Accepts sockets under `path` of this server. */
   attach(server: Server, path: string): void {
     server.on('upgrade', (request, socket, head) => {
-      // A phone that goes away in the middle of it must not end the servers.
+      // A connection that breaks during the handshake must not crash the sandbox.
       socket.on('error', () => {});
       if (!request.url?.startsWith(`${path}/`)) return;
       this.sockets.handleUpgrade(request, socket, head, (ws) => {
@@ -43,7 +43,7 @@ export class Realtime {
 
   private welcome(socket: WebSocket): void {
     this.connections += 1;
-    // Also for frames that are none: the socket then closes by itself.
+    // Invalid frames raise an error as well. The socket then closes by itself.
     socket.on('error', () => {});
     socket.on('message', (text) => this.receive(socket, String(text)));
     socket.on('close', () => {

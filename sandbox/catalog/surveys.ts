@@ -1,4 +1,4 @@
-/** A question; its answers lead to the next one in the list. */
+/** A question. All its answers lead to the next one in the list. */
 interface Question {
   id: number;
   survey_id: number;
@@ -19,7 +19,7 @@ export interface Survey {
 
 type Asked = [Question['answer_type'], string, string[]];
 
-/** The number of stars chosen is the answer's place, and nobody chooses none. */
+/** The number of stars is the index of the answer, so the first one is never chosen. */
 const STARS = ['No star', '1 star', '2 stars', '3 stars', '4 stars', '5 stars'];
 const YES_NO = ['Yes', 'No'];
 
@@ -76,7 +76,7 @@ export const findSurvey = (id: number) => surveys.find((survey) => survey.id ===
 
 export const findQuestion = (id: number) => questions.find((question) => question.id === id);
 
-/** A survey as a list of surveys tells it. */
+/** A survey in the form in which lists contain it. */
 export const summaryOf = ({ id, name, category, points, questions }: Survey) => ({
   id,
   name,
@@ -86,7 +86,7 @@ export const summaryOf = ({ id, name, category, points, questions }: Survey) => 
   first_question: questions[0]?.id,
 });
 
-/** The answers to a question, each with its survey and question. */
+/** The possible answers to a question, each with its survey and question. */
 export function answersTo({ answers, answer_type, next, ...question }: Question) {
   const survey = findSurvey(question.survey_id);
   return answers.map((answer, index) => ({

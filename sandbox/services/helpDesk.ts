@@ -1,7 +1,7 @@
 import type { Routes } from '../routes';
 import { simplePage } from '../simplePage';
 
-/** The help desk's pages for who comes without its SDK. */
+/** The web pages of the help desk, for builds without its SDK. */
 export function register(routes: Routes): void {
   const pages = routes.under('/help-desk');
   pages.get('/hc', () =>

@@ -31,7 +31,7 @@ const categories = [
 
 const choicesOf = perMember(() => ({ optedOut: [] as number[] }));
 
-/** Which kinds of messages a member wants. */
+/** The member's subscriptions to kinds of messages. */
 export function register(routes: Routes): void {
   const messaging = routes.under('/messaging/api/v1');
 

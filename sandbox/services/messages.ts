@@ -9,7 +9,7 @@ import { type Member, perMember, type World } from '../world';
 import { addBonus, type Bonus, findBonus } from './bonuses';
 import { caller } from './caller';
 
-/** A message as the app reads it; templates add fields of their own. */
+/** A message with the fields that the sandbox itself reads. Templates add further ones. */
 export interface Message {
   id: number;
   name: string;
@@ -25,11 +25,11 @@ export interface Message {
 }
 
 interface Inbox {
-  /** Newest first. */
+  /** The delivered messages, the newest first. */
   messages: Message[];
-  /** Made, and to be delivered at their time. */
+  /** Messages that are delivered at a later time. */
   scheduled: { send_at: string; message: Message }[];
-  /** By which the member's phone gets push messages. */
+  /** The token under which the member's phone receives push messages. */
   pushToken: string;
 }
 
@@ -58,7 +58,7 @@ const blank = {
   bonus: null,
 };
 
-/** Leads to its message, which tells of a prize. */
+/** A bonus whose message announces a prize. */
 const prizeBonus: Partial<Bonus> = {
   name: 'Mystery Box',
   reward_title: 'A Mystery Box',
@@ -75,7 +75,7 @@ const prizeBonus: Partial<Bonus> = {
 const GEAR_REBATE = 'OB:ELITE Gear Rebate';
 const FREE_CARD = 'ONBELITE:GIFTCARD_REDEMPTION';
 
-/** What a message says that the app asks for by name. Any other name becomes its title. */
+/** The message templates by name. For any other name, the name itself becomes the title. */
 const templates: Record<string, Partial<Message>> = {
   'Onboarding Organic': {
     title: 'Welcome to the club!',
@@ -220,7 +220,7 @@ const rebate: Partial<Bonus> = {
 
 const forAMonth = { ...rebate, expires_in: 30, expires_in_units: 'days' };
 
-/** What comes with a message: points off a first reward. */
+/** The rebates that come with some messages. */
 const rebates: Record<string, Partial<Bonus>> = {
   [GEAR_REBATE]: {
     ...forAMonth,
@@ -236,7 +236,7 @@ const rebates: Record<string, Partial<Bonus>> = {
   },
 };
 
-/** The member's inbox. */
+/** The member's inbox, push tokens and scheduled messages. */
 export function register(routes: Routes, world: World): void {
   const messaging = routes.under('/messaging/api/v1');
 
@@ -314,7 +314,7 @@ export function register(routes: Routes, world: World): void {
   messaging.post('/push_registrations.json', (call) => {
     const member = caller(call);
     const token = call.params.text('push_registration_id');
-    // Who had this phone before gets nothing there any more.
+    // Former members of this phone no longer receive push messages there.
     const former = world.members.filter((other) => inboxOf(other).pushToken === token);
     for (const other of former) inboxOf(other).pushToken = '';
     inboxOf(member).pushToken = token;
@@ -368,7 +368,7 @@ export const sendMessage = (world: World, member: Member, name: string) =>
 const announce = (world: World, member: Member, { id, name, message }: Bonus) =>
   deliver(world, member, newMessage(member, name, { ...message, bonus_id: id }));
 
-/** Puts a message into the inbox, and tells the running app and the phone of it. */
+/** Puts a message into the inbox, and sends it over the realtime connection and as a push message. */
 function deliver(world: World, member: Member, message: Message): Message {
   inboxOf(member).messages.unshift(message);
   world.tell(member, 'message', shown(member, message));
@@ -384,7 +384,7 @@ function push(world: World, member: Member, { id, push_message, body, image }: M
   world.realtime.send(`phone-${pushToken}`, 'push', data);
 }
 
-/** The bonus in a message tells how far the member has come with it. */
+/** A message contains its bonus with the member's current progress. */
 const shown = (member: Member, message: Message): Message =>
   message.bonus_id ? { ...message, bonus: findBonus(member, message.bonus_id) } : message;
 
@@ -419,7 +419,7 @@ function newMessage(member: Member, name: string, fields: Partial<Message> = {})
   };
 }
 
-/** One each day or two, all of them read. */
+/** A long history of read messages, one every day or two. */
 function earlierMessages(member: Member): Message[] {
   const names = Object.keys(templates);
   return Array.from({ length: 1500 }, (_, index) => {

@@ -10,10 +10,10 @@ import { sendMessage } from './messages';
 const GOAL = 45_000;
 const SAMPLE_TIME = Date.parse('2021-03-30T12:00:00.000Z');
 
-/** What a friend shares with the member who brought them in, and when the first reward came. */
+/** What a member shares with the friend who invited them, and the time of the first reward. */
 const friendship = perMember(() => ({ shares: false, firstName: '', recruitedAt: '' }));
 
-/** Friends that a member brought in. */
+/** The member's referrals. */
 export function register(routes: Routes, world: World): void {
   registerInvitations(routes, world);
   const players = routes.under('/api/v3/players');
@@ -59,7 +59,7 @@ export function register(routes: Routes, world: World): void {
   );
 }
 
-/** What an invitation's link opens, and what the new app then learns of where it came from. */
+/** The page behind an invitation's link, and the attribution data for the friend's new app. */
 function registerInvitations(routes: Routes, world: World): void {
   routes.get('/:edition/applink', ({ path: { edition = '' }, params }) => {
     const friend = Buffer.from(decodeURIComponent(params.text('customerID', '')), 'base64');
@@ -81,7 +81,7 @@ function registerInvitations(routes: Routes, world: World): void {
   });
 }
 
-/** The first reward of a friend pays the member who brought them in, each tenth friend more. */
+/** Pays the inviting member for a friend's first reward. Every tenth friend pays more. */
 export function payReferrer(world: World, friend: Member): void {
   const { redemption_count, referrer_id } = friend.record;
   const referrer = world.find({ playerId: String(referrer_id) });
@@ -103,7 +103,7 @@ const recruitsOf = (world: World, member: Member) => [
 const conversionsOf = (world: World, member: Member) =>
   recruitsOf(world, member).filter((friend) => friend.recruitment_status === 'recruited').length;
 
-/** Until the first reward, the points tell how far a friend is. */
+/** The record of a friend. Until the first reward, the points determine the progress. */
 function recruit(friend: Member) {
   const { id, points, created_at } = friend.record;
   const { shares, firstName, recruitedAt } = friendship(friend);
@@ -117,7 +117,7 @@ function recruit(friend: Member) {
   };
 }
 
-/** The same ones again for each month before. */
+/** The sample friends, repeated for as many earlier months as needed. */
 function earlierFriends(count: number) {
   const { recruits } = SampleRecruits;
   return Array.from({ length: count }, (_, index) => {

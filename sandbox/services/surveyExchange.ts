@@ -3,7 +3,7 @@ import type { Routes } from '../routes';
 import { simplePage } from '../simplePage';
 import { edition } from './configuration';
 
-/** An outside exchange, whose surveys run on its own pages. */
+/** An outside exchange whose surveys run on its own web pages. */
 export function register(routes: Routes): void {
   routes.get('/api/v2/supply/getAllocatedSurveysBySurveyId/:id', (call) => {
     if (!call.header('x-access-token')) {

@@ -9,16 +9,16 @@ interface PlayerSurvey {
   id: number;
   survey_id: number;
   question_id: number;
-  /** The current question, counted from 1. */
+  /** The place of the current question, counted from 1. */
   question_index: number;
   completed: boolean;
-  /** It pays once, however often it is taken. */
+  /** Whether the survey was paid. It pays only once, even if it is taken again. */
   paid: boolean;
 }
 
 const startedBy = perMember(() => ({ surveys: [] as PlayerSurvey[] }));
 
-/** In-house surveys: each answer leads to the next question, and the last one to the points. */
+/** Our own surveys. Each answer leads to the next question, and the last one pays. */
 export function register(routes: Routes, world: World): void {
   const service = routes.under('/surveys/api/v1');
 
@@ -39,7 +39,7 @@ export function register(routes: Routes, world: World): void {
 
   service.get('/unstarted_surveys/:player_id', (call) => {
     const started = startedBy(player(call)).surveys.map(({ survey_id }) => survey_id);
-    // The feed asks its questions itself.
+    // The questions of the feed survey are asked in the home feed.
     return surveys.filter(({ id }) => id !== FEED && !started.includes(id)).map(summaryOf);
   });
 
@@ -87,7 +87,7 @@ export function register(routes: Routes, world: World): void {
   });
 }
 
-/** This service has a key of its own, which stands alone in the header. */
+/** The member who makes a request. The service has its own key, which is the whole header. */
 function player(call: Call): Member {
   if (!call.header('authorization')) refuse(401, { status: 500, error: 'no key' });
   return call.visitor;

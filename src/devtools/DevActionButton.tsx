@@ -8,11 +8,11 @@ import { openTool } from './openTool';
 
 interface Props {
   color?: string;
-  /** In place of the developers' menu. */
+  /** Replaces opening the developer menu. */
   onPress?: () => void;
 }
 
-/** A gear that opens and closes the developers' menu. Nobody else sees it. */
+/** A gear that opens and closes the developer menu. Only developers see it. */
 export function DevActionButton({ color = '#fff', onPress = toggleMenu }: Props) {
   if (!Lib.Member.isDeveloper()) return null;
   return (

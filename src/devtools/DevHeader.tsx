@@ -3,7 +3,7 @@ import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { Text } from '../ui/Text';
 
-/** Tells developers which home feed they get, and who they are. */
+/** Shows developers their home feed and player id. */
 export function DevHeader() {
   if (!Lib.Member.isDeveloper()) return null;
   const assignment = Lib.Mentorix.getFeedAssignment();

@@ -9,17 +9,17 @@ import { Text } from '../ui/Text';
 import { ToolPage } from './ToolPage';
 import { ToolSection } from './ToolSection';
 
-/** Lists the video messages of this member, and plays any of them in the player that members see. */
+/** Lists the member's video messages and plays them in the usual player. */
 export function DozovErirDevTools() {
   const player = useRef<VideoPlayerHandle>(null);
   const [videoIndex, setVideoIndex] = useState(0);
   const { DozovErir, DozovErirManager } = Lib;
-  // After a restart the manager does not know its messages yet.
+  // After a restart, the manager hasn't loaded its messages yet.
   useState(DozovErirManager.init);
   const messages = DozovErirManager.getCurrentSet() ?? [];
 
   const play = (index: number) => {
-    // Another one loads and opens by itself.
+    // A newly chosen message opens by itself once it has loaded.
     if (index === videoIndex) player.current?.expand();
     setVideoIndex(index);
   };

@@ -4,7 +4,7 @@ import { ToolPage } from './ToolPage';
 import { ToolRow } from './ToolRow';
 import { ToolSection } from './ToolSection';
 
-/** What the session recorder says, and what it is told about the member. */
+/** Shows the state of the session recorder and the data that it receives about the member. */
 export function FullStoryDevTools() {
   const { AdTracking, Device, FullStory, LinkingHelper, Member } = Lib;
   const { player_id, account_age, developer, elite, redemption_count, xp } = Member.current;

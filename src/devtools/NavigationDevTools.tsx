@@ -3,7 +3,7 @@ import { navigationMap } from './navigationMap';
 import { ToolPage } from './ToolPage';
 import { ToolSection } from './ToolSection';
 
-/** Opens any screen without the way that leads there. */
+/** Opens any screen directly. */
 export const NavigationDevTools = () => (
   <ToolPage title="NAV MAP">
     {Object.entries(navigationMap).map(([title, places]) => (

@@ -15,20 +15,20 @@ import { TextField } from '../ui/TextField';
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** The offer that a developer has looked at last. */
+    /** The id of the offer that a developer loaded last. */
     test_offer_id: string;
   }
 }
 
 interface Loaded {
   offer: Offer;
-  /** How its app would look once it is installed. */
+  /** The app of the offer as it would look once it is installed. */
   installedApp: InstalledApp;
 }
 
 const campaignTypes = ['cpi', 'cpa', 'ongoing_usage'];
 
-/** Shows an offer as it is, or as if its app was installed. */
+/** Shows an offer to developers, as it is or as if its app were installed. */
 export function OrbexaNetworkTestOffer() {
   const [beginLoad] = useState(newestResponses);
   const [offerId, setOfferId] = useState('');
@@ -49,7 +49,7 @@ export function OrbexaNetworkTestOffer() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {
     load();
-    // A use that was under way when the app ended goes on here.
+    // Resumes the use of an app that was being tracked when our app was closed.
     if (Store.get('AppLaunchTracker.trackedApp', Boolean)) Lib.Orbexa.AppLaunchTracker.init();
   }, []);
 
@@ -137,7 +137,7 @@ function LoadedOffer({ offer, installedApp, type, isPreview }: LoadedProps) {
   );
 }
 
-/** The offer of that id, else the first of the type; with its preview, without which nothing shows. */
+/** Loads the offer with this id, or else the first one of the type, together with its preview. */
 async function loadOffer(id: string, type: string): Promise<Loaded | undefined> {
   const { Network, Offer } = Lib.Orbexa;
   const offer = id ? await Offer.get(Number(id), {}) : await firstOffer(type);
@@ -150,7 +150,7 @@ async function firstOffer(type: string): Promise<Offer | undefined> {
   return offers.find(({ campaign_type }) => campaign_type === type) ?? offers[0];
 }
 
-/** The preview names the kinds of activities by numbers. */
+/** The preview sends the type of an activity as an index into this list. */
 const bonusTypes = ['ad_supported', 'purchase', 'goal', 'initial_purchase'];
 
 const formatInstalledApp = (preview: InstalledApp, offer: Offer): InstalledApp =>

@@ -3,7 +3,7 @@ import { Lib } from '../lib/Lib';
 
 const address = (name: string) => `${name}@${Lib.Build.get('QA_EMAIL_DOMAIN')}`;
 
-/** Brings the member into a known state. */
+/** Actions that bring the member into a known state for tests. */
 export const QaActions = {
   async stride_field_player() {
     QaActions.set_session(1);
@@ -19,7 +19,7 @@ export const QaActions = {
   },
 
   inc_session: (count: number) => QaActions.set_session((Lib.Member.session().number ?? 0) + count),
-  /** Until the next record of the member comes. */
+  /** The number holds until the member is loaded again. */
   set_session(number: number) {
     Lib.Member.current.session = { ...Lib.Member.session(), number };
     Lib.Modals.alert(`Now on session ${number}`);

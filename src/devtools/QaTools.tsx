@@ -3,7 +3,7 @@ import { QaActions } from './QaActions';
 import { ToolPage } from './ToolPage';
 import { ToolSection } from './ToolSection';
 
-/** By the titles of the sections and buttons. */
+/** The actions by the titles of their sections and buttons. */
 const sections: Record<string, Record<string, () => unknown>> = {
   Player: {
     stride_field_player: QaActions.stride_field_player,

@@ -21,7 +21,7 @@ import { ToolPage } from './ToolPage';
 import { ToolRow } from './ToolRow';
 import { ToolSection } from './ToolSection';
 
-/** What is known of the member's friends, and of who has invited the member. */
+/** Shows the member's referral data, and lets developers change it. */
 export function RecruitDevTools() {
   const { data: friends, hasFailed, refresh } = useFriends();
   const [isFake, setFake] = useState(Boolean(handles.fakeRecruitmentData));

@@ -6,11 +6,11 @@ import { Text } from '../ui/Text';
 
 interface Props {
   title: string;
-  /** Missing ones read "null". */
+  /** Missing values are shown as "null". */
   value: unknown;
 }
 
-/** What the app knows by one name. A press copies it. */
+/** Shows a value with its name. A press copies the value. */
 export function ToolRow({ title, value }: Props) {
   const text = String(value ?? null);
   const copy = () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { Text } from '../ui/Text';
 
-/** Part of a tool page: rows, or buttons one below the other. */
+/** A section of a tool page with rows or buttons. */
 export const ToolSection = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.section}>
     <Text role="heading" style={[styles.title, { color: Theme.text() }]}>

@@ -16,10 +16,10 @@ import { ToolSection } from './ToolSection';
 const botNames = ['Avery', 'Jordan', 'Morgan', 'Riley', 'Sage'];
 
 const say = (text: string) => Lib.Developer.toastMessage(text);
-/** The help desk tells the phone of its answers with it. */
+/** The token under which the help desk notifies this phone. */
 const pushToken = () => Store.get('push_permission_token', '');
 
-/** What the help desk knows of this phone, and each of its operations by hand. */
+/** Shows the state of the help desk's SDK, and runs each of its operations. */
 export const ZendeskDevTools = () => (
   <ToolPage title="Zendesk SDK">
     <ToolSection title="Status">

@@ -10,7 +10,7 @@ interface Place {
   open(): unknown;
 }
 
-/** Screens by the part of the app that they belong to. */
+/** All screens, grouped by the part of the app that they belong to. */
 export const navigationMap: Record<string, readonly Place[]> = {
   'Account Creation (PlayerSetup)': [
     screen('team_picker'),
@@ -73,7 +73,7 @@ export const navigationMap: Record<string, readonly Place[]> = {
   ],
 };
 
-/** Steps of the setup lead back here. */
+/** Opens a screen. With `fromMenu`, steps of the setup lead back here. */
 function screen(route: RouteName, text: string = route, params: object = {}): Place {
   const handedOver = { route, ...(text !== route && { text }), ...params, fromMenu: true };
   return { text, open: () => Lib.Router.follow(route, handedOver) };
@@ -89,7 +89,7 @@ function home(route: RouteName, text: string): Place {
   };
 }
 
-/** Until the app starts again, everybody takes the member for one in the first days. */
+/** Shows the onboarding home. Until the app restarts, the member counts as being in the onboarding. */
 function showOnboardingHome() {
   const route: HomeRoute = 'home_feed8';
   Object.assign(Lib.Member, { isOnboarding: () => true });

@@ -1,7 +1,7 @@
 import type { RouteName } from '../app/navigation/RouteRegistry';
 import { Lib } from '../lib/Lib';
 
-/** Opens a screen for developers. During the setup it would wait, and later lie over the home. */
+/** Opens a screen for developers. During the setup it would open only later, over the home screen. */
 export function openTool(name: RouteName) {
   if (Lib.Router.ready()) Lib.Router.follow(name);
   else Lib.Modals.alert('This opens after the setup.');

@@ -11,7 +11,7 @@ import type { MessageRecord } from './MessageModel';
 
 const badge = 90;
 
-/** A friend's cheer, with confetti: `Modals.component(<CheersModal message={…} />)`. */
+/** Shows a friend's cheer with confetti: `Modals.component(<CheersModal message={…} />)`. */
 export function CheersModal({ message }: { message: MessageRecord }) {
   const { id, title, body } = message;
   useEffect(() => {

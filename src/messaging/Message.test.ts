@@ -292,7 +292,7 @@ describe('the action of a message', () => {
   });
 
   it('brings the next message instead of going elsewhere', async () => {
-    // After a failure the member may press again.
+    // After a failure, the member can press the button again.
     for (const answer of [{ error: 'Later' }, { id: 2, name: 'Second Tip' }]) {
       servers.answer('POST /messages.json', answer);
       expect(Lib.Message.fireCTA({ ...message, next_message: 'Second Tip' })).toBe(true);
@@ -302,6 +302,13 @@ describe('the action of a message', () => {
     expect(opened()).toEqual([2]);
     expect(Lib.Router.follow).not.toHaveBeenCalled();
   });
+});
+
+test('an inbox that arrives after an account switch is dropped', async () => {
+  servers.answer(inbox, { messages: [{ id: 1 }] });
+  const loading = Lib.Message.index();
+  Lib.Member.set({ ...settled, id: 2 });
+  expect(await loading).toBeUndefined();
 });
 
 test.each([

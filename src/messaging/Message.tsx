@@ -17,27 +17,33 @@ import { messageOrders, showNext } from './messageOrders';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** A message has come, over the realtime connection or in answer to the app. */
+    /** A new message arrived, over the realtime connection or as the response to an order of the app. */
     'Message.onPushReceived': undefined;
   }
 }
 
 const received = new Set<MessageRecord['id']>();
-/** The messages that have opened in this run, and the bonuses of those: news may come in several ways. */
+/**
+ * The messages that opened in this run, and their bonuses. The same news may arrive as a message and as a
+ * bonus.
+ */
 const seen = { messages: new Set<unknown>(), bonuses: new Set<unknown>() };
-/** The message that opened last, until its action has run. */
+/** The last opened message, until its action has run. */
 let launched: MessageRecord | null = null;
-/** The title of the notification that the member has pressed, until its message can be found. */
+/** The title of the pressed notification, until its message was found. */
 let pressed: string | null = null;
 let starts = 0;
 const soon = 5000;
 
-/** The member's messages: they come in, open, lead somewhere, and stay in the inbox. */
+/** The member's messages: receives and opens them, and runs their actions. */
 export const Message = {
   ...messageCalls,
   ...messageOrders,
 
-  /** At each return to the app: opens what the pressed notification tells of, else the newest message. */
+  /**
+   * Runs at each start and return to the app. Opens the message of the pressed notification, or else the
+   * newest one.
+   */
   async init(): Promise<void> {
     const { Feature, Member, Router } = Lib;
     if (Feature.iosPrerelease() || Router.overTaken || isAway()) return;
@@ -51,7 +57,7 @@ export const Message = {
     if (start !== starts || isAway()) return;
     pressed = notifications.takePressed() ?? pressed;
     if (!messages) {
-      // Who has pressed a notification waits for its message.
+      // A member who pressed a notification is waiting for its message.
       if (pressed) retryLater('Message.init', Message.init, { pause: soon });
       return;
     }
@@ -63,13 +69,13 @@ export const Message = {
   },
 
   /**
-   * Opens a message over whatever the member is doing. It opens again only when the member wants it to.
-   * Behind another app it would count as read: the return opens it.
+   * Opens a message over the current screen. A message that was opened before opens again only if `isWanted`.
+   * While the app is in the background, nothing opens, as the message would count as read.
    */
   launch(message: MessageRecord, isWanted = false) {
     const { id } = message;
     if (handles.tracking_usage || isAway() || !isValid(message)) return;
-    // During the setup there is no place for it: it waits in the inbox.
+    // During the setup, the message waits in the inbox.
     if (!Lib.Router.ready()) return;
     if (isOnTop(id) || (!isWanted && seen.messages.has(id))) return;
     note(message);
@@ -78,7 +84,7 @@ export const Message = {
     launched = message;
   },
 
-  /** Shows the message of a bonus as a card, unless it has come as a message already. */
+  /** Shows the message of a bonus as a card, unless that message has already been shown. */
   presentBonus(bonus: BonusRecord) {
     const { message } = bonus;
     if (!message || seen.bonuses.has(bonus.id)) return;
@@ -86,19 +92,22 @@ export const Message = {
     Lib.Modals.component(<Lib.MessageDetail message={message} bonus={bonus} inModal />);
   },
 
-  /** Takes in a new message. The same one may come several times. */
+  /** Handles a new message. The same message may arrive several times. */
   onPushReceived(message: MessageRecord) {
     if (!isValid(message) || received.has(message.id)) return;
     received.add(message.id);
     takeIn(message);
   },
 
-  /** The server tells that the member has done what a message asks for. Who has gone on is not called away. */
+  /** Runs the action of a message that the server reports as completed, if the message is still on screen. */
   onServerComplete(message: MessageRecord) {
     if (launched?.id === message.id && isOnTop(message.id)) Message.fireCTA(message);
   },
 
-  /** Goes where the button of a message leads, at each press. All else that comes with it happens once. */
+  /**
+   * Opens the target of a message at each press of its button. Points and tracking happen only the first
+   * time.
+   */
   follow(message: MessageRecord, onNext?: () => void) {
     if (Message.fireCTA(message, onNext)) return;
     if (message.next_message) showAgain(message.next_message).finally(onNext);
@@ -106,16 +115,16 @@ export const Message = {
   },
 
   /**
-   * Goes where a message leads, once. Answers whether it did. Screens in a message call this when their
-   * task is done. `onNext`: the next message has opened, or can't be had now.
+   * Runs the action of a message once: tracking, points, and its target. Returns whether it ran. `onNext` is
+   * called when the next message has opened or could not be loaded.
    */
   fireCTA(message: MessageRecord, onNext?: () => void): boolean {
     const { Event, Member, Modals, Router } = Lib;
     const { id, call_to_action_event, next_message, goto } = message;
     const count = `fireCTA/${id}`;
-    // The server's answer to its completion must not run it again.
+    // The server reports the completion back, which must not run the action again.
     if (launched?.id === id) launched = null;
-    // The message of a bonus may have no id: then nothing tells it from others.
+    // The message of a bonus may have no id, so its presses can't be counted.
     if (id && !Member.isDeveloper() && !Throttle.within_limit(count, 1)) {
       Modals.closeAll();
       return false;
@@ -162,14 +171,14 @@ function cheer(message: MessageRecord) {
   Lib.Modals.component(<CheersModal message={message} />);
 }
 
-/** The message that another one has led to before. */
+/** Opens the next message again, which was ordered at the first press. */
 async function showAgain(name: string) {
   const [message] = (await Message.where({ name })) ?? [];
   if (message) Message.launch(message, true);
   else Lib.Modals.alert(noResponseText, 'Sorry');
 }
 
-/** The member is in another app. */
+/** Whether the app is in the background. */
 const isAway = () => handles.app_state === 'paused';
 
 const isValid = (message?: MessageRecord | null) =>

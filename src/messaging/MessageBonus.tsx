@@ -12,10 +12,10 @@ interface Props {
   width: number;
 }
 
-/** What a message offers for a while, how long still, and how much of it is done. */
+/** Shows the bonus of a message with its countdown and the member's progress. */
 export function MessageBonus({ bonus, width }: Props) {
   const { id, completed_at, expires_at, event_counter } = bonus;
-  // None when the bonus is a prize.
+  // A bonus that is a prize has no points.
   const value = toPoints(bonus.points);
   const points = value > 0 && `+${formatNumber(value)}`;
 

@@ -20,15 +20,17 @@ import type { MessageRecord } from './MessageModel';
 
 interface Props {
   message: MessageRecord;
-  /** Takes the place of the message's own. */
+  /** Shown instead of the message's own bonus. */
   bonus?: BonusRecord | null;
   inModal?: boolean;
 }
 
-/** These lead to the help desk, and need to be explained. */
+/** Labels of buttons that lead to the help desk. Slides explain how it works. */
 const helpActions = ['Open Help Center', 'Contact Support!'];
 
-/** A message with all that it offers. It keeps the one that it was first drawn with: key it by the id. */
+/**
+ * Shows a message with its bonus and action. It ignores a later `message` prop, so give it the id as its key.
+ */
 export function MessageDetail({ message: given, bonus: other, inModal = false }: Props) {
   const [message] = useState(given);
   const bonus = other ?? message.bonus;
@@ -38,7 +40,7 @@ export function MessageDetail({ message: given, bonus: other, inModal = false }:
   useEffect(() => {
     Lib.Event.track('message_viewed');
     Lib.Message.track_view(message.id);
-    // A copy: a bonus that held its own message would be a circle.
+    // This must be a copy: if the bonus held its own message, the record would be circular.
     if (bonus) Lib.Bonus.set({ ...bonus, message });
   }, []);
 
@@ -74,7 +76,7 @@ export function MessageDetail({ message: given, bonus: other, inModal = false }:
 }
 MessageDetail.isFramed = true;
 
-/** Title and text on a picture that fills the screen. */
+/** The full-screen layout: title and text on a picture. */
 function PictureMessage({ message }: { message: MessageRecord }) {
   const picture = programPicture(message) ?? addressOf(message.bg_image);
   return (
@@ -100,7 +102,7 @@ function ActionButton({ message, width }: { message: MessageRecord; width?: numb
   const isWaiting = isPressed && Boolean(next_message);
   if (!call_to_action || completed_at || (isPressed && !isWaiting)) return null;
   const act = () => {
-    // Who comes back from there may go on again.
+    // The button stays, so that a member who comes back can press it again.
     setPressed(Boolean(next_message) || !goto);
     Lib.Message.follow(message, () => setPressed(false));
   };
@@ -115,10 +117,10 @@ function ActionButton({ message, width }: { message: MessageRecord; width?: numb
   );
 }
 
-/** A screen that the message brings along. It runs the message's action when its task is done. */
+/** The screen that is embedded in a message. It runs the message's action when its task is done. */
 function Embedded({ message }: { message: MessageRecord }) {
   const { component, component_params } = message;
-  // A message in a message could go on for ever.
+  // A message embedded in a message could contain itself.
   if (typeof component !== 'string' || /^(message|$)/.test(component)) return null;
   const params = Lib.Router.getUrlParams(`?${component_params ?? ''}`);
   return (
@@ -133,7 +135,7 @@ const programPicture = ({
   s3_program_image_extension: extension,
 }: MessageRecord) => (name ? Lib.Program.s3_image(name, extension ?? '') : undefined);
 
-/** Where there is no picture, the server names a stand-in: "/images/missing.png". */
+/** Without a picture, the server sends the address of a placeholder: "/images/missing.png". */
 function addressOf(picture?: unknown): string {
   const address = typeof picture === 'string' ? picture.trim() : '';
   if (address.includes('missing')) return '';
@@ -164,7 +166,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 40,
   },
-  // Nobody knows how dark the picture is.
+  // The text must be readable on dark and on light pictures.
   note: {
     alignSelf: 'stretch',
     padding: 20,

@@ -6,7 +6,7 @@ import { Text } from '../ui/Text';
 import type { MessageCategory } from './MessageModel';
 import { messageCategories } from './messageCategories';
 
-/** Asks whether the member wants more of these messages. */
+/** Asks whether this kind of message is helpful. "No" unsubscribes from it. */
 export function MessageFeedback({ category }: { category: MessageCategory }) {
   const [isAnswered, setAnswered] = useState(false);
   const [isAsking, setAsking] = useState(false);

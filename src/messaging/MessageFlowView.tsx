@@ -23,14 +23,14 @@ interface FlowConfig {
 }
 
 interface Props {
-  /** What a content list tells of the flow. */
+  /** The entry of a content list that describes the flow. */
   content?: { config?: FlowConfig | null };
   message_template_id?: number | string;
 }
 
-/** A series of messages: shows the one that came last, and the next as soon as it comes. */
+/** Shows the latest message of a series, and the next one as soon as it arrives. */
 export function MessageFlowView({ content, message_template_id }: Props) {
-  // A link brings texts only.
+  // In a link, every parameter is a text.
   const config = isRecord(content) ? content.config : null;
   const template = config ? config.message_template_id : message_template_id;
   const key = ['message flow', template] as const;
@@ -53,18 +53,18 @@ export function MessageFlowView({ content, message_template_id }: Props) {
   );
 }
 
-/** The messages of a flow that the member has got so far, the latest last. */
+/** Loads the messages of a flow that were sent so far, the latest one last. */
 async function load(message_template_id?: number | string) {
   const response = await Lib.Message.remote.get<{ flow_messages?: MessageRecord[] }>(
     '/messages/flow.json',
-    // Between us and the server somebody may keep answers; the name is the server's.
+    // Keeps caches from answering. The server expects this spelling.
     { message_template_id, cach_buster: TimeHelper.isoWithOffset() },
   );
   return listIn(response, 'flow_messages');
 }
 
 const styles = StyleSheet.create({
-  // No `flex`: it also stands in lists, where nothing would be left of it.
+  // No `flex` here: in a list, it would collapse to no height.
   page: { backgroundColor: Colors.offWhite },
   heading: { paddingHorizontal: 20 },
   updating: {

@@ -10,7 +10,7 @@ import { Ion } from '../ui/icons/Ion';
 import { Text } from '../ui/Text';
 import type { MessageRecord } from './MessageModel';
 
-/** A message in a list: whether it is unread, from when it is, and how far the member is with it. */
+/** A message in a list, with its date, an unread mark and the member's progress. */
 export function MessageRow({ message }: { message: MessageRecord }) {
   const { title, created_at, viewed_at } = message;
   return (

@@ -9,7 +9,7 @@ import { Skeleton } from '../ui/Skeleton';
 import { MessageRow } from './MessageRow';
 import { useInbox } from './useInbox';
 
-/** "My Messages": the newest of them, and the way to choose which kinds come. */
+/** The inbox: the newest messages, and the way to the message settings. */
 export function Messages({ source = '' }: { source?: string }) {
   useViewed('messages_viewed', { source });
   return (

@@ -15,7 +15,7 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** The kinds of messages that the member can do without: `Modals.component(<MessagesSettings />)`. */
+/** Lets the member unsubscribe from kinds of messages: `Modals.component(<MessagesSettings />)`. */
 export function MessagesSettings() {
   const {
     data: groups,
@@ -23,9 +23,9 @@ export function MessagesSettings() {
     refresh,
     isRefreshing,
   } = useServerData(['message categories'], messageCategories.index);
-  /** What the member has switched, until the server's answer shows. */
+  /** The switches that the member has pressed, until the server's list shows their new positions. */
   const [wishes, setWishes] = useState<Record<number, boolean>>({});
-  /** The card keeps it when rows go, or the switches would move away from the finger. */
+  /** The card never shrinks: when rows disappear, the switches must not move away from the finger. */
   const [minHeight, setMinHeight] = useState(0);
   useViewed('message_settings_viewed');
 
@@ -70,6 +70,8 @@ export function MessagesSettings() {
               aria-label={name}
               value={wishes[id] ?? !opted_out}
               disabled={!can_opt_out || id in wishes}
+              // Without colours of its own, a disabled switch looks off.
+              trackColor={{ false: Colors.mediumGray, true: Colors.green }}
               onValueChange={(isWanted) => choose(id, isWanted)}
             />
           </View>
@@ -80,7 +82,7 @@ export function MessagesSettings() {
 }
 MessagesSettings.isFramed = true;
 
-/** Without the whole, its parts do not matter. */
+/** Once the member has unsubscribed from a group, its parts are hidden. */
 const shownOf = ({ parent, children }: CategoryGroup): MessageCategory[] => [
   ...(parent ? [parent] : []),
   ...((!parent?.opted_out && children) || []),
@@ -89,7 +91,7 @@ const shownOf = ({ parent, children }: CategoryGroup): MessageCategory[] => [
 const MessageSettingsSkeleton = () => (
   <Skeleton style={styles.skeleton}>
     {Array.from({ length: 9 }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+      // biome-ignore lint/suspicious/noArrayIndexKey: the bars are all alike
       <View key={index} style={styles.bar} />
     ))}
   </Skeleton>

@@ -3,13 +3,13 @@ import { pathSegment } from '../lib/server/pathSegment';
 import { listOf } from '../lib/server/response';
 import type { MessageCategory } from './MessageModel';
 
-/** A kind of message with those below it. */
+/** A top-level category with its sub-categories. */
 export interface CategoryGroup {
   parent?: MessageCategory | null;
   children?: MessageCategory[] | null;
 }
 
-/** Which kinds of messages the member gets. */
+/** The member's subscriptions to kinds of messages. */
 export const messageCategories = {
   index: async () =>
     listOf(await Lib.Message.remote.get<CategoryGroup[]>('/categories/opt_out_list')),

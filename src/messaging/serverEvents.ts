@@ -1,6 +1,6 @@
 /**
- * What the servers tell the app while it runs, and over which channels: the member's own, that of their
- * account as a player, and that of the phone. Some comes over two, because either may be missing.
+ * The events that the servers send over the realtime connection, and the channels that each of them arrives
+ * on. Some are sent to two channels, because either may be missing.
  */
 export const serverEvents = {
   message: ['member', 'device'],

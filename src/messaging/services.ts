@@ -1,6 +1,6 @@
 import type { Loaded } from '../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** Each service loads its module when it is first used. */
 export const services = {
   DozovErir: () => (require('./videos/DozovErir') as typeof import('./videos/DozovErir')).DozovErir,
   DozovErirManager: () =>
@@ -17,7 +17,7 @@ export const services = {
     (require('./support/SupportButton') as typeof import('./support/SupportButton')).SupportButton,
 };
 
-/** These load at the start, because they listen from then on. */
+/** These services listen to events, so they load when the app starts. */
 export const listeners = {
   Message: () => (require('./Message') as typeof import('./Message')).Message,
   Messaging: () => (require('./push/Messaging') as typeof import('./push/Messaging')).Messaging,

@@ -9,7 +9,7 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** The newest messages, which screens and tiles share. What they show counts as noticed. */
+/** The newest messages, shared by screens and tiles. Loading them clears their unread badges. */
 export const useInbox = () =>
   useServerData(['messages'], load, {
     refreshOn: ['Message.onPushReceived', 'Message.updated', 'Bonus.updated', 'Pusher.reconnected'],

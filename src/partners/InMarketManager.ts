@@ -4,18 +4,18 @@ import { earnPermission, hasEarnedPermission } from '../onboarding/setup/earnPer
 
 type LocationKind = 'location' | 'background_location';
 
-/** What the member's history says about the points. */
+/** The notes in the member's points history. */
 const notes = {
   location: 'Enabled Location Data',
   background_location: 'Enabled Background Location Data',
 };
 
-/** Our side of the ad network that pays for offers near certain places. */
+/** The location ad network: asks for its permissions and pays for them. */
 export const InMarketManager = {
-  /** Newer versions of Android ask for the location in the background on its own. */
+  /** From Android 10 on, the location in the background is a permission of its own. */
   requiresBackgroundAccess: () => Lib.Build.isAndroid() && Lib.Device.platformVersionIsAtLeast(10),
 
-  /** What a permission earns; nothing once it was paid for. */
+  /** The points for granting a permission, and 0 once they were paid. */
   getLocationPoints(kind: LocationKind): number {
     if (hasEarnedPermission(notes[kind])) return 0;
     return InMarketManager.requiresBackgroundAccess() ? 500 : 1000;
@@ -24,7 +24,7 @@ export const InMarketManager = {
   checkPermission: (kind: LocationKind) =>
     new Promise<PermissionResult>((resolve) => PermissionsHelper.checkPermission(kind, resolve)),
 
-  /** Asks the member if the phone still does, and pays for a yes. */
+  /** Requests a permission if the phone still shows its prompt, and pays points when it is granted. */
   async requestPermission(kind: LocationKind): Promise<PermissionResult | undefined> {
     const status = await InMarketManager.checkPermission(kind);
     if (status !== 'denied') return status;

@@ -1,4 +1,4 @@
 import { Lib } from '../lib/Lib';
 
-/** The member as partners know them; empty until there is one. */
+/** The id under which partners know the member. It is empty until there is a member. */
 export const playerId = () => String(Lib.Member.current.player_id ?? '');

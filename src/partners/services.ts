@@ -1,6 +1,6 @@
 import type { Loaded } from '../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** Each service loads its module when it is first used. */
 export const services = {
   AdIdAd: () => (require('./tracking/AdIdAd') as typeof import('./tracking/AdIdAd')).AdIdAd,
   AdMediator: () => (require('./ads/AdMediator') as typeof import('./ads/AdMediator')).AdMediator,
@@ -18,7 +18,7 @@ export const services = {
       .TurnOnAdTracking,
 };
 
-/** These load at the start, because they listen from then on. */
+/** These services listen to events, so they load when the app starts. */
 export const listeners = {
   SurveyExchange: () =>
     (require('./exchange/SurveyExchange') as typeof import('./exchange/SurveyExchange'))

@@ -2,7 +2,7 @@ import { Lib } from '../lib/Lib';
 import type { EventProperties } from '../lib/tracking/Event';
 import { Util } from '../lib/Util';
 
-/** Tracks what partners tell: in snake case, and without what is null or an empty list or record. */
+/** Tracks an event with its names in snake case, and without null values and empty lists or records. */
 export function trackFilled(
   name: string,
   properties: object,

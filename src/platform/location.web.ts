@@ -3,7 +3,7 @@ import { type SimulatedPermission, simulatedPhone } from './simulatedPhone';
 
 const permission = (name: SimulatedPermission) =>
   simulatedPhone()?.permission(name) ?? 'unavailable';
-const request = async (name: SimulatedPermission) =>
+const ask = async (name: SimulatedPermission) =>
   (await simulatedPhone()?.requestPermission(name)) ?? 'unavailable';
 
 const current = (): LocationPermission => ({
@@ -14,11 +14,11 @@ const current = (): LocationPermission => ({
 export const location: LocationFacility = {
   permission: async () => current(),
   async requestPermission() {
-    await request('fine_location');
+    await ask('fine_location');
     return current();
   },
   backgroundPermission: async () => permission('background_location'),
-  requestBackgroundPermission: () => request('background_location'),
+  requestBackgroundPermission: () => ask('background_location'),
   accuracy: async () => 'unavailable',
   requestFullAccuracy: async () => 'unavailable',
 

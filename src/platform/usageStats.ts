@@ -25,7 +25,7 @@ export interface UsageStats {
 /** By Android's own number. It keeps months for half a year, and shorter periods only for weeks. */
 const inMonths = 2;
 const day = 86_400_000;
-const daysAgo = (days: number) => Date.now() - days * day;
+const timeBefore = (days: number) => Date.now() - days * day;
 const eventsSince = async (time: number) =>
   (await phoneModule?.usageEvents(time, Object.values(usageEventType))) ?? [];
 
@@ -36,12 +36,12 @@ export const usageStats: UsageStats = {
 
   async usage(days, packageNames) {
     if (days === 0) return usageToday(packageNames);
-    const since = daysAgo(days);
+    const since = timeBefore(days);
     return (await phoneModule?.usage(inMonths, since, packageNames)) ?? [];
   },
 
   async events(days, packageNames) {
-    const events = await eventsSince(daysAgo(days));
+    const events = await eventsSince(timeBefore(days));
     return events.filter(({ packageName }) => packageNames.includes(packageName));
   },
 };

@@ -11,10 +11,10 @@ import { useNotificationAlerts } from './useNotificationAlerts';
 
 const delay = 1000;
 
-/** Everything that developers and testers can look at and change, in one list. */
+/** The developer menu. */
 export function DevTools() {
   useNotificationAlerts();
-  // Switches change what no event tells of.
+  // Menu items change values without firing events, so the menu is rendered again after each press.
   const redraw = useRedraw();
   const press = ({ onPress }: MenuItem) => {
     Lib.Modals.closeAll();

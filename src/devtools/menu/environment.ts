@@ -8,7 +8,7 @@ import type { MenuItem } from './MenuSection';
 
 type ServerHandle = 'sevrinHost' | 'orbexaHost' | 'gatewayHost' | 'surveyHost';
 
-/** Which servers the app asks, and which version of itself it follows. */
+/** Menu items that switch the servers and the live-update channel. */
 export const environmentItems = (): MenuItem[] => [
   { title: 'CodePush Endpoint', onPress: chooseDeployment },
   serverSwitch('Sevrin', 'sevrinHost', Lib.Build.get('SEVRIN_STAGING_HOST')),

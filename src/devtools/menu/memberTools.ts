@@ -13,7 +13,7 @@ import type { MenuItem } from './MenuSection';
 
 const say = (text: string) => Lib.Developer.toastMessage(text);
 
-/** Only in test builds: what happens to the made-up member. */
+/** Menu items that change the made-up member. They exist only in test builds. */
 export const personaItems = (): MenuItem[] => [
   {
     title: 'Activate Bonus',
@@ -55,7 +55,7 @@ export const personaItems = (): MenuItem[] => [
   { title: 'Reset Persona', onPress: resetPersona },
 ];
 
-/** The member's installs and activities on the offer network. */
+/** Menu items that change the member's installs and activities on the offer network. */
 export const installItems = (): MenuItem[] => {
   const isGranted = Store.get('permissions.existingApps', false);
   return [
@@ -120,7 +120,7 @@ export const transitionItem: MenuItem = {
   },
 };
 
-/** Everything on screen asks its services and servers again, as at a return to the app. */
+/** Refreshes everything on screen, as after a return to the app. */
 function lookAgain(news: string) {
   Trigger.fire('App.resume');
   say(news);
@@ -169,7 +169,7 @@ async function skipOnboarding() {
   else Lib.Member.handleErrors(reason || noResponseText);
 }
 
-/** Without the form, and without changing the member's profile. */
+/** Orders a sticker without the form and without changing the member's profile. */
 async function orderStickerDirectly() {
   const person = await Lib.Member.fetchPII();
   if (!person) return Lib.Modals.alert('Your personal data did not come.', 'Sticker Order');

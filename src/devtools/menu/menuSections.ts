@@ -24,7 +24,7 @@ import {
 } from './phoneProbes';
 import { openRecruitment, themeItem } from './themeTool';
 
-/** The whole menu as it is now: many titles tell how things stand. */
+/** Builds the whole menu. Many titles contain current values. */
 export const menuSections = (): MenuSection[] => [
   {
     title: 'Tools',

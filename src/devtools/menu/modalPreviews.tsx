@@ -25,7 +25,7 @@ import {
 import { sampleOf } from '../samples/sampleOf';
 import type { MenuItem } from './MenuSection';
 
-/** The app's modals, without the situations that bring them up. They do all that they do elsewhere. */
+/** Opens the app's modals without their usual occasion. Their buttons really work. */
 export const modalPreviews: MenuItem[] = [
   preview('Activity Modal', () => {
     const [challenge] = sampleOf(SampleChallengeGroup).offer_challenges;

@@ -158,7 +158,7 @@ const rooms: [title: string, room: Room][] = [
   ['Profile Room', 'profile'],
 ];
 
-/** A badge lasts until its room shows, so this leaves the menu for another one. */
+/** Toggles the badge of a room. A badge disappears once its room is shown, so this opens another room. */
 function toggleBadge(room: Room) {
   const { Badges, Router } = Lib;
   const key = Badges.types[room];

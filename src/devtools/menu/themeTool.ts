@@ -14,7 +14,7 @@ export const themeItem: MenuItem = {
     ]),
 };
 
-/** Until the app starts again. All screens are drawn anew in it. */
+/** Applies a theme until the app restarts, and reloads all screens. */
 function changeTheme(name: string) {
   handles.devTheme = name;
   Theme.set();
@@ -22,7 +22,7 @@ function changeTheme(name: string) {
   else drawAnew(Lib.RouteSelector.next());
 }
 
-/** During the setup it has a screen of its own. */
+/** During the setup, this tool has a route of its own. */
 export function openRecruitment() {
   if (Lib.Router.ready()) openTool('recruit_dev_tools');
   else handles.rootNavigation?.navigate('RecruitDevTools');

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Lib } from '../../lib/Lib';
 import { watchNotifications } from '../../platform/notificationWatch';
 
-/** Says what an iPhone tells about notifications, as long as the menu is open. */
+/** While the menu is open, shows an alert for each notification event of an iPhone. */
 export const useNotificationAlerts = () =>
   useEffect(
     () =>

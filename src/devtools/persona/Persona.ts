@@ -36,8 +36,8 @@ type PersonaData = ReturnType<typeof seeds>;
 let data: PersonaData | undefined;
 
 /**
- * What the servers would know of one made-up member, in test builds: a day can pass, a bonus can come,
- * an inbox can fill. Every request still goes to the servers.
+ * The data of one made-up member for test builds. Its operations let a day pass, add a bonus or fill the
+ * inbox. All requests of the app still go to the servers.
  */
 export const Persona = {
   init() {
@@ -51,7 +51,7 @@ export const Persona = {
   reset() {
     data = seeds();
   },
-  /** Also makes this phone forget what it stores of the member. */
+  /** Also clears the data that the phone stores about the member. */
   clear() {
     emptyStore();
     Persona.reset();
@@ -66,7 +66,7 @@ export const Persona = {
     const { member, daily_point_history } = held();
     member.xp = (member.xp ?? 0) + points;
     member.points = (member.points ?? 0) + points;
-    // For the app, another id is another account.
+    // With other ids, the app would treat this as an account switch.
     Object.assign(member, signedIn());
     Lib.Member.set(member);
     held().daily_points += points;
@@ -131,10 +131,10 @@ export const Persona = {
   },
   install_apps: (list: readonly NewInstall[]) => list.forEach(Persona.install_app),
 
-  /** The place among the active installs, or -1. */
+  /** Returns the index among the active installs, or -1. */
   getInstall: (id?: number | null, by: 'id' | 'offer_id' = 'id'): number =>
     data?.installed_apps.active.findIndex((install) => install[by] === id) ?? -1,
-  /** The install itself. Without one, the servers know. */
+  /** Returns the active install, and undefined if there is none. */
   findInstall: (id?: number | null, by?: 'id' | 'offer_id'): InstalledApp | undefined =>
     data?.installed_apps.active[Persona.getInstall(id, by)],
 
@@ -142,7 +142,7 @@ export const Persona = {
     held().offers.result.push(Persona.new_offer(attrs));
   },
 
-  /** Without an active install of that id, only the action and its points are noted. */
+  /** Without an active install with this id, only the action and its points are added. */
   add_action(attrs: OfferAction): OfferAction {
     const action = Persona.new_action(attrs);
     const { result } = held().actions_today;
@@ -175,7 +175,7 @@ export const Persona = {
   },
   removeSubscription: (_subscription?: unknown) => held().subscriptions.pop(),
 
-  /** Only for the moment: neither stored nor told to anybody. */
+  /** Changes the current member without storing the change or firing events. */
   setMember(patch: MemberRecord = {}): MemberRecord {
     Lib.Member.current = { ...held().member, ...patch, ...signedIn() };
     logFields('setMember', patch);
@@ -204,7 +204,7 @@ export const Persona = {
     held().messages.messages.unshift({ ...message, bonus: { ...message.bonus, ...times } });
   },
 
-  /** Ten events win an entry. */
+  /** Counts one event. Ten events earn one entry. */
   hourlyPrizeStep() {
     const prize = held().hourly_prize;
     prize.event_count++;
@@ -245,7 +245,7 @@ function seeds() {
     offers,
     target: sampleOf(SampleTarget),
     daily_points: 0,
-    /** By day: "2026-03-22". */
+    /** The points by day, with keys such as "2026-03-22". */
     daily_point_history: {} as Record<string, number>,
     reward_history: [] as object[],
     my_questions: sampleOf(SampleQuestions),
@@ -268,7 +268,7 @@ function held(): PersonaData {
   return data;
 }
 
-/** Who the made-up member is for the app. */
+/** The ids of the signed-in member, which the made-up one takes over. */
 function signedIn(): MemberRecord {
   const { id, member_id, guid, player_id } = Lib.Member.current;
   return { id, member_id, guid, player_id };
@@ -277,7 +277,7 @@ function signedIn(): MemberRecord {
 const activeInstall = (id?: number | null) =>
   held().installed_apps.active.find((install) => install.id === id);
 
-/** The time in milliseconds, or the next one that is free. */
+/** Returns the current time in milliseconds, or the next unused number. */
 function newInstallId() {
   let id = Date.now();
   while (activeInstall(id)) id++;
@@ -289,7 +289,7 @@ function createdNow() {
   return { created_at: now, updated_at: now };
 }
 
-/** At the same time of day, also when the clocks change in between. */
+/** Returns the same time on the day before, even across a daylight saving change. */
 function dayBefore(date: Date) {
   const day = new Date(date);
   day.setDate(day.getDate() - 1);
@@ -298,7 +298,7 @@ function dayBefore(date: Date) {
 const isoDayBefore = (time?: string | null) =>
   TimeHelper.isoWithOffset(dayBefore(new Date(time ?? Date.now())));
 
-/** What the fields hold is nobody's business. */
+/** Logs only the names of the fields, as their values are personal data. */
 const logFields = (operation: string, patch: object) =>
   Debug.log('dev_tools', `Persona.${operation}`, Object.keys(patch));
 

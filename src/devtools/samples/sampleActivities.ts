@@ -1,6 +1,6 @@
 import { SAMPLE_PICTURES } from './sampleData';
 
-/** Activities, installed apps and their use, as the offer network sends them. */
+/** Sample activities, installed apps and usage, in the form in which the offer network sends them. */
 
 const pictureOf = (app: number, name = 'icon') =>
   `${SAMPLE_PICTURES}/orbexa/production/app/${app}/${name}.jpg`;
@@ -58,19 +58,19 @@ interface App {
   title: string;
   publisher: string;
   category: 'Games' | 'Casual' | 'Entertainment';
-  /** After 20:00 in the evening of 2 March. */
+  /** The minute after 20:00 on 2 March when the app was installed. */
   minute: number;
   points: { daily: number; earned?: number; install: number };
   payout: number;
   days: number;
-  /** Seconds; missing while nobody has opened the app. */
+  /** The usage in seconds. Undefined if the app was never opened. */
   used?: number;
   isUnconfirmed?: boolean;
-  /** The levels to reach, with their points. */
+  /** The goals: levels to reach, with their points. */
   levels: readonly (readonly [level: number, points: number])[];
-  /** The packs to buy, by their price. */
+  /** The purchases that pay: packs by price, with their points. */
   packs: readonly (readonly [dollars: number, points: number])[];
-  /** One that can be had again and again. */
+  /** An activity that can be repeated. */
   repeated?: { title: string; type: string; points: number; daily_cap: number; total_cap: number };
 }
 
@@ -282,7 +282,10 @@ const apps: App[] = [
 const sampleDay = '2021-03-02T00:00:00-07:00';
 const levelTitle = (level: number) => `Reach Level ${level}`;
 
-/** Goals first, then purchases. A later level of the last app shows when the one before it is reached. */
+/**
+ * The activities of an app: goals first, then purchases. In the last app, each level stays locked until the
+ * one before it is reached.
+ */
 function bonusesOf({ id, levels, packs, repeated }: App, index: number) {
   const wished = [
     ...levels.map(([level, points]) => ({ title: levelTitle(level), type: 'goal', points })),
@@ -451,7 +454,7 @@ export const SampleUsageFound = used.map(([app, daily, time], index) => {
   };
 });
 
-/** Android offers write their points as texts: "120.0". */
+/** Android offers have their points as text: "120.0". */
 function androidOf({ offer }: ReturnType<typeof installOf>) {
   const android_package_name = `com.example.${offer.title.toLowerCase().replace(' ', '')}`;
   const texts = Object.entries(offer.point_potential).map(([type, points]) => [

@@ -2,12 +2,12 @@ import { defaultFeatures } from '../../account/defaultFeatures';
 import type { FeatureFlag, MemberRecord, PersonalData } from '../../lib/records/memberRecords';
 
 /**
- * One made-up member, and everything the servers know about her, in the form of their answers.
- * Developer tools show these records and the sandbox starts from them. They are constants:
- * whoever wants to change one takes a copy.
+ * One made-up member with everything that the servers know about her, in the form of their responses. The
+ * developer tools show these records, and the sandbox starts with them. Use `sampleOf` to get a copy that can
+ * be changed.
  */
 
-/** All sample pictures lie under this address; the sandbox serves them under its own. */
+/** The address of all sample pictures. The sandbox replaces it with its own. */
 export const SAMPLE_PICTURES = 'https://pictures.example.com';
 
 const MEMBER_ID = 90417;
@@ -108,7 +108,7 @@ const profileNames = [
   'All Users',
 ];
 
-/** Which advertisement brought the member, once as the attribution service told it. */
+/** The advertisement that brought the member, as the attribution service reported it. */
 const campaign = {
   media_source: 'Facebook Ads',
   campaign: 'Breakers Android Spring',

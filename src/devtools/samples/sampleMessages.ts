@@ -1,6 +1,6 @@
 import { SAMPLE_PICTURES, SampleMember } from './sampleData';
 
-/** Messages and a bonus as the messaging service sends them. */
+/** Sample messages and a bonus, in the form in which the messaging service sends them. */
 
 const OFFER_NAME = 'Word Harbor';
 const OFFER_ID = 2102;
@@ -274,7 +274,7 @@ const message = {
   sms_message_id: null,
 };
 
-/** Open three advertised apps within three hours, for 1,200 points each. */
+/** A bonus for opening three advertised apps within three hours, with 1,200 points for each. */
 export const SampleBonuses = [{ ...bonus, message, expired: false, award_points: 1200 }];
 
 export const SampleBonusMessage = {

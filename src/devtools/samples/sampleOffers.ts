@@ -1,11 +1,11 @@
 import { SAMPLE_PICTURES } from './sampleData';
 
-/** The offer network's answer for a member: eleven apps, eight of them with goals to reach. */
+/** The offer network's response for a member: eleven apps, eight of them with goals. */
 
 interface Bonus {
   title: string;
   points: number;
-  /** The number or name under which the advertiser reports that it was reached. */
+  /** The number or name under which the advertiser reports the goal. */
   event: string;
   dailyCap?: number;
   totalCap?: number;
@@ -36,7 +36,7 @@ interface Offer {
   bonuses?: Bonus[];
 }
 
-/** Some descriptions are as long as the stores allow. */
+/** Phrases for a description that is as long as the stores allow. */
 const machines = [
   'Moonlit Garden',
   'Rocket Rush',

@@ -1,8 +1,8 @@
-/** The answer about the friends whom a member brought: 26 of them, 11 recruited. */
+/** The response with the friends whom a member invited: 26 friends, 11 of whom earned a gift card. */
 
 const IN_PROGRESS = null;
 
-/** Progress in percent, the day it began and the day it was complete. */
+/** The progress of each friend in percent, with the dates of install and completion. */
 const progress: [number, string, string | null][] = [
   [100, '2019-06-24', '2021-03-01'],
   [100, '2021-03-02', '2021-03-02'],
@@ -51,7 +51,7 @@ export const SampleRecruits = {
   success: true,
   conversions: 11,
   installs: 26,
-  /** Dollars for the 10th, 20th, ... 60th recruit. */
+  /** The dollars for the 10th, 20th, … 60th friend. */
   bonus_schedule: [10, 20, 30, 40, 50, 80],
   recruits,
 };

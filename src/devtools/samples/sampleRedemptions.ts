@@ -1,6 +1,6 @@
 import { SAMPLE_PICTURES, SampleMember, SamplePII } from './sampleData';
 
-/** Orders of a member: two gift cards that she claimed, and one order that was declined. */
+/** Sample orders: two claimed gift cards and one declined order. */
 
 interface Card {
   prizeId: number;

@@ -13,7 +13,7 @@ import { FriendRow } from './FriendRow';
 import { countOf, type Friend, type Friends, onTheirWay, sinceInstall } from './friends';
 import { GoldText, PageText, TitleText } from './texts';
 
-/** The friends who are on their way to their first gift card. */
+/** Lists the friends who haven't earned their first gift card yet, and lets the member cheer them. */
 export function CheersTab({ friends }: { friends: Friends }) {
   const { near, mark } = useNearItems(onTheirWay(friends));
   return (
@@ -33,7 +33,7 @@ export function CheersTab({ friends }: { friends: Friends }) {
 
 function CheersRow({ friend }: { friend: Friend }) {
   const [isSending, setSending] = useState(false);
-  // Once a day for each friend, also after a restart.
+  // Each friend can be cheered once a day.
   const lock = `Cheer.${friend.id}`;
   const cheer = async () => {
     setSending(true);

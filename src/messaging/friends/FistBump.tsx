@@ -8,7 +8,7 @@ import { Page } from '../../ui/Page';
 import { RoomHeader } from '../../ui/RoomHeader';
 import { PageText } from './texts';
 
-/** Stands where members greet one another, which they can't at the moment. */
+/** Says that fist bumps are unavailable. */
 export const FistBump = () => (
   <Page>
     <RoomHeader title="FIST BUMP" />

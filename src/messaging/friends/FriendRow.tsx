@@ -8,11 +8,11 @@ import { type Friend, nameOf } from './friends';
 
 interface Props {
   friend: Friend;
-  /** Follows the name. */
+  /** Shown after the name. */
   text: string;
-  /** Below both. */
+  /** Shown below the name and the text. */
   children?: ReactNode;
-  /** On the right. */
+  /** Shown on the right. */
   end: ReactNode;
 }
 

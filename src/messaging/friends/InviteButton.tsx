@@ -5,12 +5,12 @@ import { Dimensions } from '../../ui/Dimensions';
 import { useInvitation } from './useInvitation';
 
 interface Props {
-  /** What it says to members who can invite friends at once. */
+  /** The label for members whose account is verified. */
   cta?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Shares an invitation, once the member has proved who they are. */
+/** Shares an invitation, after the member has verified the account. */
 export function InviteButton({ cta = 'Invite Friends Now', containerStyle }: Props) {
   const isAuthorized = usePersonalAccess();
   const { isOpening, invite } = useInvitation();

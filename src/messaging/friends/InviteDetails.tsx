@@ -16,7 +16,7 @@ import { InviteOffer } from './InviteOffer';
 import { PageText, TitleText } from './texts';
 import { useFriends } from './useFriends';
 
-/** What invitations pay, and how it works. */
+/** Explains how invitations work and what they pay. */
 export function InviteDetails() {
   const { data: friends, hasFailed } = useFriends();
   const hasMilestones = friends ? friends.bonus_schedule.length > 0 : !hasFailed;
@@ -112,7 +112,7 @@ const Tier = ({ place, bonus }: { place: number; bonus: number }) => (
 const figure = { fontWeight: 'bold' } as const;
 
 const styles = StyleSheet.create({
-  // The icon leaves room around the stars.
+  // The icon has empty space around the stars.
   stars: { marginVertical: -20 },
   caption: { marginVertical: 10, fontSize: 14, fontWeight: 'bold', letterSpacing: 2 },
   heading: { marginTop: 35, marginBottom: 10 },

@@ -3,7 +3,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
 
-/** What an invitation pays, underlined. */
+/** The offer for invitations in one underlined heading. */
 export const InviteOffer = ({ style }: { style?: StyleProp<TextStyle> }) => (
   <View style={styles.offer}>
     <Text role="heading" style={[styles.text, styles.gain, style]}>

@@ -19,7 +19,7 @@ interface Props {
   onOpen: (tab: 'CHEERS' | 'WINS') => void;
 }
 
-/** What the member's friends have earned them, and what is to come. */
+/** Shows what invitations have earned so far, and how far each friend is. */
 export function InvitesTab({ friends, onOpen }: Props) {
   const canCheer = onTheirWay(friends).length > 0;
   const hasWins = friends.conversions > 0;
@@ -54,7 +54,7 @@ export function InvitesTab({ friends, onOpen }: Props) {
   );
 }
 
-/** Ten friends in two rows. The last bubble is what the tenth one pays. */
+/** Ten friends in two rows. The last bubble shows the bonus for the tenth friend. */
 function Tier({ group, bonus }: { group: Friend[]; bonus: number }) {
   return (
     <View style={styles.tier}>
@@ -78,7 +78,7 @@ function Tier({ group, bonus }: { group: Friend[]; bonus: number }) {
 
 const hasArrived = (friend?: Friend) => (friend?.recruitment_progress ?? 0) >= 100;
 
-/** Who is furthest comes first. The last tier is never drawn. */
+/** Groups of ten friends, those with the most progress first. The last tier is never shown. */
 function tiersOf({ recruits, bonus_schedule }: Friends) {
   const sorted = recruits
     .toReversed()

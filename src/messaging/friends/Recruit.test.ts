@@ -25,7 +25,7 @@ test('who invited a new member is credited once, as soon as the servers can be r
   expect(sendings()).toEqual([7, 7]);
   expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(true);
 
-  // An older account comes back: the invitation was not for that one, nor are a developer's samples.
+  // The invitation and the sample data belonged to the former account.
   handles.fakeRecruitmentData = true;
   Lib.Member.set({ ...member, id: 2 });
   expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(false);
@@ -36,7 +36,7 @@ test('what a friend may see is asked and told for sure, whatever gets lost', asy
   jest.useFakeTimers();
   let { Lib } = startServices();
   Lib.Recruit.setReferrer(7);
-  // The server has taken it before, and its answer was lost.
+  // The server has already accepted the referrer, and the response was lost.
   servers.answer(route, { meta: { success: false } });
   servers.answer('GET /api/v2/member/attributes.json', { ...member, referrer_id: 7 });
   Lib.Member.set({ ...member });

@@ -9,28 +9,33 @@ import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
 import { Store } from '../../lib/Store';
 import { outbox } from '../../lib/server/outbox';
-import { isAcknowledged, recordWith, type ServerResponse } from '../../lib/server/response';
+import {
+  isAcknowledged,
+  recordOf,
+  recordWith,
+  type ServerResponse,
+} from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 import type { Friend, Friends } from './friends';
 
 declare module '../../lib/handles' {
   interface Handles {
-    /** Developers see sample friends in place of their own. */
+    /** Shows developers sample friends instead of their own. */
     fakeRecruitmentData?: boolean;
   }
 }
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** The player id of who invited the member, until the servers have it. */
+    /** The player id of the friend who invited the member, until the server knows it. */
     referrer: number | string;
-    /** The member still has to say what the friend who invited them may see. */
+    /** Whether the setup still has to ask what the inviting friend may see. */
     'Recruit.isAsked': boolean;
   }
 }
 
 interface FriendsReply {
-  /** False when there are no friends. */
+  /** False if there are no friends. */
   success?: boolean;
   installs?: number;
   conversions?: number;
@@ -42,7 +47,7 @@ interface Verdict {
   success?: boolean;
 }
 
-/** What the friend who invited the member may see: the progress, under this name. */
+/** Whether the inviting friend may see the member's progress, and under which name. */
 interface Permission {
   share: boolean;
   first_name: string;
@@ -69,34 +74,34 @@ const permission = outbox<Permission>('permission for a friend', {
   replaces: () => true,
 });
 
-/** The friends whom a member has invited, and the one who invited the member. */
+/** The referrals: friends whom the member invited, and the friend who invited the member. */
 export const Recruit = {
-  /** The member's friends, if the servers tell. */
+  /** Loads the member's friends. Returns undefined if the request failed. */
   async load(): Promise<Friends | undefined> {
     const response = await Lib.Remote.get<FriendsReply>(`${route}/recruits.json`);
     const body = recordWith(response, 'success');
     return body && friendsOf(handles.fakeRecruitmentData ? sampleOf(SampleRecruits) : body);
   },
 
-  /** Credits who invited the member: now, or once there are a member and a connection. */
+  /** Reports who invited the member, as soon as there are a member and a connection. */
   async setReferrer(playerId: number | string): Promise<void> {
     Store.set('referrer', playerId);
     await sendReferrer();
   },
 
-  /** Whether the member still has to say what the friend who invited them may see. */
+  /** Whether the setup has to ask what the inviting friend may see. */
   shouldDisplayRecruitScreen: (): boolean => Store.get('Recruit.isAsked', false),
 
   /**
-   * Lets the friend who invited the member see the name and the progress, or not. Asked once. Answers what
-   * the servers say to it, and nothing when they hear of it later.
+   * Saves whether the inviting friend may see the member's name and progress. Returns whether the server
+   * accepted it, and undefined if it will be sent again later.
    */
   sharePermission(share: boolean, first_name = ''): Promise<boolean | undefined> {
     Store.rm('Recruit.isAsked');
     return permission.add({ share, first_name });
   },
 
-  /** Answers whether the friend gets the cheer. */
+  /** Returns whether the cheer was sent. */
   async cheer(recruit_id?: number): Promise<boolean> {
     const isSent = succeeded(await Lib.Remote.post<Verdict>(`${route}/cheer`, { recruit_id }));
     Lib.Developer.toastMessage(isSent ? 'Cheer Successful' : 'Cheer Unsuccessful');
@@ -125,25 +130,25 @@ async function sendReferrer() {
     referrer_id,
   });
   isSending = false;
-  const body = recordWith(response, 'meta');
-  if (!body || !isSameAccount()) return;
+  if (!isAcknowledged(response) || !isSameAccount()) return;
 
   Store.rm('referrer');
-  const isTaken = body.meta.success === true || (await isReferrer(referrer_id));
+  const { meta, member } = recordOf(response) ?? {};
+  const isTaken = meta?.success === true || (await isReferrer(referrer_id));
   if (isTaken) {
     Store.set('Recruit.isAsked', true);
     Lib.Event.track('app_invite_recruit_signed_up', { referrer: referrer_id });
   }
   const outcome = isTaken ? 'set successfully' : 'unsuccessfully set';
   Lib.Developer.toastMessage(`Referrer ${referrer_id} ${outcome}`);
-  Lib.Member.set(body.member);
+  Lib.Member.set(member);
 }
 
-/** After a lost answer, the servers refuse what they have already. */
+/** If the response was lost, the server refuses the retry, though the referrer is saved. */
 const isReferrer = async (id: number | string) =>
   String((await Lib.Member.load())?.referrer_id) === String(id);
 
-// It also comes with each answer that a new member gives: a lost call is soon made up for.
+// During the setup this event comes often, so a lost request is soon repeated.
 Trigger.on('Member.set', 'Recruit', () => {
   sendReferrer();
 });

@@ -13,7 +13,7 @@ declare module '../../lib/server/useServerData' {
 
 const invitation = 14;
 
-/** The promotion that asks members to invite their friends. */
+/** Shows the promotion for invitations. */
 export function RecruitFriends() {
   const { data: promo } = useServerData(['promo', invitation], () => loadPromo(invitation));
   return promo ? <BasePromo data={promo} style={{ width: Dimensions.SCREEN_WIDTH }} /> : <View />;

@@ -14,7 +14,7 @@ import { GoldText, PageText, TitleText } from './texts';
 import { useFriends } from './useFriends';
 import { WinsTab } from './WinsTab';
 
-/** How far the member's friends are, and what they have brought. */
+/** Shows the progress of the member's friends and what they have earned the member. */
 export function RecruitProgress({ page }: { page?: string }) {
   const { data: friends, hasFailed, refresh, isRefreshing } = useFriends();
   useViewed('social_progress_viewed');
@@ -54,7 +54,7 @@ function tabsOf(friends: Friends): Tab[] {
 }
 
 const styles = StyleSheet.create({
-  // The icon leaves room around the stars.
+  // The icon has empty space around the stars.
   stars: { marginVertical: -20 },
   caption: { marginVertical: 10, fontSize: 14, fontWeight: 'bold', letterSpacing: 2 },
   button: { marginTop: 20 },

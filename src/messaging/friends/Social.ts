@@ -4,7 +4,7 @@ import { withTimeout } from '../../lib/time/withTimeout';
 import { AppAvailability } from '../../platform/appAvailability';
 import { share } from '../../platform/share';
 
-/** What the friend's new app learns of who sent the invitation. */
+/** What the friend's new app is told about the sender of the invitation. */
 interface Invitation {
   channel: string;
   campaign: string;
@@ -16,15 +16,15 @@ interface Invitation {
 const gamesApp = 'com.kavarirewards.games';
 const gamesPage = `https://play.google.com/store/apps/details?id=${gamesApp}&hl=en`;
 const linkPatience = 3000;
-/** Where the friend is to join the member, by edition. */
+/** The end of "Join me …" in the invitation, by edition. */
 const meetingPlaces: Record<string, string> = {
   'gridiron-universal': 'on Gridiron General',
   'track-perks': 'on Track Perks',
 };
 
-/** Takes the member to friends: with invitations, and to the games that we have elsewhere. */
+/** Shares invitations, and opens our separate games app. */
 export const Social = {
-  /** Opens the share sheet, for members whose identity the servers accept. */
+  /** Opens the share sheet. It does nothing before the member has verified the account. */
   async inviteFriends(invitation: Invitation): Promise<void> {
     if (!Lib.JWT.isAuthorized()) return;
     Lib.Event.track('app_invite_started');
@@ -53,7 +53,7 @@ export const Social = {
 
 const ignore = () => {};
 
-/** Our own servers pass the invitation on where no attribution service does. */
+/** The link for builds without an attribution service: our own servers pass the invitation on. */
 const appLink = (invitation: Invitation) =>
   addQuery(Lib.Remote.endpoint('/:program_id/applink'), {
     referral_code: Lib.Member.current.guid,

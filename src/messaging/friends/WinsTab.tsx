@@ -14,7 +14,7 @@ import {
 } from './friends';
 import { GoldText, PageText, TitleText } from './texts';
 
-/** The friends who have earned a gift card, and what each of them has brought. */
+/** Lists the friends who have earned a gift card, with the points that each of them brought. */
 export function WinsTab({ friends }: { friends: Friends }) {
   const { near, mark } = useNearItems(winnersOf(friends));
   return (

@@ -4,22 +4,22 @@ import { TimeHelper } from '../../lib/time/TimeHelper';
 /** A friend who has installed the app from the member's invitation. */
 export interface Friend {
   id?: number;
-  /** Friends need not share it. */
+  /** Undefined if the friend doesn't share it. */
   first_name?: string | null;
   recruitment_status?: 'in_progress' | 'recruited';
-  /** Percent of the way to the first gift card. */
+  /** The progress towards the first gift card, in percent. */
   recruitment_progress?: number;
   recruitment_started_at?: string;
-  /** When the first gift card was earned. */
+  /** The time when the friend earned the first gift card. */
   recruitment_completed_at?: string | null;
 }
 
-/** All friends of a member, and what they pay. */
+/** The friends whom a member invited, and the bonuses for them. */
 export interface Friends {
   installs: number;
-  /** Those who have earned their first gift card. */
+  /** The number of friends who have earned their first gift card. */
   conversions: number;
-  /** What every tenth of them pays, in dollars. */
+  /** The bonus for every tenth of them, in dollars. */
   bonus_schedule: number[];
   recruits: Friend[];
 }
@@ -29,11 +29,11 @@ const dollarsPerFriend = 5;
 export const friendsPerTier = 10;
 const paidTiers = 10;
 
-/** What the tenth friend of a tier pays. The first tier is 1. */
+/** The dollars for the tenth friend of a tier. Tiers count from 1. */
 export const tierBonus = ({ bonus_schedule }: Friends, tier: number) =>
   bonus_schedule[tier - 1] || dollarsPerFriend;
 
-/** What the friend who comes at this place pays, the first place being 1. */
+/** The dollars for the friend at this place. Places count from 1. */
 export const dollarsFor = (friends: Friends, place: number) =>
   place % friendsPerTier || place > friendsPerTier * paidTiers
     ? dollarsPerFriend
@@ -45,7 +45,7 @@ export const dollarsEarned = (friends: Friends) =>
     0,
   );
 
-/** The most that invitations can earn. */
+/** The most that invitations can earn, in dollars. */
 export const dollarsToEarn = ({ bonus_schedule }: Friends) =>
   bonus_schedule.reduce((sum, bonus) => sum + bonus + 9 * dollarsPerFriend, 0);
 
@@ -54,7 +54,7 @@ export const countOf = ({ installs, recruits }: Friends) => installs || recruits
 export const onTheirWay = ({ recruits }: Friends) =>
   recruits.filter(({ recruitment_status }) => recruitment_status === 'in_progress');
 
-/** Who has earned a gift card, the first one first. */
+/** The friends who have earned a gift card, the earliest one first. */
 export const winnersOf = ({ recruits }: Friends) =>
   recruits
     .filter(({ recruitment_status }) => recruitment_status === 'recruited')
@@ -65,7 +65,7 @@ const timeOf = ({ recruitment_completed_at }: Friend) =>
 
 export const nameOf = ({ first_name }: Friend) => first_name || 'Unknown';
 
-/** "installed 3 days ago" */
+/** Describes when a friend installed the app: "installed 3 days ago". */
 export function sinceInstall({ recruitment_started_at }: Friend) {
   const days = Math.floor(
     Math.abs(TimeHelper.diff(recruitment_started_at ?? new Date(), new Date(), 'days') ?? 0),

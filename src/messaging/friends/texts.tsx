@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What the pages about friends tell. The figures in it are `<GoldText>`. */
+/** Text on the pages about friends. Figures in it are `<GoldText>`. */
 export const PageText = ({ style, children }: Props) => (
   <Text style={[styles.text, Theme.textShadow(), { color: Theme.text() }, style]}>{children}</Text>
 );
@@ -23,7 +23,7 @@ export const TitleText = ({ style, children }: Props) => (
   </Text>
 );
 
-/** A part of a sentence, which is as large as the rest. */
+/** A highlighted part of a sentence, in the size of the text around it. */
 export const GoldText = ({ children }: Props) => (
   <InnerText style={[styles.gold, { color: Theme.gold() }]}>{children}</InnerText>
 );

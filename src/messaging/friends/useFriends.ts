@@ -8,7 +8,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** The friends whom the member has invited. A message tells when one of them has come further, or the points for it. */
+/** The member's friends. Messages and new points announce their progress, so both load the friends again. */
 export const useFriends = () =>
   useServerData(['friends'], Lib.Recruit.load, {
     refreshOn: ['HomeRoom.focused', 'Message.onPushReceived', 'Points.earned'],

@@ -3,12 +3,11 @@ import { verifyAccount } from '../../account/verifyAccount';
 import { Lib } from '../../lib/Lib';
 import { noResponseText } from '../../lib/server/response';
 
-/** Shares an invitation. A member whom the servers do not accept first proves who they are. */
+/** Shares an invitation. If the server refuses the member's personal data, the account is verified first. */
 export function useInvitation() {
   const [isOpening, setOpening] = useState(false);
 
-  // Whether the servers accept the member, only they know: at the start and after a while, the app
-  // may be wrong about it.
+  // This asks the server each time, as the app may not know yet that the member must verify the account.
   const invite = async () => {
     if (isOpening) return;
     setOpening(true);

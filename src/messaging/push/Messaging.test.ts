@@ -97,7 +97,7 @@ test('the servers learn by which token they reach whom', async () => {
 
   Lib.Member.set({ ...anna });
   Lib.Member.set({ ...anna, points: 20 });
-  // Asking for the token also tells the listener of it.
+  // Requesting the token also calls the listener with it.
   renew('test-token');
   renew('new-token');
   Lib.Member.set({ ...anna, id: 2 });

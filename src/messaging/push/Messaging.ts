@@ -9,7 +9,7 @@ import { type PushMessage, pushMessages } from '../../platform/pushMessages';
 
 type Outcome = 'error' | 'suppressed_app_active' | 'suppressed_casper' | 'delivered_to_os';
 
-/** What became of a push message, as the analytics take it. */
+/** The outcome of a push message, with the property names of the analytics. */
 interface Report {
   k1: string;
   k2: boolean;
@@ -18,7 +18,7 @@ interface Report {
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** From runs without a member. */
+    /** Outcomes from runs of the app without a member, to be tracked later. */
     'push/reports': Report[];
   }
 }
@@ -33,27 +33,27 @@ const channel: NotificationChannel = {
   vibrationPattern: [300, 500],
 };
 
-/** The title of messages that only tell the servers which phones still have the app. */
+/** The title of silent messages, which only check whether the app is still installed. */
 const silent = 'Casper Message';
-/** A shorter text fits into the line that each notification shows. */
+/** Shorter texts fit into the single line of a notification. */
 const longText = 45;
 
 let token = '';
 let start: Promise<void> | undefined;
 
-/** Brings what the servers have to tell to a member who is not in the app. */
+/** Receives push messages and shows them as notifications. */
 export const Messaging = {
-  /** Once a run, also in one that the phone starts just to hand over a message. */
+  /** Runs once per run of the app, including runs that the phone starts only to deliver a message. */
   init: () => {
     start ??= begin();
     return start;
   },
 
-  /** Makes a notification of a message, unless the app is open: there the message itself opens. */
+  /** Shows a push message as a notification. While the app is open, the message itself opens instead. */
   async onMessageReceived(message: PushMessage): Promise<void> {
     const outcome = await deliver(message);
     const isAllowed = (await notifications.permission()) === 'granted';
-    report({ k1: message.data?.message_uuid ?? '', k2: isAllowed, k3: outcome });
+    reportOutcome({ k1: message.data?.message_uuid ?? '', k2: isAllowed, k3: outcome });
     if (outcome === 'suppressed_casper') await hide(message);
   },
 };
@@ -64,7 +64,7 @@ async function begin() {
   await notifications.createChannel(channel).catch(() => {});
 }
 
-/** Asking for a token may also call the listener for new ones. */
+/** Requesting the token may also call the listener for new tokens. */
 function take(fresh: string) {
   if (fresh === token) return;
   token = fresh;
@@ -100,7 +100,7 @@ async function deliver({ data, android, notificationId }: PushMessage): Promise<
   }
 }
 
-/** The phone shows each message that has a title, sometimes a moment later than we hear of it. */
+/** Removes the notification of a silent message. The phone shows it by itself, sometimes a moment later. */
 async function hide({ notificationId }: PushMessage) {
   if (!notificationId) return;
   await notifications.cancel(notificationId);
@@ -108,7 +108,7 @@ async function hide({ notificationId }: PushMessage) {
   await notifications.cancel(notificationId);
 }
 
-function report(outcome: Report) {
+function reportOutcome(outcome: Report) {
   if (Lib.Member.ready()) track(outcome);
   else Store.set('push/reports', [...Store.get('push/reports', []), outcome]);
 }

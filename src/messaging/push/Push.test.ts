@@ -6,9 +6,9 @@ const member = { id: 1, player_id: 11, guid: 'anna', features: [] };
 let Lib: Services['Lib'];
 let Trigger: Services['Trigger'];
 let track: jest.SpyInstance;
-/** What the phone says. */
+/** The permission that the phone reports. */
 let permission: Permission;
-/** What the member answers when the phone asks. */
+/** The member's choice in the phone's prompt. */
 let answer: Permission;
 
 async function restart() {
@@ -45,7 +45,7 @@ test.each<[string, Permission, object, object]>([
     { isOffered: false, isDenied: false },
     { isOffered: false, isDenied: false },
   ],
-  // Android would ask a second time.
+  // On Android, the permission could be requested a second time.
   [
     'refused once',
     'denied',

@@ -5,28 +5,28 @@ import { notifications } from '../../platform/notifications';
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** A member of this phone wants no notifications: the setup offers them no more. */
+    /** A member of this phone declined notifications, so the setup doesn't offer them again. */
     skippedPushPermissions: boolean;
   }
 }
 
-/** What the setup knows about notifications when it offers them. */
+/** The state of the setup's step for notifications. */
 export const Push = {
-  /** The step for them is due. */
+  /** Whether the step should be shown. */
   eligibleToRequest: false,
-  /** It was due at some time in this run: then it lies behind the next step. */
+  /** Whether the step was shown at any time in this run, so that the next step can lead back to it. */
   eligibleThisSession: false,
-  /** The member has said no, or the phone asks no more. */
+  /** The member declined, or the phone no longer shows its prompt. */
   deniedPermissions: false,
 
-  /** Finds out whether the step is due. */
+  /** Updates whether the step should be shown. */
   async availableToRequest(): Promise<void> {
     const canAsk = await Lib.PushPermissions.availableToRequest();
     Push.eligibleToRequest = canAsk && !Store.get('skippedPushPermissions', false);
     Push.eligibleThisSession ||= Push.eligibleToRequest;
   },
 
-  /** Reads the phone's answer. Tells whether notifications are allowed. */
+  /** Reads the permission without a prompt. Returns whether notifications are allowed. */
   async requestPermission(): Promise<boolean> {
     const permission = await Lib.PushPermissions.request();
     const isAllowed = permission === 'granted';
@@ -34,7 +34,7 @@ export const Push = {
     return isAllowed;
   },
 
-  /** Raises the phone's question, for the member who has just pressed the button for it. */
+  /** Shows the phone's prompt. Returns whether notifications are allowed. */
   async ask(): Promise<boolean> {
     await notifications.requestPermission();
     const isAllowed = await Push.requestPermission();
@@ -51,7 +51,7 @@ export const Push = {
     Store.set('skippedPushPermissions', true);
   },
 
-  /** Follows what members change in the phone's settings. */
+  /** Notices changes that members make in the phone's settings. */
   onMemberChange() {
     if (Lib.Build.isAndroid() && Lib.Member.loggedIn()) Push.requestPermission();
   },

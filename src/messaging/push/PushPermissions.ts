@@ -5,14 +5,14 @@ import type { Permission } from '../../platform/permission';
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** What the phone said last. */
+    /** The last known permission. */
     push_permission_status: 'enabled' | 'disabled';
   }
 }
 
-/** Whether the phone shows notifications of the app. Nothing here raises its question. */
+/** The permission for notifications. Nothing here shows the phone's prompt. */
 export const PushPermissions = {
-  /** The phone's answer, which members also change in its settings. Each change is counted. */
+  /** Reads the permission, which members can also change in the phone's settings. Each change is tracked. */
   async request(): Promise<Permission> {
     const permission = await notifications.permission();
     const status = permission === 'granted' ? 'enabled' : 'disabled';
@@ -24,6 +24,6 @@ export const PushPermissions = {
     return permission;
   },
 
-  /** Whether the phone would still ask its member. */
+  /** Whether the phone would still show its prompt. */
   availableToRequest: async (): Promise<boolean> => (await notifications.permission()) === 'denied',
 };

@@ -1,7 +1,7 @@
 import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 
-/** The ways to the help desk: its articles, and a person. */
+/** The buttons that open the help desk's articles and the member's tickets. */
 export const HelpDeskButtons = () => (
   <>
     <AwesomeButton text="Open Help Center" onPress={() => Lib.Zendesk.showHelpCenter()} />

@@ -3,7 +3,7 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { Ion } from '../../ui/icons/Ion';
 
-/** Floats at the bottom right of what it stands in, and opens the member's support tickets. */
+/** A floating button at the bottom right of its container. It opens the member's support tickets. */
 export const SupportButton = ({ location = 'support_button' }: { location?: string }) => (
   <Pressable
     role="button"

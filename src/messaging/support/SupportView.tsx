@@ -7,7 +7,7 @@ import { Text } from '../../ui/Text';
 import { HelpDeskButtons } from './HelpDeskButtons';
 import { TicketNote } from './TicketNote';
 
-/** Shows how the help desk works, and opens it. */
+/** Explains how the help desk works, and opens it. */
 export const SupportView = () => (
   <Page testID="SupportView">
     <RoomHeader title="Need Help?" />

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Text } from '../../ui/Text';
 
-/** Stands above the buttons that open the help desk. */
+/** The text above the buttons that open the help desk. */
 export function TicketNote() {
   const color = { color: Theme.text('sub') };
   return (

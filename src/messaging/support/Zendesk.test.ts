@@ -7,7 +7,7 @@ const settings = { zendesk: { 'android-app_id': 'app', 'android-client_id': 'cli
 let Lib: Services['Lib'];
 let Trigger: Services['Trigger'];
 let helpDesk: typeof import('../../platform/helpDesk').helpDesk;
-/** What the help desk was told, in order. */
+/** The calls of the help desk's SDK, in order. */
 let told: unknown[][];
 
 beforeEach(() => {

@@ -5,9 +5,9 @@ import { Store } from '../../lib/Store';
 import { Trigger } from '../../lib/Trigger';
 import { helpDesk } from '../../platform/helpDesk';
 
-/** The help desk: its articles, and the tickets in which members write to it. */
+/** The help desk, with its articles and the member's tickets. */
 export const Zendesk = {
-  /** Until then nothing opens. */
+  /** Until this is true, nothing opens. */
   initialized: false,
 
   init() {
@@ -26,7 +26,7 @@ export const Zendesk = {
     Zendesk.setNotificationToken(Store.get('push_permission_token', ''));
   },
 
-  /** Under a name and an address that only the help desk knows. */
+  /** Identifies the member by a made-up name and email address, which exist only at the help desk. */
   setUserIdentity() {
     const { id, player_id } = Lib.Member.current;
     const domain = Lib.Build.get('EMAIL_DOMAIN');
@@ -37,7 +37,7 @@ export const Zendesk = {
     if (Lib.Build.isIOS()) helpDesk.setPrimaryColor(Colors.primary());
   },
 
-  /** Opens the member's tickets. Callers say where they are, for who reads their code. */
+  /** Opens the member's tickets. The location is not used: it only documents the caller. */
   startChat(_location?: string) {
     if (!Zendesk.initialized) return;
     Lib.Event.track('support_tickets_list_opened');
@@ -50,7 +50,7 @@ export const Zendesk = {
     helpDesk.showHelpCenter({});
   },
 
-  /** With it the help desk tells the phone of its answers. */
+  /** Passes on the push token, with which the help desk sends notifications about its replies. */
   setNotificationToken(token: string) {
     if (Zendesk.initialized && token) helpDesk.setNotificationToken(token);
   },
@@ -58,7 +58,7 @@ export const Zendesk = {
   refreshRequest: (ticketId: string) => helpDesk.refreshRequest(ticketId),
 };
 
-// Its settings may come later than the member.
+// The settings may arrive after the member.
 Trigger.on(['Member.set', 'Config.loaded'], 'Zendesk.init', () => {
   if (!Zendesk.initialized && Lib.Member.ready()) Zendesk.init();
 });

@@ -22,7 +22,7 @@ beforeEach(() => {
     events.push(name.replace('dozoverir_', ''));
   });
 });
-// The last of the events that are held back belongs to its own test.
+// Throttled events must be tracked before the next test begins.
 afterEach(() => act(() => jest.advanceTimersByTimeAsync(10_000)));
 
 const video = () => screen.UNSAFE_queryByType('Video' as never);

@@ -9,7 +9,7 @@ import { VideoDrawer, type VideoDrawerHandle } from './VideoDrawer';
 import { fetchVideo } from './videoFiles';
 
 interface Props {
-  /** Always shows this message, in place of the one for what the member has done so far. */
+  /** Always shows this message, instead of the one for the member's progress. */
   videoIndex?: number;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -17,11 +17,11 @@ interface Props {
 }
 
 export interface VideoPlayerHandle extends VideoDrawerHandle {
-  /** Looks which message it is time for. */
+  /** Chooses the message for the member's progress. */
   getVideoAssets(): void;
 }
 
-/** After these, it may be time for another message. */
+/** The events after which another message may be due. */
 const progress = [
   'App.resume',
   'Orbexa.install_created',
@@ -30,7 +30,7 @@ const progress = [
   'Pusher.onboarding_step_completed',
 ] as const;
 
-/** Brings the video messages to the lower edge of a screen that it lies over. */
+/** Shows the video messages in a drawer at the bottom of the screen. */
 export function DozovErir({ videoIndex, containerStyle, testID = 'DozovErir', ref }: Props) {
   const [shown, setShown] = useState<{ message: VideoMessage; address: string }>();
   const isShown = useIsShown();
@@ -77,7 +77,7 @@ export function DozovErir({ videoIndex, containerStyle, testID = 'DozovErir', re
 
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  // A drawer needs the height of the whole screen; this one ends where the page does.
+  // The drawer needs the height of the whole screen, but must end with the page.
   screen: {
     position: 'absolute',
     bottom: 0,

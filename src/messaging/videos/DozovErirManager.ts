@@ -5,24 +5,24 @@ import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
 import { fetchVideo, removeVideo } from './videoFiles';
 
-/** A short video of the presenter about one stage of the member's first steps. */
+/** A short video from the presenter for one stage of the onboarding. */
 export interface VideoMessage {
-  /** Counted from 0. */
+  /** The number of the message, counted from 0. */
   sequence: number;
   video: string;
   thumbnail: string;
-  /** Its title. */
+  /** The title of the message. */
   message: string;
 }
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** Whether a message was played, by its number. */
+    /** Whether the message with this number was played. */
     [played: `DozovErir.Displayed.${number}`]: boolean;
   }
 }
 
-/** In the order of the stages. */
+/** The titles in the order of the stages. */
 const titles = [
   'New message from Pelloran!',
   'Reminder from Pelloran!',
@@ -33,23 +33,23 @@ const titles = [
   'Pelloran wants to congratulate you!',
 ];
 
-/** Chooses the video message that fits the member's first steps, and fetches the next one ahead. */
+/** Chooses the video message for the member's onboarding stage, and downloads the next one in advance. */
 export const DozovErirManager = {
-  /** Which set of messages the member gets; none before `init` and for most members. */
+  /** The member's set of messages. Null before `init`, and for most members. */
   setIndex: null as number | null,
-  /** The number of the message that was chosen last. */
+  /** The number of the last chosen message. */
   sequenceIndex: 0,
 
-  /** Answers whether this member gets any. */
+  /** Returns whether this member gets video messages. */
   init(): boolean {
     const isOn = Lib.Program.is('gleam-play');
     DozovErirManager.setIndex = isOn ? Lib.Feed.dozovErirSetIndex() : null;
     return DozovErirManager.setIndex !== null;
   },
 
-  /** Nothing for a member who gets none. */
+  /** Returns undefined for members without video messages. */
   getCurrentSet: (): VideoMessage[] | undefined =>
-    // So far there is one set. The files count from 1.
+    // There is only one set so far. The numbers of its files start at 1.
     DozovErirManager.setIndex === 0
       ? titles.map((message, sequence) => ({
           sequence,
@@ -59,7 +59,7 @@ export const DozovErirManager = {
         }))
       : undefined,
 
-  /** The message of that number, or else the one for what the member has done so far. */
+  /** Returns the message with this number, or else the one for the member's onboarding stage. */
   getVideoAssets(index = numberOfStage()): VideoMessage | undefined {
     const messages = DozovErirManager.getCurrentSet();
     const message = messages?.find(({ sequence }) => sequence === index);
@@ -67,7 +67,7 @@ export const DozovErirManager = {
     return message;
   },
 
-  /** Fetches the next video ahead, or the first one. */
+  /** Downloads the next video in advance, or the first one. */
   async cacheNextSequence(isFirst = false): Promise<void> {
     const next = isFirst ? 0 : DozovErirManager.sequenceIndex + 1;
     const message = DozovErirManager.getCurrentSet()?.[next];
@@ -82,7 +82,7 @@ export const DozovErirManager = {
     Store.get(`DozovErir.Displayed.${sequence}`, false),
   setPlayed: ({ sequence }: VideoMessage) => Store.set(`DozovErir.Displayed.${sequence}`, true),
 
-  /** Forgets the videos and which of them were shown. */
+  /** Deletes the downloaded videos and forgets which messages were shown. */
   async deleteCache(): Promise<void> {
     const messages = DozovErirManager.getCurrentSet() ?? [];
     for (const { sequence } of messages) Store.rm(`DozovErir.Displayed.${sequence}`);

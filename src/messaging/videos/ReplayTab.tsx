@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Ion } from '../../ui/icons/Ion';
 
-/** Rises at the lower right edge, and brings back the video that has ended. */
+/** A tab that rises at the bottom right and replays the video. */
 export function ReplayTab({ onPress }: { onPress: () => void }) {
   const top = useRef(new Animated.Value(rise)).current;
   useEffect(() => {
@@ -22,7 +22,7 @@ export function ReplayTab({ onPress }: { onPress: () => void }) {
 const rise = 50;
 
 const styles = StyleSheet.create({
-  // Its lower half stays below the edge, and fills the gap when the tab swings too high.
+  // The lower half is hidden below the edge. It fills the gap when the tab bounces too high.
   tab: {
     position: 'absolute',
     right: 0,

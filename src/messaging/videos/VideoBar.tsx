@@ -10,17 +10,17 @@ interface Props {
   message: VideoMessage;
   isStarted: boolean;
   isPaused: boolean;
-  /** In seconds, as the duration. */
+  /** The position in seconds, like the duration. */
   time: number;
   duration: number;
   onPlay: () => void;
-  /** The member has taken hold of the slider. */
+  /** The member started dragging the slider. */
   onHold: () => void;
   onSeek: (seconds: number) => void;
   onClose: () => void;
 }
 
-/** Below a video: its title before it has started, then what controls it. */
+/** The bar below a video: its title before the start, and its controls afterwards. */
 export const VideoBar = ({ message, isStarted, isPaused, onPlay, onClose, ...slider }: Props) => (
   <View style={styles.bar}>
     {isStarted ? (

@@ -12,7 +12,7 @@ import { VideoBar } from './VideoBar';
 
 interface Props {
   message: VideoMessage;
-  /** Where its video is played from. */
+  /** The address of the video, on the web or on the phone. */
   address: string;
   ref?: Ref<VideoDrawerHandle>;
 }
@@ -26,7 +26,7 @@ export interface VideoDrawerHandle {
   seek(seconds?: number): void;
 }
 
-/** One video message in a drawer that opens once the video is there, and leaves a tab to see it again. */
+/** Shows a video message in a drawer that opens once the video has loaded. Afterwards, a tab replays it. */
 export function VideoDrawer({ message, address, ref }: Props) {
   const [isLoaded, setLoaded] = useState(false);
   const [isStarted, setStarted] = useState(false);
@@ -86,7 +86,7 @@ export function VideoDrawer({ message, address, ref }: Props) {
       if (!isStarted) trackSometimes('impression', message);
     }
   }, [isOpen]);
-  // In the background the phone halts the video, and does not go on by itself.
+  // In the background, the phone stops the video without resuming it later.
   useTrigger(['Page.changed', 'App.pause'], pause, { skipIfFired: true });
   useImperativeHandle(ref, () => ({
     expand: () => setFinished(false),
@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
   picture: {
     height: pictureHeight,
     overflow: 'hidden',
-    // As the drawer's.
+    // The same radius as the drawer.
     borderTopLeftRadius: 25,
     borderTopRightRadius: 25,
   },

@@ -1,10 +1,10 @@
 import { Debug } from '../../lib/Debug';
 import { savedFiles } from '../../platform/savedFiles';
 
-/** Under way, by address: whoever wants the same video waits for the same fetch. */
+/** The running downloads by address. A second request for the same video waits for the same download. */
 const fetches = new Map<string, Promise<void>>();
 
-/** Answers where the video can be played from; nothing when it could not be fetched. */
+/** Returns the address of the downloaded video, and undefined if the download failed. */
 export async function fetchVideo(address: string): Promise<string | undefined> {
   if (!savedFiles.find(address)) {
     if (!fetches.has(address)) fetches.set(address, save(address));

@@ -1,14 +1,14 @@
 import { Lib } from '../../lib/Lib';
 import { trackFilled } from '../trackFilled';
 
-/** These go without the word that the others of their record bear. */
+/** These properties are sent without the prefix "ad_". */
 const shortNames = new Map(
   ['mediator', 'mediation_key', 'placement', 'placement_key'].map((name) => [`ad_${name}`, name]),
 );
 
-/** What happens to ads, as the analytics call it. */
+/** Tracks ad events under the names that the analytics expect. */
 export const AdEvents = {
-  /** Where an ad belongs, as its network knows it. */
+  /** Returns the ad network's id of a placement. */
   placement: (section: string, key: string) => Lib.Config.val<string>(`${section}.${key}`),
 
   track: (name: string, data: object) =>

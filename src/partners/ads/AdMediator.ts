@@ -1,9 +1,9 @@
-/** How a video that pays has ended. */
+/** The callbacks for the course of a paid video. */
 interface VideoCallbacks {
   onShow?(): void;
   /** The video was watched to its end. */
   onComplete?(): void;
-  /** What it has paid, and which network showed it. */
+  /** Called with the earned points and the network that showed the video. */
   onReward?(points: number, details: { adNetwork?: string }): void;
   onDismiss?(): void;
   onError?(): void;
@@ -11,8 +11,8 @@ interface VideoCallbacks {
 }
 
 /**
- * Shows videos that pay. No network for them is bound, so nothing shows and nobody is called back: ask
- * `videoAds.isBound` first.
+ * Shows paid videos. This build includes no network for them, so nothing is shown and no callback is called.
+ * Check `videoAds.isBound` first.
  */
 export const AdMediator = {
   show(_placement: string, _callbacks?: VideoCallbacks) {},

@@ -3,7 +3,7 @@ import { replaceServices } from '../../../test/services';
 import { Lib } from '../../lib/Lib';
 import { NativeAd } from './NativeAd';
 
-// The partner's view; the test tells it what its network has sent.
+// Stands in for the ad network's view. The test calls its events.
 jest.mock('../../platform/nativeAds', () => ({
   NativeAdView: 'NativeAdView',
   NativeAdMedia: 'Media',

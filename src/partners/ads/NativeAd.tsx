@@ -20,14 +20,14 @@ import { Text } from '../../ui/Text';
 import { useNativeAd } from './useNativeAd';
 
 interface Props {
-  /** The member can't go on to the next ad. */
+  /** Hides the button for the next ad. */
   noLoadMore?: boolean;
   /** Ads earn nothing. */
   noReward?: boolean;
   noImage?: boolean;
 }
 
-/** An ad in the look of the app, and the way to the next one. */
+/** Shows an ad in the app's own design, with a button for the next one. */
 export function NativeAd({ noLoadMore = false, noReward = false, noImage = false }: Props) {
   const view = useRef<NativeAdHandle>(null);
   const { ad, error = '', isLoading, placement, onNext, ...events } = useNativeAd(noReward);

@@ -10,7 +10,7 @@ import { RoomHeader } from '../../ui/RoomHeader';
 import { Text } from '../../ui/Text';
 import { NativeAd } from './NativeAd';
 
-/** Every kind of ad, for those who test them. */
+/** Shows every kind of ad, for ad testers. */
 export const TestAds = () => (
   <Page solid>
     <RoomHeader title="TEST ADS" />

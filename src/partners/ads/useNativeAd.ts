@@ -4,15 +4,15 @@ import type { NativeAdContent } from '../../platform/nativeAds';
 import { AdEvents } from './AdEvents';
 
 interface Card {
-  /** Stays known while the next one loads. */
+  /** The current ad. It is kept while the next one loads. */
   ad?: NativeAdContent;
   token?: string;
-  /** Why there is no ad. */
+  /** The reason why no ad was loaded. */
   error?: string;
   isLoading: boolean;
 }
 
-/** The ad on a card. All that happens to it is tracked, and each ad after the first answer pays. */
+/** The state of an ad card. It tracks all events and pays for each ad after the first attempt. */
 export function useNativeAd(noReward: boolean) {
   const [place] = useState(findPlace);
   const [card, setCard] = useState<Card>({ isLoading: true });
@@ -47,7 +47,7 @@ export function useNativeAd(noReward: boolean) {
     onClick: () => trackShown('ad_clicked', 'ad_engagement'),
     onLeaveApp: () => trackShown('ad_leave_app'),
 
-    /** The member wants to see another one. */
+    /** Runs when the member requests the next ad. */
     onNext() {
       Lib.Event.track('user_load_next_ad', { ...place, ...adData, current_ad: ad ?? null });
       setCard({ ...card, isLoading: true });

@@ -9,11 +9,11 @@ import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** Opened from the developer tools, to look at: nothing is paid. */
+  /** True for a preview from the developer tools, which pays nothing. */
   fromMenu?: boolean;
 }
 
-/** The end of a survey of the exchange, which leads back here. */
+/** The screen to which a finished survey of the exchange leads back. */
 export function InnovateCompletion({ fromMenu }: Props) {
   const [isDone] = useState(Lib.SurveyExchange.isOpened);
   const isPreview = fromMenu === true;

@@ -4,7 +4,7 @@ import { noResponseText } from '../../lib/server/response';
 import { Loader } from '../../ui/Loader';
 import { leave } from '../leave';
 
-/** Opens a survey of the exchange beside the app, and is gone then. */
+/** Opens a survey of the exchange outside the app, and closes itself. */
 export function InnovateLanding() {
   useEffect(() => {
     open();
@@ -16,7 +16,7 @@ const back = () => leave('innovate');
 
 async function open() {
   const link = await Lib.SurveyExchange.getEntryLink();
-  // The member may have gone on meanwhile.
+  // The member may have left the screen in the meantime.
   if (Lib.Router.getCurrentRoute() !== 'innovate') return;
   if (await Lib.SurveyExchange.open(link)) {
     back();

@@ -9,16 +9,16 @@ import { playerId } from '../playerId';
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** The player for whom the app has opened a survey that was not paid for yet. */
+    /** The id of the player who has opened a survey that isn't paid yet. */
     'exchange/opened': string;
-    /** The messages whose survey was paid for. */
+    /** The ids of the messages whose survey was paid. */
     'exchange/paid': unknown[];
   }
 }
 
 interface Links {
   entryLink?: string;
-  /** For developers. */
+  /** The link for developers. */
   testEntryLink?: string;
 }
 
@@ -29,15 +29,18 @@ interface Reply {
 
 const reward = 1000;
 
-/** Surveys that the member has finished. It needs the inbox to pay for one. */
+/** Finished surveys that are still to be paid. Each payment needs the inbox. */
 const finished = outbox('survey of the exchange', { send: pay });
 
-/** Surveys that run on the pages of an outside exchange. Messages in the inbox lead there. */
+/** Surveys of an outside exchange, which run on its own web pages. Inbox messages lead there. */
 export const SurveyExchange = {
-  /** What a survey pays. */
+  /** The points for a survey. */
   reward,
 
-  /** The page of a survey that pays the member; null when there is none, nothing when nobody has answered. */
+  /**
+   * Returns the address of a survey that pays the member. Null if there is none, and undefined if the request
+   * failed.
+   */
   async getEntryLink(): Promise<string | null | undefined> {
     const { Build, Member, Message } = Lib;
     const isDeveloper = Member.isDeveloper();
@@ -61,27 +64,27 @@ export const SurveyExchange = {
     return link?.replace('[%%pid%%]', () => String(Member.current.id)) ?? null;
   },
 
-  /** Opens a survey outside the app; answers whether there was one. */
+  /** Opens a survey outside the app. Returns whether it opened. */
   async open(link?: string | null): Promise<boolean> {
     const isOpen = Boolean(link && (await Lib.LinkingHelper.open(link)));
     if (isOpen) Store.set('exchange/opened', playerId());
     return isOpen;
   },
 
-  /** Whether the member can come back from a survey. Links to its end may come from anywhere. */
+  /** Whether the member has opened a survey. The link to the completion screen alone proves nothing. */
   isOpened: () => playerId() !== '' && Store.get('exchange/opened', '') === playerId(),
 
-  /** Pays for the survey, once for each message that leads to one. */
+  /** Pays for a finished survey, once for each message that leads to the exchange. */
   async pay(): Promise<void> {
     if (!SurveyExchange.isOpened()) return;
     const payment = finished.add({});
     Store.rm('exchange/opened');
-    // No message leads to it for now: the member may come back for it.
+    // Without a message that leads to a survey, nothing is paid. The member can try again later.
     if ((await payment) === false) Store.set('exchange/opened', playerId());
   },
 };
 
-/** From the moment on that the reward is kept, it comes by itself: this must not ask for another one. */
+/** Grants the points. `Reward` keeps them until they arrive, so this must run only once for each survey. */
 async function pay(): Promise<boolean | undefined> {
   const messages = await Lib.Message.index();
   if (!messages) return undefined;
@@ -103,7 +106,7 @@ async function pay(): Promise<boolean | undefined> {
   return true;
 }
 
-/** The message that the next survey is paid for. */
+/** Returns a message that leads to the exchange and whose survey isn't paid yet. */
 function findUnpaid(messages: readonly MessageRecord[]) {
   const paid = Store.get('exchange/paid', []);
   return messages.find(({ id, goto }) => goto === 'innovate' && !paid.includes(id));

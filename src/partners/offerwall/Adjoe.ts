@@ -3,9 +3,9 @@ import { Lib } from '../../lib/Lib';
 import { type OfferwallStatement, offerwall } from '../../platform/offerwall';
 import { playerId } from '../playerId';
 
-/** A wall of partner apps that pay without a daily limit. No call rejects. */
+/** The offerwall: partner apps that pay without a daily limit. None of its operations rejects. */
 export const Adjoe = {
-  /** Starts the wall for who is the member now; answers whether it runs. */
+  /** Starts the offerwall for the current member. Returns whether it succeeded. */
   start(): Promise<boolean> {
     const token = Lib.Config.val<string>('adjoe.app_token') ?? '';
     return succeeds('start', () => offerwall.start(token, playerId()));
@@ -20,14 +20,14 @@ export const Adjoe = {
     succeeds('event', () => offerwall.sendEvent(event));
   },
 
-  /** Nothing when it is not known. */
-  canShowOfferwall: (): Promise<boolean | undefined> => attempt('can show', offerwall.canShow),
+  /** Returns undefined if the partner doesn't respond. */
+  canShowOfferwall: (): Promise<boolean | undefined> => call('can show', offerwall.canShow),
 
-  /** What the member has earned there. */
+  /** Loads the member's points from the offerwall. */
   requestRewards: (): Promise<OfferwallStatement | undefined> =>
-    attempt('rewards', offerwall.requestRewards),
+    call('rewards', offerwall.requestRewards),
 
-  /** Answers whether it has opened. Else the member is told. */
+  /** Opens the offerwall, or tells the member that it is unavailable. Returns whether it opened. */
   async showOfferwall(): Promise<boolean> {
     const isOpen = (await Adjoe.canShowOfferwall()) && (await succeeds('show', offerwall.show));
     if (isOpen) Lib.Event.track('adjoe_offerwall_impression');
@@ -39,7 +39,7 @@ export const Adjoe = {
   },
 };
 
-async function attempt<Answer>(what: string, ask: () => Promise<Answer>) {
+async function call<Answer>(what: string, ask: () => Promise<Answer>) {
   try {
     return await ask();
   } catch (error) {
@@ -49,4 +49,4 @@ async function attempt<Answer>(what: string, ask: () => Promise<Answer>) {
 }
 
 const succeeds = async (what: string, act: () => Promise<void>) =>
-  (await attempt(what, () => act().then(() => true))) ?? false;
+  (await call(what, () => act().then(() => true))) ?? false;

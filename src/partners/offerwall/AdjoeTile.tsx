@@ -10,7 +10,7 @@ import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { OfferwallNotes } from './OfferwallNotes';
 import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
 
-/** The way to a partner's apps, which pay without a daily limit. */
+/** A tile that leads to the offerwall, whose apps pay without a daily limit. */
 export function AdjoeTile() {
   const isHidden = offerwallFlag() === 'hidden';
   const isShown = !isHidden && !Lib.Build.isIOS() && Lib.CheckPoints.phase2Enabled();

@@ -4,7 +4,7 @@ import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Loader } from '../../ui/Loader';
 import { leave } from '../leave';
 
-/** Opens the offerwall over the app, and is gone when the member comes back. */
+/** Opens the offerwall, and closes itself when the member comes back. */
 export function AdjoeView() {
   useTrigger('App.resume', () => leave('ad_joe'), { skipIfFired: true });
   useEffect(() => {
@@ -15,7 +15,7 @@ export function AdjoeView() {
 
 async function open() {
   await Lib.Adjoe.start();
-  // The member may have gone on meanwhile.
+  // The member may have left the screen in the meantime.
   if (Lib.Router.getCurrentRoute() !== 'ad_joe') return;
   if (!(await Lib.Adjoe.showOfferwall())) leave('ad_joe');
 }

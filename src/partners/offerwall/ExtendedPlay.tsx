@@ -14,7 +14,7 @@ import { AdIdPage } from '../tracking/AdIdPage';
 import { OfferwallNotes } from './OfferwallNotes';
 import { offerwallPicture, openOfferwall, useOfferwall } from './useOfferwall';
 
-/** Leads to a partner's apps, and tells what the member has earned with them. */
+/** Leads to the offerwall, and shows the points earned there. */
 export function ExtendedPlay() {
   const flag = offerwallFlag();
   const { data } = useOfferwall(flag !== 'hidden');
@@ -40,7 +40,7 @@ export function ExtendedPlay() {
   );
 }
 
-/** Stays in its corner while the page scrolls. */
+/** A bubble with the earned points, fixed in its corner while the page scrolls. */
 const EPPointsBubble = ({ pointsTotal }: { pointsTotal: number }) => (
   <Pressable
     role="button"

@@ -8,7 +8,7 @@ interface Props {
   style: StyleProp<TextStyle>;
 }
 
-/** The small print of the offerwall. Developers also see what the partner says of their points. */
+/** The small print of the offerwall. Developers also see their points as the partner counts them. */
 export function OfferwallNotes({ statement = {}, style }: Props) {
   const { reward = 0, available_for_payout = 0, already_spent = 0 } = statement;
   return (

@@ -9,7 +9,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** What the offerwall has for the member. It starts anew with each return to the app. */
+/** Starts the offerwall and loads the member's points. Each refresh of the advertising id restarts it. */
 export const useOfferwall = (isWanted: boolean) =>
   useServerData(['offerwall'], startOfferwall, {
     enabled: isWanted && !Lib.Build.isIOS() && !Lib.Member.anonymous(),
@@ -36,7 +36,7 @@ async function startOfferwall() {
   return { ...statement, canShow };
 }
 
-/** For the buttons that lead there. */
+/** Opens the offerwall from a button. */
 export function openOfferwall() {
   Lib.Event.track('adjoe_opened');
   Lib.Adjoe.showOfferwall();

@@ -17,23 +17,23 @@ import { SurveysService } from './SurveysService';
 
 declare module '../../lib/Trigger' {
   interface Events {
-    /** The member comes back from a survey. */
+    /** The member closed a survey. */
     'Survey.dismissed': undefined;
   }
 }
 
-/** A partner that has surveys for the member. */
+/** A provider that has surveys for the member. */
 export interface SupportedSurvey {
-  /** To show. */
+  /** The name shown to members. */
   name: string;
-  /** The partner's key. */
+  /** The key of the provider. */
   value: string;
 }
 
 interface Provider {
   name: string;
   partner: SurveyPartner;
-  /** Who takes the surveys, as far as the partner needs to know; nobody while there are none to offer. */
+  /** The data about the member that the partner needs. Undefined while the partner must not be offered. */
   taker(): SurveyTaker | undefined;
 }
 
@@ -72,15 +72,17 @@ const providers: Record<string, Provider> = {
   },
 };
 
-/** A partner that is silent for so long has no surveys, and keeps nobody from those of the others. */
+/** A partner that doesn't respond within this time is left out. */
 const patience = 10_000;
 
-/** Whom each partner was started for. */
+/** The player for whom each partner was started. */
 const started = new Map<Provider, string>();
 
-/** Surveys that pay: our own and those of partners. */
+/** Paid surveys: our own and those of partners. */
 export const Survey = {
-  /** The partners that have surveys for the member now. Nothing when only one that fails might have some. */
+  /**
+   * Returns the providers that have surveys for the member. Undefined if none has any but one of them failed.
+   */
   async supportedSurveys(): Promise<SupportedSurvey[] | undefined> {
     const entries = Object.entries(providers);
     const answers = await Promise.all(entries.map(([, provider]) => hasSurveys(provider)));
@@ -90,10 +92,13 @@ export const Survey = {
     return supported.length || !answers.includes(undefined) ? supported : undefined;
   },
 
-  /** Opens a partner's surveys. */
+  /** Opens the surveys of a provider. */
   show: (value: string) => providers[value]?.partner.show(),
 
-  /** Takes in what happens to a survey. One with an id counts once, however often it is taken. */
+  /**
+   * Tracks the course of a survey. A survey with an id counts for drawings only once, even if it is taken
+   * again.
+   */
   report(
     provider: string,
     news: SurveyNews,

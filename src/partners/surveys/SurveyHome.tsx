@@ -10,14 +10,14 @@ import { Text } from '../../ui/Text';
 import { noSurveysText, useSurveyPartners } from './useSurveyPartners';
 
 interface Props {
-  /** The message that it stands in. */
+  /** The message in which this component is embedded. */
   message?: object;
 }
 
-/** The partners whose surveys the member can take. */
+/** Lists the providers whose surveys the member can take. */
 function SurveyChoice({ message }: Props) {
   const partners = useSurveyPartners();
-  // Messages are white, and have a title of their own.
+  // Messages have a white background and their own title.
   const color = message ? Colors.gray : Theme.text('sub');
   const line = (text: string) => <Text style={[styles.text, { color }]}>{text}</Text>;
   return (

@@ -4,7 +4,7 @@ import { isRecord } from '../../lib/records/isRecord';
 import { Store } from '../../lib/Store';
 import { pathSegment } from '../../lib/server/pathSegment';
 import { request } from '../../lib/server/request';
-import { listOf, recordWith, type ServerResponse } from '../../lib/server/response';
+import { listOf, recordOf, type ServerResponse } from '../../lib/server/response';
 import { playerId } from '../playerId';
 
 interface SurveyRecord {
@@ -14,7 +14,7 @@ interface SurveyRecord {
   max_questions?: number | string;
   first_question?: number;
   category?: string;
-  /** Seconds that the feed leaves between its questions. */
+  /** The pause between the questions of the feed, in seconds. */
   next_qa_interval?: number;
 }
 
@@ -24,7 +24,7 @@ export interface QuestionRecord {
   points?: number | null;
 }
 
-/** One of the answers to choose from. */
+/** One of the possible answers to a question. */
 export interface AnswerOptionRecord {
   id?: number;
   question_id?: number;
@@ -37,33 +37,36 @@ export interface AnswerOptionRecord {
   question?: QuestionRecord | null;
 }
 
-/** A survey, and how far the member has come with it. */
+/** A survey with the member's progress. */
 export interface PlayerSurveyRecord {
   survey_id?: number;
-  /** Missing as long as the member has not started it. */
+  /** Undefined until the member has started the survey. */
   player_id?: number | string;
   completed?: boolean;
-  /** Of the current question, counted from 1. */
+  /** The place of the current question, counted from 1. */
   question_index?: number | string;
   question?: QuestionRecord | null;
-  /** The answers to the current question. */
+  /** The possible answers to the current question. */
   survey_qa?: AnswerOptionRecord[] | null;
   survey?: SurveyRecord | null;
 }
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** The ids of surveys that were taken again. */
-    'surveys.retaken': number[];
+    /** The surveys that were taken again, by player: accounts may be joined. */
+    'surveys.retaken': string[];
   }
 }
 
-/** The survey whose questions the home feed asks one by one. */
+/** The id of the survey whose questions the home feed asks one by one. */
 export const FEED_SURVEY = 0;
 
-/** Our own surveys. They have a server and a key of their own. Without a good answer there is nothing. */
+/**
+ * The client of our own surveys, which have a server and a key of their own. After a failed request, all
+ * operations return undefined.
+ */
 export const SurveysService = {
-  /** All surveys but the feed's, the started ones first. */
+  /** Returns all surveys except that of the feed, with the started ones first. */
   async getSurveys(): Promise<PlayerSurveyRecord[] | undefined> {
     const started = listOf(await ask<PlayerSurveyRecord[]>('GET', forPlayer('player_surveys')));
     const others = listOf(await ask<SurveyRecord[]>('GET', forPlayer('unstarted_surveys')));
@@ -74,15 +77,15 @@ export const SurveysService = {
   },
 
   /**
-   * Goes on with a survey, or starts it. Answers with it and its current question; null when the member
-   * has none any more.
+   * Starts or continues a survey. Returns it with its current question, and null if the member has no
+   * surveys left.
    */
   async setOngoingPlayerSurveys(survey_id?: number) {
     const path = forPlayer('player_surveys');
     return findSurvey(survey_id, await ask<PlayerSurveyRecord[]>('PUT', path, { survey_id }));
   },
 
-  /** Answers with the member's surveys as they stand then; nothing when it was not saved. */
+  /** Returns the member's surveys with their next questions. */
   async saveAnswer(
     survey_id: number | undefined,
     question_id: number | undefined,
@@ -93,44 +96,42 @@ export const SurveysService = {
     return listOf(await ask<PlayerSurveyRecord[]>('POST', '/player_answers', body));
   },
 
-  /** Begins a completed survey again. Answers with it and its first question. */
+  /** Starts a completed survey again. Returns it with its first question. */
   async retakeSurvey(survey_id?: number) {
     const body = { player_id: playerId(), survey_id };
     const response = await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body);
     const survey = findSurvey(survey_id, response);
-    if (survey?.survey_id) {
-      Store.set('surveys.retaken', [...Store.get('surveys.retaken', []), survey.survey_id]);
-    }
+    if (survey) Store.set('surveys.retaken', [...Store.get('surveys.retaken', []), keyOf(survey)]);
     return survey;
   },
 
-  /** A survey pays once, however often it is taken. */
-  isRetaken: ({ survey_id = 0 }: PlayerSurveyRecord) =>
-    Store.get('surveys.retaken', []).includes(survey_id),
+  /** Returns whether the member has taken a survey again. Each survey pays only once. */
+  isRetaken: (survey: PlayerSurveyRecord) =>
+    Store.get('surveys.retaken', []).includes(keyOf(survey)),
 
-  /** The answers to the feed's current question; an empty list when it has none to ask. */
+  /** Returns the possible answers to the current question of the feed. The list is empty if there is none. */
   async feedQuestions(): Promise<AnswerOptionRecord[] | undefined> {
     const response = await ask<AnswerOptionRecord[]>('GET', forPlayer('feed_question'));
     if (isRecord(response.body) && response.body.status === 204) return [];
     return filled(listOf(response));
   },
 
-  /** The answers to the question that comes in its place. */
+  /** Returns the possible answers to the question that follows the skipped one. */
   async skipQuestion(question_id?: number): Promise<AnswerOptionRecord[] | undefined> {
     const body = { question_id, player_id: playerId() };
     return filled(listOf(await ask<AnswerOptionRecord[]>('POST', '/skip_question', body)));
   },
 
-  /** The message says how many there are, and is empty when there are none. */
+  /** Returns undefined if the service fails. */
   async hasSurveys(): Promise<boolean | undefined> {
     const path = forPlayer('available_surveys');
-    const response = await ask<{ message?: string; status?: number }>('GET', path);
-    const news = recordWith(response, 'message');
-    return news && news.status !== 500 ? news.message !== '' : undefined;
+    const answer = recordOf(await ask<{ message?: string; status?: number }>('GET', path));
+    // Without surveys there is no message, or an empty one.
+    return answer && answer.status !== 500 ? Boolean(answer.message) : undefined;
   },
 };
 
-/** Where several answers can be chosen, the server gets a list. */
+/** For questions with several possible choices, the server expects a list. */
 export function chosenIds(chosen: readonly AnswerOptionRecord[]) {
   const ids = chosen.map(({ id }) => id);
   return /checkbox|chips/.test(chosen[0]?.answer_type ?? '') ? ids : ids[0];
@@ -144,6 +145,8 @@ function ask<Reply>(method: string, path: string, body?: object) {
   const headers = { Authorization: key ?? '' };
   return request<Reply>(method, host + path, { body, headers });
 }
+
+const keyOf = ({ survey_id }: PlayerSurveyRecord) => `${playerId()}/${survey_id}`;
 
 const forPlayer = (list: string) => `/${list}/${pathSegment(playerId())}`;
 

@@ -6,13 +6,13 @@ import { Dimensions } from '../../ui/Dimensions';
 import { useSurveyPartners } from './useSurveyPartners';
 
 interface Props {
-  /** The points are the most that one can get. */
+  /** Marks the points on the buttons as a maximum ("UP TO"). */
   max?: boolean;
-  /** Of flat buttons. */
+  /** The colour of flat buttons. */
   buttonType?: string;
 }
 
-/** One button for each partner with surveys. */
+/** Shows one button for each provider with surveys. */
 export function TakeSurveyTile({ max = false, buttonType = 'blue' }: Props) {
   const { data: partners = [] } = useSurveyPartners();
   return (

@@ -1,6 +1,6 @@
 import { Colors } from '../../account/Colors';
 
-/** The raised buttons of surveys take the colours that the edition has for flat ones. */
+/** In surveys, raised buttons have the colours that the edition uses for flat ones. */
 export function surveyButtonColor(theme: string): string {
   if (theme === 'gold') return Colors.getGold();
   if (theme === 'chip') return Colors.lightGray4;

@@ -11,17 +11,20 @@ declare module '../../lib/server/useServerData' {
 
 export const noSurveysText = 'There are no surveys for you right now. Please try again later.';
 
-/** The partners that have surveys for the member. */
+/** Loads the providers that have surveys for the member. */
 export const useSurveyPartners = (enabled = true) =>
   useServerData(['survey partners'], () => Lib.Survey.supportedSurveys(), {
     enabled,
     refreshOn: ['GameRoom.focused', 'HourlyPrize.mounted', 'Survey.dismissed'],
   });
 
-/** For an activity that is done in the surveys of a partner: opens them, unless the member goes on first. */
+/**
+ * Returns a function that opens the surveys of one provider, for activities that consist in taking a survey.
+ * If the member leaves the screen while surveys are being looked for, nothing opens.
+ */
 export function useSurveysOf(provider?: string | null) {
   const value = provider?.toLowerCase();
-  // Our own have a room that tells by itself whether there are any.
+  // The room of our own surveys shows by itself whether there are any.
   const isOurs = value === 'ostrelmobile';
   const { data } = useSurveyPartners(Boolean(value) && !isOurs);
   const find = (partners: SupportedSurvey[] = []) => partners.find((one) => one.value === value);

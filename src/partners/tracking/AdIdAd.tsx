@@ -7,11 +7,11 @@ import { Image } from '../../ui/Image';
 
 interface Props {
   width?: number;
-  /** As high as wide without it. */
+  /** The default is the same as the width. */
   height?: number;
 }
 
-/** Stands where offers would be, as long as the phone hides the id that they need. */
+/** A banner in place of offers while the phone hides its advertising id. */
 export function AdIdAd({ width = Dimensions.SCREEN_WIDTH, height = width }: Props) {
   useViewed(Lib.AdTracking.adId() ? undefined : 'advertising_id_disabled_view_showed');
   return (

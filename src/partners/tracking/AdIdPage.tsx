@@ -1,7 +1,7 @@
 import { Lib } from '../../lib/Lib';
 import { Page } from '../../ui/Page';
 
-/** Stands in for a screen of apps that can't show without the advertising id. */
+/** Replaces screens with offers while the phone hides its advertising id. */
 export const AdIdPage = () => (
   <Page>
     <Lib.AdIdAd />

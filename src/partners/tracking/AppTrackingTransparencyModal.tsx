@@ -8,7 +8,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { ModalCard } from '../../ui/ModalCard';
 import { Text } from '../../ui/Text';
 
-/** Explains why an iPhone is about to ask for tracking. */
+/** Explains the tracking permission before an iPhone asks for it. */
 export function AppTrackingTransparencyModal() {
   const [isAsked, setAsked] = useState(false);
   const ask = () => {
@@ -17,7 +17,7 @@ export function AppTrackingTransparencyModal() {
       const outcome = answer === 'granted' ? 'granted' : 'denied';
       Lib.Event.track(`app_tracking_transparency_permissions_${outcome}`);
       setTimeout(() => {
-        // With a yes, the page that has asked leads on.
+        // After a grant, the screen that opened this modal leads on by itself.
         if (outcome === 'denied') Lib.Router.goHome();
         Lib.Modals.close();
       }, 1000);

@@ -18,20 +18,22 @@ import { leave } from '../leave';
 import { AppTrackingTransparencyModal } from './AppTrackingTransparencyModal';
 
 interface Props {
-  /** The message that it stands in. */
+  /** The message in which this component is embedded. */
   message?: MessageRecord;
-  /** Of the square picture. */
+  /** The side length of the square picture. */
   width?: number;
-  /** Where it is a screen of its own. */
+  /** The route, if this is a screen of its own. */
   route?: { name: RouteName };
 }
 
-/** Tells how to turn the advertising id on. When it is there, the message goes on, or the way leads back. */
+/**
+ * Explains how to turn on the advertising id. Once it is on, the action of the message runs, or the screen
+ * closes.
+ */
 export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30, route }: Props) {
   const isShown = useIsShown();
-  // A screen that opens although there is an id stays to be read.
+  // If the id is already on, the screen stays open, so that the instructions can be read.
   const hasGoneOn = useRef(!message && Boolean(Lib.AdTracking.adId()));
-  // Each return to the app refreshes the id.
   useTrigger(
     'AdTracking.refreshed',
     () => {
@@ -48,7 +50,7 @@ export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30
     });
   }, [isShown]);
 
-  // Messages are white.
+  // Messages have a white background.
   const color = message ? Colors.gray : Theme.text();
   return (
     <View style={styles.place} testID="TurnOnAdTracking">
@@ -76,7 +78,7 @@ export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30
 
 export const TurnOnAdTrackingScreen = onPage(TurnOnAdTracking);
 
-/** An iPhone can be asked once, as long as its member has not refused for good. */
+/** Asks for the tracking permission on iPhones that still show their prompt. */
 function askForTracking(isWanted: () => boolean) {
   if (!PermissionsHelper.isAppTrackingEligible()) return;
   PermissionsHelper.checkPermission('app_tracking_transparency', (status) => {

@@ -47,7 +47,7 @@ beforeEach(async () => {
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const questions = () => screen.queryAllByText(/^Question/).map((text) => text.props.children);
 
-/** In the first room, when it has settled. */
+/** Presses a button in the first room, once the last change has settled. */
 async function press(text: string) {
   await pass(0.3);
   const [button] = screen.getAllByText(text);
@@ -60,7 +60,7 @@ test('after two answers both rooms rest, and go on with the same question', asyn
   const load = jest.spyOn(Lib.Member, 'load');
   await press('Yes');
   expect(questions()).toEqual(['Question 2?', 'Question 2?']);
-  // Its points show without the realtime connection, too.
+  // The points must show without the realtime connection, too.
   expect(load).toHaveBeenCalledTimes(1);
   await press('No');
   expect(questions()).toEqual([]);

@@ -14,7 +14,7 @@ import {
 
 declare module '../../../lib/Trigger' {
   interface Events {
-    /** Another question shows in the feeds, or none. */
+    /** The shown question changed or disappeared. */
     'FeedSurvey.changed': undefined;
   }
 }
@@ -27,9 +27,9 @@ interface FeedQuestion {
 interface State {
   shown?: FeedQuestion;
   isSaving: boolean;
-  /** It is known what comes next: a question, or none. */
+  /** Whether the server has said if there is a question. */
   isLoaded: boolean;
-  /** Since the last rest. */
+  /** The number of answers since the last pause. */
   answers: number;
   rest?: ReturnType<typeof setTimeout>;
 }
@@ -39,23 +39,23 @@ const answersBeforeRest = 2;
 const fresh = (): State => ({ isSaving: false, isLoaded: false, answers: 0 });
 
 let state = fresh();
-/** Seconds. */
+/** The length of the pause in seconds. */
 let restTime = 10;
-/** The room that the member is in. */
+/** The room in which the member sees the question. */
 let source = '';
 let steps = 0;
 
 /**
- * The question that the rooms ask between their tiles: the same one in all of them. After two answers
- * it rests for a while.
+ * The survey question that rooms show between their tiles. All rooms share the same one. After two answers
+ * there is a pause.
  */
 export const FeedSurvey = {
   current: () => state.shown,
   isSaving: () => state.isSaving,
-  /** A question may still come, now or after the rest. */
+  /** Whether a question may still come, now or after the pause. */
   isAwaited: () => !state.shown && (!state.isLoaded || state.rest !== undefined),
 
-  /** Each time a room comes to the front. What shows stays until the answer is there. */
+  /** Loads a question whenever a room gains focus. The shown question stays until the response arrives. */
   async load(room = source) {
     source = room;
     if (state.isSaving || state.rest) return;
@@ -64,7 +64,7 @@ export const FeedSurvey = {
     if (!isLatest()) return;
     if (!options) {
       track('refresh_question_error', { k2: 'Failed to fetch feed questions', k3: source });
-      // What shows can still be answered.
+      // The shown question can still be answered.
       change({ isLoaded: true });
       retryLater('FeedSurvey', () => FeedSurvey.load());
       return;
@@ -81,8 +81,8 @@ export const FeedSurvey = {
     const isSaved = await SurveysService.saveAnswer(FEED_SURVEY, id, chosen);
     if (!isLatest()) return;
     if (isSaved) {
-      track('answered', { k2: textOf(id), k3: source, k4: chosenIds(chosen) });
-      // It has earned points, of which no event tells without the realtime connection.
+      track('answered', { k2: idText(id), k3: source, k4: chosenIds(chosen) });
+      // The answer has earned points. Without the realtime connection, only a reload shows them.
       Lib.Member.load();
     }
     const survey = isSaved ? await SurveysService.setOngoingPlayerSurveys(FEED_SURVEY) : undefined;
@@ -103,7 +103,7 @@ export const FeedSurvey = {
     if (state.isSaving || !option) return;
     const isLatest = begin();
     change({ isSaving: true });
-    track('skip', { k2: textOf(option.question_id), k3: source });
+    track('skip', { k2: idText(option.question_id), k3: source });
     const options = await SurveysService.skipQuestion(option.question_id);
     if (!isLatest()) return;
     change({ isSaving: false });
@@ -112,7 +112,7 @@ export const FeedSurvey = {
   },
 };
 
-/** Only the latest step counts, and none for a former account. */
+/** Begins a step. The returned function tells whether it is still the latest one, for the same account. */
 function begin() {
   steps += 1;
   const own = steps;
@@ -128,12 +128,12 @@ function change(fields: Partial<State>) {
 }
 
 function show(question?: FeedQuestion) {
-  // What the member has chosen already belongs to the record that shows.
+  // If the same question comes again, its record stays, so that the member's selection isn't lost.
   const isSame = question?.question.id === state.shown?.question.id;
   change({ isLoaded: true, shown: isSame ? state.shown : question });
   if (question) {
     restTime = toPoints(question.options[0]?.survey?.next_qa_interval) || restTime;
-    track('impression', { k2: textOf(question.question.id), k3: source });
+    track('impression', { k2: idText(question.question.id), k3: source });
   }
 }
 
@@ -161,7 +161,7 @@ const questionOf = (
   question = options[0]?.question,
 ): FeedQuestion | undefined => (question && options.length ? { question, options } : undefined);
 
-const textOf = (id?: number) => String(id ?? '');
+const idText = (id?: number) => String(id ?? '');
 
 const track = (event: string, properties: object = {}) =>
   trackFilled(`feed_survey_${event}`, properties);

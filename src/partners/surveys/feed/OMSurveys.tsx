@@ -10,7 +10,7 @@ import { useAwaited } from '../../../ui/tiles/TilePlace';
 import { SurveyQA } from '../questions/SurveyQA';
 import { FeedSurvey } from './FeedSurvey';
 
-/** A quick question between the tiles of a room. */
+/** Shows a quick survey question between the tiles of a room. */
 export function OMSurveys({ source }: { source?: string }) {
   const member = Lib.Member.current.id;
   useFocusEffect(
@@ -36,13 +36,13 @@ export function OMSurveys({ source }: { source?: string }) {
   );
 }
 
-/** Most questions begin with a yes or no. */
+/** The space that is reserved while a question loads. Most first questions have two buttons. */
 const heightOfTwoButtons = 405;
 
 const styles = StyleSheet.create({
   card: {
     width: Dimensions.SCREEN_WIDTH - 30,
-    // Room for the points, which stand out of it.
+    // Space for the points, which stick out of the card.
     marginTop: 30,
     marginBottom: 25,
     paddingBottom: 20,

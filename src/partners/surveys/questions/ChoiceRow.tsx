@@ -30,7 +30,7 @@ export const ChoiceRow = ({ role, label, isChosen, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 6 },
-  // The glyphs differ in width.
+  // The icons differ in width.
   icon: { width: 38 },
   label: { flexShrink: 1, color: Colors.darkGray, fontSize: 20, lineHeight: 26 },
 });

@@ -7,7 +7,7 @@ import type { AnswerInputProps } from './answerInput';
 import { ChoiceRow } from './ChoiceRow';
 
 interface Props extends AnswerInputProps {
-  /** As buttons that stay pressed, in place of boxes with a check. */
+  /** Shows toggle buttons instead of checkboxes. */
   asChips?: boolean;
 }
 
@@ -46,7 +46,7 @@ export function MultiSelect({ options, chosen, onChange, asChips = false }: Prop
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 10 },
-  // On small phones two of them just fit.
+  // On small phones, two of them just fit side by side.
   chipSize: { width: Math.min(130, (Dimensions.SCREEN_WIDTH - 110) / 2), height: 45 },
   chip: { fontSize: 14 },
 });

@@ -5,7 +5,7 @@ import { Slider } from '../../../platform/slider';
 import { Text } from '../../../ui/Text';
 import type { AnswerInputProps } from './answerInput';
 
-/** The options lie along a line. Only letting go of the thumb answers, also at its start. */
+/** Lets the member choose among options along a line. The answer counts when the thumb is released. */
 export function OMSlider({ options, chosen, onChange }: AnswerInputProps) {
   const [position, setPosition] = useState(0);
   const end = (value: number) => {
@@ -38,7 +38,7 @@ export function OMSlider({ options, chosen, onChange }: AnswerInputProps) {
 const styles = StyleSheet.create({
   place: { alignItems: 'center' },
   chosen: { fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
-  // As high as the answer, so that nothing moves.
+  // The hint is as high as the answer, so that nothing moves when it is replaced.
   hint: { color: Colors.gray6, fontSize: 14, fontWeight: 'normal' },
   slider: { width: 250, height: 60 },
   ends: { width: 270, flexDirection: 'row', justifyContent: 'space-between' },

@@ -6,7 +6,9 @@ import type { AnswerInputProps } from './answerInput';
 
 const numbers = [1, 2, 3, 4, 5];
 
-/** The first option stands for no star. Where it is left out, five stars are the last one. */
+/**
+ * The first option stands for no stars. If a question has only five options, five stars choose the last one.
+ */
 export function Stars({ options, onChange }: AnswerInputProps) {
   const [count, setCount] = useState(0);
   const choose = (number: number) => {

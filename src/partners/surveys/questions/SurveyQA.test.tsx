@@ -11,8 +11,8 @@ beforeEach(() => {
   Lib.Program.current = { slug: 'gleam-play' };
 });
 
-function ask(answer_type: string, answers = ['none', 'one', 'two', 'three', 'four']) {
-  const options = answers.map((answer, id) => ({ id, answer, answer_type }));
+function ask(answer_type: string, texts = ['none', 'one', 'two', 'three', 'four']) {
+  const options = texts.map((answer, id) => ({ id, answer, answer_type }));
   const question = { id: 1, text: 'How many?' };
   const given = { options, isSaving: false, onAnswer };
   render(<SurveyQA question={question} {...given} />);
@@ -21,7 +21,7 @@ function ask(answer_type: string, answers = ['none', 'one', 'two', 'three', 'fou
 }
 const settle = () => act(() => jest.advanceTimersByTime(300));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
-const answered = () =>
+const answers = () =>
   onAnswer.mock.calls.map(([chosen]) => chosen.map(({ id }: { id: number }) => id));
 
 test.each([
@@ -29,7 +29,7 @@ test.each([
   ['checkbox', () => ['four', 'one', 'two', 'one', 'none'].forEach(press), [0, 2, 4]],
   ['chips', () => ['three', 'one'].forEach(press), [1, 3]],
   ['stars', () => fireEvent.press(screen.getByLabelText('3 stars')), [3]],
-  // There is no option for them.
+  // The question has no option for five stars.
   ['stars', () => fireEvent.press(screen.getByLabelText('5 stars')), [4]],
   ['slider', () => slideTo(3), [3]],
   ['slider', () => slideTo(0), [0]],
@@ -38,7 +38,7 @@ test.each([
   press('Next');
   choose();
   press('Next');
-  expect(answered()).toEqual([ids]);
+  expect(answers()).toEqual([ids]);
 });
 
 const slideTo = (value: number) =>
@@ -52,8 +52,8 @@ test('a button answers at once, and a double press not the next question too', (
   press('No');
   goOn();
   press('No');
-  expect(answered()).toEqual([[1]]);
+  expect(answers()).toEqual([[1]]);
   settle();
   press('Yes');
-  expect(answered()).toEqual([[1], [0]]);
+  expect(answers()).toEqual([[1], [0]]);
 });

@@ -16,17 +16,17 @@ import { Stars } from './Stars';
 interface Props {
   question: QuestionRecord;
   options: readonly AnswerOptionRecord[];
-  /** At least one answer, in the order of the options. */
+  /** Called with at least one answer, in the order of the options. */
   onAnswer: (chosen: AnswerOptionRecord[]) => void;
-  /** Under way to the server. */
+  /** True while the answer is being saved. */
   isSaving: boolean;
   onSkip?: () => void;
   submitText?: string;
-  /** Of the question. */
+  /** The alignment of the question's text. */
   textAlign?: 'left' | 'center';
 }
 
-/** A question with the input that fits it. The next question takes its place. */
+/** Shows a question with the input for its type. The next question replaces it. */
 export function SurveyQA(props: Props) {
   const opacity = useRef(new Animated.Value(0)).current;
   useEffect(() => {
@@ -51,7 +51,7 @@ function Question({
   textAlign = 'center',
 }: Props) {
   const [last, setChosen] = useState<AnswerOptionRecord[]>([]);
-  // The same question may come once more.
+  // If the same question is asked again, earlier choices must not count.
   const chosen = last.filter((option) => options.includes(option));
   const input = { options, chosen, onChange: setChosen };
   const type = options[0]?.answer_type;
@@ -111,7 +111,7 @@ const width = Dimensions.SCREEN_WIDTH - 100;
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },
-  // It stands half above the card.
+  // Half of the pill sticks out above the card.
   pill: {
     width: 138,
     height: 40,

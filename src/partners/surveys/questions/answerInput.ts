@@ -1,9 +1,9 @@
 import type { AnswerOptionRecord } from '../SurveysService';
 
-/** One way to answer a question. */
+/** The props of every input for answers. */
 export interface AnswerInputProps {
   options: readonly AnswerOptionRecord[];
-  /** In the order of the options. */
+  /** The chosen options, in the order of `options`. */
   chosen: readonly AnswerOptionRecord[];
   onChange: (chosen: AnswerOptionRecord[]) => void;
 }

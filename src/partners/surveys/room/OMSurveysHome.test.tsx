@@ -18,21 +18,21 @@ const save = 'POST /player_answers';
 const survey = { id: 7, name: 'About You', points: 5000, max_questions: 3 };
 const track = jest.fn();
 
-/** The survey at that question, or at its end. */
+/** The survey at the given question. After the last one it is completed. */
 function at(question_index: number, answer_type = 'radio'): PlayerSurveyRecord {
   const question = { id: 100 + question_index, text: `Question ${question_index}?` };
   const survey_qa = ['A', 'B', 'C'].map((answer, index) => ({
     id: 10 * question_index + index,
     answer,
     answer_type,
-    // The service may well ask another one.
+    // The service may continue with another question than the option names.
     next_question_id: 999,
   }));
   const completed = question_index > 3;
   return { survey_id: 7, player_id: 11, completed, question_index, question, survey_qa, survey };
 }
 
-/** What the toolbar shows in place of its arrow. */
+/** The element that replaces the toolbar's back button. */
 let back: ReactElement<{ onLeave(): void }> | undefined;
 
 beforeEach(async () => {
@@ -79,7 +79,7 @@ test('each answer is sent once and leads to the next question, and the end count
   await press('A');
   servers.answer(goOn, [at(3, 'buttons')]);
   await press('Next');
-  // Nobody needs to ask for more after the last answer.
+  // After the last answer, the app must not request another question.
   servers.answer(save, [at(4)]);
   servers.silence(goOn);
   servers.answer(started, [at(4)]);
@@ -96,7 +96,7 @@ test('each answer is sent once and leads to the next question, and the end count
 
   servers.answer('POST /retake_survey', [at(3, 'buttons')]);
   await press('Back to Surveys');
-  // It pays once.
+  // The survey pays only once.
   expect(screen.queryByText('5,000 Points')).toBeNull();
   await press('COMPLETED!');
   await press('A');

@@ -22,7 +22,7 @@ declare module '../../../lib/server/useServerData' {
   }
 }
 
-/** The room of our own surveys: all of them, or the one that the member takes. */
+/** The room of our own surveys: lists them, or runs the chosen one. */
 export function OMSurveysHome() {
   const list = useServerData(['surveys'], SurveysService.getSurveys, {
     refreshOn: ['Survey.dismissed'],
@@ -63,7 +63,7 @@ export function OMSurveysHome() {
   );
 }
 
-/** The room needs the toolbar for the name of the survey, and to ask before the member leaves it. */
+/** Shows the survey's name in the toolbar, with a back button that asks for confirmation. */
 function useToolbar(name: string | undefined, leave: () => void) {
   useFocusEffect(
     useCallback(() => {

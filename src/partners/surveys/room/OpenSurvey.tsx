@@ -14,7 +14,7 @@ interface Props {
   onAnswer: (chosen: AnswerOptionRecord[]) => void;
 }
 
-/** The survey that the member takes: how far it has come, and its question. */
+/** Shows the progress of the running survey and its current question. */
 export function OpenSurvey({ survey, ...answering }: Props) {
   const { question, survey_qa } = survey;
   const sheet = useRef<ScrollView>(null);
@@ -24,7 +24,7 @@ export function OpenSurvey({ survey, ...answering }: Props) {
     <ScrollView ref={sheet} style={styles.paper} contentContainerStyle={styles.sheet}>
       <Progress survey={survey} />
       <SurveyQA
-        // The points of a question are the feed's.
+        // Only the feed pays for single questions.
         question={{ ...question, points: null }}
         options={survey_qa ?? []}
         textAlign="left"
@@ -48,7 +48,7 @@ function Progress({ survey: { question_index, survey } }: { survey: PlayerSurvey
 const styles = StyleSheet.create({
   paper: { flex: 1, backgroundColor: Colors.offWhite },
   sheet: { alignItems: 'center', paddingTop: 15, paddingBottom: 40 },
-  // As wide as the question under it.
+  // The same width as the question below.
   progress: {
     width: Dimensions.SCREEN_WIDTH - 100,
     flexDirection: 'row',

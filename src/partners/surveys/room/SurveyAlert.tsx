@@ -4,12 +4,12 @@ import { Ion } from '../../../ui/icons/Ion';
 import { Text } from '../../../ui/Text';
 
 interface Props {
-  /** Of the survey. */
+  /** The name of the survey. */
   name: string;
   onLeave: () => void;
 }
 
-/** The way back out of a survey, for the toolbar. It asks first. */
+/** The toolbar's button to leave a survey. It asks for confirmation. */
 export const SurveyAlert = ({ name, onLeave }: Props) => (
   <Pressable
     role="button"

@@ -15,12 +15,12 @@ import { surveyButtonColor } from '../surveyButtonColor';
 
 interface Props {
   survey: PlayerSurveyRecord;
-  /** The member waits for its first question. */
+  /** True while the survey's first question loads. */
   isOpening: boolean;
   onSelect: (survey: PlayerSurveyRecord) => void;
 }
 
-/** The card of a survey. */
+/** Shows a survey as a card with its points, progress and button. */
 export function SurveyButton({ survey, isOpening, onSelect }: Props) {
   const { completed, player_id, question_index } = survey;
   const { name, points, max_questions, category } = survey.survey ?? {};
@@ -77,7 +77,7 @@ export function SurveyButton({ survey, isOpening, onSelect }: Props) {
   );
 }
 
-/** Stands for the cards that are still to come. */
+/** Placeholders for cards that are still loading. */
 export const SurveyButtonsSkeleton = () => (
   <Skeleton style={surveyButtons}>
     <View style={styles.card} />
@@ -85,7 +85,7 @@ export const SurveyButtonsSkeleton = () => (
   </Skeleton>
 );
 
-/** Two cards stand side by side. */
+/** The layout of the cards, two side by side. */
 export const surveyButtons: ViewStyle = {
   width: Dimensions.SCREEN_WIDTH - 30,
   flexDirection: 'row',
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: pictureHeight },
   rounded: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
-  // Reaches into the picture.
+  // The badge overlaps the picture.
   points: {
     marginTop: -14,
     paddingVertical: 5,
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     color: Colors.brown,
     fontWeight: 'bold',
   },
-  // In line with the neighbours.
+  // Keeps the names of neighbouring cards aligned.
   noPoints: { height: 13 },
   name: {
     marginTop: 10,
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   count: { marginTop: 2, marginBottom: 8, color: Colors.gray6, fontSize: 12 },
   completed: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10, padding: 12 },
   done: { color: Colors.deep(Colors.gold), fontSize: 15, fontWeight: 'bold' },
-  // In line with those of the neighbours.
+  // Keeps the buttons of neighbouring cards aligned.
   atBottom: { marginTop: 'auto' },
   button: { width: width - 20, height: 40 },
   buttonText: { fontSize: 13 },

@@ -14,7 +14,7 @@ interface Props {
   onBack: () => void;
 }
 
-/** The end of a survey. */
+/** Shows that a survey is completed, and the earned points. */
 export const SurveyCompleted = ({ survey, onBack }: Props) => (
   <Page style={styles.page}>
     <FontAwesome name="star" size={90} color={Colors.gold} />

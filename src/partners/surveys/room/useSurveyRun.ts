@@ -10,17 +10,17 @@ import {
 type Step = () => Promise<PlayerSurveyRecord | null | undefined>;
 
 /**
- * The survey that the member takes, question by question. One step at a time: presses meanwhile do
- * nothing. Leaving ends the step, so nobody is called back by a late answer.
+ * Runs a survey question by question. Only one step runs at a time, and presses in the meantime are ignored.
+ * After the member has left the survey, a late response changes nothing.
  */
 export function useSurveyRun(renewList: () => void) {
-  /** With its current question, or completed; nothing while the list of surveys shows. */
+  /** The running or completed survey. Undefined while the list of surveys is shown. */
   const [survey, setSurvey] = useState<PlayerSurveyRecord>();
-  /** The id of the one that the list is waiting for. */
+  /** The id of the survey that is being opened. */
   const [opening, setOpening] = useState<number>();
   const [isSaving, setSaving] = useState(false);
   const step = useRef({ isUnderWay: false });
-  /** Of the last step in each survey. */
+  /** The last step of each survey, which may still be running. */
   const ends = useRef(new Map<number | undefined, Promise<unknown>>()).current;
 
   const take = async (
@@ -28,7 +28,7 @@ export function useSurveyRun(renewList: () => void) {
     ask: Step,
     then: (next?: PlayerSurveyRecord | null) => void,
   ) => {
-    // The last answer of a survey that the member has left may still be under way.
+    // The last answer of a survey that the member has left may still be on its way to the server.
     const end = Promise.resolve(ends.get(id)).then(ask);
     ends.set(id, end);
     const own = { isUnderWay: true };
@@ -69,7 +69,7 @@ export function useSurveyRun(renewList: () => void) {
         const next =
           saved.find((one) => one.survey_id === survey_id && one.completed) ??
           (await SurveysService.setOngoingPlayerSurveys(survey_id));
-        // It counts for who has left meanwhile, too.
+        // The survey also counts if the member has left in the meantime.
         if (next?.completed) Lib.Survey.report(provider, 'completed', { id: survey_id });
         return next;
       },
@@ -99,7 +99,7 @@ export function useSurveyRun(renewList: () => void) {
   useEffect(() => {
     if (!isRunning) return;
     Lib.Survey.report(provider, 'opened');
-    // By then the servers know of the last answer.
+    // The member is loaded again only after the last answer was saved.
     return () => void ends.get(id)?.then(() => Lib.Survey.report(provider, 'dismissed'));
   }, [isRunning]);
 
