@@ -97,3 +97,17 @@ test('who has signed out waits for a new account, and begins with its setup', as
   const [own, ...others] = servers.received(signin).map(({ params }) => params.device_id);
   expect(others).not.toContain(own);
 });
+
+test.each([
+  ['saving for gear reads that they have to choose again', {}, 1],
+  ['who has just ordered the gear reads nothing', { gift_card_id: 5 }, 0],
+])('on EARN, a member %s', async (_case, placed, alerts) => {
+  const { Lib, run } = await startApp();
+  const alert = jest.spyOn(Lib.Modals, 'alert');
+  await run(() => Lib.Router.goto('more'));
+  Lib.Prize.current = { id: 5, template: 'gear', name: 'Jersey' };
+  Lib.Redemption.placed = placed as never;
+  await run(() => Lib.Router.back());
+  expect(Lib.Prize.chosen().id).toBeUndefined();
+  expect(alert).toHaveBeenCalledTimes(alerts);
+});

@@ -1,5 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { Lib } from '../../lib/Lib';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Trigger } from '../../lib/Trigger';
 import { TileList } from '../../ui/tiles/TileList';
 import { Room } from './Room';
@@ -18,6 +19,10 @@ export function HomeRoom() {
     Lib.Rating.requestInAppReview();
     Trigger.fire('Home.mounted');
   }, []);
+  // At once, because the app may be closed before the member comes home.
+  useTrigger('Redemption.redeemed', () => {
+    if (isOrdered()) dropGear();
+  });
 
   const onFocus = () => {
     dropGear();
@@ -54,12 +59,17 @@ export function homeTiles(): TileKey[] {
 
 const when = (isListed: boolean, key: TileKey) => (isListed ? [key] : []);
 
-/** Gear cannot be delivered at the moment: a member who is saving for some chooses again. */
+/** Gear can't be delivered at the moment, so a member who is saving for some has to choose again. */
 function dropGear() {
   if (Lib.Prize.chosenKind() !== 'Gear') return;
+  const isSaving = !isOrdered();
   Lib.Prize.remove();
+  if (!isSaving) return;
   Lib.Modals.alert(
     'We are working to transfer to a new gear provider. Don’t worry though, we still have Fanatics gift cards available under the gift cards tab!',
     'Gear Currently Unavailable',
   );
 }
+
+/** Whether the last order was for the chosen prize. */
+const isOrdered = () => Lib.Redemption.placed?.gift_card_id === Lib.Prize.chosen().id;
