@@ -3,7 +3,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { SAMPLE_PICTURES } from '../src/devtools/samples/sampleData';
 import type { Control } from './controls';
 import { isRecord, type Params, Refusal, refuse, Values } from './request';
-import { DAY, moveTimes } from './time';
+import { DAY, moveTimes, pacificTime } from './time';
 import type { Identity, Member, World } from './world';
 
 export type Env = {
@@ -38,7 +38,7 @@ export class Call {
     if (!this.known) return;
     const phoneTime = Number(this.sent('device_time')) * 1000;
     if (Math.abs(phoneTime - Date.now()) < YEARS) world.followPhone(this.known, phoneTime);
-    if (this.ahead) moveTimes(this.params.all, -this.ahead);
+    moveTimes(this.params.all, -this.ahead);
   }
 
   /** How far the caller's clock is ahead of ours. */
@@ -185,7 +185,7 @@ function forCaller(call: Call, body: Answer): Answer {
   if (!body || body instanceof Response) return body;
   const text = JSON.stringify(body).replaceAll(SAMPLE_PICTURES, call.origin);
   const copy = JSON.parse(text);
-  if (call.ahead) moveTimes(copy, call.ahead);
+  moveTimes(copy, call.ahead, pacificTime);
   return copy;
 }
 

@@ -4,7 +4,7 @@ import type { MemberRecord, PersonalData } from '../src/lib/records/memberRecord
 import { type ServerEvent, serverEvents } from '../src/messaging/serverEvents';
 import { newMember } from './newMember';
 import type { Realtime } from './realtime';
-import { HOUR, MINUTE, moveTimes } from './time';
+import { HOUR, MINUTE, moveTimes, pacificTime } from './time';
 
 /** The member record with what the servers always know of a member. */
 export interface KnownRecord extends MemberRecord {
@@ -130,7 +130,7 @@ export class World {
   /** Tells the member's app of something, over each channel that it may hear of it. */
   tell(member: Member, event: ServerEvent, data: object): void {
     const seen = structuredClone(data);
-    moveTimes(seen, member.ahead);
+    moveTimes(seen, member.ahead, pacificTime);
     const names = channelsOf(member);
     for (const channel of serverEvents[event]) {
       if (names[channel]) this.realtime.send(names[channel], event, seen);

@@ -79,7 +79,6 @@ export function registerEditions(routes: Routes): void {
   routes.get('/:slug.json', ({ path: { slug = '' } }) => {
     const { package_name, app_name, app_store_id } = edition(slug).build;
     return {
-      slug,
       first_name: app_name.split(' ')[0],
       android_app_link: `market://details?id=${package_name}`,
       ios_app_link: `itms-apps://apps.apple.com/app/id${app_store_id}`,

@@ -3,7 +3,7 @@ import { refuse } from '../request';
 import type { Routes } from '../routes';
 import type { World } from '../world';
 
-/** What the member made of the features that belong to them. */
+/** The member's favourite features and their order. */
 export function register(routes: Routes, world: World): void {
   const features = routes.under('/api/v1/mentorix/features');
 
@@ -16,7 +16,7 @@ export function register(routes: Routes, world: World): void {
   for (const [action, change] of Object.entries(changes)) {
     features.get(`/:slug/favorites/${action}`, ({ member, path }) => {
       const feature = member.record.features?.find(({ slug }) => slug === path.slug);
-      return Object.assign(feature ?? refuse(404, 'no such feature'), change);
+      Object.assign(feature ?? refuse(404, 'no such feature'), change);
     });
   }
 
@@ -28,12 +28,10 @@ export function register(routes: Routes, world: World): void {
       const place = order.indexOf(feature.slug);
       if (place >= 0) feature.position = place + 1;
     }
-    return { status: 'success' };
   });
 
   routes.post('/api/v1/feature_flags/set_tab_bar', ({ member, params }) => {
     world.setFlag(member, 'tab_bar', params.text('visibility'));
-    return { status: 'success' };
   });
 
   routes.control({

@@ -43,14 +43,12 @@ export function register(routes: Routes): void {
 
   targeting.post('/targets.json', (call) => {
     targetOf(caller(call)).profiles = [...new Set(call.params.list('profiles').map(String))];
-    return { status: 'ok' };
   });
 
   targeting.get('/targets/increment.json', (call) => {
     const { counters } = targetOf(caller(call));
     const field = call.params.text('incr_field');
     counters[field] = (counters[field] ?? 0) + call.params.number('incr_by', 1);
-    return { status: 'ok' };
   });
 }
 
@@ -65,19 +63,28 @@ export function noteEvent(member: Member, name: string): void {
   };
 }
 
-/** This service writes times as the member's calendar and clock show them. */
 function shownEvents(member: Member) {
-  const shown = (time: string) => {
-    const clock = new Date(Date.parse(time) + member.ahead);
-    return `${dayOf(member, time)} ${clock.toLocaleTimeString('en-GB', { timeZone: member.timeZone })}`;
-  };
   const events = Object.entries(targetOf(member).events);
   return Object.fromEntries(
     events.map(([name, { first_at, last_at, count }]) => [
       name,
-      { first_at: shown(first_at), last_at: shown(last_at), count: String(count) },
+      {
+        first_at: phoneTime(member, first_at),
+        last_at: phoneTime(member, last_at),
+        count: String(count),
+      },
     ]),
   );
+}
+
+/** "2021-03-02 10:15:00 -0700": this service writes times by the clock and time zone of the phone. */
+function phoneTime(member: Member, time: string) {
+  const { ahead, timeZone } = member;
+  const date = new Date(Date.parse(time) + ahead);
+  const clock = date.toLocaleTimeString('en-GB', { timeZone });
+  const zone = date.toLocaleString('en', { timeZone, timeZoneName: 'longOffset' });
+  const offset = /GMT(.+)/.exec(zone)?.[1] ?? '+00:00';
+  return `${dayOf(member, time)} ${clock} ${offset.replace(':', '')}`;
 }
 
 /** The days on which an app was used long enough. */
