@@ -38,9 +38,15 @@ test('a new record is stored and published without personal data and secrets', (
   }
 });
 
-test('a record without features gets the usual ones', () => {
-  Lib.Member.set({ id: 1 });
+test('without a list of features, a member keeps the known ones, and a new one gets the usual ones', () => {
+  const damaged = { features: 'none', feature_flags: {} } as object;
+  Lib.Member.set({ id: 1, ...damaged });
   expect(Lib.Member.current.features).toHaveLength(26);
+
+  const feature_flags = [{ name: 'home_feed', value: 'feed7' }];
+  Lib.Member.set({ id: 1, features: [], feature_flags });
+  Lib.Member.set({ id: 1, ...damaged });
+  expect(Lib.Member.current).toMatchObject({ features: [], feature_flags });
 });
 
 test.each([
@@ -48,7 +54,8 @@ test.each([
   ['a broken flag', { ...anna, feature_flags: [5] }, 200, 100, []],
   ['an error', { error: 'Internal Server Error' }, 500, undefined, []],
   ['a refusal that looks like a record', { id: 2 }, 403, undefined, []],
-  ['a broken record', { ...anna, feature_flags: 'none' }, 200, undefined, []],
+  ['no list of flags', { ...anna, feature_flags: 'none' }, 200, 100, []],
+  ['a broken record', { ...anna, guid: null }, 200, undefined, []],
   ['nothing readable', '<html>', 502, undefined, [{ status: 'down' }]],
   [
     'an outage',

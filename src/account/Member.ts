@@ -108,10 +108,13 @@ export const Member = {
   /** Makes a record the current one and tells everybody. */
   set(record?: MemberReply | null) {
     if (!isMember(record)) return;
-    // No later start would get past a record without it.
-    if (record.id === Member.current.id) record.guid ??= Member.current.guid;
-    record.features = (record.features ?? defaultFeatures()).filter(isRecord);
-    record.feature_flags = record.feature_flags?.filter(isRecord);
+    // The app can't start without these, so what the server leaves out stays as it was.
+    const known: MemberRecord = record.id === Member.current.id ? Member.current : {};
+    record.guid ??= known.guid;
+    const features = [record.features, known.features].find(Array.isArray) ?? defaultFeatures();
+    record.features = features.filter(isRecord);
+    const flags = [record.feature_flags, known.feature_flags].find(Array.isArray);
+    record.feature_flags = flags?.filter(isRecord);
     stripSecrets(record);
     const previous = Member.current.id;
     dispatch(setMember({ ...record }));

@@ -8,11 +8,9 @@ export interface MemberReply extends MemberRecord, PersonalData {
   system_maintenance?: string;
 }
 
-/** A record that the app could not start with must never be kept: no later start would get past it. */
-export function isMember(record?: MemberReply | null): record is MemberReply {
-  if (!record?.id || record.guid === null) return false;
-  return [record.features ?? [], record.feature_flags ?? []].every(Array.isArray);
-}
+/** Whether the app can start with this record. Any other must not be stored: no later start would succeed. */
+export const isMember = (record?: MemberReply | null): record is MemberReply =>
+  Boolean(record?.id) && record?.guid !== null;
 
 export function stripSecrets(record: MemberReply & { password?: string }) {
   stripPII(record);

@@ -3,7 +3,7 @@ import { startServices } from '../../../test/services';
 
 const runtime = 'GET /programs//config/runtime.json';
 
-/** The app starts anew on the same phone. */
+/** Starts the app on the same phone. */
 function start({ local = {}, debug = false } = {}) {
   const { Lib, Trigger } = startServices({ debug });
   const loaded = jest.fn();
@@ -13,7 +13,7 @@ function start({ local = {}, debug = false } = {}) {
 
 beforeEach(() => jest.useFakeTimers());
 
-test("settings of the last run count until the server's arrive", async () => {
+test("the settings of the last run are used until the server's arrive", async () => {
   servers.answer(runtime, { a: 1, b: 1, list: [1, 2], system_maintenance: 'Back soon' });
   const first = start();
   expect(first.Config.ready()).toBe(false);
@@ -25,8 +25,17 @@ test("settings of the last run count until the server's arrive", async () => {
   expect(next.Config.val('system_maintenance')).toBe('Back soon');
   await jest.advanceTimersByTimeAsync(0);
   expect(next.loaded).toHaveBeenCalledTimes(1);
-  // The outage is over.
+  // The maintenance is over.
   expect(next.Config.values).toEqual({ a: 1, b: 2, list: [3], system_maintenance: null });
+});
+
+test('a damaged section does not replace the known one, also not for the next start', async () => {
+  servers.answer(runtime, { features: { fullstory: true }, a: 1 });
+  await start().ready;
+  servers.answer(runtime, { features: null, a: 2 });
+  await start().ready;
+  await jest.advanceTimersByTimeAsync(0);
+  expect(start().Config.values).toMatchObject({ features: { fullstory: true }, a: 2 });
 });
 
 test.each([
@@ -41,7 +50,7 @@ test.each([
   expect(Config.isFeatureEnabled('anything')).toBe(false);
 });
 
-test('the app does not wait for ever for a silent server, but still takes its answer', async () => {
+test('the app gives up waiting for a slow server, but still uses its response', async () => {
   servers.answer(runtime, { a: 1 });
   const serve = globalThis.fetch;
   globalThis.fetch = async (...call) => {
@@ -56,7 +65,7 @@ test('the app does not wait for ever for a silent server, but still takes its an
   expect(Config.val('a')).toBe(1);
 });
 
-test('the first settings are asked for until they come', async () => {
+test('the first settings are requested until they come', async () => {
   servers.answer(runtime, { error: 'no' }, 500);
   await start().ready;
   servers.answer(runtime, { features: {} });
@@ -72,14 +81,14 @@ test('the first settings are asked for until they come', async () => {
 test.each([
   [true, true],
   [false, false],
-])('the settings of the build itself: debug %s', async (debug, enabled) => {
+])('only debug builds use the settings of the build itself: debug %s', async (debug, enabled) => {
   servers.answer(runtime, { features: { fullstory: false } });
   const { Config, ready } = start({ local: { features: { fullstory: true } }, debug });
   await ready;
   expect(Config.isFeatureEnabled('fullstory')).toBe(enabled);
 });
 
-test('reads a value, or the one of this platform in its place', () => {
+test('a value of this platform replaces the common one', () => {
   const { Config } = start();
   Config.cache({
     point_values: { daily_goal: 1, 'android-daily_goal': 2, recruit: 3, 'android-recruit': 0 },

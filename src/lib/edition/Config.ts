@@ -3,6 +3,7 @@ import { configLoadSuccess, dispatch } from '../actions';
 import { Lib } from '../Lib';
 import { isRecord } from '../records/isRecord';
 import { Store } from '../Store';
+import { recordOf } from '../server/response';
 import { cancelRetry, retryLater } from '../server/retryLater';
 import { Trigger } from '../Trigger';
 import { Util } from '../Util';
@@ -12,7 +13,7 @@ type Settings = Record<string, unknown>;
 declare module '../Trigger' {
   interface Events {
     'Config.initialized': undefined;
-    /** The server has answered in this run. */
+    /** The server has sent settings in this run. */
     'Config.loaded': undefined;
   }
 }
@@ -23,8 +24,8 @@ declare module '../Store' {
   }
 }
 
-/** How long the app waits for its first settings. They still count when they come later. */
-const patience = 10_000;
+/** How long the app waits for its first settings. They are still used when they come later. */
+const timeout = 10_000;
 
 const variants = platformName === 'android' ? ['android-', 'A_'] : ['ios-', 'I_'];
 
@@ -32,11 +33,11 @@ let local: Settings = {};
 let tellReady: (() => void) | undefined;
 let ready = false;
 
-/** Point values, feature switches and service settings, as the server has them for this edition. */
+/** The point values, feature switches and service settings that the server has for this edition. */
 export const Config = {
   values: {} as Settings,
 
-  /** Ends as soon as there are settings of an earlier run, or the server has answered. */
+  /** Resolves as soon as there are settings of an earlier run, or a response of the server. */
   init(section: Settings = {}): Promise<void> {
     local = section;
     const whenReady = new Promise<void>((resolve) => {
@@ -47,14 +48,14 @@ export const Config = {
       Config.cache(stored);
       becomeReady();
     }
-    setTimeout(becomeReady, patience);
+    setTimeout(becomeReady, timeout);
     Config.load('runtime');
     return whenReady;
   },
 
   ready: () => ready,
 
-  /** The value at a dotted path, or the one that this platform has in its place. */
+  /** Returns the value at a dotted path, or the one that replaces it on this platform. */
   val<Value = unknown>(path: string): Value | undefined {
     const [first = '', name, ...rest] = path.split('.');
     const section = first === 'facebookads' && !Config.values.facebookads ? 'facebook' : first;
@@ -70,35 +71,43 @@ export const Config = {
     return Boolean(isRecord(entry) ? entry.enabled : entry);
   },
 
-  /** Adds the server's settings to those that are known. */
+  /** Merges the server's settings into the known ones. */
   async load(name: string): Promise<void> {
     cancelRetry('Config.load');
     const path = `/programs/:program_id/config/${name}.json`;
     const api_key = Lib.Build.get('CONFIG_API_KEY');
-    const { body, failed } = await Lib.Remote.get(path, { api_key });
-    if (!failed && isRecord(body)) {
-      // An outage is over as soon as the server no longer tells of it.
+    const settings = recordOf(await Lib.Remote.get<Settings>(path, { api_key }));
+    if (settings) {
+      // The maintenance is over as soon as the server no longer announces it.
       Config.values = { ...Config.values, system_maintenance: null };
-      Config.cache(body);
+      Config.cache(settings);
       Trigger.fire('Config.loaded');
     }
     becomeReady();
-    // No screen opens without them.
+    // No screen opens without features.
     if (!Config.val('features')) {
-      const pause = patience;
-      retryLater('Config.load', () => Config.load(name), { pause, isForEverybody: true });
+      const options = { pause: timeout, isForEverybody: true };
+      retryLater('Config.load', () => Config.load(name), options);
     }
   },
 
-  /** Adds to the settings. In debug builds those of the build itself win over all others. */
+  /** Merges and stores settings. In debug builds, those of the build itself override all others. */
   cache(settings: unknown) {
     if (!isRecord(settings)) return;
     const added = Lib.Build.isDebug() ? Util.deepUpdate(settings, local) : settings;
-    Config.values = Util.deepUpdate(Config.values, added);
+    Config.values = Util.deepUpdate(Config.values, withoutDamage(added));
     dispatch(configLoadSuccess(Config.values));
     Store.set('config', Config.values);
   },
 };
+
+/** Leaves out what came in place of a section that is known: `features: null` would stop the next start. */
+const withoutDamage = (settings: Settings) =>
+  Object.fromEntries(
+    Object.entries(settings).filter(
+      ([name, value]) => isRecord(value) || !isRecord(Config.values[name]),
+    ),
+  );
 
 function becomeReady() {
   if (ready) return;
