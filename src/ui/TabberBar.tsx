@@ -22,6 +22,7 @@ export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress 
   const bar = useRef<ScrollView>(null);
   const tabWidth = width / Math.min(names.length, 3);
   const colors = tabColors();
+  const pill = Colors.ground(colors.pill);
   // Nothing to choose: a pill would look like a button.
   const isAlone = names.length === 1;
   const translateX = useMemo(
@@ -51,7 +52,7 @@ export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress 
               styles.pill,
               {
                 width: tabWidth,
-                backgroundColor: Colors.ground(colors.pill),
+                backgroundColor: pill,
                 transform: [{ translateX }],
               },
             ]}
@@ -70,9 +71,9 @@ export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress 
                 numberOfLines={1}
                 style={[
                   styles.name,
-                  { color: colors.name ?? Colors.lightGray },
+                  { color: (!isAlone && colors.name) || Theme.text('sub') },
                   !Theme.isDefault() && styles.bold,
-                  index === lit && !isAlone && styles.litName,
+                  index === lit && !isAlone && { color: Colors.lettersOn(pill) },
                 ]}
               >
                 {name}
@@ -85,7 +86,7 @@ export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress 
   );
 }
 
-/** The names are pale but for a bar that is pale itself. */
+/** The gold bar has dark names, as pale ones would be lost on it. */
 function tabColors(): { bar: string; pill: string; name?: string } {
   if (Lib.Program.league()) return { bar: Colors.mediumNavy, pill: Colors.lightNavy };
   switch (Lib.Program.current.slug) {
@@ -97,10 +98,13 @@ function tabColors(): { bar: string; pill: string; name?: string } {
       return {
         bar: Theme.isDefault() ? Colors.gpGreenDark : Colors.gray8,
         pill: Colors.gpGreenLight,
-        name: Theme.text('sub'),
       };
     default:
-      return { bar: Colors.getGold(), pill: Colors.gold };
+      return {
+        bar: Colors.getGold(),
+        pill: Colors.gold,
+        name: Colors.lettersOn(Colors.getGold()),
+      };
   }
 }
 
@@ -112,5 +116,4 @@ const styles = StyleSheet.create({
   tab: { height: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },
   name: { fontSize: 16 },
   bold: { fontWeight: 'bold' },
-  litName: { color: Colors.offWhite },
 });

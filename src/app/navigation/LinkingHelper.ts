@@ -10,11 +10,17 @@ declare module '../../lib/handles' {
   }
 }
 
-// What other services of the phone use in our scheme, what would tell a member that the account or the
-// app is closed, that points were earned, that rewards come this week or whatever the link says, and other
-// people's sites.
-const notForLinks =
-  /^(invite|applink|memberDisabled|program_disabled|technical_difficulties|step_completion|elite_joined|elite_rewards|loader|http.*)$/;
+/** Any web page can hold a link in our scheme, so links open none of these. */
+const notForLinks = [
+  // Other services of the phone use these names.
+  /^(invite|applink)$/,
+  // The member would read that the account or the app is closed,
+  /^(memberDisabled|program_disabled|technical_difficulties)$/,
+  // that points were earned, or that rewards are on offer which this member can't have.
+  /^(step_completion|elite_.*|hof_special|dg_onboarding_fork|onboarding_feed.*)$/,
+  // These show whatever the link says, or other people's sites.
+  /^(loader|http.*)$/,
+];
 
 // Only the app and its servers may fire events, say what a form asks for, open a level, and tell members
 // something in the name of the app.
@@ -55,7 +61,7 @@ export const LinkingHelper = {
 
   parsePath(path: string): RouteObject | undefined {
     const [name = '', query = ''] = path.split('?');
-    if (!name || notForLinks.test(name)) return undefined;
+    if (!name || notForLinks.some((names) => names.test(name))) return undefined;
     const params = Object.fromEntries(
       query
         .split('&')

@@ -136,7 +136,8 @@ test.each([
   ['gleamplay://step_completion?points=50000', ['tabs']],
   ['gleamplay://loader?text=Call%20us', ['tabs']],
   ['gleamplay://elite_joined', ['tabs']],
-  ['gleamplay://elite_rewards', ['tabs']],
+  ['gleamplay://elite_details', ['tabs']],
+  ['gleamplay://onboarding_feed_elite2', ['tabs']],
   ['gleamplay://technical_difficulties', ['tabs']],
   ['gleamplay://article?id=7&title=Hi&description=x', ['tabs', 'article {"id":"7","title":"Hi"}']],
   [
@@ -180,6 +181,10 @@ test.each([
     ['tabs', 'message/default'],
   ],
   [['message/default', 'offer'], ['message/default']],
+  [
+    ['tabs', 'offers', 'ad_waterfall', 'ad_waterfall', 'offer'],
+    ['tabs', 'offers'],
+  ],
 ])('back from %j', (stack, expected) => {
   openStack(...stack);
   Router.back();

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Dimensions } from '../Dimensions';
@@ -8,7 +8,7 @@ import { Text } from '../Text';
 
 interface Props {
   /** A name of the icon set, or a picture of the tile's own. */
-  icon?: IconName | ReactNode;
+  icon?: IconName | ReactElement;
   iconSize?: number;
   title?: string;
   subtitle?: ReactNode;
@@ -30,11 +30,7 @@ export function PlainTile({
 }: Props) {
   return (
     <View testID={testID} style={[styles.tile, style]}>
-      {typeof icon === 'string' ? (
-        <SVG name={icon as IconName} size={iconSize} style={styles.icon} />
-      ) : (
-        icon
-      )}
+      {typeof icon === 'string' ? <SVG name={icon} size={iconSize} style={styles.icon} /> : icon}
       {title && (
         <Text role="heading" style={[styles.title, { color: Theme.text() }, Theme.textShadow()]}>
           {title}
