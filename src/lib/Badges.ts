@@ -2,7 +2,7 @@ import { Debug } from './Debug';
 import { Store } from './Store';
 import { Trigger } from './Trigger';
 
-/** A count, or a text as it stands. A single blank is a mark without either. */
+/** A count or a text. A single blank shows a dot without a number. */
 export type Badge = number | string | null | undefined;
 
 const types = {
@@ -29,7 +29,7 @@ declare module './Trigger' {
 
 const rooms = Object.keys(types) as Room[];
 
-/** The badges of the tab bar, one a room. They last until the member opens the room. */
+/** The badges of the tab bar, one for each room. A badge stays until the member opens the room. */
 export const Badges = {
   types,
 
@@ -45,7 +45,7 @@ export const Badges = {
     return badges as Record<Room, Badge>;
   },
 
-  /** Answers whether the badge is another one now. */
+  /** Returns whether the badge has changed. */
   set(key: BadgeKey, value: Badge): boolean {
     const isValid = Badges._validate(value);
     Debug.log('badges', 'set:badge+val+isValid', key, value, isValid);
@@ -75,6 +75,6 @@ export const Badges = {
     Trigger.fire('Badges.updated');
   },
 
-  /** Badges also come from servers, so the type alone does not tell. */
+  /** Badges also come from servers, so the type alone does not guarantee this. */
   _validate: (value: unknown) => value == null || ['string', 'number'].includes(typeof value),
 };

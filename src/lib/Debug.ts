@@ -3,7 +3,7 @@ type Level = (typeof levels)[number];
 
 /** The `debugging` section of the configuration document. */
 export interface DebugSettings {
-  /** Which tags are written; `unregistered` decides for those the map does not list. */
+  /** Which tags are written. `unregistered` is for all tags that are not listed. */
   log?: Record<string, boolean>;
 }
 
@@ -11,7 +11,7 @@ let switches = new Map<string, boolean>();
 let debug = false;
 let level: Level | undefined;
 
-/** The logger. A tag names the source ("account:member"). Release builds write nothing. */
+/** The logger. A tag names the source, such as "account:member". Release builds write nothing. */
 export const Debug = {
   ready: false,
 

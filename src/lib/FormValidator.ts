@@ -2,13 +2,13 @@ import { Util } from './Util';
 
 interface Options {
   requiredFields?: readonly string[];
-  /** The form asks where to send a prize. Any birth year will do there. */
+  /** The form asks for a delivery address. Any birth year is valid there. */
   delivery?: boolean;
 }
 
 interface Field {
   whenEmpty: string;
-  /** What may be wrong with a text, and the message that says so; the first that applies is shown. */
+  /** The checks of each field with their messages. The first message that applies is shown. */
   faults: [message: string, applies: (text: string, delivery: boolean) => boolean][];
 }
 
@@ -22,7 +22,7 @@ const fields: Record<string, Field | undefined> = {
     faults: [
       ['Not enough characters', (text) => text.length < 2],
       emojis,
-      // The names that the app itself gives to members who have told none.
+      // The placeholder names of members who have not given theirs.
       ['Invalid entry', (text) => /gleam|lustre|gamer/i.test(text)],
     ],
   },
@@ -74,7 +74,7 @@ export class FormValidator {
     this.delivery = delivery;
   }
 
-  /** The message to show under the field, or null when there is nothing to say. */
+  /** Returns the message to show under the field, or null if the value is valid. */
   check(name: string, value: unknown): string | null {
     const field = fields[name];
     if (!field) return null;
@@ -85,19 +85,19 @@ export class FormValidator {
     return fault?.[0] ?? null;
   }
 
-  /** The messages of several fields; empty when all is well. */
+  /** Returns the messages of several fields. The record is empty if all are valid. */
   checkAll(names: readonly string[], values: object): Partial<Record<string, string>> {
     const messages = names.map((name) => [name, this.check(name, values[name as never])]);
     return Object.fromEntries(messages.filter(([, message]) => message));
   }
 }
 
-/** The address that the app itself gives to an account without one. */
+/** The placeholder address of accounts without an email address. */
 export function isMadeUpEmail(email: string) {
   return /stridefield|kavarirewards/.test(email);
 }
 
-/** Mail that waits at a post office: a prize would not reach anybody. */
+/** Prizes can't be sent to a post office for collection. */
 export function isGeneralDelivery(address: string) {
   return /general delivery/i.test(address.replaceAll('.', ''));
 }

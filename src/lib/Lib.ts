@@ -4,7 +4,7 @@ export interface Services {}
 
 type Loaders = Record<string, () => unknown>;
 
-/** The services of a table, each with the type of what its line loads. */
+/** The services of a table, with the type that each entry loads. */
 export type Loaded<Table extends Loaders> = {
   readonly [Name in keyof Table]: ReturnType<Table[Name]>;
 };
@@ -15,7 +15,7 @@ export type Loaded<Table extends Loaders> = {
  */
 export const Lib = {} as Readonly<Services>;
 
-/** Puts services within reach. */
+/** Adds the services of a table to the index. */
 export function provide(loaders: Loaders, index: object = Lib) {
   for (const [name, get] of Object.entries(loaders)) {
     Object.defineProperty(index, name, { get, configurable: true, enumerable: true });

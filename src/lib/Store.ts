@@ -14,39 +14,39 @@ export interface StoredValues {}
 
 export type StoreKey = keyof StoredValues;
 
-// The very objects that were set or read: who changes one changes what the others see.
+// Holds the same objects that were set or read. Changing one changes it for all readers.
 const cache = new Map<StoreKey, unknown>();
 let guid: string | undefined;
 
 type Fits = (value: unknown) => boolean;
 
 interface KeyValueStore {
-  /** The store under the name of whom the values belong to, once that is known. */
+  /** The same store, under the names by which callers say whose value it is. */
   member?: KeyValueStore;
   player?: KeyValueStore;
   device?: KeyValueStore;
 
-  /** An identifier of this run of the app. */
+  /** A random ID of this run of the app. */
   guid(): string;
 
-  /** The stored value; the default when there is none, when it is empty or of another kind. */
+  /** Returns the stored value, or the default if the value is missing, empty or of another type. */
   get<Key extends StoreKey>(
     key: Key,
     fallback: NonNullable<StoredValues[Key]>,
   ): NonNullable<StoredValues[Key]>;
-  /** For a key with values of several kinds: the stored one if it passes. */
+  /** For keys whose values have several types: returns the stored value if it passes the check. */
   get<Key extends StoreKey>(key: Key, fits: Fits): StoredValues[Key] | undefined;
 
   set<Key extends StoreKey>(key: Key, value: StoredValues[Key]): void;
   rm(key: StoreKey): void;
   keys(): StoreKey[];
-  /** Forgets everything, secrets included. */
+  /** Deletes everything, including secrets. */
   clear(): void;
 }
 
 /**
- * What the app remembers between two runs. Storage answers at once, so a value is there from the
- * first moment on. Dates are texts again after a restart.
+ * The values that survive a restart of the app. Storage is synchronous, so they are available from the
+ * start. After a restart, dates are texts.
  */
 export const Store: KeyValueStore = {
   guid() {
@@ -82,10 +82,10 @@ export const Store: KeyValueStore = {
   },
 };
 
-/** A value of another kind was left by an accident or by another version of the app. */
+/** A value of another type may come from another version of the app. */
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
-/** Does something with the storage. Values never reach the log. */
+/** Runs a storage operation and logs a failure. The values themselves are never logged. */
 function attempt(what: string, action: () => void) {
   try {
     action();

@@ -11,14 +11,14 @@ declare module './Store' {
   }
 }
 
-// Callers name their gates freely ("message/12/reward"); all of them hold a count, a flag or a time.
+// Callers choose the keys, such as "message/12/reward". Each value is a count, a flag or a time.
 const gate = (key: string) => key as StoreKey & `lock:${string}`;
 const isGate = (value: unknown) => ['number', 'boolean'].includes(typeof value);
 const value = (key: string) => Store.get(gate(key), isGate) || 0;
 const read = (key: string) => Number(value(key));
 const write = (key: string, value: Gate) => Store.set(gate(key), value);
 
-/** Gates that hold over restarts: only once, once a day, so many times, not before a certain time. */
+/** Limits that survive restarts: only once, once a day, a number of times, or not before a certain time. */
 export const Throttle = {
   store: Store,
 
@@ -63,5 +63,5 @@ export const Throttle = {
   locked: (key: string) => read(`lock:${key}`) > Date.now(),
 };
 
-// What happened once for all is true, whatever its name ends with.
+// Flags of `once` are kept, even if their key ends like a day.
 forgetOldDays(/-(?<year>\d{4})-(?<month>\d\d)-(?<day>\d\d)$/, (value) => typeof value === 'number');

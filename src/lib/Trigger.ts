@@ -22,8 +22,8 @@ interface Handler {
 const handlers = new Map<EventName, Map<string, Handler>>();
 
 /**
- * The event bus. A listener that comes late is told at once about an event that has already fired. One
- * that fails is reported, and stops neither the others nor who has fired the event.
+ * The event bus. A listener that is added after its event has fired is called at once. If a listener throws,
+ * the error is reported, and the other listeners and the caller of `fire` continue.
  */
 export const Trigger = {
   /** When each event last fired, in seconds since the app started. */
@@ -37,7 +37,7 @@ export const Trigger = {
     once = false,
     skipIfFired = false,
   ) {
-    for (const name of listOf(events)) {
+    for (const name of asList(events)) {
       let listeners = handlers.get(name);
       if (!listeners) {
         listeners = new Map();
@@ -49,7 +49,7 @@ export const Trigger = {
     }
   },
 
-  /** Runs one time: now, if the event has already fired, else when it does. */
+  /** Calls back once: now if the event has already fired, otherwise when it fires. */
   once<Name extends EventName>(
     events: Name | readonly Name[],
     key: string,
@@ -59,7 +59,7 @@ export const Trigger = {
     Trigger.on(events, key, callback, context, true);
   },
 
-  /** Runs one time, when the event fires next. */
+  /** Calls back once, when the event fires the next time. */
   next<Name extends EventName>(
     events: Name | readonly Name[],
     key: string,
@@ -70,11 +70,11 @@ export const Trigger = {
   },
 
   remove(events: EventName | readonly EventName[], key: string) {
-    for (const name of listOf(events)) handlers.get(name)?.delete(key);
+    for (const name of asList(events)) handlers.get(name)?.delete(key);
   },
 
   fire<Name extends EventName>(name: Name, data?: Events[Name]) {
-    // Never 0, which would read as "not fired".
+    // 0 would mean that the event has not fired.
     const at = Math.max(TimeHelper.time_since_loaded(), 0.001);
     Trigger.fired[name] = at;
     const listeners = handlers.get(name);
@@ -91,12 +91,12 @@ export const Trigger = {
   },
 };
 
-function listOf<Name>(events: Name | readonly Name[]): readonly Name[] {
+function asList<Name>(events: Name | readonly Name[]): readonly Name[] {
   return Array.isArray(events) ? events : [events as Name];
 }
 
 function run(name: EventName, key: string, handler: Handler, data?: unknown) {
-  // Before it runs, as it may wait for the next time again.
+  // The callback may register for the next time, so this one is removed first.
   if (handler.once) handlers.get(name)?.delete(key);
   attempt(() => handler.callback?.call(handler.context, data as never));
 }

@@ -5,11 +5,11 @@ type Plain = Record<string, unknown>;
 
 const emojis = /[\u2011-\u26ff\u2700-\u27bf\ue000-\uf8ff\u{1f000}-\u{1f7ff}\u{1f910}-\u{1f9ff}]/u;
 
-// Keys that would reach into the prototype of every record.
+// These keys would change the prototype of all records.
 const unsafeKeys = new Set(['__proto__', 'constructor', 'prototype']);
 
 export const Util = {
-  /** A whole number from 0 to n − 1. */
+  /** Returns a random integer from 0 to n − 1. */
   rand: (n: number) => Math.floor(Math.random() * n),
 
   shuffleInPlace<Item>(list: Item[]) {
@@ -32,7 +32,7 @@ export const Util = {
           .replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`) as Value)
       : value,
 
-  /** `getPath(config, 'point_values.daily_goal')`; missing as soon as a step is. */
+  /** `getPath(config, 'point_values.daily_goal')` returns undefined if any part of the path is missing. */
   getPath(record: unknown, path: string | readonly string[]): unknown {
     let value = record;
     for (const key of keysOf(path)) {
@@ -42,17 +42,17 @@ export const Util = {
     return value;
   },
 
-  /** Both as JSON data: records merge key by key, lists are joined, else b's value wins. */
+  /** Merges JSON data: records key by key, lists by joining them. Of other values, b's is used. */
   deepMerge<A, B>(a: A, b: B): A & B {
     return merge(copyOf(a), copyOf(b), (one, two) => [...one, ...two]) as A & B;
   },
 
-  /** Like `deepMerge`, but b's list takes the place of a's. */
+  /** Like `deepMerge`, but b's lists replace a's. */
   deepUpdate<A, B>(a: A, b: B): A & B {
     return merge(copyOf(a), copyOf(b), (_one, two) => two) as A & B;
   },
 
-  /** An identifier that nobody can guess: it may be all that signs a device in. */
+  /** Returns a random ID that can't be guessed, because a device may sign in with nothing else. */
   guid: randomId,
 
   chunk<Item>(list: readonly Item[] | null | undefined, size: number) {
@@ -66,12 +66,12 @@ export const Util = {
   cleanString: (value: unknown) =>
     typeof value === 'string' ? value.replace(/\s+/g, ' ').trim() : '',
 
-  /** One style record of a list of them, nested one level at the most; later keys win. */
+  /** Merges a list of styles, nested at most one level. Later keys override earlier ones. */
   createStyleObject: <Style extends object>(
     styles: readonly (Style | readonly Style[] | null | undefined)[],
   ): Style => (Array.isArray(styles) ? Object.assign({}, ...styles.flat()) : ({} as Style)),
 
-  /** a's items and b's, but only the first for each value of item[key]. */
+  /** Joins two lists, and keeps only the first item for each value of `key`. */
   uniquify<Item extends object>(a: readonly Item[], b: readonly Item[], key: keyof Item) {
     if (!Array.isArray(a) || !Array.isArray(b) || typeof key !== 'string') {
       throw new Error('Invalid arguments for Uniquify');
@@ -80,7 +80,7 @@ export const Util = {
     return [...a, ...b].filter((item: Item) => !seen.has(item[key]) && seen.add(item[key]));
   },
 
-  /** Typographic quotes, dashes and the like count as emojis too. */
+  /** Typographic quotes, dashes and similar characters count as emojis too. */
   containsEmojis: (value: unknown) => emojis.test(String(value)),
 };
 

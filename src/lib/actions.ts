@@ -9,15 +9,15 @@ import type {
 
 type Fields = Record<string, unknown>;
 
-/** How the live update is doing while the app starts. */
+/** The progress of the live update while the app starts. */
 export interface Status {
   message?: string;
   ready?: boolean;
 }
 
 /**
- * The changes of the application state: each type with the fields it carries. A subsystem with
- * actions of its own adds them beside its code, as with the events of `Trigger`.
+ * The actions that change the application state, with their fields. Each subsystem declares its own actions
+ * beside its code, like the events of `Trigger`.
  */
 export interface Actions {
   'Build:Set': { values: Fields };
@@ -46,7 +46,7 @@ export type Action = {
   [Type in keyof Actions]: { type: Type } & Actions[Type];
 }[keyof Actions];
 
-/** Changes the application state from anywhere; before there is one, nothing happens. */
+/** Changes the application state from anywhere. Does nothing before the state exists. */
 export function dispatch(action: Action) {
   handles.store?.dispatch(action);
 }

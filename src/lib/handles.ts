@@ -5,12 +5,12 @@ export interface RouteObject {
   params?: Record<string, unknown>;
 }
 
-/** Navigates a stack or a tab view from outside, whichever of its screens shows. */
+/** Navigates a stack or a tab view from outside its screens. */
 export type Navigator = NavigationHelpers<ParamListBase>;
 
 /**
- * What is there once for the whole process, declared and published by whoever brings it. Any of it
- * may be missing: before the first screen, after its owner has gone, or without a screen at all.
+ * Objects that exist once in the app, such as the navigators and the toolbar. Their owners declare and
+ * publish them here. Any of them may be missing, for example before the first screen is mounted.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the owners
 export interface Handles {}

@@ -1,4 +1,4 @@
 import { handles } from './handles';
 
-/** The route that "home" means for this member. */
+/** Returns the route of the member's home screen. */
 export const homeRoute = () => handles.homeRoute ?? 'tabs';

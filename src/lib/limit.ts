@@ -1,12 +1,13 @@
 /**
- * - `first`: at once; the calls of the rest of the window are dropped
- * - `first and latest`: at once, and the latest of the rest when the window ends
- * - `latest`: only the latest, when the window ends
- * - `first until quiet`: at once; then nothing before there was no call for a whole window
+ * Which of the calls within a time window run:
+ * - `first`: the first one, at once
+ * - `first and latest`: the first one at once, and the latest of the others when the window ends
+ * - `latest`: only the latest one, when the window ends
+ * - `first until quiet`: the first one at once, and no other until a whole window has passed without a call
  */
 export type LimitMode = 'first' | 'first and latest' | 'latest' | 'first until quiet';
 
-/** Limits how often an action runs. Every call returns the answer of the last run. */
+/** Throttles an action. Each call returns the result of the last run. */
 export function limit<Arguments extends unknown[], Answer>(
   milliseconds: number,
   mode: LimitMode,
@@ -35,7 +36,7 @@ export function limit<Arguments extends unknown[], Answer>(
   }
 
   return (...args) => {
-    // In the background the phone halts our timers: back in the app, a window may be long over.
+    // Timers pause while the app is in the background, so the window may have ended long ago.
     if (window && Date.now() >= end) close();
     if (mode === 'latest') {
       if (!window) open();

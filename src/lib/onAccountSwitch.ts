@@ -2,14 +2,14 @@ import { Trigger } from './Trigger';
 
 declare module './Trigger' {
   interface Events {
-    /** Another account has taken the place of the former one. Listen with `onOtherAccount`. */
+    /** Another account has replaced the previous one. Listen with `onAccountSwitch`. */
     'Member.replaced': undefined;
   }
 }
 
 /**
- * Forgets what belongs to an account when another one takes its place: after a sign-out, or when two
- * were joined. "Member.changed" also comes at each start, for the member of the last run.
+ * Calls back when another account replaces the current one, after a sign-out or a merge of two accounts, to
+ * delete what belongs to it. ("Member.changed" also fires at each start, for the same member.)
  */
 export const onAccountSwitch = (key: string, forget: () => void) =>
   Trigger.on('Member.replaced', key, forget, undefined, false, true);

@@ -1,10 +1,10 @@
 import { Lib } from './Lib';
 
 /**
- * While a server is asked, another account may take the member's place. This tells whether it has:
+ * Returns a check for account switches during a request:
  *
  *   const isSameAccount = rememberAccount();
- *   const answer = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
+ *   const response = await Lib.Remote.get<PersonalData>('/api/v3/member/pii.json');
  *   if (!isSameAccount()) return null;
  */
 export function rememberAccount() {

@@ -1,20 +1,20 @@
 import type { ComponentType } from 'react';
 
-/** How a screen comes in. Without one it slides in from the right. */
+/** How a screen appears. By default it slides in from the right. */
 export type Transition = 'none' | 'horizontal' | 'vertical' | 'sheet' | 'fade' | 'scale';
 
-/** A screen that is opened by its name. */
+/** A screen that can be opened by its name. */
 export interface Route {
-  /** Loads the component when it is first drawn: `() => require('./Signup').Signup`. */
+  /** Loads the component when it is first rendered: `() => require('./Signup').Signup`. */
   load: () => ComponentType<never>;
-  /** What a content item that is drawn by this name gets besides its content. */
+  /** Additional props for content items that are rendered with this component. */
   params?: Readonly<Record<string, unknown>>;
   /**
-   * Records and lists without which there is nothing to show: who opens the screen must hand them
-   * over. A link, all text, does not open it.
+   * The parameters that the screen can't do without, such as records. `goto` requires them, and links, which
+   * only contain text, can't open the screen.
    */
   needs?: readonly string[];
-  /** Who may open it; without this, every member. */
+  /** Who may open the screen. By default, every member. */
   only?: 'developers' | 'ad testers';
   transition?: Transition;
 }

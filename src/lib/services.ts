@@ -1,6 +1,6 @@
 import type { Loaded } from './Lib';
 
-/** Each loads its module when it is first used. */
+/** These services load when they are first used. */
 export const services = {
   AppVersionHelper: () =>
     (require('./phone/AppVersionHelper') as typeof import('./phone/AppVersionHelper'))
@@ -20,7 +20,7 @@ export const services = {
     (require('./tracking/Targeting') as typeof import('./tracking/Targeting')).Targeting,
 };
 
-/** These load at the start, because they listen from then on. */
+/** These services load at the start, because they listen to events from then on. */
 export const listeners = {
   AdTracking: () =>
     (require('./tracking/AdTracking') as typeof import('./tracking/AdTracking')).AdTracking,
@@ -32,7 +32,7 @@ export const listeners = {
   JWT: () => (require('./server/JWT') as typeof import('./server/JWT')).JWT,
   Network: () => (require('./phone/Network') as typeof import('./phone/Network')).Network,
   OmEvent: () => (require('./tracking/OmEvent') as typeof import('./tracking/OmEvent')).OmEvent,
-  // It asks the phone whether the store can show its dialog.
+  // This service checks at the start whether the store can show its rating dialog.
   Rating: () => (require('./phone/Rating') as typeof import('./phone/Rating')).Rating,
 };
 

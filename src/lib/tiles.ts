@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 
-/** A tile of the rooms and home feeds, named by the key that the server uses for it. */
+/** A tile of the rooms and home feeds, under the key that the server uses for it. */
 export interface Tile {
-  /** Loads the component when it is first drawn: `() => require('./WinnersTile').WinnersTile`. */
+  /** Loads the component when it is first rendered: `() => require('./WinnersTile').WinnersTile`. */
   load: () => ComponentType<{ source?: string }>;
-  /** The tile is told which room shows it. */
+  /** Passes the room in which the tile is shown. */
   wantsSource?: boolean;
 }
 

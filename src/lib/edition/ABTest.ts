@@ -4,7 +4,7 @@ import { Throttle } from '../Throttle';
 import { Util } from '../Util';
 
 export interface Variant {
-  /** How many shares of all members get it. */
+  /** The variant's share of members, relative to the weights of the others. */
   weight: number;
   value: string;
 }
@@ -17,7 +17,7 @@ declare module '../Store' {
   }
 }
 
-/** Experiments: members get one variant by lot and keep it. */
+/** A/B tests: each member gets a random variant and keeps it. */
 export const ABTest = {
   run(test: string, variants: Variants): string {
     const assigned = ABTest.assigned(test, variants);
@@ -27,12 +27,12 @@ export const ABTest = {
     return value;
   },
 
-  /** The member's variant, if any. After a reinstall the servers still know the events of it. */
+  /** Returns the member's variant, if any. After a reinstall, it is found by the event that reported it. */
   assigned(test: string, variants: Variants): string | undefined {
-    const met = variants.find(({ value }) =>
+    const reported = variants.find(({ value }) =>
       Lib.Targeting.has_fired_event(`test_${test}_${value}`),
     );
-    return Store.get(`test_${test}`, '') || met?.value;
+    return Store.get(`test_${test}`, '') || reported?.value;
   },
 
   assign(test: string, variants: Variants): string {

@@ -5,12 +5,12 @@ import { Debug } from '../Debug';
 import type { PersonalData, SportsTeam } from '../records/memberRecords';
 import { Trigger } from '../Trigger';
 
-/** Service, then key, then base address: `{ sevrin: { api: 'https://…' } }`. */
+/** Base addresses by service and key: `{ sevrin: { api: 'https://…' } }`. */
 type HostTable = Record<string, Record<string, string>>;
 
 type Deployment = 'beta' | 'staging' | 'production';
 
-/** The values of this build. Hosts and keys of services are settings like all others. */
+/** The values of this build, including the hosts and API keys of services. */
 export interface BuildValues {
   PROGRAM_ID: string;
   PROGRAM_RAW_ID: number;
@@ -24,7 +24,7 @@ export interface BuildValues {
   ICON_URL: string;
   COLORS: string;
   DEBUG: boolean;
-  /** A build for tests, in which days can pass on demand. */
+  /** True for test builds, in which days can pass on demand. */
   TESTING: boolean;
   LOG_LEVEL: string;
   URL_SCHEME: string;
@@ -32,13 +32,13 @@ export interface BuildValues {
   APP_STORE_ID: string;
   DEVICE_ID: string;
 
-  /** The main API's own address, for builds whose tables do not name one. */
+  /** The address of the main API if the host tables don't contain one. */
   API_HOST: string;
-  /** Pictures, clips and icons: a whole origin, such as "https://content.example.com". */
+  /** The origin of pictures, clips and icons, such as "https://content.example.com". */
   CONTENT_HOST: string;
-  /** The pictures of apps that the offer network pays for: a whole origin too. */
+  /** The origin of the pictures of offered apps. */
   APP_PICTURE_HOST: string;
-  /** Answers a GET with the caller's public address as plain text. */
+  /** The address of a service that returns the caller's public IP address as plain text. */
   ADDRESS_ECHO_URL: string;
   SEVRIN_STAGING_HOST: string;
   ORBEXA_STAGING_HOST: string;
@@ -64,47 +64,47 @@ export interface BuildValues {
   APPSFLYER_API_KEY: string;
   LIVE_UPDATE_KEYS: Partial<Record<'android' | 'ios', Partial<Record<Deployment, string>>>>;
 
-  /** Public addresses whose devices belong to developers. */
+  /** The public IP addresses of developers. */
   TRUSTED_ADDRESSES: string[];
-  /** The account with which the stores review the app. */
+  /** The account that the stores use to review the app. */
   STORE_REVIEW_EMAIL: string;
   DEVELOPER_CONFIRMATION_CODE: string;
-  /** Editions of football teams whose slug does not follow from the team's. */
+  /** The editions of football teams whose slug can't be derived from the team's. */
   TEAM_EDITION_SLUGS: Record<string, string>;
-  /** Names in the legal pages that two themed editions replace by their own. */
+  /** The names in the legal pages that two themed editions replace with their own. */
   LEGAL_NAMES: { companies?: string[]; products?: string[]; domains?: string[] };
   PROGRAM_DOMAINS: Record<string, string>;
-  /** Of the addresses that accounts without one of their own get. */
+  /** The domain of the placeholder email addresses of accounts without one. */
   EMAIL_DOMAIN: string;
-  /** Of the addresses that testers' accounts get. */
+  /** The domain of the email addresses of testers' accounts. */
   QA_EMAIL_DOMAIN: string;
-  /** Of our account at the help desk. */
+  /** The address of our account at the help desk. */
   HELP_DESK_KEY: string;
   HELP_DESK_URL: string;
-  /** A page that shows its visitor's public address and the place it belongs to. */
+  /** A page that shows the visitor's public IP address and its location. */
   ADDRESS_LOOKUP_URL: string;
-  /** The edition that members of retired ones go over to, and the link to its store page. */
+  /** The edition for members of retired editions, and the link to its store page. */
   SIBLING_PACKAGE_NAME: string;
   SIBLING_INSTALL_LINK: string;
-  /** The exchange for surveys, and the one of its surveys that is ours. */
+  /** The survey exchange, and the ID of our survey there. */
   EXCHANGE_HOST: string;
   EXCHANGE_SURVEY_ID: string;
   EXCHANGE_TOKEN: string;
-  /** For ads when the server names no place for them. */
+  /** The ad placement that is used if the server names none. */
   NATIVE_AD_PLACEMENT: string;
-  /** Tells members why they see an ad. */
+  /** The page that explains to members why they see ads. */
   AD_CHOICES_URL: string;
-  /** Slugs of the team editions that leave the store. */
+  /** The slugs of the team editions that are being removed from the store. */
   RETIRED_TEAM_EDITIONS: string[];
-  /** Of the lists of first steps. */
+  /** The videos of the lists of first steps. */
   ONBOARDING_PICTURES: Partial<
     Record<'header' | 'apps_for_points' | 'gift_card_brand' | 'gift_card_envelope', string>
   >;
-  /** Fills the forms of developers. */
+  /** The values that developers get in their forms. */
   SAMPLE_PERSON: PersonalData;
 }
 
-/** The `build` section of the configuration document: the values in any case, and the hosts. */
+/** The `build` section of the configuration document: the values, with keys in any case, and the hosts. */
 export interface BuildSection {
   remotes?: HostTable;
   local_remotes?: HostTable;
@@ -120,7 +120,7 @@ declare module '../Trigger' {
 let section: BuildSection = {};
 let ready = false;
 
-/** What was fixed when this app was built, and on which phone it runs. */
+/** The values that were fixed when this app was built, and the platform that it runs on. */
 export const Build = {
   values: {} as Partial<BuildValues>,
 
@@ -143,7 +143,7 @@ export const Build = {
     return Build.values[key];
   },
 
-  /** The base address of a service: `Build.remote('sevrin', 'api')`. */
+  /** Returns the base address of a service: `Build.remote('sevrin', 'api')`. */
   remote(namespace: string, key: string): string | null {
     const local = section[`use_local_${namespace}`] === true;
     const host =

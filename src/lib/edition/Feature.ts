@@ -22,23 +22,23 @@ declare module '../actions' {
 
 declare module '../Store' {
   interface StoredValues {
-    /** The last version of this app that the App Store was known to offer. */
+    /** The newest version of this app that was found in the App Store. */
     'Feature.liveVersion': string;
   }
 }
 
-/** What the runtime configuration says of a feature: a bare switch, or a record with one in it. */
+/** The entry of a feature in the runtime configuration: a switch, or a record that contains one. */
 type FeatureSwitch = boolean | number | { enabled?: boolean | number };
 
-/** What the App Store says of this app. */
+/** The App Store's data about this app. */
 interface StoreData {
   results?: { version?: string }[];
 }
 
 interface Rule {
-  /** Only for editions of a team, and for the universal one. */
+  /** Only for team editions and the universal one. */
   sportsOnly?: boolean;
-  /** Editions that have the feature, or that have it not. */
+  /** The only editions with the feature, or those without it. */
   include?: readonly EditionName[];
   exclude?: readonly EditionName[];
 }
@@ -59,11 +59,11 @@ const compared = (version: string) => VersionCompare(Lib.Build.version(), versio
 const since = (version: string) => compared(version) >= 0;
 const before = (version: string) => compared(version) < 0;
 
-/** Something by that name in the script engine, or any value at all. */
+/** Whether a global variable of this name exists, or whether another value is present. */
 const defined = (nameOrValue: unknown) =>
   typeof nameOrValue === 'string' ? nameOrValue in globalThis : nameOrValue != null;
 
-/** Says whether this app, in this edition and version, has a feature. */
+/** Decides which features this edition and version of the app have. */
 export const Feature = {
   rules,
   checkedLiveVersion: false,
@@ -91,7 +91,7 @@ export const Feature = {
   releasedBy: (version: string) => compared(version) <= 0,
   has: defined,
 
-  /** Whether the edition has the feature at all. */
+  /** Whether this edition has the feature. */
   isAvailable(name: keyof typeof rules): boolean {
     const { sportsOnly, include, exclude }: Rule = rules[name];
     const { current, is, isUniversal } = Lib.Program;
@@ -99,7 +99,7 @@ export const Feature = {
     return !lacksTeam && !exclude?.some(is) && (include?.some(is) ?? true);
   },
 
-  /** Asks which version the App Store offers. That it offers this one holds for all later starts. */
+  /** Checks which version the App Store offers. Once it offers this one, later starts know it. */
   async checkIOSLive() {
     cancelRetry('Feature.checkIOSLive');
     const own = Lib.Build.version();
@@ -120,7 +120,7 @@ export const Feature = {
     Trigger.fire('Feature.checkedIOSLive');
   },
 
-  /** An iPhone release counts as unreleased until the store is known to offer it. */
+  /** On iPhones, a release build counts as a prerelease until the App Store offers its version. */
   iosPrerelease(): boolean {
     if (handles.prereleaseMode) return true;
     if (Lib.Member.isDeveloper() || Lib.Build.isDebug() || !Lib.Build.isIOS()) return false;

@@ -1,7 +1,7 @@
 import { Lib } from '../Lib';
 import type { FeatureEntry } from '../records/memberRecords';
 
-/** One of the member's features as the screens use it. It never changes: a new list has new ones. */
+/** One of the member's features, as the screens use it. It is never modified, only replaced. */
 export class FeatureModel implements FeatureEntry {
   readonly slug?: string;
   readonly weight?: number;
@@ -21,7 +21,7 @@ export class FeatureModel implements FeatureEntry {
     this.ask_to_favorite = entry.ask_to_favorite;
   }
 
-  /** A favourite has a tab, any other feature a tile. */
+  /** Favourites are shown as a tab, other features as a tile. */
   get isTab() {
     return this.favorite;
   }
@@ -39,7 +39,7 @@ export class FeatureModel implements FeatureEntry {
   }
 }
 
-/** The heaviest first; of two that weigh the same, the one that the server names later. */
+/** Sorts by weight, the heaviest first. Of equal ones, the server's last comes first. */
 export function featuresByWeight(entries: readonly FeatureEntry[] = []): FeatureModel[] {
   return entries
     .map((entry) => new FeatureModel(entry))

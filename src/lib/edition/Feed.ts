@@ -12,8 +12,8 @@ const below = (version: string) => compared(version) < 0;
 const hasFillImages = () => Lib.Config.isFeatureEnabled('custom_offer_fill_images');
 
 /**
- * What a member's first steps look like. Each newer feed assignment brings something new; one that is
- * not known yet ("n.unknown") is neither from nor below any version.
+ * What a member's first steps look like, by their feed assignment. For "n.unknown", which is not known yet,
+ * all comparisons with versions are false.
  */
 export const Feed = {
   from,
@@ -36,7 +36,7 @@ export const Feed = {
     ['1.0', 'n.unknown'].includes(Lib.Mentorix.getFeedAssignment()) || from('8.10'),
   agePickerVersion: () => (from('8.9') && below('8.13') ? 2 : 1),
 
-  /** Members choose a gift card once; who has a prize, has redeemed or has skipped it has done so. */
+  /** Members choose a gift card once, unless they have a prize, have redeemed one or have skipped this. */
   shouldDisplayOnboardingGiftCardSelection: () =>
     from('8.8') &&
     below('8.13') &&
@@ -60,7 +60,7 @@ export const Feed = {
   completedOverlayColor: () => (from('8.4') ? 'rgba(35,64,28,0.5)' : 'rgba(114,203,142,0.8)'),
   shouldDisplay3dButton: () => from('8.1'),
 
-  /** Points to the first app to install. */
+  /** An arrow that points to the first app to install. */
   arrowGuide(guide?: ArrowGuideProps) {
     const isNeeded = guide && from('8.4') && !Lib.CheckPoints.has_installed_apps();
     return isNeeded ? element(Lib.ArrowGuide, guide) : null;
@@ -86,7 +86,7 @@ export const Feed = {
   },
 };
 
-/** Nothing, as long as the app lacks the component. */
+/** Returns nothing if the app doesn't have the component. */
 const element = <Props extends object>(
   component: ComponentType<Props> | undefined,
   props: Props,

@@ -8,7 +8,7 @@ export type HomeRoute = 'home_feed6' | 'home_feed8' | 'onboarding_completion' | 
 
 const tag = 'mentorix_helper';
 
-/** Decides which home feed and which features a member gets, by the flags of the member's record. */
+/** Reads the member's feature flags, which decide about the home feed and its features. */
 export const Mentorix = {
   feedAssignment: null as string | null,
 
@@ -22,7 +22,7 @@ export const Mentorix = {
   setTabs: (visibility: unknown) =>
     Lib.Remote.post('/api/v1/feature_flags/set_tab_bar', { visibility }),
 
-  /** A flag that the member lacks is "unknown", so it counts as set. */
+  /** A missing flag has the value "unknown", so it counts as set. */
   getFeatureFlagValue(name: string): unknown {
     if (!name) throw new Error('Missing argument for Mentorix.getFeatureFlagValue()');
     const flag = flagOf(Lib.Member.current, name);
@@ -43,7 +43,7 @@ export const Mentorix = {
     if (name === 'tab_bar') Mentorix.setTabs(value);
   },
 
-  /** "8.15" is the home feed 8 with its onboarding 15. It stays for the whole run of the app. */
+  /** Returns "8.15" for home feed 8 with onboarding 15. The value is kept until the app restarts. */
   getFeedAssignment(): string {
     if (!Mentorix.feedAssignment || Mentorix.feedAssignment === 'n.unknown') {
       const homeFeed = Mentorix.getFeatureFlagValue('home_feed');
@@ -55,7 +55,7 @@ export const Mentorix = {
     return Mentorix.feedAssignment;
   },
 
-  /** The screen that "home" means for this member. */
+  /** Returns the route of the member's home screen. */
   getHomeRoute(member: MemberRecord = Lib.Member.current): HomeRoute {
     const homeFeed = flagOf(member, 'home_feed')?.value;
     if (Lib.Feature.iosPrerelease()) return 'home_feed6';

@@ -1,4 +1,4 @@
-/** The features that members can have as a tab, by slug, with the name that the choice shows. */
+/** The features that can become a tab, by slug, with the name to show when members choose them. */
 export const TabbableFeatures: ReadonlyMap<string | undefined, string> = new Map([
   ['app_battle', 'App Battle'],
   ['extended_play', 'Extended Play'],

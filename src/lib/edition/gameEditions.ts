@@ -1,4 +1,4 @@
-/** The editions around a kind of game, by slug. */
+/** The slugs of the editions about one kind of game. */
 export const gameEditions = [
   'tilestack',
   'swap3-perks',
@@ -8,7 +8,7 @@ export const gameEditions = [
   'cardtable-perks',
 ] as const;
 
-/** The editions that have something of their own in the app. Not all of them are built from here. */
+/** The editions that the code treats specially. Not all of them are built from this repository. */
 export type EditionName =
   | (typeof gameEditions)[number]
   | 'gleam-play'

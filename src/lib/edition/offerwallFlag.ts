@@ -1,6 +1,6 @@
 import { offerwall } from '../../platform/offerwall';
 import { Lib } from '../Lib';
 
-/** Whether the member has the offerwall: "visible", "disabled" or "hidden", as it is until one is bound. */
+/** Whether the offerwall is "visible", "disabled" or "hidden". Without a partner's SDK it is hidden. */
 export const offerwallFlag = () =>
   offerwall.isBound ? Lib.Mentorix.getFeatureFlagValue('ad_joe_tile') : 'hidden';

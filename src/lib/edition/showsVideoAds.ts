@@ -1,5 +1,5 @@
 import { videoAds } from '../../platform/videoAds';
 import { TestMode } from './TestMode';
 
-/** Whether a sponsored video comes before what it pays for. Otherwise that happens at once. */
+/** Whether members watch a sponsored video before they get what it pays for. */
 export const showsVideoAds = () => videoAds.isBound && !TestMode.testing;

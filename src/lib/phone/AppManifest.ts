@@ -1,4 +1,4 @@
-/** What this app is called by the phone, and the version of its script. */
+/** The name under which the phone starts this app, and the version of its JavaScript. */
 export const AppManifest = {
   name: 'SevrinReact',
   majorVersion: 5,

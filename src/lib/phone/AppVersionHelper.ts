@@ -3,7 +3,7 @@ import { Lib } from '../Lib';
 import { noResponseText } from '../server/response';
 import { VersionCompare } from './VersionCompare';
 
-/** Whether the member should update the app, or has to. Once true it stays so for the run. */
+/** Checks whether the app should or must be updated. Once true, a result stays true until the restart. */
 export const AppVersionHelper = {
   appVersionTooOld: false,
 
@@ -12,7 +12,7 @@ export const AppVersionHelper = {
     return AppVersionHelper.appVersionTooOld;
   },
 
-  /** Opens the app's page in the store. The edition's record, which names it, may still have to come. */
+  /** Opens the app's store page. Its address comes with the edition's record, which may not be loaded yet. */
   async sendToUpdate() {
     const { LinkingHelper, Modals, Program } = Lib;
     if (!Program.app_store_url()) await Program.load();

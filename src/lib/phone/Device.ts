@@ -10,7 +10,7 @@ import { Trigger } from '../Trigger';
 import { PermissionsHelper } from './PermissionsHelper';
 import { SponsorGuard } from './SponsorGuard';
 
-/** The phone as servers are told about it. Sizes of storage are in MiB. */
+/** The phone's data that are sent to servers. Storage sizes are in MiB. */
 interface DeviceRecord {
   manufacturer: string;
   name: string;
@@ -46,7 +46,7 @@ interface DeviceRecord {
 const isAndroid = platformName === 'android';
 
 export const Device = {
-  /** The one record of this phone. It grows as the phone answers; each request takes it as it is. */
+  /** The phone's record. Some fields are filled in later; requests send what is known so far. */
   info: {
     manufacturer: '',
     name: '',
@@ -107,14 +107,14 @@ export const Device = {
     PermissionsHelper.checkPermission('location', (result) => callback(result === 'granted'));
   },
 
-  /** Notes in the record whether the app may read how long other apps are used. */
+  /** Updates whether the app may read the usage times of other apps. */
   isUsageEnabled() {
     if (!isAndroid) return;
     const enabled = usageStats.needPermission().then((needed) => !needed);
     fill('usage_enabled', enabled);
   },
 
-  /** Language, region and clock: they may change while the app runs. */
+  /** Updates the language, region and time settings, which may change while the app runs. */
   setLocationData() {
     const locales = localization.locales();
     Object.assign(Device.info, {
@@ -137,7 +137,7 @@ export const Device = {
     else Lib.Network.checkConnection((state) => callback(state.type));
   },
 
-  /** The whole and the free storage, in MiB. */
+  /** Returns the total and the free storage, in MiB. */
   getMemoryStats(callback: (total: number, available: number) => void) {
     deviceInfo.diskSpace().then(
       ({ total, free }) => callback(mebibytes(total), mebibytes(free)),

@@ -12,7 +12,7 @@ declare module '../actions' {
   }
 }
 
-/** By the type of a connection, and by the quality of mobile data. */
+/** Connection levels by the type of the connection and the generation of mobile data. */
 const levels = new Map<string, ConnectionLevel>([
   ['none', 'none'],
   ['unknown', 'none'],
@@ -26,12 +26,12 @@ const levels = new Map<string, ConnectionLevel>([
   ['4g', 'fast'],
 ]);
 
-/** How good the connection is, and whether the phone is in a network of developers. */
+/** The quality of the connection, and whether the phone is in a developers' network. */
 export const Network = {
   connectionStatus: 'unknown' as ConnectionLevel,
-  /** What the phone last told about its connection. */
+  /** The phone's last report about its connection. */
   info: null as ConnectivityState | null,
-  /** The phone's public address. */
+  /** The phone's public IP address. */
   ipAddress: null as string | null,
 
   checkConnection(callback?: (state: ConnectivityState) => void) {
@@ -41,7 +41,7 @@ export const Network = {
         Network.onConnectivityChange(state);
         Network.info = state;
       },
-      (error) => Debug.log('connectivity', 'The phone does not tell', error),
+      (error) => Debug.log('connectivity', 'The phone does not report its connection', error),
     );
   },
 
@@ -62,7 +62,7 @@ export const Network = {
   normalizedConnectionStatus: ({ type, effectiveType = '' }: ConnectivityState): ConnectionLevel =>
     levels.get(effectiveType) ?? levels.get(type) ?? 'unknown',
 
-  /** Asks how the phone is seen from outside; without a good answer nothing changes. */
+  /** Looks up the phone's public IP address. After a failure, the known one stays. */
   async getPublicIPAddress(callback?: (ip: string) => void) {
     const ip = await readPublicAddress(Lib.Build.get('ADDRESS_ECHO_URL'));
     if (!ip) return;
@@ -77,17 +77,17 @@ export const Network = {
     return ipAddress !== null && Boolean(Lib.Build.get('TRUSTED_ADDRESSES')?.includes(ipAddress));
   },
 
-  /** A slow connection raises no alert so far. */
+  /** There is no alert for slow connections so far. */
   showSlowConnectionAlert() {},
 };
 
-/** The answer may make a developer of a member, so nobody on the way may be able to change it. */
+/** A trusted address gives the rights of a developer, so only a secure connection is used. */
 async function readPublicAddress(url = '') {
   if (!/^(https:\/\/|http:\/\/localhost[:/])/.test(url)) return null;
   try {
     const response = await fetch(url, { headers: { Accept: 'text/plain' } });
     const address = response.ok && (await response.text()).trim();
-    // Of an IPv6 address, the first half names the network.
+    // The first half of an IPv6 address identifies the network.
     return address && (address.includes(':') ? address.split(':', 4).join(':') : address);
   } catch {
     return null;

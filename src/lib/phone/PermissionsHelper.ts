@@ -19,13 +19,13 @@ declare module '../Trigger' {
 
 const isIOS = platformName === 'ios';
 
-/** Asks for what the member has to allow. On an iPhone, "location" means at any time. */
+/** Checks and requests permissions. On iPhones, "location" includes the background. */
 export const PermissionsHelper = {
   checkPermission(kind: PermissionKind, callback: (result: PermissionResult) => void) {
     answer(`check ${kind}`, () => check(kind)).then(callback);
   },
 
-  /** Calls back with a list whose first entry is the outcome. A third tells of the background. */
+  /** Calls back with a list. Its first entry is the result, a third one is for the background. */
   requestPermission(kind: PermissionKind, callback?: (results: PermissionResult[]) => void) {
     answer(`request ${kind}`, () => request(kind)).then((results) => {
       if (kind === 'app_tracking_transparency' && results[0] === 'granted') {
@@ -35,7 +35,7 @@ export const PermissionsHelper = {
     });
   },
 
-  /** Whether the phone asks its member before an app may track them. */
+  /** Whether this version of iOS asks members before an app may track them. */
   isAppTrackingEligible: () => isIOS && VersionCompare(deviceInfo.systemVersion(), '14.5') >= 0,
 
   checkLocationAccuracy(callback: (accuracy: LocationAccuracy | 'error') => void) {
@@ -61,7 +61,7 @@ async function request(kind: PermissionKind): Promise<Permission[]> {
     return [await location.requestBackgroundPermission()];
   const { fine, coarse } = await location.requestPermission();
   if (!Lib.Device.platformVersionIsAtLeast(10)) return [fine, coarse];
-  // The background is a question of its own, which the member first gets explained.
+  // The background permission is requested separately, after an explanation.
   return [fine, coarse, await location.backgroundPermission()];
 }
 

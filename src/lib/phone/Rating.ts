@@ -7,7 +7,7 @@ import { TimeHelper } from '../time/TimeHelper';
 
 declare module '../Store' {
   interface StoredValues {
-    /** From when on the store's review dialog may be asked for. */
+    /** The earliest time at which the store's review dialog may be requested. */
     ratingReviewTime: string | null;
   }
 }
@@ -17,7 +17,7 @@ const lock = 'rating/request';
 
 /** Asks members to rate the app, at a good moment and not too often. */
 export const Rating = {
-  /** Members who have just been given something are asked a little later. */
+  /** Members who have just received something are asked a little later. */
   setRequestGracePeriod(start = new Date(), minutes = 15) {
     const time = TimeHelper.add(start, minutes, 'minutes');
     Store.set('ratingReviewTime', time.toISOString());
@@ -25,7 +25,7 @@ export const Rating = {
     return time;
   },
 
-  /** Asks for the store's own dialog; developers can force it. */
+  /** Requests the store's own dialog. Developers can force it. */
   requestInAppReview(force = false) {
     Debug.log(tag, 'requestInAppReview()');
     if (!force && !isDue()) return;
@@ -54,7 +54,7 @@ export const Rating = {
     return isLocked;
   },
 
-  /** Sends happy members to the store, and the others to our help desk. */
+  /** Sends satisfied members to the store, and the others to our help desk. */
   request() {
     Debug.log(tag, 'request()');
     if (Throttle.locked(lock)) return;

@@ -1,7 +1,7 @@
 import { AppAvailability } from '../../platform/appAvailability';
 import { platformName } from '../../platform/platformName';
 
-/** Looks for apps that sponsors count on. An iPhone does not tell which are installed. */
+/** Checks whether the apps that sponsors rely on are installed. iPhones don't reveal this. */
 export const SponsorGuard = {
   isFacebookInstalled(onInstalled: () => void, onMissing: () => void) {
     if (platformName === 'ios') onMissing();

@@ -1,13 +1,13 @@
 interface Options {
-  /** Letters may follow the digits of a part ("1.0a"); parts then compare as texts. */
+  /** Letters may follow the digits of a part, as in "1.0a". Parts are then compared as texts. */
   lexicographical?: boolean;
-  /** 1.2 equals 1.2.0. Else it is older. */
+  /** 1.2 equals 1.2.0. Without this option it is older. */
   zeroExtend?: boolean;
 }
 
 /**
- * 1 when `a` is the newer of two dotted versions, -1 when `b` is, 0 when they are equal. NaN when
- * either is no version, so that it is neither older, newer nor the same. Servers send some as numbers.
+ * Returns 1 if version `a` is newer, -1 if `b` is, and 0 if they are equal. If either is no version, the
+ * result is NaN, so that all comparisons are false. Servers send some versions as numbers.
  */
 export function VersionCompare(
   a: string | number,

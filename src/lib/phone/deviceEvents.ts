@@ -1,8 +1,8 @@
 import { changes } from '../rendering/changes';
 
 /**
- * What the phone does, as it happens: a listener hears only what comes after it has registered.
- * Add names beside the code that sends them, as with the events of `Trigger`.
+ * Events of the phone. Unlike with `Trigger`, listeners only get events that occur after they were added.
+ * Declare the names beside the code that sends them.
  */
 export interface DeviceEvents {
   onResume: undefined;
@@ -13,7 +13,7 @@ type Listener = (data: never) => void;
 const listeners = new Map<keyof DeviceEvents, Set<Listener>>();
 
 export const deviceEvents = {
-  /** Returns the way to stop listening. */
+  /** Returns a function that removes the listener. */
   listen<Name extends keyof DeviceEvents>(
     name: Name,
     listener: (data: DeviceEvents[Name]) => void,

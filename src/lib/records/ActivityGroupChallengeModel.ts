@@ -1,7 +1,7 @@
 import type { Challenge } from './offerRecords';
 import { takeFields } from './takeFields';
 
-/** A challenge of the member's group, as far as the feeds show it. */
+/** A challenge of the member's group, with the fields that the feeds show. */
 export class ActivityGroupChallengeModel {
   readonly app_id: string | null = null;
   readonly app_title: string | null = null;

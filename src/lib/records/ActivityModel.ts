@@ -6,7 +6,7 @@ export type Activity = Partial<
   Omit<ActivityModel, 'is_completed' | 'pretty_points' | 'instance_id'>
 >;
 
-/** These pay by what is done elsewhere in the app, whatever the record says. */
+/** These activities are paid for events elsewhere in the app, whatever their record says. */
 const fixedPoints = new Map<string | null, number>([
   ['app_battle_challenge', 6000],
   ['install_challenge', 300],
@@ -16,7 +16,7 @@ const fixedPoints = new Map<string | null, number>([
 /** A row of the activity lists: a bonus of an app, or a challenge of a group. */
 export class ActivityModel {
   readonly additional_points: number | null = null;
-  /** The `bundle` of the app it is done in. */
+  /** The `bundle` of the app in which the activity takes place. */
   readonly app_id: string | null = null;
   readonly app_title: string | null = null;
   readonly available: boolean | null = null;
@@ -36,14 +36,14 @@ export class ActivityModel {
   readonly hidden_until: string | null = null;
   readonly icon: string | null = null;
   readonly id: number | null = null;
-  /** Seconds of use that it asks for. */
+  /** The required time of use, in seconds. */
   readonly incremental_usage: number | null = null;
   readonly locked: boolean | null = null;
   readonly locked_until: string | null = null;
   readonly position: number | null = null;
-  /** The time that most players need has passed. */
+  /** The time that most players need is over. */
   readonly post_ttc: boolean | null = null;
-  /** The app's seconds of use when it began. */
+  /** The app's time of use when the activity began, in seconds. */
   readonly start_usage: number | null = null;
   readonly total_cap: number | null = null;
   readonly total_count: number | null = null;
@@ -79,7 +79,7 @@ export class ActivityModel {
     return formatNumber(fixedPoints.get(this.challenge_type) ?? toPoints(this.total_points));
   }
 
-  /** Another one at each reading. */
+  /** A new random key at each access. */
   get instance_id() {
     return Util.guid();
   }

@@ -5,26 +5,26 @@ import { takeFields } from './takeFields';
 /** An installed app as the server sends it, or as a model. */
 export type InstalledApp = Partial<InstalledAppModel>;
 
-/** The member's install of an offer's app. What the server left out is null. */
+/** An offered app that the member has installed. Fields that the server left out are null. */
 export class InstalledAppModel {
   readonly actions: OfferAction[] | null = null;
-  /** What it can still earn. */
+  /** The points that can still be earned. */
   readonly available_points: number | null = null;
   readonly bonuses: OfferBonus[] | null = null;
-  /** The package name on Android, the store's id on iOS. */
+  /** The package name on Android, the App Store ID on iOS. */
   readonly bundle: string | null = null;
   readonly campaign_type: string | null = null;
   readonly completed_at: string | null = null;
-  /** When its sponsor approved of it. */
+  /** When the sponsor approved the install. */
   readonly confirmed_at: string | null = null;
   readonly created_at: string | null = null;
-  /** What a day of use pays. */
+  /** The points for a day of use. */
   readonly daily_points: number | null = null;
   readonly earned_points: number | null = null;
   readonly earned_points_today: number | null = null;
   readonly expires_at: string | null = null;
   readonly expires_in: string | null = null;
-  /** The advertiser reports what is reached in the app. */
+  /** The advertiser itself reports the goals that members reach. */
   readonly has_postback: boolean | null = null;
   readonly icon: string | null = null;
   readonly id: number | null = null;
@@ -32,7 +32,7 @@ export class InstalledAppModel {
   readonly last_used_at: string | null = null;
   readonly offer: Offer | null = null;
   readonly offer_id: number | null = null;
-  /** Days of use pay from now on. */
+  /** Whether days of use are paid by now. */
   readonly ongoing_usage_unlocked: boolean | null = null;
   readonly opened_at: string | null = null;
   readonly payout: number | null = null;
@@ -40,16 +40,16 @@ export class InstalledAppModel {
   readonly points: number | null = null;
   readonly publisher_name: string | null = null;
   readonly rating: number | null = null;
-  /** Days of use that were paid. */
+  /** The number of paid days of use. */
   readonly step_count: number | null = null;
   readonly store_app_id: number | null = null;
   readonly title: string | null = null;
-  /** Seconds of use that the server knows of. */
+  /** The time of use that was reported to the server, in seconds. */
   readonly total_usage: number | null = null;
   readonly uninstalled_at: string | null = null;
 
   constructor(app: InstalledApp = {}) {
-    // Anything else in the place of its bonuses must not cost the whole list of apps.
+    // Damaged bonuses must not make the whole list of apps unreadable.
     const bonuses = Array.isArray(app.bonuses) ? app.bonuses : null;
     takeFields(this, { ...app, bonuses });
   }

@@ -7,7 +7,7 @@ const pointsPerDollar = 2000;
 /** An offer as the server sends it or as a model: lists hold models, other records plain offers. */
 export type Offer = Partial<Omit<OfferModel, 'hasBonuses' | 'prettyPoints' | 'displayIcon'>>;
 
-/** An app that pays points, with what the screens show of it. What the server left out is null. */
+/** An app that pays points, as the screens show it. Fields that the server left out are null. */
 export class OfferModel {
   readonly app: AdvertisedApp | null = null;
   readonly call_to_action: string | null = null;
@@ -27,7 +27,7 @@ export class OfferModel {
   readonly image: string | null = null;
   readonly link_checks_needed: number | null = null;
   readonly no_messaging_bonuses: boolean | null = null;
-  /** In dollars. Without one it follows from the points. */
+  /** The payout in dollars. If it is missing, it is calculated from the points. */
   readonly payout: number | null = null;
   readonly point_potential: PointPotentials | null = null;
   readonly publisher_name: string | null = null;

@@ -1,3 +1,3 @@
-/** True for JSON objects, and neither for lists nor for null. */
+/** Returns true for JSON objects, but not for lists or null. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   value !== null && typeof value === 'object' && !Array.isArray(value);

@@ -1,14 +1,14 @@
-/** The shared records as the servers send them: any field may be missing or null. */
+/** Records that several subsystems use, as the servers send them. Any field may be missing or null. */
 
 export interface SportsTeam {
   slug?: string;
   name?: string;
   fullname?: string;
-  /** A league word followed by the sport, such as "NFL Football". */
+  /** The league and the sport, such as "NFL Football". */
   sport_name?: string;
 }
 
-/** An edition of the app. `colors` is one text: "#114805,#f8b231". */
+/** An edition of the app. `colors` is a single text, such as "#114805,#f8b231". */
 export interface ProgramRecord {
   id?: number;
   name?: string;
@@ -29,14 +29,14 @@ export interface FeatureFlag {
   value?: unknown;
 }
 
-/** A part of the app that a member has: a tile, a tab or a switch with data of its own. */
+/** A part of the app that is enabled for a member: a tile, a tab or a switch with its data. */
 export interface FeatureEntry {
   slug?: string;
   weight?: number;
   favorite?: boolean;
   position?: number;
   ask_to_favorite?: boolean;
-  /** Some are there for every member, and only open for a few. */
+  /** Some features are sent for every member, but enabled only for a few. */
   available?: boolean;
   conversion_event?: string | null;
   data?: unknown;
@@ -120,7 +120,7 @@ export interface MemberRecord {
   features?: FeatureEntry[];
 }
 
-/** What identifies a person. It is fetched when needed and never kept. */
+/** Personal data. They are loaded when they are needed, and never stored. */
 export interface PersonalData {
   phone_number?: string | null;
   confirmed_phone_number?: string | null;
@@ -133,7 +133,7 @@ export interface PersonalData {
   last_name?: string | null;
 }
 
-/** Whether the servers are up, and what they say while they are not. */
+/** Whether the servers are available, and the message during maintenance. */
 export interface Operations {
   status?: 'up' | 'down';
   system_maintenance?: string;

@@ -1,8 +1,8 @@
 import type { InstalledApp } from './InstalledAppModel';
 
-/** The plain records of the offer network as it sends them: any field may be missing or null. */
+/** The records of the offer network, as it sends them. Any field may be missing or null. */
 
-/** Points by what earns them. Some arrive as texts. */
+/** Points by their kind. Some are sent as text. */
 export type PointPotentials = Partial<Record<PointSource | (string & {}), number | string | null>>;
 
 type PointSource = 'install' | 'app_usage' | 'goal' | 'purchase' | 'ad_supported';
@@ -17,7 +17,7 @@ export interface AdvertisedApp {
   rating?: number | null;
 }
 
-/** Something to reach in an app, with what the member has done for it so far. */
+/** A goal in an app, with the member's progress. */
 export interface OfferBonus {
   id?: number;
   offer_id?: number;
@@ -41,7 +41,7 @@ export interface OfferBonus {
   hidden?: boolean | null;
   hidden_until?: string | null;
   unlocks_ongoing_usage?: boolean | null;
-  /** The minutes that most players need. */
+  /** The time that most players need, in minutes. */
   ttc?: number | null;
   post_ttc?: boolean | null;
   force_complete_by?: string | null;
@@ -52,7 +52,7 @@ export interface OfferBonus {
   updated_at?: string | null;
 }
 
-/** What earned points in an app: a day of use ("step") or a bonus. */
+/** An event that earned points in an app: a day of use ("step") or a bonus. */
 export interface OfferAction {
   id?: number;
   offer_id?: number;
@@ -102,24 +102,24 @@ export interface ChallengeGroup {
   reward_status?: string | null;
   ttc_minutes?: number | null;
   player_message?: string | null;
-  /** It is a step of a new member's first days. */
+  /** Whether this is a step for new members. */
   onboarding?: boolean | null;
   challenges?: Challenge[] | null;
 }
 
 export interface TodaysActions {
-  /** The apps that were installed today. */
+  /** The apps that the member installed today. */
   installs: readonly InstalledApp[];
   actions: readonly OfferAction[];
 }
 
-/** Time in which the member is to use an app. */
+/** A period in which the member should use an app. */
 export interface AppSession {
   id?: number;
   installed_app_id?: number;
   installed_app?: InstalledApp | null;
-  /** When the app was used for long enough. */
+  /** When the required time of use was reached. */
   target_end_at?: string | null;
-  /** The phone that it was started on. */
+  /** The phone on which the session was started. */
   device?: { advertising_id?: string | null } | null;
 }

@@ -1,8 +1,8 @@
 import { limit } from '../limit';
 
 /**
- * How often screens are drawn anew: right after a change, then at most ten times a second. Never within
- * a drawing, which may load a service that begins with an event.
+ * Throttles re-rendering: it happens right after a change, then at most ten times a second. It never starts
+ * during rendering, which may load a service that fires an event.
  */
 export function paced(action: () => void) {
   let isDue = false;
@@ -13,7 +13,7 @@ export function paced(action: () => void) {
       action();
     });
   });
-  // One change often brings others at once: the drawing that is due shows them too.
+  // Several changes often come together. The next render shows all of them.
   return () => {
     if (!isDue) run();
   };

@@ -3,7 +3,7 @@ import { handles } from '../handles';
 
 type Handles = typeof handles;
 
-/** Publishes a handle while the component is on screen. One that has taken its place stays. */
+/** Publishes a handle while the component is mounted, unless another component has replaced it. */
 export function useHandle<Name extends keyof Handles>(name: Name, value: Handles[Name]) {
   useLayoutEffect(() => {
     if (value === undefined) return;

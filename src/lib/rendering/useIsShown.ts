@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Tells an answer that comes late whether the component is still there: `if (isShown.current) …` */
+/** Tells whether the component is still mounted when a response arrives: `if (isShown.current) …` */
 export function useIsShown() {
   const isShown = useRef(false);
   useEffect(() => {

@@ -3,10 +3,9 @@ import { cloneElement, type ReactElement, useContext, useEffect, useState } from
 import { changes } from './changes';
 
 /**
- * Draws the component anew whenever something may have changed, so that it asks the services while it
- * draws and shows what is true. Screens, tiles, modals and the toolbar do this for all that is in them;
- * only what React keeps, a `memo` or an element made once, begins with it. What another screen hides
- * catches up when it comes to the front.
+ * Re-renders the component whenever the data of services may have changed, so that it can read them while
+ * rendering. Screens, tiles, modals and the toolbar do this for everything in them. Only a `memo`, or an
+ * element that is created once, needs a call of its own. Hidden screens are updated when they are shown.
  */
 export function useLive() {
   const screen = useContext(NavigationContext);
@@ -16,7 +15,7 @@ export function useLive() {
     const catchUp = () => {
       if (!screen || screen.isFocused()) draw(changes.latest());
     };
-    // What has changed since it was drawn.
+    // The data may have changed since the component was rendered.
     catchUp();
     const stops = [changes.follow(catchUp), screen?.addListener('focus', catchUp)];
     return () => {
@@ -25,7 +24,7 @@ export function useLive() {
   }, [screen]);
 }
 
-/** Keeps an element live that was made once. */
+/** Re-renders an element that is created only once. */
 export function Live({ children }: { children: ReactElement }) {
   useLive();
   return cloneElement(children);

@@ -1,6 +1,6 @@
 import { useReducer } from 'react';
 
-/** Draws the component anew after what no event tells of, like the end of a countdown. */
+/** Re-renders the component after changes without an event, such as the end of a countdown. */
 export function useRedraw(): () => void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return redraw;

@@ -2,13 +2,13 @@ import { useEffect, useId, useRef } from 'react';
 import { type EventName, type Events, Trigger } from '../Trigger';
 
 interface Options {
-  /** Wait for the next time instead of being told at once about an event that has already fired. */
+  /** Ignores that the event has already fired, and waits for the next time. */
   skipIfFired?: boolean;
 }
 
 /**
- * Listens while the component is on screen. Each instance has a key of its own, so the same tile in
- * two rooms or two toolbars never take each other's place.
+ * Listens to events while the component is mounted. Each instance has its own key, so that the same tile can
+ * be shown in two rooms.
  */
 export function useTrigger<Name extends EventName>(
   events: Name | readonly Name[],

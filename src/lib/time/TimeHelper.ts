@@ -26,9 +26,9 @@ const days = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
 const loaded_at = new Date();
 
-/** Date arithmetic and date texts, all in the phone's own time zone. */
+/** Calculates and formats dates, in the phone's time zone. */
 export const TimeHelper = {
-  /** The zone's abbreviation, where the phone writes one: "… GMT-0500 (EST)". */
+  /** The abbreviation of the time zone, if the phone provides one: "… GMT-0500 (EST)". */
   time_zone: () => /\(([A-Z]+)\)/.exec(new Date().toString())?.[1],
 
   now: () => new Date(),
@@ -75,11 +75,11 @@ export const TimeHelper = {
   beginning_of_tomorrow: (date = new Date()) =>
     new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1),
 
-  /** When the current hour is over. */
+  /** The end of the current hour. */
   endOfHour: (date = new Date()) =>
     new Date(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours() + 1),
 
-  /** The day that a key such as "2026-03-22" names. (`new Date(key)` is the evening before in America.) */
+  /** Converts a day such as "2026-03-22". (In America, `new Date(text)` would be on the day before.) */
   dayOf(key: string) {
     const [year = 0, month = 1, day = 1] = key.split('-').map(Number);
     return new Date(year, month - 1, day);
@@ -106,10 +106,10 @@ export const TimeHelper = {
     return `${count}${suffix}`;
   },
 
-  /** Whether that time has passed; no time counts as passed. */
+  /** Whether a time has passed. A missing time counts as passed. */
   hasPassed: (moment?: Moment | null) => !moment || Date.now() > new Date(moment).getTime(),
 
-  /** a − b in the unit, with fractions. */
+  /** Returns a − b in the given unit, with fractions. */
   diff: (a: Moment, b: Moment = new Date(), unit: TimeUnit = 'seconds') =>
     unit in millisecondsIn
       ? (new Date(a).getTime() - new Date(b).getTime()) / millisecondsIn[unit]

@@ -3,8 +3,8 @@ import { Trigger } from '../Trigger';
 import { isOlderThan } from './isOlderThan';
 
 /**
- * Notes that count for a single day stay for a month. The older ones go when the start is over. `keys` finds
- * the `year`, the `month` and the `day` in their keys, `fits` spares what only has such a name.
+ * Deletes stored values that belong to a single day after a month, once the app has started. `keys` matches
+ * the `year`, `month` and `day` in their keys. `fits` excludes other values with similar keys.
  */
 export function forgetOldDays(keys: RegExp, fits: (value: unknown) => boolean = () => true) {
   const isOld = (key: StoreKey) => {

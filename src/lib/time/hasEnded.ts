@@ -1,4 +1,4 @@
 import { TimeHelper } from './TimeHelper';
 
-/** Whether something has ended, by the phone's time; without an end it never does. */
+/** Whether an end time has passed, by the phone's clock. A missing one never passes. */
 export const hasEnded = (end?: Date | string | null) => Boolean(end) && TimeHelper.hasPassed(end);

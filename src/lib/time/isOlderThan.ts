@@ -1,5 +1,5 @@
 import { TimeHelper } from './TimeHelper';
 
-/** Whether a time lies more than so many days back; no time counts as long ago. */
+/** Whether a time is more than this number of days ago. A missing time counts as older. */
 export const isOlderThan = (time: string | null | undefined, days: number) =>
   !time || TimeHelper.hasPassed(TimeHelper.add(new Date(time), days, 'days'));

@@ -1,4 +1,4 @@
-/** The answer, or nothing when it takes longer than so many milliseconds. */
+/** Returns the result of a promise, or undefined if it takes longer than this number of milliseconds. */
 export function withTimeout<Answer>(
   answer: Promise<Answer>,
   patience: number,

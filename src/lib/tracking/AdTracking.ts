@@ -9,12 +9,12 @@ import { Util } from '../Util';
 
 declare module '../Trigger' {
   interface Events {
-    /** There is an advertising id for the first time. */
+    /** The first advertising ID is known. */
     'AdTracking.initialized': undefined;
     'AdTracking.refreshed': undefined;
-    /** The phone gives no advertising id, or does not answer. */
+    /** The phone provided no advertising ID, or took too long. */
     'AdTracking.failed': undefined;
-    /** There is another id, or the member has changed their mind about tracking. */
+    /** The advertising ID or the permission to track has changed. */
     'advertising_id.changed': undefined;
     'device_id.changed': undefined;
   }
@@ -26,42 +26,42 @@ declare module '../Store' {
   }
 }
 
-/** How long others wait for the phone's answer. It still counts when it comes later. */
-const patience = 5_000;
+/** How long callers wait for the phone. A later result is still used. */
+const timeout = 5_000;
 
 const isIOS = platformName === 'ios';
 
 const developerId = Store.get('developer_ad_id', Util.guid());
 Store.set('developer_ad_id', developerId);
 
-/** The phone's advertising id, and whether its member allows ads to track them. */
+/** The phone's advertising ID, and whether the member allows tracking. */
 export const AdTracking = {
-  // What is known so far, for developers to look at; everybody else asks the functions below.
+  // The current state, shown to developers. Other code uses the functions below.
   _adId: null as string | null,
   _canTrack: null as boolean | null,
   _ready: false,
   _initialized: true,
   _developer_ad_id: developerId,
-  /** Only an iPhone has one. */
+  /** The result of the tracking permission, on iPhones only. */
   _transparency_status: '' as PermissionResult | '',
 
-  /** Reads the id and the permission anew. A phone may have none to give: this ends all the same. */
+  /** Reads the ID and the permission again. Resolves also if the phone doesn't provide them. */
   refresh: () =>
     new Promise<void>((resolve) => {
       const silence = setTimeout(() => {
         Trigger.fire('AdTracking.failed');
         resolve();
-      }, patience);
+      }, timeout);
       read()
         .finally(() => clearTimeout(silence))
-        .then(take, fail)
+        .then(update, fail)
         .finally(resolve);
     }),
 
   ready: () => AdTracking._ready,
   enabled: () => AdTracking._canTrack,
 
-  /** The id to hand out; with `force` also when the member does not allow tracking. */
+  /** Returns the ID to send. With `force`, also if the member doesn't allow tracking. */
   adId(force = false) {
     if (Lib.Build.isDebug() && Lib.Member.isDeveloper()) return AdTracking._developer_ad_id;
     return force || AdTracking._canTrack ? AdTracking._adId : null;
@@ -78,10 +78,10 @@ async function read() {
   return advertisingId.refresh();
 }
 
-function take(answer: TrackingInfo) {
+function update(info: TrackingInfo) {
   const before = { id: AdTracking._adId, allowed: AdTracking._canTrack };
-  const id = answer.advertisingId ?? null;
-  const allowed = canTrack(answer);
+  const id = info.advertisingId ?? null;
+  const allowed = canTrack(info);
   Object.assign(AdTracking, { _adId: id, _canTrack: allowed, _ready: true });
 
   if (!before.id) Trigger.fire('AdTracking.initialized');
@@ -92,7 +92,7 @@ function take(answer: TrackingInfo) {
   Trigger.fire('AdTracking.refreshed');
 }
 
-/** An iPhone allows it until the member has said no for good. */
+/** On iPhones, tracking is allowed until the member has blocked it. */
 const canTrack = ({ trackingEnabled }: TrackingInfo) =>
   trackingEnabled || (isIOS && AdTracking._transparency_status !== 'blocked');
 

@@ -5,15 +5,15 @@ import { Store } from '../Store';
 import { Trigger } from '../Trigger';
 import { Util } from '../Util';
 
-/** Where this installation came from. Any field may be missing; the service sends more. */
+/** The origin of this installation. Any field may be missing, and the service sends more. */
 interface InstallData {
   af_status?: string;
   media_source?: string;
   is_first_launch?: unknown;
-  /** The friend whose invitation led here: the player id in Base64, and the first name. */
+  /** The friend who sent the invitation: the player ID in Base64, and the first name. */
   af_referrer_customer_id?: string;
   af_referrer_name?: string;
-  /** The article that a news item led to. */
+  /** The ID of the article that was advertised. */
   af_sub5?: string;
   /** The link that opened the app. */
   link?: string;
@@ -30,7 +30,7 @@ declare module '../edition/Build' {
 declare module '../Store' {
   interface StoredValues {
     appsflyer: InstallData;
-    /** The member comes from the test app of the sibling edition, and nobody has welcomed them yet. */
+    /** The member comes from the test app and has not been welcomed yet. */
     'AppsFlyer.isFromTestApp': boolean;
   }
 }
@@ -48,7 +48,7 @@ let loaded = false;
 let installData: InstallData = {};
 let deviceId: string | null = null;
 
-/** Learns where an installation came from, and acts on it when the app starts for the first time. */
+/** Finds out where an installation came from, and reacts to it at the first start. */
 export const AppsFlyer = {
   init() {
     AppsFlyer.fetch();
@@ -64,7 +64,7 @@ export const AppsFlyer = {
         AppsFlyer.setOneLinkID();
         return AppsFlyer.initComplete();
       })
-      .catch(report('start'));
+      .catch(logFailure('start'));
   },
 
   initListener() {
@@ -106,7 +106,7 @@ export const AppsFlyer = {
   isFromTestApp: ({ media_source }: InstallData = installData) => media_source === 'gp_test_app',
   isFirstLaunch: ({ is_first_launch }: InstallData = installData) => is_first_launch,
 
-  /** Tells the server, as long as it does not know yet. */
+  /** Sends the origin to the server, unless the server already knows it. */
   async updateServer() {
     if (Lib.Member.anonymous() || Lib.Targeting.data?.attribution?.af_status) return;
     const { id, player_id } = Lib.Member.current;
@@ -116,17 +116,17 @@ export const AppsFlyer = {
   },
 
   logEvent(name: string, values: Record<string, unknown> = {}) {
-    attribution.logEvent(name, values).catch(report('logEvent'));
+    attribution.logEvent(name, values).catch(logFailure('logEvent'));
   },
 
   updateServerUninstallToken: (token: string) => attribution.setUninstallToken(token),
 
-  /** Nothing when the service gives no link. */
+  /** Returns undefined if the service provides no link. */
   async generateInviteLink(parameters: Record<string, unknown>): Promise<string | undefined> {
     try {
       return await attribution.inviteLink(parameters);
     } catch (error) {
-      report('generateInviteLink')(error);
+      logFailure('generateInviteLink')(error);
     }
   },
 
@@ -139,7 +139,7 @@ export const AppsFlyer = {
     Trigger.fire('AppsFlyer.onDataLoaded');
   },
 
-  /** Opens what a campaign link points to: "gleamplay://content?id=7", "gleamplay://prize_id=17,18". */
+  /** Opens the target of a campaign link: "gleamplay://content?id=7", "gleamplay://prize_id=17,18". */
   onAppOpenAttribution(data: InstallData = {}) {
     Lib.Event.track('appsflyer_open_attribution', data);
     const [path = '', query = ''] = data.link?.split('://')[1]?.split('?') ?? [];
@@ -172,7 +172,7 @@ export const AppsFlyer = {
   },
 };
 
-/** Credits the member whose invitation led here. */
+/** Credits the member who sent the invitation. */
 function welcomeRecruit(encodedId: string) {
   const referrer = toId(decode(encodedId));
   if (!referrer) {
@@ -191,10 +191,10 @@ function decode(text: string) {
   }
 }
 
-/** Anyone can write a link: what is no whole number above 0 names nothing. */
+/** Links can contain anything. Returns 0 unless the text is a positive integer. */
 const toId = (text: unknown) => (/^\d+$/.test(String(text)) ? Number(text) : 0);
 
-const report = (what: string) => (error: unknown) => Debug.log(tag, `${what} failed:`, error);
+const logFailure = (what: string) => (error: unknown) => Debug.log(tag, `${what} failed:`, error);
 
 AppsFlyer.initListener();
 Trigger.once(['Member.loaded', 'Member.signin'], 'AppsFlyer.updateServer', () =>

@@ -14,18 +14,18 @@ declare module '../Store' {
   }
 }
 
-/** The property that says what an event earned, in dollars. */
+/** The property with the revenue of an event, in dollars. */
 const revenue = new Map([
   ['orbexa_install', 'payout'],
   ['waterfall_ad_impression', 'amount'],
 ]);
 
-/** Events from before there was a member. */
+/** Events that wait until there is a member. */
 const waiting: [name: string, properties?: EventProperties][] = [];
 
-/** Counts what the member does, for our own events service and for those of partners. */
+/** Sends analytics events to our own events service and to those of partners. */
 export const Event = {
-  /** Each name that this installation has ever tracked. */
+  /** The names of all events that this installation has ever tracked. */
   tracked: {} as Record<string, 1>,
 
   init() {
@@ -51,31 +51,31 @@ export const Event = {
       earned ? { ...event, VALUE: event[earned], CURRENCY: 'USD' } : event,
     );
     Lib.Developer.log('events', 'TRACKING EVENT to 3rd Parties', name);
-    attempt(() => Lib.FullStory.event(name, shared));
-    attempt(() => analytics.logEvent(name, shared));
-    attempt(() => crashReports.log(name));
+    sendToPartner(() => Lib.FullStory.event(name, shared));
+    sendToPartner(() => analytics.logEvent(name, shared));
+    sendToPartner(() => crashReports.log(name));
   },
 
-  /** Only what members do while they are led through their first steps. */
+  /** Tracks an event only during the onboarding. */
   onboarding_track(name: string, properties?: EventProperties) {
     if (Lib.Member.onboarding) Event.track(`onboarding_${name}`, properties);
   },
 
   has_tracked: (name: string): 1 | undefined => Event.tracked[name],
 
-  /** Purchases go to no service; offers report theirs here all the same. */
+  /** Purchases are not sent to any service so far. */
   logPurchase(price?: number | null, _attributes?: EventProperties) {
     if (price == null) Lib.Developer.warn('events', 'logPurchase missing price!');
   },
 
-  /** The properties with the screen that the member came from, and the time. */
+  /** Adds the time, and the screen from which the member came. */
   set_default_properties: (properties?: EventProperties): EventProperties => ({
     ...properties,
     source: properties?.source || previousScreen(),
     client_ts: new Date().toISOString(),
   }),
 
-  /** As partners take them: nothing empty, and lists as text. */
+  /** Prepares the properties for partners: without empty ones, and with lists as text. */
   cleanProperties: (properties: EventProperties): EventProperties =>
     Object.fromEntries(
       Object.entries(properties)
@@ -86,14 +86,14 @@ export const Event = {
 
 function remember(name: string) {
   Event.tracked[name] = 1;
-  // The store forgets the names when the member signs out; this installation does not.
+  // A sign-out empties the store, but not this list.
   if (!Store.get('Event.tracked', {})[name]) Store.set('Event.tracked', { ...Event.tracked });
 }
 
-/** A partner that fails stops neither the others nor what the member is doing. */
-function attempt(tell: () => void) {
+/** Sends an event to a partner. If that fails, the caller continues. */
+function sendToPartner(send: () => void) {
   try {
-    tell();
+    send();
   } catch (error) {
     Debug.warn('events', 'A partner refused an event:', error);
   }

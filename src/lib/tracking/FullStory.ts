@@ -7,7 +7,7 @@ import type { EventProperties } from './Event';
 const tag = 'fullstory';
 const levels: readonly string[] = ['debug', 'info', 'warn', 'error'] satisfies ReplayLogLevel[];
 
-/** Records what members see, in editions whose configuration asks for it. */
+/** Records the screens of members for replay, if the runtime configuration enables it. */
 export const FullStory = {
   initialized: false,
   sessionId: null as string | null,
@@ -50,7 +50,7 @@ export const FullStory = {
   restart: () => pass('restart', sessionReplay.restart),
   shutdown: () => pass('shutdown', sessionReplay.shutdown),
 
-  /** "verbose", like every level that the recorder does not know, is its plain level. */
+  /** The recorder's default level stands for "verbose" and all unknown levels. */
   log(level: string, message: string) {
     const known = levels.includes(level) ? (level as ReplayLogLevel) : 'log';
     pass(`log ${known}`, () => sessionReplay.log(known, message));
@@ -63,5 +63,5 @@ function pass(what: string, tell: () => void) {
   tell();
 }
 
-// What the next member does must not be recorded under the name of the last.
+// The next member must not be recorded under the name of the previous one.
 Trigger.on('Member.changed', 'FullStory.identify', () => FullStory.identify());

@@ -14,9 +14,9 @@ const remote = new RemoteService(
 
 const refusedNetworks: unknown[] = ['adcolony', 'chartboost'];
 
-/** Our own events service: one request for each event that it wants to hear of. */
+/** Our own events service. Each accepted event is sent in a request of its own. */
 export const OmEvent = {
-  /** The names that the service accepts. Until they are known it gets every event. */
+  /** The names of accepted events. Until the list is loaded, all events are sent. */
   whitelist: undefined as readonly string[] | undefined,
 
   init: () => OmEvent.getWhitelist(),
@@ -37,11 +37,11 @@ export const OmEvent = {
     else OmEvent.send(name, properties);
   },
 
-  /** Answers whether the service has heard of it. */
+  /** Returns whether the service has received the event. */
   send: async (name: string, properties?: EventProperties): Promise<boolean> =>
     isAcknowledged(await remote.post('/track.json', { name, properties })),
 
-  /** Of all ads only interstitials count, and not those of every network. */
+  /** Events about ads are only sent for interstitials, and not for all ad networks. */
   rejectEvent(name: string, { ad_type, ad_network }: EventProperties = {}) {
     const isAd = name === 'ad_presented' || name === 'ad_clicked';
     const isRejected = isAd && (ad_type !== 'interstitial' || refusedNetworks.includes(ad_network));

@@ -2,14 +2,14 @@ import { dispatch, setTargeting } from '../actions';
 import { Debug } from '../Debug';
 import { Lib } from '../Lib';
 import { onAccountSwitch } from '../onAccountSwitch';
-import { isRecord } from '../records/isRecord';
 import { Store } from '../Store';
 import { RemoteService } from '../server/RemoteService';
+import { recordOf } from '../server/response';
 import { Trigger } from '../Trigger';
 import { TimeHelper, type TimeUnit } from '../time/TimeHelper';
 import { Util } from '../Util';
 
-/** What the servers know of a player, to decide what to show. Any field may be missing. */
+/** What the targeting service knows about a player. Any field may be missing. */
 interface TargetProfile {
   /** The segments that the player belongs to. */
   profiles?: string[];
@@ -17,17 +17,17 @@ interface TargetProfile {
   usage_days?: number | string;
   redemption_count?: number | null;
   attribution?: { af_status?: string; media_source?: string } | null;
-  /** The player's guid in each edition. */
+  /** The player's guid by edition. */
   members?: Record<string, string>;
   build_version?: string;
   [detail: string]: unknown;
 }
 
-/** A segment that the app itself has put the member into, for a while. */
+/** A segment to which the app itself has added the member for a limited time. */
 interface LocalProfile {
   profile_name: string;
   duration: number;
-  /** A text after a restart. */
+  /** After a restart, this is a text. */
   expire_at: Date | string;
 }
 
@@ -49,12 +49,12 @@ const remote = new RemoteService(
   () => ({ api_key: Lib.Build.get('TARGETING_API_KEY') }),
 );
 
-const patience = 5000;
+const timeout = 5000;
 
 let lastLoad = { player: '', time: 0 };
 const currentPlayer = () => String(Lib.Member.current.player_id);
 
-/** The target profile of the player: segments, and what they have done so far. */
+/** The player's target profile: their segments and past events. */
 export const Targeting = {
   data: undefined as TargetProfile | undefined,
   localProfiles: [] as LocalProfile[],
@@ -71,22 +71,21 @@ export const Targeting = {
     dispatch(setTargeting(profile));
   },
 
-  /** Calls that come too soon are dropped. */
+  /** Loads the profile. Further calls within 5 seconds are ignored. */
   async load() {
     const player = currentPlayer();
-    if (player === lastLoad.player && Date.now() - lastLoad.time < patience) return;
+    if (player === lastLoad.player && Date.now() - lastLoad.time < timeout) return;
     lastLoad = { player, time: Date.now() };
     Debug.log('targeting', 'Target.load');
-    if (!Targeting.isLoaded) setTimeout(goOnWithoutAnswer, patience);
+    if (!Targeting.isLoaded) setTimeout(continueWithoutResponse, timeout);
     const { player_id } = Lib.Member.current;
     const response = await remote.get<TargetProfile>('/targets/player.json', { player_id });
-    // By now somebody else may be signed in.
+    // Another player may have signed in during the request.
     if (player !== currentPlayer()) return;
-    const { body, failed } = response;
-    Targeting.loaded(!failed && isRecord(body) && !body.error ? body : undefined);
+    Targeting.loaded(recordOf(response));
   },
 
-  /** Without a new profile the one from before stays. */
+  /** Without a new profile, the previous one is kept. */
   loaded(profile?: TargetProfile) {
     const latest = profile ?? Targeting.data;
     Debug.log('targeting', 'Target.loaded');
@@ -111,7 +110,7 @@ export const Targeting = {
       .filter(({ expire_at }) => new Date(expire_at).getTime() > Date.now())
       .map(({ profile_name }) => profile_name),
 
-  /** Puts the member into a segment for a while. */
+  /** Adds the member to a segment for a limited time. */
   target(profile_name: string, duration = 1, unit: TimeUnit = 'hours') {
     const expire_at = TimeHelper.after(duration, unit);
     keepLocal([...Targeting.localProfiles, { profile_name, duration, expire_at }]);
@@ -121,7 +120,7 @@ export const Targeting = {
   untarget(name: string) {
     keepLocal(Targeting.localProfiles.filter(({ profile_name }) => profile_name !== name));
     const profiles = Targeting.allProfiles().filter((profile) => profile !== name);
-    // The update adds to the names that are held.
+    // `update` joins lists, so the old names have to go first.
     Targeting.data = { ...Targeting.data, profiles: [] };
     Targeting.update({ profiles });
   },
@@ -135,7 +134,7 @@ export const Targeting = {
   },
 };
 
-function goOnWithoutAnswer() {
+function continueWithoutResponse() {
   if (Targeting.isLoaded) return;
   Debug.log('targeting', 'Target slow loading fallback');
   Targeting.loaded();
@@ -157,7 +156,7 @@ function forget() {
   Store.rm('Targeting.localProfiles');
 }
 
-// The token goes when a member signs out. Two accounts that are joined keep it.
+// A sign-out removes the token. A merge of two accounts keeps it.
 Trigger.on('JWT.removed', 'Targeting.forget', forget);
 onAccountSwitch('Targeting.forget', forget);
 Targeting.init();

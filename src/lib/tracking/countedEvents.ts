@@ -1,4 +1,4 @@
-/** What tiles, challenges and drawings count, and therefore hear of on the event bus. */
+/** The events that tiles, challenges and drawings count. They are also fired on the event bus. */
 const counted = [
   'orbexa_install',
   'fist_bump',

@@ -3,11 +3,11 @@ import { Lib } from '../Lib';
 import type { EventProperties } from './Event';
 
 /**
- * Counts that the member sees this: once for each time it opens, with what it knew then. Without a
- * name nothing is counted.
+ * Tracks that a screen was viewed, once each time it is opened, with its properties at that time. Without a
+ * name, nothing is tracked.
  */
 export function useViewed(name: string | undefined, data?: EventProperties) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it tells how the view began
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the properties at the opening are tracked
   useEffect(() => {
     if (name) Lib.Event.track(name, data);
   }, [name]);
