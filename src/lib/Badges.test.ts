@@ -1,7 +1,7 @@
 import { Badges } from './Badges';
 import { Trigger } from './Trigger';
 
-test('the tab bar hears of each badge that changes', () => {
+test('each change of a badge is shown in the tab bar', () => {
   const updated = jest.fn();
   Trigger.on('Badges.updated', 'test', updated);
   const { profile, home } = Badges.types;

@@ -18,7 +18,7 @@ test.each([
   expect(written).toHaveBeenCalledTimes(passes ? 1 : 0);
 });
 
-test('the level stops what lies below it', () => {
+test('messages below the log level are not written', () => {
   written.mockClear();
   Debug.init();
   Debug.setLogLevel('error');

@@ -37,6 +37,6 @@ test.each([
   expect(form.check(field, value)).toBe(message);
 });
 
-test('any birth year will do for a delivery', () => {
+test('any birth year is valid for a delivery', () => {
   expect(new FormValidator({ delivery: true }).check('birth_year', '99')).toBeNull();
 });

@@ -4,13 +4,13 @@ import { Store } from './Store';
 
 const key = 'App.paused_at';
 
-/** The store of the next run on the same phone. */
+/** Restarts the app on the same phone, and returns its store. */
 function restart() {
   jest.resetModules();
   return (require('./Store') as typeof import('./Store')).Store;
 }
 
-test('values outlive the run', () => {
+test('values survive a restart', () => {
   Store.set(key, 7);
   expect(Store.get(key, 5)).toBe(7);
   expect(restart().get(key, 5)).toBe(7);
@@ -26,7 +26,7 @@ test.each(['{"half', '{}', '[7]', '"7"', 'null', '0'])('a stored %s is no number
   );
 });
 
-test('a full storage stops nobody', () => {
+test('the app continues when the storage is full', () => {
   jest.spyOn(keyValueStorage, 'set').mockImplementationOnce(() => {
     throw new Error('full');
   });
@@ -34,7 +34,7 @@ test('a full storage stops nobody', () => {
   expect(Store.get(key, 5)).toBe(7);
 });
 
-test('forgets everything, secrets too', () => {
+test('clearing the store also deletes secrets', () => {
   Store.set(key, 7);
   secureStorage.set('jwt', 'token');
   Store.clear();

@@ -4,7 +4,7 @@ const at = (time: string) => jest.useFakeTimers({ now: new Date(time) });
 const repeat = <Answer>(times: number, action: () => Answer) =>
   Array.from({ length: times }, action);
 
-test('once, so many times, and once a day', () => {
+test('limits: once, a number of times, and once a day', () => {
   at('2026-03-22T23:59:00');
   const did: string[] = [];
   const act = () => did.push('action');
@@ -23,7 +23,7 @@ test('once, so many times, and once a day', () => {
   expect(did).toEqual(['action', 'instead', 'action', 'action']);
 });
 
-test('not before a certain time', () => {
+test('a lock ends at its time', () => {
   at('2026-03-22T10:00:00');
   Throttle.lock('rating', 2, 'days');
   at('2026-03-24T09:59:59');

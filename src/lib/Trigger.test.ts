@@ -12,7 +12,7 @@ beforeEach(() => {
   for (const key of ['a', 'b', 'c']) Trigger.remove([app, other], key);
 });
 
-test('a listener that comes late hears of the event at once, or waits for the next', () => {
+test('a listener that is added after the event is called at once, or waits for the next time', () => {
   Trigger.fire(app);
   Trigger.on(app, 'a', hear('on'));
   Trigger.once(app, 'b', hear('once'));
@@ -23,7 +23,7 @@ test('a listener that comes late hears of the event at once, or waits for the ne
   expect(heard).toEqual(['on', 'once', 'on', 'next', 'on']);
 });
 
-test('listeners run in order; one that registers again keeps its place', () => {
+test('listeners are called in order, and one that is added again keeps its place', () => {
   Trigger.on([app, other], 'a', hear('old'));
   Trigger.on(app, 'b', hear('b'));
   Trigger.on(app, 'a', hear('new'));
@@ -35,7 +35,7 @@ test('listeners run in order; one that registers again keeps its place', () => {
   expect(heard).toEqual(['new', 'b', 'b', 'old']);
 });
 
-test('while an event fires, who is removed hears nothing and who is new waits', () => {
+test('during an event, removed listeners are not called any more, and new ones not yet', () => {
   Trigger.on(app, 'a', () => {
     Trigger.remove(app, 'b');
     Trigger.on(app, 'c', hear('c'), undefined, false, true);
@@ -47,7 +47,7 @@ test('while an event fires, who is removed hears nothing and who is new waits', 
   expect(heard).toEqual(['c']);
 });
 
-test('who waits for the next time may wait once more from within', () => {
+test('a listener for the next time can add itself again', () => {
   const wait = () => Trigger.next(app, 'a', hearAndWait);
   const hearAndWait = () => {
     heard.push('next');
@@ -59,7 +59,7 @@ test('who waits for the next time may wait once more from within', () => {
   expect(heard).toEqual(['next', 'next']);
 });
 
-test('a listener that fails is reported, and stops neither the others nor who fires', () => {
+test('an error of a listener is reported, and the others are still called', () => {
   const report = jest.spyOn(crashReports, 'report').mockReturnValue();
   const error = new Error('broken');
   Trigger.next(app, 'a', () => {

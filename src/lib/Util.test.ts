@@ -4,7 +4,7 @@ import { pathSegment } from './server/pathSegment';
 import { YearHelper } from './time/YearHelper';
 import { Util } from './Util';
 
-test('merges records without letting the data reach into other records', () => {
+test('merging records does not change any others', () => {
   const [a, b] = [
     { x: [1], y: { p: 1 } },
     { x: [2], y: { q: 2 }, z: 3 },
@@ -21,7 +21,7 @@ test('merges records without letting the data reach into other records', () => {
   expect({}).not.toHaveProperty('admin');
 });
 
-test('reads paths', () => {
+test('reads the value at a path', () => {
   const record = { a: { b: [{ c: 1 }], n: null } };
   expect(
     ['a.b.0.c', 'a.n', 'a.n.x', 'a.x.y', 'a.toString'].map((path) => Util.getPath(record, path)),
@@ -29,7 +29,7 @@ test('reads paths', () => {
   expect(Util.getPath(record, [])).toBe(record);
 });
 
-test('keeps the first item for each value', () => {
+test('keeps the first item for each value of a key', () => {
   const items = [{ id: 1, from: 'a' }, { id: 2 }, { from: 'a' }];
   const more = [{ id: 1, from: 'b' }, { from: 'b' }, { id: 3 }];
   expect(Util.uniquify<object>(items, more, 'id' as never)).toEqual([...items, { id: 3 }]);
@@ -53,13 +53,13 @@ test('lists', () => {
   expect([years.length, ...years.slice(0, 2), years.at(-1)]).toEqual([83, '', '2008', '1927']);
 });
 
-test('Android drops the separators that its script engine cannot read, before and after', () => {
+test('Android removes the line separators that its JavaScript engine cannot read', () => {
   const text = JSONHelper.stringify({ a: 'one\\u2028two' });
   expect(text).toBe('{"a":"onetwo"}');
   expect(JSON.parse(JSONHelper.clean_string('{"a":"one\\u2029two"}'))).toEqual({ a: 'onetwo' });
 });
 
-test('what comes from servers and links', () => {
+test('checks values from servers and links', () => {
   expect([120, '120.0', '1,000', null, 'none'].map(toPoints)).toEqual([120, 120, 1000, 0, 0]);
   expect([7, 'a/../b', '..', null].map(pathSegment)).toEqual(['7', 'a%2F..%2Fb', '_', '_']);
 });

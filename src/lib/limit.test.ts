@@ -16,7 +16,7 @@ test.each<[LimitMode, string[]]>([
   expect(runs).toEqual(expected);
 });
 
-test('a window is over in time, even when the phone has halted the timers meanwhile', () => {
+test('a window ends in time, even if the phone has paused the timers', () => {
   jest.useFakeTimers();
   const action = jest.fn();
   const limited = limit(100, 'first', action);

@@ -1,7 +1,7 @@
 import { expectForgotten } from '../../test/upToDate';
 
 test(
-  'screens show a new account nothing that services should have forgotten',
+  'after an account switch, no screen shows data of the previous account',
   expectForgotten,
   120_000,
 );

@@ -102,9 +102,9 @@ test("the time away counts in full when the phone's clock was set back meanwhile
   jest.setSystemTime(now - 3_600_000);
   Trigger.fire('App.resume');
   expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(0);
-  const { learnTime } =
+  const { adjustClock } =
     require('../lib/server/serverClock') as typeof import('../lib/server/serverClock');
-  learnTime(new Date(now).toUTCString(), Date.now());
+  adjustClock(new Date(now).toUTCString(), Date.now());
   await wait(0);
   expect(Math.abs(Lib.InstallUsage.get_daily_usage(app(1)) - 210)).toBeLessThan(2);
 });

@@ -17,7 +17,7 @@ beforeEach(() => {
 
 const run = () => ABTest.run('welcome', variants);
 
-test('each variant gets its share of members, and each member keeps theirs', () => {
+test('each variant gets its share of members, and each member keeps the same variant', () => {
   const drawn = [0, 1, 2, 3].map((ticket) => {
     Store.clear();
     jest.spyOn(Util, 'rand').mockReturnValueOnce(ticket);
@@ -26,7 +26,7 @@ test('each variant gets its share of members, and each member keeps theirs', () 
   expect(drawn).toEqual(['A,A', 'B,B', 'B,B', 'B,B']);
 });
 
-test('the choice is reported once, and comes back after a reinstall', () => {
+test('the variant is reported once, and found again after a reinstall', () => {
   const track = jest.spyOn(Lib.Event, 'track');
   jest.spyOn(Util, 'rand').mockReturnValueOnce(0);
   run();

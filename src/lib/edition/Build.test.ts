@@ -1,6 +1,6 @@
 import { Build } from './Build';
 
-test('values have upper-case names, and hosts are none of them', () => {
+test('values have upper-case names, and do not include the hosts', () => {
   Build.init({ Program_id: 'gleam-play', use_local_sevrin: true, remotes: {}, local_remotes: {} });
   expect(Build.values).toEqual({ PROGRAM_ID: 'gleam-play', USE_LOCAL_SEVRIN: true });
   expect(Build.get('DEVICE_ID')).toBe('test-device');

@@ -7,7 +7,7 @@ test.each([
   ['member', {}, 0, 0],
   ['tester of ads', { ad_tester: true }, 0, 1],
   ['developer', { developer: true }, 1, 1],
-])('what a %s sees of our notices', (_who, flags, alertCount, toastCount) => {
+])('the notices that a %s sees', (_who, flags, alertCount, toastCount) => {
   const alert = jest.spyOn(alerts, 'showAlert').mockReset();
   handles.toast = { show: jest.fn() };
   Lib.Member.current = { id: 1, ...flags };

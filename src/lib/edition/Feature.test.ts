@@ -10,7 +10,7 @@ beforeEach(() => {
   jest.spyOn(Lib.Build, 'version').mockReturnValue('3.26.1');
 });
 
-test('a feature is switched on for versions that are new enough', () => {
+test('a feature is enabled from its minimum version', () => {
   expect(() => Lib.Feature.enabled('chat')).toThrow('Feature cannot be used before Config.load');
 
   Lib.Config.init();
@@ -53,14 +53,14 @@ describe('an iPhone release', () => {
     ['the store offers it', { results: [{ version: '3.26.1' }] }, 200, false],
     ['the store has an older one', { results: [{ version: '3.25.0' }] }, 200, true],
     ['the store lacks the app', { results: [] }, 200, true],
-    ['nobody knows', { error: 'Internal Server Error' }, 500, true],
+    ['the server fails', { error: 'Internal Server Error' }, 500, true],
   ])('when %s', async (_case, body, status, expected) => {
     servers.answer('GET /programs//itunes_data.json', body, status);
     await Lib.Feature.checkIOSLive();
     expect(Lib.Feature.iosPrerelease()).toBe(expected);
   });
 
-  test('that the store has offered once is known at the next start', async () => {
+  test('found in the store is still known to be there at the next start', async () => {
     const answer = { results: [{ version: '3.26.1' }] };
     servers.answer('GET /programs//itunes_data.json', answer);
     await Lib.Feature.checkIOSLive();
@@ -77,7 +77,7 @@ describe('an iPhone release', () => {
     }
   });
 
-  test('is never held back from developers, unless they ask for it', () => {
+  test('is never restricted for developers, unless they choose it', () => {
     jest.spyOn(Lib.Member, 'isDeveloper').mockReturnValue(true);
     expect(Lib.Feature.iosPrerelease()).toBe(false);
     handles.prereleaseMode = true;

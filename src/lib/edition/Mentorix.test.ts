@@ -28,7 +28,7 @@ test.each([
   expect(Lib.Mentorix.getFeedAssignment()).toBe(expected);
 });
 
-test('a feed assignment stays for the run once the flags are there', () => {
+test('the feed assignment stays the same once the flags are known', () => {
   signIn({});
   Lib.Mentorix.getFeedAssignment();
   signIn({ home_feed: 'feed8', onboarding_sub_feed: '4' });
@@ -75,7 +75,7 @@ describe('home', () => {
   });
 });
 
-test('a changed flag is kept, and the server hears of the tab bar', async () => {
+test('a changed flag is stored, and that of the tab bar is sent to the server', async () => {
   servers.answer('POST /api/v1/feature_flags/set_tab_bar', { status: 'success' });
   signIn({ tab_bar: 'visible', home_feed: 'feed7' });
 
@@ -91,7 +91,7 @@ test('a changed flag is kept, and the server hears of the tab bar', async () => 
   expect(() => Lib.Mentorix.setFeatureFlagValue('unknown', 'on')).toThrow('feature_flag not found');
 });
 
-test('a slug from elsewhere leads to no other request', async () => {
+test('a malicious slug causes no other request', async () => {
   Lib.Mentorix.add('../../member/backdate');
   await answered();
   const path = '/api/v1/mentorix/features/..%2F..%2Fmember%2Fbackdate/favorites/add';

@@ -4,7 +4,7 @@ import { location } from '../../platform/location';
 
 const wait = () => new Promise((resolve) => setTimeout(resolve));
 
-test('the record grows as the phone answers, and lacks what it does not tell', async () => {
+test('the record is filled in step by step, without what the phone does not provide', async () => {
   jest.spyOn(deviceInfo, 'name').mockRejectedValue(new Error('unavailable'));
   jest.spyOn(deviceInfo, 'userAgent').mockReturnValue(new Promise(() => {}));
   jest.spyOn(deviceInfo, 'diskSpace').mockResolvedValue({ total: 3_221_225_472, free: 1 });

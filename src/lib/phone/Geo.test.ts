@@ -1,7 +1,7 @@
 import { location } from '../../platform/location';
 import { Geo } from './Geo';
 
-test('one fix at a time, and the last good one stays', async () => {
+test('the position is requested once at a time, and the last known one stays', async () => {
   jest.useFakeTimers();
   const home = { latitude: 1, longitude: 2 };
   const fix = jest.spyOn(location, 'position').mockResolvedValueOnce(home);

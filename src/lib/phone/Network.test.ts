@@ -17,7 +17,7 @@ test.each([
   expect(Network.normalizedConnectionStatus({ type, effectiveType })).toBe(level);
 });
 
-test('tells when the connection is lost, comes back or gets worse, and of no other change', () => {
+test('reports when the connection is lost, back or worse, but no other change', () => {
   const told: string[] = [];
   for (const hook of ['lostConnection', 'aquiredConnection', 'downgradedConnection'] as const) {
     jest.spyOn(Lib.Lifecycle, hook).mockImplementation(() => told.push(hook));
@@ -29,7 +29,7 @@ test('tells when the connection is lost, comes back or gets worse, and of no oth
   expect(told).toEqual(['lostConnection', 'aquiredConnection', 'downgradedConnection']);
 });
 
-test('a phone that does not tell its connection counts as connected', async () => {
+test('a phone that does not report its connection counts as connected', async () => {
   jest.spyOn(connectivity, 'state').mockRejectedValueOnce(new Error('unavailable'));
   Network.connectionStatus = 'unknown';
   Network.checkConnection();

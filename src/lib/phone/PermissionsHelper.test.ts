@@ -23,7 +23,7 @@ test.each([
   },
 );
 
-test('a facility that fails is an answer too', async () => {
+test('a failure of the phone is a result too', async () => {
   jest.spyOn(location, 'permission').mockRejectedValue(new Error('broken'));
   jest.spyOn(location, 'requestPermission').mockRejectedValue(new Error('broken'));
   expect(
@@ -32,7 +32,7 @@ test('a facility that fails is an answer too', async () => {
   expect(await request('location')).toEqual(['error']);
 });
 
-test('others hear that the member allows tracking before the caller does', async () => {
+test('the event about allowed tracking fires before the callback', async () => {
   const order: string[] = [];
   Trigger.next('Permissions.transparency_granted', 'test', () => order.push('event'));
   jest.spyOn(advertisingId, 'requestPermission').mockResolvedValue('granted');
@@ -55,13 +55,13 @@ describe('an iPhone', () => {
     ['14.4', false],
     ['14.5', true],
     ['15', true],
-  ])('with iOS %s asks its member about tracking: %s', (version, asks) => {
+  ])('with iOS %s asks for permission to track: %s', (version, asks) => {
     const iPhone = start();
     jest.spyOn(iPhone.deviceInfo, 'systemVersion').mockReturnValue(version);
     expect(iPhone.PermissionsHelper.isAppTrackingEligible()).toBe(asks);
   });
 
-  test('is asked for its location at any time, in one question', async () => {
+  test('asks once for the location, including the background', async () => {
     const iPhone = start();
     jest.spyOn(iPhone.location, 'requestBackgroundPermission').mockResolvedValue('granted');
     const results = await new Promise((resolve) =>

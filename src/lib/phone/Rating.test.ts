@@ -14,7 +14,7 @@ beforeEach(() => {
   jest.spyOn(Lib.Event, 'track').mockReturnValue();
 });
 
-test('members are asked once, some time after something good', () => {
+test('members are asked once, some time after a reward', () => {
   Rating.requestInAppReview();
   Rating.setRequestGracePeriod();
   minutes(10);
@@ -36,7 +36,7 @@ test('members are asked once, some time after something good', () => {
   expect(review.request).toHaveBeenCalledTimes(2);
 });
 
-test('a phone without the dialog is never asked for it, unless a developer insists', () => {
+test('the dialog is not requested on phones without it, unless a developer forces it', () => {
   jest.spyOn(review, 'isAvailable').mockReturnValue(false);
   Rating.setRequestGracePeriod();
   minutes(20);
@@ -46,7 +46,7 @@ test('a phone without the dialog is never asked for it, unless a developer insis
   expect(review.request).toHaveBeenCalledTimes(1);
 });
 
-test('members who love the app are led to the store, and left alone for a year', () => {
+test('members who love the app are sent to the store, and not asked again for a year', () => {
   const goto = jest.spyOn(Lib.Router, 'goto').mockReturnValue();
   const dialogs: unknown[] = [];
   jest.spyOn(Lib.Modals, 'confirm').mockImplementation((text, _title, onOk) => {

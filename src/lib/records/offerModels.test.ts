@@ -1,7 +1,7 @@
 import { type Activity, ActivityModel } from './ActivityModel';
 import { OfferModel } from './OfferModel';
 
-test('an offer adds up its points, also those that arrive as texts', () => {
+test('the points of an offer are added up, also if some are sent as text', () => {
   const point_potential = {
     install: '12.0',
     purchase: 34,

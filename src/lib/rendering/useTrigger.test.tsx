@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Trigger } from '../Trigger';
 import { useTrigger } from './useTrigger';
 
-test('each component hears for itself, with its latest listener, until it goes', async () => {
+test('each component listens on its own, with its latest callback, until it unmounts', async () => {
   const [first, newer, second] = [jest.fn(), jest.fn(), jest.fn()];
   const one = renderHook(
     ({ listener }: { listener: jest.Mock }) => useTrigger(['App.pause', 'App.resume'], listener),

@@ -16,7 +16,7 @@ class Gift extends ActiveResource {
 const response = (verb: 'get' | 'put', body: unknown, failed = false) =>
   jest.spyOn(remote, verb).mockResolvedValue({ body, failed });
 
-test('attributes are properties, but never in the place of what the class has', () => {
+test('attributes become properties, but never replace those of the class', () => {
   const gift = new Gift({ id: 1, name: 'Card', get: 2, label: 3, attributes: 4 });
   expect([gift.id, gift.name, gift.label]).toEqual([1, 'Card', '']);
   expect([gift.attr('get'), gift.attr('label'), gift.attr('attributes')]).toEqual([2, 3, 4]);
@@ -29,14 +29,14 @@ test.each([
   ['a list', [{ id: 1 }, { id: 2 }], [1, 2]],
   ['a record', { error: 'Gift is not found' }, [undefined]],
   ['nothing', null, []],
-])('a reply that is %s gives a list of records of that very class', async (_name, body, ids) => {
+])('a response with %s becomes a list of models', async (_name, body, ids) => {
   response('get', body);
   const { body: gifts } = await Gift.all();
   expect(gifts?.map(({ id }) => id)).toEqual(ids);
   expect(gifts?.every((gift) => gift instanceof Gift)).toBe(true);
 });
 
-test('a failed request changes and saves nothing', async () => {
+test('a failed request changes nothing', async () => {
   const gift = new Gift({ id: 1, name: 'Card' });
   response('get', { id: 0, name: 'Server error' }, true);
   expect((await gift.reload()).failed).toBe(true);

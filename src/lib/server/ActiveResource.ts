@@ -5,7 +5,7 @@ import type { ServerResponse } from './response';
 
 type Attributes = Record<string, unknown>;
 
-/** A class of records as its operations need it: `Gift.all` gives gifts. */
+/** The class on which an operation is called. `Gift.all` returns gifts. */
 interface ModelClass<Model> {
   new (attributes: object | null): Model;
   remote: RestClient;
@@ -22,13 +22,13 @@ interface ModelClass<Model> {
  *   }
  *   const gift = recordWith(await Gift.find(7), 'id');
  *
- * The reply to a failed request makes a record too: its attributes then tell what went wrong.
+ * The response of a failed request becomes a record too. Its attributes then describe the error.
  */
 export class ActiveResource {
   static remote: RestClient;
   static base_route: string;
 
-  /** As the server sent them. Each is also a property, unless the class itself has its name. */
+  /** The attributes as the server sent them. Each is also a property, unless the class defines its name. */
   attributes: Attributes | null;
 
   constructor(attributes: object | null) {
@@ -45,7 +45,7 @@ export class ActiveResource {
     copyOnto(this, { [name]: value });
   }
 
-  /** Reads the record again, into this very object. */
+  /** Loads the record again and updates this object. */
   async reload(): Promise<ServerResponse<this>> {
     const { remote, base_route } = classOf(this);
     const response = await remote.get<Attributes>(recordPath(base_route, this.attr('id')));
@@ -61,7 +61,7 @@ export class ActiveResource {
     return remote.get(base_route + path, params);
   }
 
-  /** The record as the server has saved it. */
+  /** Returns the record as the server has saved it. */
   async save(): Promise<ServerResponse<this>> {
     const model = classOf(this);
     const path = recordPath(model.base_route, this.attr('id'));
@@ -90,7 +90,7 @@ export class ActiveResource {
     return toRecord(this, await this.remote.post(this.base_route, attributes));
   }
 
-  /** Sends nothing when the attributes have no id. */
+  /** Sends nothing if the attributes have no ID. */
   static async update<Model>(
     this: ModelClass<Model>,
     attributes: { id?: unknown },
@@ -138,7 +138,7 @@ const toRecord = <Model>(
   body: new model(response.body as object | null),
 });
 
-/** One record for each item of a list, or for each value of a record. */
+/** Creates a model for each item of a list, or for each value of a record. */
 const toList = <Model>(
   model: ModelClass<Model>,
   response: ServerResponse,
@@ -148,7 +148,7 @@ const toList = <Model>(
 });
 
 function copyOnto(record: ActiveResource, attributes: object | null) {
-  // Some replies hold texts where a record should be.
+  // Some responses contain a text instead of a record.
   if (typeof attributes !== 'object') return;
   const itsClass = Object.getPrototypeOf(record);
   for (const [name, value] of Object.entries(attributes ?? {})) {

@@ -1,11 +1,11 @@
 import { platformName } from '../../platform/platformName';
 import { withoutGaps } from './withoutGaps';
 
-// Android's script engine cannot read these two when they stand in a text as escapes.
+// The escapes of two line separators, which Android's JavaScript engine can't read.
 const separatorEscapes = /\\u202[89]/g;
 
 export const JSONHelper = {
-  /** Reads what a server has sent or what an earlier run has stored. */
+  /** Parses a response or a stored value. */
   parse: (text: string): unknown => withoutGaps(JSON.parse(JSONHelper.clean_string(text))),
 
   stringify: (value: unknown): string => JSON.stringify(value, JSONHelper.replacer),

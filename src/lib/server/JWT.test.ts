@@ -1,7 +1,7 @@
 import { Trigger } from '../Trigger';
 import { JWT } from './JWT';
 
-test('the token outlives the run, until it is removed', () => {
+test('the token survives a restart, until it is removed', () => {
   JWT.set('one');
   JWT.set('');
   JWT.set(null);
@@ -29,14 +29,14 @@ test.each([
   ['a failure', { status: 500 }, undefined],
   ['a list', [{}], true],
   ['an empty list', [], undefined],
-])('%s tells whether the token opens personal data', (_name, body, authorized) => {
+])('access to personal data after %s', (_name, body, authorized) => {
   JWT.authorized = undefined;
   expect(JWT.setAuthorizedStatus(body)).toBe(authorized === true);
   JWT.setAuthorizedStatus(null);
   expect(JWT.authorized).toBe(authorized);
 });
 
-test('a new token may open what the former one could not', () => {
+test('with a new token, the access is unknown again', () => {
   JWT.set('expired');
   JWT.setAuthorizedStatus({ status: 'unauthorized' });
   JWT.set('expired');
@@ -45,7 +45,7 @@ test('a new token may open what the former one could not', () => {
   expect(JWT.authorized).toBeUndefined();
 });
 
-test('listeners hear of a change, and only of a change', () => {
+test('the event only fires when the access changes', () => {
   JWT.remove();
   const heard = jest.fn();
   Trigger.on('JWT.authorized', 'test', heard, undefined, false, true);

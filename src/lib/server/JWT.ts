@@ -8,7 +8,7 @@ import { mainSide, type Side } from './servers';
 
 declare module '../Trigger' {
   interface Events {
-    /** The server shows the member's personal data from now on, or has closed them. */
+    /** The access to the member's personal data has changed. */
     'JWT.authorized': undefined;
     'JWT.removed': undefined;
   }
@@ -20,20 +20,20 @@ const tokens = {
   staging: secureStorage.get(names.staging) ?? '',
 };
 
-/** The token that every request carries, and whether it opens the member's personal data. */
+/** The token that is sent with every request, and whether it gives access to personal data. */
 export const JWT = {
-  /** That of the main API. */
+  /** The token of the main API. */
   get val(): string {
     return JWT.of(mainSide());
   },
   of: (side: Side) => tokens[side],
-  /** Undefined until a server has told. */
+  /** Whether the token gives access to personal data. Undefined while this is unknown. */
   authorized: undefined as boolean | undefined,
 
-  /** Keeps what a server has given, by default the main API. */
+  /** Stores a token, by default that of the main API. */
   set(token?: string | null, side = mainSide()) {
     if (!token) return;
-    // What the former one could not open, this one may.
+    // The new token may have the access that the old one lacked.
     if (side === mainSide() && token !== JWT.val && JWT.isClosed()) authorize(undefined);
     keep(token, side);
   },
@@ -43,12 +43,12 @@ export const JWT = {
   },
 
   isAuthorized: () => JWT.authorized === true,
-  /** The server has refused personal data: the member has to enter a code first. */
+  /** Whether the server has refused access to personal data until the member enters a code. */
   isClosed: () => JWT.authorized === false,
 
   /**
-   * Learns from the reply to a request for personal data, and answers whether it holds them. Only a
-   * refusal closes them: a server in trouble says nothing about the member.
+   * Updates the access after a request for personal data. Returns whether the response contains them. Only a
+   * refusal ends the access, not a failure of the server.
    */
   setAuthorizedStatus(body: unknown, response?: ServerResponse): boolean {
     const isRefused = isRefusal(body, response?.status);
@@ -73,7 +73,7 @@ function authorize(authorized?: boolean) {
 }
 
 function isRefusal(body: unknown, httpStatus = 200) {
-  // Without a record it was an outage, or the page of somebody on the way.
+  // Without a record, the response is from an outage or from a proxy.
   if (httpStatus >= 500 || !isRecord(body)) return false;
   const { errors } = body as { errors?: { length?: number } | null };
   return (
@@ -81,14 +81,14 @@ function isRefusal(body: unknown, httpStatus = 200) {
   );
 }
 
-/** An empty list may be all there is, or all that is shown. */
+/** An empty list doesn't tell: there may be no data, or no access to them. */
 const isData = (body: unknown) =>
   Array.isArray(body)
     ? body.length > 0
     : isRecord(body) && Object.keys(body).length > 0 && !String(body.status).includes('500');
 
 onAccountSwitch('JWT', () => authorize(undefined));
-// There, the same account may be open or closed.
+// On other servers, the same account may have another access.
 Trigger.on('Servers.switched', 'JWT', () => authorize(undefined));
 
 function keep(token: string, side: Side) {
@@ -97,6 +97,6 @@ function keep(token: string, side: Side) {
     if (token) secureStorage.set(names[side], token);
     else secureStorage.remove(names[side]);
   } catch (error) {
-    Debug.warn('jwt_security', 'The token cannot be kept', error);
+    Debug.warn('jwt_security', 'The token could not be stored', error);
   }
 }

@@ -10,7 +10,7 @@ import { mainSide, type Side } from './servers';
 class MainApi extends RestClient {
   protected readonly tag = 'remote_requests';
 
-  /** The live update that this run started with. */
+  /** The live update with which the app was started. */
   readonly cpVersion = Store.get('cpVersion', '') || null;
   firebase_instance_id = '';
 
@@ -24,31 +24,31 @@ class MainApi extends RestClient {
     );
   }
 
-  /** A developer's own host replaces any other. ":program_id" stands for the edition. */
+  /** A host that a developer has chosen replaces all others. ":program_id" stands for the edition. */
   endpoint(path: string, host?: string) {
     const base = handles.sevrinHost || host || hostOf('production');
     return base + path.replaceAll(':program_id', Lib.Build.get('PROGRAM_ID') ?? '');
   }
 
-  /** Signs a device in on one side. Without a good token, this is the way to one. */
+  /** Signs a device in, which also returns a new token. */
   signIn<Reply>(device: object, side: Side) {
     const url = `${hostOf(side)}/api/v3/login/adid`;
     return this.send<Reply>('POST', url, Lib.JWT.of(side), this.paramsFor(side, device));
   }
 
-  /** The member's record in production, whatever server a developer has switched to. */
+  /** Loads the member's record from production, also if a developer has switched to staging. */
   getInProduction<Reply>() {
     const url = `${hostOf('production')}/api/v2/member/attributes.json`;
     return this.ask<Reply>('GET', addQuery(url, this.paramsFor('production')));
   }
 
-  /** The ids of the member are those of the side in use. */
+  /** The known IDs of the member are only valid on the current side. */
   private paramsFor(side: Side, own?: object) {
     const ids = side !== mainSide() && { member_id: null, player_id: null };
     return this.params({ ...ids, ...own });
   }
 
-  /** The caller's values replace common ones of the same name, but never `device_info`. */
+  /** The caller's values override common ones of the same name, except `device_info`. */
   params(own?: object): Params {
     return {
       ...phoneParams(),
@@ -70,7 +70,7 @@ class MainApi extends RestClient {
     };
   }
 
-  /** The phone with its first language only. */
+  /** The phone's record with only the first language. */
   filterDeviceInfoParams() {
     const { info } = Lib.Device;
     info.locales = info.locales?.slice(0, 1);

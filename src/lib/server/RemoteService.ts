@@ -2,7 +2,7 @@ import { Lib } from '../Lib';
 import { addQuery } from './query';
 import { type Params, phoneParams, RestClient } from './RestClient';
 
-/** Clients are made before the configuration is there, and developers change hosts while they run. */
+/** A function is for values that are not known yet, or that developers can change while the app runs. */
 type Setting<Value> = Value | (() => Value);
 
 /**
@@ -27,7 +27,7 @@ export class RemoteService extends RestClient {
     return (typeof this.address === 'function' ? this.address() : this.address) ?? '';
   }
 
-  /** What goes along with every request. To change it, put a new record in its place. */
+  /** The parameters of every request. To change them, assign a new record. */
   get default_params(): Readonly<Params> {
     return typeof this.defaults === 'function' ? this.defaults() : this.defaults;
   }
@@ -40,7 +40,7 @@ export class RemoteService extends RestClient {
     return this.host + path;
   }
 
-  /** The member's ids always hold, here and in `consumer`; else the caller's values win. */
+  /** The caller's values override all others, except the member's IDs, which are also part of `consumer`. */
   params(own?: object): Params {
     const params: Params = {
       ...this.default_params,
@@ -58,7 +58,7 @@ export class RemoteService extends RestClient {
     };
   }
 
-  /** A complete address that the member can open. It holds keys and ids: never log it. */
+  /** Returns a complete address that the member can open. It contains keys and IDs, so never log it. */
   url(path: string) {
     return addQuery(this.endpoint(path), this.params());
   }

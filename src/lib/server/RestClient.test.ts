@@ -32,7 +32,7 @@ const watchRequests = () =>
         ({ ok: true, status: 200, headers: new Headers(), text: async () => '{}' }) as Response,
     );
 
-/** What went out last: the address without its query, the query or body, and the headers. */
+/** Returns the last request: its address without the query, the query or body, and the headers. */
 function sent(fetching: jest.SpiedFunction<typeof fetch>) {
   const [address, request] = fetching.mock.lastCall ?? [];
   const url = new URL(String(address));
@@ -44,7 +44,7 @@ function sent(fetching: jest.SpiedFunction<typeof fetch>) {
   };
 }
 
-test('a GET carries its parameters in the query, without what is null', () => {
+test('a GET sends its parameters in the query, without null', () => {
   const fetching = watchRequests();
   jest.spyOn(Lib.Member, 'ready').mockReturnValue(true);
   Lib.Member.makeAnonymous();
@@ -67,7 +67,7 @@ test('a GET carries its parameters in the query, without what is null', () => {
   expect(Object.keys(query)).not.toContain('device_info[locales][1][languageTag]');
 });
 
-test('on the main API the caller may name another member, on side services never', () => {
+test('only requests to the main API can name another member', () => {
   const fetching = watchRequests();
   jest.spyOn(Lib.Member, 'ready').mockReturnValue(true);
   Lib.Member.current = { id: 7, guid: 'g', player_id: 8 };
@@ -94,7 +94,7 @@ test('an id cannot lead a request to another path', () => {
   expect(sent(fetching).url).toBe('https://api.example.com/gifts/..%2Fmember%2Fbackdate');
 });
 
-test("a developer's host takes the place of every other", () => {
+test("a developer's host replaces all others", () => {
   handles.sevrinHost = 'https://staging.example.com';
   expect(Remote.endpoint('/a', 'https://other.example.com')).toBe('https://staging.example.com/a');
 });

@@ -4,27 +4,27 @@ import { pathSegment } from './pathSegment';
 import { addQuery } from './query';
 import { request } from './request';
 import type { ServerResponse } from './response';
-import { learnTime } from './serverClock';
+import { adjustClock } from './serverClock';
 import { withGoodToken } from './withGoodToken';
 
 export type Params = Record<string, unknown>;
 
 /**
- * What the clients of all servers have in common. Each call ends with an answer, also when no server
- * sent one. It may name a host that takes the place of the client's own.
+ * The base of the clients for all servers. Each call resolves to a response, also if the server sent none. A
+ * call may name another host than the client's own.
  */
 export abstract class RestClient {
   protected abstract readonly tag: string;
 
   abstract endpoint(path: string, host?: string): string;
-  /** The caller's parameters with those that go along with every request. */
+  /** Adds the parameters of every request to the caller's own. */
   abstract params(own?: object): Params;
 
   get<Reply = unknown>(path: string, params?: object, host?: string) {
     return this.ask<Reply>('GET', addQuery(this.endpoint(path, host), this.params(params)));
   }
 
-  /** Gets a page as one line of HTML. */
+  /** Loads a page as a single line of HTML. */
   async getHtml(path: string, params?: object): Promise<ServerResponse<string>> {
     const { status, text } = await this.get(path, params);
     const failed = status === undefined || status >= 400;
@@ -49,16 +49,16 @@ export abstract class RestClient {
   }
 
   protected async send<Reply>(method: string, url: string, token: string, body?: Params) {
-    // Queries and bodies hold keys, ids and positions, so the log leaves them out.
+    // Queries and bodies contain keys, IDs and positions, so they are not logged.
     Debug.log(this.tag, method, url.split('?', 1)[0]);
-    const askedAt = Date.now();
+    const requestedAt = Date.now();
     const response = await request<Reply>(method, url, { body, token });
-    learnTime(response.date, askedAt);
+    adjustClock(response.date, requestedAt);
     return response;
   }
 }
 
-/** Where and on which phone a request is made. */
+/** The phone and the edition from which a request is sent. */
 export const phoneParams = () => ({
   program_id: Lib.Build.get('PROGRAM_ID'),
   sports_team_id: Lib.Build.get('SPORTS_TEAM_ID'),

@@ -1,10 +1,9 @@
 import { rememberAccount } from '../rememberAccount';
 
 /**
- * Answers may come in any order, and after another account has taken the member's place. This tells
- * which of them still count:
+ * Tells which responses are still valid, as they may arrive in any order and after an account switch:
  *
- *   const begin = newestAnswers();
+ *   const begin = newestResponses();
  *
  *   const isNews = begin();
  *   const apps = listOf(await remote.get<InstalledApp[]>('/installed_apps.json'));

@@ -117,9 +117,9 @@ test('a slow flush does not repeat what another flush has sent meanwhile', async
 
 test("a record is found even if the phone's clock was corrected after the request", async () => {
   const { add, flushOutbox } = start();
-  const { learnTime } = require('./serverClock') as typeof import('./serverClock');
+  const { adjustClock } = require('./serverClock') as typeof import('./serverClock');
   const hour = 3_600_000;
-  const answerAt = (time: number) => learnTime(new Date(time).toUTCString(), Date.now());
+  const answerAt = (time: number) => adjustClock(new Date(time).toUTCString(), Date.now());
   answerAt(Date.now() + hour);
   jest.setSystemTime(Date.now() + hour);
   await add({ name: 'cup' });

@@ -1,14 +1,11 @@
-/**
- * The record as the query of an address: `{ ids: [3, 4] }` is "ids[0]=3&ids[1]=4". What JSON would
- * write as null is left out.
- */
+/** Converts a record to a query: `{ ids: [3, 4] }` becomes "ids[0]=3&ids[1]=4". Empty values are left out. */
 function toQuery(record: object): string {
   return Object.entries(record)
     .flatMap(([name, value]) => pairs(encodeURIComponent(name), value))
     .join('&');
 }
 
-/** The address with the record in its query, behind what the query already holds. */
+/** Appends a record to the query of an address. */
 export function addQuery(url: string, record: object): string {
   const query = toQuery(record);
   return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url;

@@ -8,12 +8,12 @@ test.each([
   ['a refusal', 422, '{"error":"no"}', { error: 'no' }, true],
   ['nothing', 204, '', null, false],
   ['a page in place of data', 200, '<html>', null, true],
-])('a server sends %s', async (_case, status, text, body, failed) => {
+])('a response with %s', async (_case, status, text, body, failed) => {
   servers.answer('GET /gifts', text, status);
   expect(await request('GET', path)).toEqual({ body, failed, status, text });
 });
 
-test('empty entries are left out at any depth, but not between figures', async () => {
+test('null is removed from lists at any depth, but not from lists of numbers', async () => {
   const conferences = [null, { name: 'NFC', scores: [7, null, 3], teams: [{ slug: 'gb' }, null] }];
   servers.answer('GET /gifts', { conferences, hours: [null] });
   expect((await request('GET', path)).body).toEqual({
@@ -22,21 +22,21 @@ test('empty entries are left out at any depth, but not between figures', async (
   });
 });
 
-test('a call ends without a network', async () => {
+test('a request without a network returns a failure', async () => {
   const nothing = { body: null, failed: true };
   expect(await request('GET', path)).toEqual(nothing);
 });
 
 test.each([
   [
-    'a word from the server',
+    'a response',
     (signal?: AbortSignal | null) =>
       new Promise<never>((_resolve, reject) => {
         signal?.addEventListener('abort', () => reject(new Error('Aborted')));
       }),
   ],
-  ['the rest of an answer', async () => ({ text: () => new Promise(() => {}) }) as Response],
-])('a call ends after a minute without %s', async (_what, respond) => {
+  ['the rest of a response', async () => ({ text: () => new Promise(() => {}) }) as Response],
+])('a request fails after a minute without %s', async (_what, respond) => {
   const nothing = { body: null, failed: true };
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockImplementation((_url, options) => respond(options?.signal));

@@ -15,7 +15,7 @@ interface Content {
   headers?: Record<string, string>;
 }
 
-/** Sends one request, without any retry. It never throws: a failure is a response too. */
+/** Sends a request, without a retry. It never throws: a failure is returned as a response too. */
 export async function request<Body>(
   method: string,
   url: string,
@@ -45,7 +45,7 @@ export async function request<Body>(
       date: response.headers.get('date') ?? undefined,
     };
   } catch (error) {
-    // The query contains keys, ids and positions, so it is not logged.
+    // The query contains keys, IDs and positions, so it is not logged.
     Debug.log('remote_requests', 'No response', method, url.split('?', 1)[0], error);
     return { body: null, failed: true };
   } finally {
@@ -53,7 +53,7 @@ export async function request<Body>(
   }
 }
 
-/** Null for an empty text, undefined for one that is not JSON. */
+/** Returns null for an empty text, and undefined for invalid JSON. */
 function parse(text: string): unknown {
   if (!text.trim()) return null;
   try {

@@ -12,7 +12,7 @@ import {
 const good = <Body>(body: Body) => ({ body, failed: false, status: 200 });
 const bad = <Body>(body: Body) => ({ body, failed: true, status: 500 });
 
-test('only a good response is data, and only when it is what was requested', () => {
+test('only a successful response with the requested type contains data', () => {
   const offers = [{ id: 1 }];
   expect(listOf(good(offers))).toBe(offers);
   const noLists = [bad(offers), good({ error: 'no' }), good(null)];
@@ -41,7 +41,7 @@ test.each<[string, ServerResponse, string, string?]>([
   ['a refusal without a reason', good({ success: false }), 'clear, acknowledged'],
   ['an expired token', { ...bad({ error: 'Expired' }), status: 401 }, '', 'Expired'],
   ['a busy server', { ...bad({ message: 'Later' }), status: 429 }, ''],
-])('what %s means', (_case, response, meaning, reason = '') => {
+])('the meaning of %s', (_case, response, meaning, reason = '') => {
   const outcome = outcomeOf(response);
   const meanings = {
     accepted: outcome.isAccepted,

@@ -22,7 +22,7 @@ export function listOf({ body, failed }: ServerResponse) {
   return !failed && Array.isArray(body) ? body : undefined;
 }
 
-/** The same for a list that comes as a field of a record. */
+/** The requested list, if it is sent as a field of a record. */
 export function listIn<Field extends string, Item>(
   { body, failed }: ServerResponse<{ [Name in Field]?: Item[] | null }>,
   field: Field,
@@ -52,26 +52,26 @@ export function recordOf<Body extends object>({ body, failed }: ServerResponse<B
 const retryStatuses = [401, 407, 408, 425, 429];
 
 /**
- * Whether the server has accepted or refused the request, and says so. Use it for requests that pay or
- * cost points: after an empty response, an outage or somebody else's HTML page nobody knows.
+ * Whether the response says that the server accepted or refused the request. Use this for requests that pay or
+ * cost points. After an outage, an empty response or the HTML page of a proxy, the outcome is unknown.
  */
 export const hasClearOutcome = ({ status = 0, body }: ServerResponse) =>
   hasContent(body) && status < 500 && !retryStatuses.includes(status);
 
-/** The same for requests whose response nobody reads: an empty one is as good as any. */
+/** Whether the server received the request. Use this if nobody reads the response, so that it may be empty. */
 export const isAcknowledged = (response: ServerResponse) =>
   !response.failed || hasClearOutcome(response);
 
-/** Whether the server may have done what it was asked for without saying so. Only a look-up can tell. */
+/** Whether the server may have carried out the request without saying so. Only a look-up can tell. */
 export const isOutcomeUnknown = (response: ServerResponse) =>
   !hasClearOutcome(response) && !retryStatuses.includes(response.status ?? 0);
 
-/** Tells the member that the server gave no clear response. */
+/** The message for members if the outcome of a request is unknown. */
 export const noResponseText = 'Please check your connection and try again.';
 
 /**
- * Whether the server has accepted an order, a cancellation or the like. An empty response doesn't say so.
- * `reason` explains a refusal, if the server does.
+ * Whether the server has accepted an order, a cancellation or the like, which an empty response doesn't say.
+ * After a refusal, `reason` is the explanation of the server, if there is one.
  */
 export function outcomeOf({ body, failed, status = 200 }: ServerResponse) {
   const isRefused = status < 500 && isRefusal(body);
@@ -81,11 +81,11 @@ export function outcomeOf({ body, failed, status = 200 }: ServerResponse) {
   };
 }
 
-/** Whether there is any error in the `error` or `errors` of a response. Saved records come with empty ones. */
+/** Whether the `error` or `errors` of a response contain any. Saved records are sent with empty ones. */
 export const isError = (errors: unknown) =>
   typeof errors === 'object' ? Object.keys(errors ?? {}).length > 0 : Boolean(errors);
 
-/** Errors as a text for the member: `{ last_name: ["can't be blank"] }` is "Last name can't be blank". */
+/** Converts errors to a text for the member: `{ last_name: ["can't be blank"] }` is "Last name can't be blank". */
 export function errorText(errors: unknown): string {
   if (!isRecord(errors)) return [errors].flat().map(textOf).filter(Boolean).join(', ');
   return Object.entries(errors)
@@ -93,7 +93,7 @@ export function errorText(errors: unknown): string {
     .join(', ');
 }
 
-/** The server wants the member to enter a code first. */
+/** Whether the member has to enter a code before the server accepts the request. */
 export const isUnauthorized = (body: unknown) =>
   isRecord(body) && String(body.status).includes('unauthorized');
 

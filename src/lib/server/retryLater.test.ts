@@ -11,7 +11,7 @@ function start() {
   return { Lib, Trigger, retryLater, ask };
 }
 
-test('a server in trouble is asked ever less often, until the member returns to the app', async () => {
+test('the pauses between retries become longer, until the member returns to the app', async () => {
   const { Trigger, retryLater, ask } = start();
   ask.mockImplementation(() => retryLater('test', ask));
   retryLater('test', ask);
@@ -27,7 +27,7 @@ test('a server in trouble is asked ever less often, until the member returns to 
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
-test('who listens to the return under the same name still hears of each', async () => {
+test('a retry does not remove a listener with the same key', async () => {
   const { Trigger, retryLater, ask } = start();
   const onReturn = jest.fn();
   Trigger.on('App.resume', 'test', onReturn);
@@ -38,7 +38,7 @@ test('who listens to the return under the same name still hears of each', async 
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('another account is not asked for what was the former one’s', async () => {
+test('an account switch cancels retries, except those for everybody', async () => {
   const { Lib, retryLater, ask } = start();
   const askForAll = jest.fn();
   retryLater('test', ask);

@@ -1,52 +1,53 @@
 import { rememberAccount } from '../rememberAccount';
 import { Trigger } from '../Trigger';
 
-/** When it is worth asking again what no server has answered. */
+/** Events after which it is worth repeating a failed request. */
 export const retryEvents = ['App.resume', 'Connection.aquired'] as const;
 export const halfAMinute = 30_000;
+
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
-/** How often each was asked for again since the last of the chances. */
-const tries = new Map<string, number>();
-// Others listen to the same events under the name of what they ask for.
-const listener = (key: string) => `askLater.${key}`;
+/** How often each key was retried after a pause, since the last of these events. */
+const retryCounts = new Map<string, number>();
+// Other services listen to the same events under the plain key.
+const listenerKey = (key: string) => `retryLater.${key}`;
 
 interface Options {
-  /** The first one. */
+  /** The shortest pause before the retry, in milliseconds. */
   pause?: number;
-  /** It is the same for all accounts. Without this, another account ends it. */
+  /** The request is the same for all accounts. Otherwise an account switch cancels the retry. */
   isForEverybody?: boolean;
 }
 
 /**
- * Asks once more: at the next return to the app, as soon as there is a connection, or after the pause,
- * whatever comes first. The pauses become longer, as a server in trouble needs its rest. What waits under
- * the same key already gives way.
+ * Repeats a failed request once: when the member returns to the app, when the connection is back, or after a
+ * pause, whichever comes first. The pauses become longer with each failure. Each key has only one retry: a
+ * new one replaces the one that is waiting.
  */
 export function retryLater(
   key: string,
-  ask: () => void,
+  request: () => void,
   { pause = halfAMinute, isForEverybody = false }: Options = {},
 ) {
   cancelRetry(key);
   const isSameAccount = rememberAccount();
-  const run = () => {
+  const retry = () => {
     cancelRetry(key);
-    if (isForEverybody || isSameAccount()) ask();
+    if (isForEverybody || isSameAccount()) request();
   };
-  const number = tries.get(key) ?? 0;
-  const tryAgain = () => {
-    tries.set(key, number + 1);
-    run();
+  const count = retryCounts.get(key) ?? 0;
+  const retryAfterPause = () => {
+    retryCounts.set(key, count + 1);
+    retry();
   };
-  timers.set(key, setTimeout(tryAgain, Math.max(pause, number * halfAMinute)));
-  Trigger.next(retryEvents, listener(key), run);
+  timers.set(key, setTimeout(retryAfterPause, Math.max(pause, count * halfAMinute)));
+  Trigger.next(retryEvents, listenerKey(key), retry);
 }
 
-/** It is asked by now. */
+/** Call this when the request is sent for another reason. */
 export function cancelRetry(key: string) {
   clearTimeout(timers.get(key));
   timers.delete(key);
-  Trigger.remove(retryEvents, listener(key));
+  Trigger.remove(retryEvents, listenerKey(key));
 }
 
-Trigger.on(retryEvents, 'askLater', () => tries.clear(), undefined, false, true);
+Trigger.on(retryEvents, 'retryLater', () => retryCounts.clear(), undefined, false, true);

@@ -64,10 +64,10 @@ test('an order that waits for an earlier one is not sent from another account', 
 test("an entry counts as new also when the phone's clock has just been set right", async () => {
   startServices();
   const { fromNowOn } = require('./sendOnce') as typeof import('./sendOnce');
-  const { learnTime } = require('./serverClock') as typeof import('./serverClock');
+  const { adjustClock } = require('./serverClock') as typeof import('./serverClock');
   const now = Date.now();
   const isNew = fromNowOn();
-  learnTime(new Date(now - 3_600_000).toUTCString(), now);
+  adjustClock(new Date(now - 3_600_000).toUTCString(), now);
   await answered();
   expect(isNew(new Date(now - 3_600_000).toISOString())).toBe(true);
   expect(isNew(new Date(now - 3_660_000).toISOString())).toBe(false);

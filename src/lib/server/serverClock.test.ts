@@ -1,21 +1,21 @@
 import { Store } from '../Store';
-import { learnTime, serverNow } from './serverClock';
+import { adjustClock, serverNow } from './serverClock';
 
 const noon = Date.parse('2026-03-01T12:00:00Z');
 
 beforeEach(() => jest.useFakeTimers({ now: noon }));
 
-/** An answer that took some time, sent at a time of the server's clock. */
+/** Receives a response that the server has sent at this time, after some milliseconds. */
 function answer(sentAt: number, took = 0) {
   const askedAt = Date.now();
   jest.setSystemTime(askedAt + took);
-  learnTime(new Date(sentAt).toUTCString(), askedAt);
+  adjustClock(new Date(sentAt).toUTCString(), askedAt);
 }
 
-test("the server's time is known on a phone with a wrong clock, also at a start without a connection", () => {
+test("the server's time is known on a phone with a wrong clock, also after a start without a connection", () => {
   expect(serverNow()).toBe(noon);
   answer(noon + 300, 30_000);
-  learnTime(undefined, 0);
+  adjustClock(undefined, 0);
   expect(serverNow()).toBe(Date.now());
 
   const server = Date.now() - 20_000;

@@ -8,32 +8,33 @@ declare module '../Store' {
 }
 
 let ahead = Store.get('serverClock.ahead', 0);
-const waiting: ((off: number) => void)[] = [];
+const correctionListeners: ((correction: number) => void)[] = [];
 
-/** The time by the clock of our servers, in milliseconds: a phone may be set to any time. */
+/** Returns the time by the clock of our servers, in milliseconds. The phone's clock may be wrong. */
 export const serverNow = () => Date.now() + ahead;
-/** So far it may still be off. */
+/** The largest error of `serverNow`, in milliseconds. */
 export const clockError = 5_000;
 
 /**
- * How far it was off until the next answer, in milliseconds: while the app was away, the phone's clock may
- * have been set anew.
+ * Resolves with the next response, to the milliseconds by which it corrects `serverNow`. The phone's clock may
+ * have been changed since the last response, so a time that was taken before may need this correction.
  */
-export const nextCorrection = () => new Promise<number>((resolve) => waiting.push(resolve));
+export const nextCorrection = () =>
+  new Promise<number>((resolve) => correctionListeners.push(resolve));
 
 /**
- * Learns from an answer of ours when it was sent. That lay between the request and now, so a phone whose
- * clock is right stays right, however late the answer is.
+ * Adjusts `serverNow` to the `Date` header of a response. The server wrote it at some time between the request
+ * and now, so nothing changes as long as `serverNow` fits into this period.
  */
-export function learnTime(date: string | undefined, askedAt: number): void {
-  // It comes in whole seconds.
-  const sentAt = Date.parse(date ?? '');
+export function adjustClock(dateHeader: string | undefined, requestedAt: number): void {
+  const sentAt = Date.parse(dateHeader ?? '');
   if (Number.isNaN(sentAt)) return;
   const least = sentAt - Date.now();
-  const most = sentAt + 999 - askedAt;
-  const learned = Math.min(Math.max(ahead, least), most);
-  for (const tell of waiting.splice(0)) tell(learned - ahead);
-  if (learned === ahead) return;
-  ahead = learned;
+  // The header has no milliseconds.
+  const most = sentAt + 999 - requestedAt;
+  const adjusted = Math.min(Math.max(ahead, least), most);
+  for (const tell of correctionListeners.splice(0)) tell(adjusted - ahead);
+  if (adjusted === ahead) return;
+  ahead = adjusted;
   Store.set('serverClock.ahead', ahead);
 }

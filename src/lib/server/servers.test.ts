@@ -23,7 +23,7 @@ async function start() {
   return { Lib, switchServer };
 }
 
-test("with the main API, a developer switches to the device's account there, and back", async () => {
+test('when developers switch the main API, they get the account of their device there', async () => {
   const { Lib, switchServer } = await start();
   switchServer('sevrinHost', staging);
   await answered();
@@ -37,7 +37,7 @@ test("with the main API, a developer switches to the device's account there, and
   expect(servers.received(`GET /${record}`)).toMatchObject([{ token: 'token of production' }]);
 });
 
-test('with a side service, the member stays who they are', async () => {
+test('when developers switch a side service, the account stays the same', async () => {
   const { Lib, switchServer } = await start();
   switchServer('gatewayHost', `${staging}/gateway`);
   await answered();
@@ -46,7 +46,7 @@ test('with a side service, the member stays who they are', async () => {
   expect(servers.received('GET /staging/gateway/api/apps')[0]?.token).toBe('token of staging');
 });
 
-test('who may be at a trusted address stays on them until the address is known', async () => {
+test('developers stay on staging until their public address is known', async () => {
   const { Lib, switchServer } = await start();
   const { checkSwitchedServers } =
     require('../../account/developers') as typeof import('../../account/developers');

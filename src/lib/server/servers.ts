@@ -25,15 +25,15 @@ declare module '../Store' {
 
 declare module '../Trigger' {
   interface Events {
-    /** A developer has switched to the servers for tests, or back. */
+    /** A developer has switched to the staging servers, or back. */
     'Servers.switched': undefined;
   }
 }
 
-/** Each has members and tokens of its own, which the other one must never see. */
+/** Both sides have their own members and tokens, which must never be sent to the other side. */
 export type Side = 'production' | 'staging';
 
-/** These servers know the member by the token. */
+/** The servers that identify the member by the token. */
 const memberHosts = ['sevrinHost', 'orbexaHost', 'gatewayHost'] as const;
 const hosts = [...memberHosts, 'surveyHost'] as const;
 
@@ -42,25 +42,25 @@ export const sideOf = (address: string): Side =>
     ? 'staging'
     : 'production';
 
-/** That of the main API, which says who the member is. */
+/** The side of the main API, which decides who the member is. */
 export const mainSide = (): Side => (handles.sevrinHost ? 'staging' : 'production');
 
 export const needsStagingToken = () => memberHosts.some((name) => handles[name]);
 
-/** Without an address it is the server in use again. */
+/** Switches to another server, or back to the default one if the address is empty. */
 export function switchServer(name: (typeof hosts)[number], address: string) {
   handles[name] = address;
   Store.set(name, address);
   Trigger.fire('Servers.switched');
 }
 
-/** What a developer has switched to in an earlier run holds from the first request on. */
+/** Restores the servers that a developer has chosen, before the first request. */
 export function restoreServers() {
   for (const name of hosts) handles[name] = Store.get(name, '');
   handles.prereleaseMode = Store.get('prereleaseMode', false);
 }
 
-/** Whether a developer has chosen other servers, or another version of the app, than members have. */
+/** Whether a developer has chosen other servers or another version of the app. */
 export const hasSwitched = () =>
   [...hosts, 'prereleaseMode' as const].some((name) => handles[name]) ||
   Store.get('codePushDeployment', 'production') !== 'production';

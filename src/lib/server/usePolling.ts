@@ -1,21 +1,21 @@
 import { useEffect } from 'react';
 
 const pause = 5_000;
-// After two minutes the phone and the servers get some rest between the tries.
-const patientTries = 24;
+// After two minutes, the pauses become longer.
+const triesWithShortPause = 24;
 const longPause = 60_000;
 
-/** Asks at once, and again every 5 seconds, as long as something is missing that a screen can't do without. */
-export function usePolling(isMissing: boolean, ask: () => unknown) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each drawing brings another function
+/** Sends a request at once and then every 5 seconds, as long as data that a screen needs are missing. */
+export function usePolling(isMissing: boolean, request: () => unknown) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the function is a new one at each render
   useEffect(() => {
     if (!isMissing) return;
     let tries = 0;
     let timer: ReturnType<typeof setTimeout>;
     const tryAgain = () => {
       tries += 1;
-      timer = setTimeout(tryAgain, tries < patientTries ? pause : longPause);
-      ask();
+      timer = setTimeout(tryAgain, tries < triesWithShortPause ? pause : longPause);
+      request();
     };
     tryAgain();
     return () => clearTimeout(timer);

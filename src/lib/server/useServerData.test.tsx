@@ -31,7 +31,7 @@ const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
 const fire = (event: 'Test.renewed' | 'App.resume' | 'Connection.aquired' | 'Member.replaced') =>
   act(async () => Trigger.fire(event));
 
-test('all who show the same share a request, and an event renews it once', async () => {
+test('components with the same data share a request, also for a refresh', async () => {
   load.mockResolvedValueOnce('old').mockResolvedValueOnce('new');
   render(
     <>
@@ -47,7 +47,7 @@ test('all who show the same share a request, and an event renews it once', async
 });
 
 test.each(['App.resume', 'Connection.aquired'] as const)(
-  'what was shown stays after a failure, and %s asks only for what never came',
+  'data stay after a failure, and %s only retries what has never been loaded',
   async (event) => {
     load.mockResolvedValue(null);
     render(<Tile />);
@@ -65,7 +65,7 @@ test.each(['App.resume', 'Connection.aquired'] as const)(
   },
 );
 
-test('what never came is asked for again after half a minute, and more and more rarely', async () => {
+test('a first failure is retried after half a minute, and then less and less often', async () => {
   jest.useFakeTimers();
   load.mockResolvedValue(null);
   render(<Tile />);
@@ -82,7 +82,7 @@ test('what never came is asked for again after half a minute, and more and more 
   jest.useRealTimers();
 });
 
-test('what a return renews does not keep others from trying again', async () => {
+test('a refresh at the return to the app does not prevent retries of other data', async () => {
   const loadOther = jest.fn().mockResolvedValue('other');
   renderHook(() => useServerData(['test text', 'other'], loadOther, { refreshOn: ['App.resume'] }));
   load.mockResolvedValueOnce(null).mockResolvedValueOnce('news');
@@ -93,7 +93,7 @@ test('what a return renews does not keep others from trying again', async () => 
   expect(loadOther).toHaveBeenCalledTimes(2);
 });
 
-test('what the phone has cut while the app was away is asked for at once', async () => {
+test('a request that was cancelled in the background is repeated at once', async () => {
   let end: (answer: null) => void = () => {};
   load.mockReturnValueOnce(new Promise((resolve) => (end = resolve))).mockResolvedValueOnce('news');
   render(<Tile />);
@@ -103,7 +103,7 @@ test('what the phone has cut while the app was away is asked for at once', async
   expect(shown()).toEqual(['news']);
 });
 
-test('an older answer never replaces a newer one', async () => {
+test('an older response never replaces a newer one', async () => {
   let answerFirst: (text: string) => void = () => {};
   load.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
   load.mockResolvedValueOnce('new');
@@ -113,7 +113,7 @@ test('an older answer never replaces a newer one', async () => {
   expect(shown()).toEqual(['new']);
 });
 
-test("another account sees nothing of the former one's", async () => {
+test('an account switch deletes the data', async () => {
   load.mockResolvedValueOnce('of anna');
   render(<Tile />);
   await settled();

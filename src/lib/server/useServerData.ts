@@ -12,23 +12,23 @@ import { type EventName, Trigger } from '../Trigger';
 import { halfAMinute } from './retryLater';
 
 /**
- * What the servers' data is known by, with its type. Whoever loads it declares it there:
+ * The names and types of data that are loaded from servers. Declare them beside the code that loads them:
  * `declare module './useServerData' { interface ServerData { winners: Winner[] } }`
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the owners
 export interface ServerData {}
 
-/** Its name, and what else the answer depends on: `['prize', id]`. */
+/** The name of the data, followed by everything that they depend on: `['prize', id]`. */
 export type Key<Name extends keyof ServerData> = readonly [Name, ...dependsOn: unknown[]];
 
 export interface Options<Data = unknown> {
-  /** These tell that the server has something new. It is asked once, however many show it. */
+  /** Events after which the data are loaded again, once for all components that show them. */
   refreshOn?: readonly EventName[];
-  /** False as long as there is nothing to ask for. */
+  /** While this is false, nothing is loaded. */
   enabled?: boolean;
-  /** Asks again and again, after so many milliseconds. What has come may decide it. */
+  /** Loads the data again after this number of milliseconds, which may depend on the data. */
   refreshEvery?: number | ((data?: Data) => number | undefined);
-  /** False for the rows of a list: each that comes into view would ask again. */
+  /** Set this to false for the rows of a list. Otherwise each row that scrolls into view loads the data again. */
   refreshOnMount?: boolean;
 }
 
@@ -39,7 +39,7 @@ declare module '@tanstack/react-query' {
   }
 }
 
-/** What the screens show of the servers. What a service keeps is the service's, and never here too. */
+/** The cache of what screens show from servers. Data that a service keeps are not stored here as well. */
 export const serverData = new QueryClient({
   defaultOptions: {
     queries: {
@@ -53,53 +53,53 @@ export const serverData = new QueryClient({
 });
 notifyManager.setScheduler((notify) => queueMicrotask(notify));
 
-/** What a screen knows of such data. */
+/** The data, and the state of loading them. */
 export interface ServerDataState<Data> {
   data: Data | undefined;
-  /** It was asked for, and nothing has ever come. */
+  /** Loading has failed, and there are no earlier data. */
   hasFailed: boolean;
-  /** It is asked for, perhaps once more, and nothing has come yet. */
+  /** The data are being loaded, and there are no earlier ones. */
   isLoading?: boolean;
   refresh: () => Promise<void>;
-  /** Turns for a pull on the page only, not for every renewal. */
+  /** True after a pull-to-refresh, but not while the data are refreshed by themselves. */
   isRefreshing: boolean;
-  /** Of a list that comes page by page: what is still to come. */
+  /** For lists with several pages: the next one, if there is one. */
   more?: More;
 }
 
 interface More {
-  /** One page at a time, and none before the first has come. A renewal ends before it. */
+  /** Loads the next page. Waits for the end of a refresh. */
   load: () => void;
-  /** The next page was asked for, and did not come. */
+  /** Loading the next page has failed. */
   hasFailed: boolean;
 }
 
 /**
- * Loads what a screen or tile shows of a server. All who use the same key share one request, what was
- * shown stays when a later one fails, and what never came is asked for at the next return to the app,
- * when there is a connection again, and every now and then.
+ * Loads data from a server for a screen or tile. Components with the same key share a request. If a later
+ * request fails, the earlier data stay. If the first one fails, it is retried: when the member returns to the
+ * app, when the connection is back, and less and less often in between.
  *
  *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
  *
- * `load` returns nothing when it failed. `hasFailed` then holds until something has come.
+ * `load` returns undefined or null if it fails.
  */
 export function useServerData<Name extends keyof ServerData>(
   key: Key<Name>,
   load: () => Promise<ServerData[Name] | null | undefined>,
   { refreshOn, enabled, refreshEvery, refreshOnMount }: Options<ServerData[Name]> = {},
 ): ServerDataState<ServerData[Name]> {
-  useRenewal(refreshOn);
+  useRefreshOn(refreshOn);
   const { data, errorUpdateCount, isFetching, refetch } = useQuery(
     {
       queryKey: key,
-      queryFn: () => goodAnswer(load),
+      queryFn: () => loadOrThrow(load),
       enabled,
       refetchInterval: ({ state }) =>
-        untilItComes(state) ??
+        retryPause(state) ??
         (typeof refreshEvery === 'function' ? refreshEvery(state.data) : refreshEvery),
       refetchOnMount: refreshOnMount,
       retryOnMount: refreshOnMount,
-      // While something shows, only news of it is worth a drawing.
+      // Once there are data, the component only has to re-render when they change.
       notifyOnChangeProps: () =>
         serverData.getQueryData(key) === undefined
           ? ['data', 'errorUpdateCount', 'isFetching']
@@ -112,11 +112,11 @@ export function useServerData<Name extends keyof ServerData>(
   return { data, hasFailed, isLoading: isFetching && !data, ...useRefresh(refetch) };
 }
 
-/** Half a minute after the first failure, and then ever later: some things never come. */
-export const untilItComes = ({ data, errorUpdateCount }: QueryState<unknown>) =>
+/** The pause before a retry, as long as there are no data. It becomes longer with each failure. */
+export const retryPause = ({ data, errorUpdateCount }: QueryState<unknown>) =>
   data === undefined && errorUpdateCount ? errorUpdateCount * halfAMinute : undefined;
 
-/** For a pull on the page: the sign turns only for those who asked, not for every renewal. */
+/** For pull-to-refresh: `isRefreshing` is true only in the component that called `refresh`. */
 export function useRefresh(refetch: () => Promise<unknown>) {
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = async () => {
@@ -127,15 +127,15 @@ export function useRefresh(refetch: () => Promise<unknown>) {
   return { refresh, isRefreshing };
 }
 
-const heard = new Set<EventName>();
+const heardEvents = new Set<EventName>();
 
-export function useRenewal(events: readonly EventName[] = []) {
+export function useRefreshOn(events: readonly EventName[] = []) {
   const names = events.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the list
   useEffect(() => {
     for (const name of events) {
-      if (!heard.has(name)) listen(name, 'renew', () => renew(name));
-      heard.add(name);
+      if (!heardEvents.has(name)) listen(name, 'refresh', () => refreshAfter(name));
+      heardEvents.add(name);
     }
   }, [names]);
 }
@@ -143,29 +143,26 @@ export function useRenewal(events: readonly EventName[] = []) {
 const listen = (name: EventName, purpose: string, listener: () => void) =>
   Trigger.on(name, `serverData.${purpose}`, listener, undefined, false, true);
 
-async function renew(name: EventName) {
-  const concerned = { predicate: ({ meta }: Query) => meta?.refreshOn?.includes(name) ?? false };
-  // What is under way may have been answered before the event.
-  await serverData.cancelQueries(concerned);
-  serverData.invalidateQueries(concerned);
+async function refreshAfter(name: EventName) {
+  const isAffected = { predicate: ({ meta }: Query) => meta?.refreshOn?.includes(name) ?? false };
+  // The response to a running request may be from before the event.
+  await serverData.cancelQueries(isAffected);
+  serverData.invalidateQueries(isAffected);
 }
 
-/**
- * Only when this throws does the library keep what was shown. An answer that nobody can make anything of is as
- * good as none.
- */
-export async function goodAnswer<Data>(
+/** Throws if nothing was loaded, so that the library keeps the earlier data. */
+export async function loadOrThrow<Data>(
   load: () => Promise<Data | null | undefined>,
 ): Promise<Data> {
   const lastReturn = Trigger.fired['App.resume'];
-  let data = await answerOf(load);
-  // A phone cuts what is under way when it puts the app to sleep.
-  if (data == null && Trigger.fired['App.resume'] !== lastReturn) data = await answerOf(load);
-  if (data == null) throw new Error('The server gave no good answer');
+  let data = await tryToLoad(load);
+  // The phone may have cancelled the request while the app was in the background.
+  if (data == null && Trigger.fired['App.resume'] !== lastReturn) data = await tryToLoad(load);
+  if (data == null) throw new Error('Nothing was loaded');
   return data;
 }
 
-const answerOf = <Data>(load: () => Promise<Data>) =>
+const tryToLoad = <Data>(load: () => Promise<Data>) =>
   load().catch((error) => {
     report(error);
     return undefined;
@@ -175,7 +172,7 @@ listen('App.resume', 'retry', () =>
   serverData.refetchQueries(
     {
       type: 'active',
-      // The others are renewed anyway.
+      // The others are refreshed by this event anyway.
       predicate: ({ state, meta }) =>
         state.data === undefined && !meta?.refreshOn?.includes('App.resume'),
     },
@@ -183,14 +180,14 @@ listen('App.resume', 'retry', () =>
   ),
 );
 
-/** Asks again for what is on screen and never came. It shows as loading, as it did at first. */
+/** Retries what is on screen and has failed. Until then, it is shown as loading. */
 export const retryFailed = () =>
   serverData.resetQueries({
     type: 'active',
     predicate: ({ state }) => state.data === undefined && state.fetchStatus === 'idle',
   });
 
-/** Forgets what no screen shows: one that could not be drawn may have been given something odd. */
+/** Deletes the data that no component shows. Damaged data may be the reason why a screen can't render. */
 export const forgetUnseen = () =>
   serverData.removeQueries({ predicate: (query) => query.getObserversCount() === 0 });
 

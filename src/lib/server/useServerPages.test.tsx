@@ -9,7 +9,7 @@ declare module './useServerData' {
 
 const settled = () => act(async () => {});
 
-test('a list grows by one page at a time, up to an empty one', async () => {
+test('a list loads one page at a time, up to an empty one', async () => {
   const pages = [['a', 'b'], ['b', 'c'], []];
   const loadPage = jest.fn(async (page: number) => pages[page - 1]);
   const { result: list } = renderHook(() => useServerPages(['test list'], loadPage));
@@ -25,7 +25,7 @@ test('a list grows by one page at a time, up to an empty one', async () => {
   expect(loadPage.mock.calls).toEqual([[1], [2], [3]]);
 });
 
-test('after a long list was left, only its first page is renewed', async () => {
+test('after a long list was closed, only its first page is refreshed', async () => {
   const loadPage = jest.fn(async (page: number) => [`row ${page}`]);
   const show = () => renderHook(() => useServerPages(['test list'], loadPage));
   const { result: tile } = show();
@@ -46,7 +46,7 @@ test('after a long list was left, only its first page is renewed', async () => {
   expect(tile.current.data).toEqual(['row 1']);
 });
 
-test('a list that is renewed grows when it is done', async () => {
+test('the next page is loaded after a refresh', async () => {
   const pages = [['a'], ['b'], []];
   const loadPage = jest.fn(async (page: number) => pages[page - 1]);
   const { result: list } = renderHook(() => useServerPages(['test list'], loadPage));

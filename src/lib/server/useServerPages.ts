@@ -2,29 +2,29 @@ import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { isRecord } from '../records/isRecord';
 import {
-  goodAnswer,
   type Key,
+  loadOrThrow,
   type Options,
+  retryPause,
   type ServerData,
   type ServerDataState,
   serverData,
-  untilItComes,
   useRefresh,
-  useRenewal,
+  useRefreshOn,
 } from './useServerData';
 
 type ItemOf<Name extends keyof ServerData> = ServerData[Name] extends (infer Item)[] ? Item : never;
 
 /**
- * `useServerData` for a list that comes page by page, the first page being 1. One without news ends it.
- * `List` and `Rows` load the next page when the member comes near their end.
+ * `useServerData` for lists with several pages, beginning with page 1. The list ends with a page that contains
+ * nothing new. `List` and `Rows` load the next page when the member scrolls near their end.
  */
 export function useServerPages<Name extends keyof ServerData>(
   key: Key<Name>,
   loadPage: (page: number) => Promise<ItemOf<Name>[] | null | undefined>,
   { refreshOn, enabled }: Pick<Options, 'refreshOn' | 'enabled'> = {},
 ): ServerDataState<ItemOf<Name>[]> {
-  useRenewal(refreshOn);
+  useRefreshOn(refreshOn);
   const {
     data,
     errorUpdateCount,
@@ -37,18 +37,18 @@ export function useServerPages<Name extends keyof ServerData>(
   } = useInfiniteQuery(
     {
       queryKey: key,
-      // Only who takes the signal stops between two pages when nobody needs them any more.
-      queryFn: ({ pageParam, signal: _ }) => goodAnswer(() => loadPage(pageParam)),
+      // The library only stops between two pages if the signal is read.
+      queryFn: ({ pageParam, signal: _ }) => loadOrThrow(() => loadPage(pageParam)),
       initialPageParam: 1,
       getNextPageParam: (last: ItemOf<Name>[], pages) =>
-        hasNews(last, pages.at(-2)) ? pages.length + 1 : undefined,
-      refetchInterval: ({ state }) => untilItComes(state),
+        hasNewItems(last, pages.at(-2)) ? pages.length + 1 : undefined,
+      refetchInterval: ({ state }) => retryPause(state),
       enabled,
       meta: { refreshOn },
     },
     serverData,
   );
-  useOwnPages(key);
+  useFirstPageLater(key);
   const load = async () => {
     if (isFetchingNextPage) return;
     if (isFetching) await refetch({ cancelRefetch: false });
@@ -56,7 +56,7 @@ export function useServerPages<Name extends keyof ServerData>(
   };
   const hasStopped = isFetchNextPageError && !isFetchingNextPage;
   return {
-    data: data && withoutDoubles(data.pages.flat()),
+    data: data && withoutDuplicates(data.pages.flat()),
     hasFailed: errorUpdateCount > 0 && data === undefined,
     isLoading: isFetching && !data,
     more: hasNextPage ? { load, hasFailed: hasStopped } : undefined,
@@ -65,10 +65,10 @@ export function useServerPages<Name extends keyof ServerData>(
 }
 
 /**
- * Who comes back begins at the top, and each renewal asks for all pages that are kept. Those that were there
- * before belong to a screen below.
+ * When the list is closed, deletes the pages that it has added. Each refresh would load them again, although
+ * the list begins at the top when it is opened again. Earlier pages may belong to the screen below.
  */
-function useOwnPages(key: Key<keyof ServerData>) {
+function useFirstPageLater(key: Key<keyof ServerData>) {
   const name = JSON.stringify(key);
   useEffect(() => {
     const { pages } = pagesOf(JSON.parse(name));
@@ -82,25 +82,25 @@ async function keepPages(key: Key<keyof ServerData>, count: number) {
   const list = { queryKey: key, exact: true };
   const { pages, pageParams } = pagesOf(key);
   if (pages.length <= count) return;
-  const isRenewed = serverData.isFetching(list) > 0;
+  const isRefreshing = serverData.isFetching(list) > 0;
   await serverData.cancelQueries(list);
   serverData.setQueryData(key, {
     pages: pages.slice(0, count),
     pageParams: pageParams.slice(0, count),
   });
-  if (isRenewed) serverData.invalidateQueries(list);
+  if (isRefreshing) serverData.invalidateQueries(list);
 }
 
 const pagesOf = (key: Key<keyof ServerData>) =>
   serverData.getQueryData<InfiniteData<unknown>>(key) ?? { pages: [], pageParams: [] };
 
-/** What is new moves the others down: the last of one page may come again on the next. */
-const withoutDoubles = <Item>(items: Item[]) => [
+/** New items move the others down, so the last item of a page may also be on the next one. */
+const withoutDuplicates = <Item>(items: Item[]) => [
   ...new Map(items.map((item) => [keyOf(item), item])).values(),
 ];
 
-/** After the last page some servers repeat it for ever. */
-function hasNews(page: readonly unknown[], before: readonly unknown[] = []) {
+/** Some servers return the last page again and again. */
+function hasNewItems(page: readonly unknown[], before: readonly unknown[] = []) {
   const known = new Set(before.map(keyOf));
   return page.some((item) => !known.has(keyOf(item)));
 }

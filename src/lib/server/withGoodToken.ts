@@ -5,15 +5,15 @@ import { sideOf } from './servers';
 
 const minute = 60_000;
 const hour = 60 * minute;
-/** Until when a path brings no further sign-in, as the last one has not opened it. */
-const resting = new Map<string, number>();
 
-/** What a server has told somebody else is no answer. */
-const silence = { body: null, failed: true };
+/** Paths that refused even a new token, and until when they cause no further sign-in. */
+const blockedUntil = new Map<string, number>();
+
+const noResponse = { body: null, failed: true };
 
 /**
- * Sends a request with the member's token. One that is refused may have expired, or was replaced on the
- * way: then the request goes out again with a good one, once. It was not carried out the first time.
+ * Sends a request with the member's token. If the server refuses the token, because it has expired or was
+ * replaced during the request, the request is sent once more with a new one.
  */
 export async function withGoodToken<Reply>(
   url: string,
@@ -25,23 +25,24 @@ export async function withGoodToken<Reply>(
   const token = Lib.JWT.of(side);
   const [path = ''] = url.split('?', 1);
   const response = await send(token);
-  if (!response.failed) resting.delete(path);
+  if (!response.failed) blockedUntil.delete(path);
   if (response.status !== 401) return response;
-  if (!isSameAccount()) return silence;
+  // The response was for the previous account.
+  if (!isSameAccount()) return noResponse;
   if (anonymous) return response;
 
   const isExpired = token === Lib.JWT.of(side);
-  if (isExpired && Date.now() < (resting.get(path) ?? 0)) return response;
+  if (isExpired && Date.now() < (blockedUntil.get(path) ?? 0)) return response;
   const isRenewed = !isExpired || (await Lib.Member.renewToken(side));
-  if (!isSameAccount()) return silence;
-  // Nothing is known but that it was not carried out.
-  if (isRenewed === undefined) return { ...silence, status: 401 };
-  const fresh = Lib.JWT.of(side);
-  const last = isRenewed ? await send(fresh) : response;
+  if (!isSameAccount()) return noResponse;
+  // Without a new token, the status says that the request was not carried out.
+  if (isRenewed === undefined) return { ...noResponse, status: 401 };
+  const newToken = Lib.JWT.of(side);
+  const last = isRenewed ? await send(newToken) : response;
   if (last.status === 401) {
-    resting.set(path, Date.now() + (isRenewed ? hour : minute));
-    // It was not the token's fault. A code may have opened personal data for the former one.
-    if (isExpired && Lib.JWT.of(side) === fresh) Lib.JWT.set(token, side);
+    blockedUntil.set(path, Date.now() + (isRenewed ? hour : minute));
+    // The old token was not the problem. It may give access to personal data that the new one doesn't.
+    if (isExpired && Lib.JWT.of(side) === newToken) Lib.JWT.set(token, side);
   }
   return last;
 }

@@ -1,12 +1,12 @@
 /**
- * Takes the empty entries out of all lists in something that has just come from outside, where whoever
- * reads them would trip over one. Figures keep theirs: the place of each tells what it counts.
+ * Removes null from all lists in data from outside, so that their readers needn't check each item. Lists of
+ * numbers or booleans keep it, because the position of each item has a meaning.
  */
 export function withoutGaps<Value>(value: Value): Value {
   if (!value || typeof value !== 'object') return value;
   if (Array.isArray(value) && value.includes(null)) closeGaps(value);
   for (const key in value) {
-    // Large answers hold many texts and figures.
+    // Large responses contain many texts and numbers.
     if (typeof value[key] === 'object') withoutGaps(value[key]);
   }
   return value;

@@ -18,7 +18,7 @@ test.each([
   expect(TimeHelper.date3(noon(2026, 3, day))).toBe(text);
 });
 
-test('writes dates', () => {
+test('formats dates', () => {
   const date = new Date(2026, 8, 2, 9, 5);
   const { date: american, str_date, month_name } = TimeHelper;
   expect([american, str_date, month_name].map((write) => write(date))).toEqual([
@@ -28,7 +28,7 @@ test('writes dates', () => {
   ]);
 });
 
-test('days and hours are those of the phone, wherever it is', () => {
+test('days and hours are in the time zone of the phone', () => {
   const date = TimeHelper.dayOf('2026-03-08');
   expect([date.getDate(), date.getHours()]).toEqual([8, 0]);
   expect(TimeHelper.endOfHour(new Date(2026, 11, 31, 23, 40))).toEqual(new Date(2027, 0, 1));
@@ -38,7 +38,7 @@ test('days and hours are those of the phone, wherever it is', () => {
   expect([111, 101, 1022].map(TimeHelper.ordinal)).toEqual(['111th', '101st', '1022nd']);
 });
 
-test('writes moments as people say them', () => {
+test('formats times relative to today', () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 5, 23, 50) });
   const moments = [new Date(2026, 0, 5, 15, 45), new Date(2026, 0, 6), noon(2026, 1, 22)];
   expect(moments.map(TimeHelper.calendar)).toEqual([

@@ -1,7 +1,7 @@
 import { startServices } from '../../../test/services';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 
-test('what counted for one day goes after a month, and nothing else', () => {
+test('values of a single day are deleted after a month', () => {
   jest.useFakeTimers({ now: new Date('2026-03-22T12:00:00') });
   const old = {
     'every_day_bonus-2026-02-19': 1,
@@ -12,7 +12,7 @@ test('what counted for one day goes after a month, and nothing else', () => {
     'every_day_bonus-2026-02-22': 1,
     'app/usage/812/20260222': 240,
     'redeemed-daily-02/22/2026': { redeemed: true },
-    // Their ids and names only look like a day.
+    // These IDs and names only look like a day.
     'app/usage/unreported/20250101': 60,
     'fireCTA/7301-4820-99-31': 1,
     'step_progress/5/message/Sale-2025-01-01': true,
@@ -22,7 +22,7 @@ test('what counted for one day goes after a month, and nothing else', () => {
     keyValueStorage.set(key, JSON.stringify(value));
   }
   const { Lib, Trigger } = startServices();
-  // Their owners are at work.
+  // The services of these values are loaded.
   Lib.InstallUsage.clear_usage();
   Lib.Prize.init();
   Trigger.fire('App.launch');

@@ -24,7 +24,7 @@ beforeEach(() => {
   heard.length = 0;
 });
 
-test('tells what a refresh has changed', async () => {
+test('a refresh fires events for what has changed', async () => {
   answer('one', true);
   await AdTracking.refresh();
   expect(AdTracking.adId()).toBe('one');
@@ -45,14 +45,14 @@ test('tells what a refresh has changed', async () => {
   ]);
 });
 
-test('developers have an id of their own in debug builds', () => {
+test('developers have their own ID in debug builds', () => {
   Build.init({ debug: true });
   expect(AdTracking.adId()).toMatch(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/);
   expect(AdTracking.adId()).toBe(AdTracking.adId(true));
   Build.init({ debug: false });
 });
 
-test('without an id the app hears of the failure and keeps what it had', async () => {
+test('if the phone provides no ID, the known one stays', async () => {
   const before = AdTracking.adId(true);
   jest.spyOn(advertisingId, 'refresh').mockRejectedValue(new Error('no Play Services'));
   await AdTracking.refresh();
@@ -61,7 +61,7 @@ test('without an id the app hears of the failure and keeps what it had', async (
   expect(alertQueue.current()?.title).toBe('Error Starting Google Play Services');
 });
 
-test('nobody waits for ever for a silent phone, but a late answer still counts', async () => {
+test('callers stop waiting for a slow phone, but a late ID is still used', async () => {
   let phoneAnswers: (info: { trackingEnabled: boolean; advertisingId: string }) => void = () => {};
   jest.spyOn(advertisingId, 'refresh').mockReturnValue(
     new Promise((resolve) => {

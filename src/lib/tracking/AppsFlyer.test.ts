@@ -12,7 +12,7 @@ beforeEach(() => {
   restart();
 });
 
-/** The app starts anew on the same phone. */
+/** Restarts the app on the same phone. */
 function restart() {
   ({ Lib, Trigger } = startServices());
   ({ attribution } = require('../../platform/attribution'));
@@ -26,7 +26,7 @@ function restart() {
 const firstLaunch = (data: Record<string, unknown>) =>
   tell({ status: 'success', type: 'onInstall', data: { is_first_launch: true, ...data } });
 
-test('the origin of an installation is kept, whatever becomes of the service and the member', async () => {
+test('the origin of an installation survives a failure of the service and a sign-out', async () => {
   firstLaunch({ MEDIA_SOURCE: 'newsfeed', af_status: 'Non-organic' });
   tell({ status: 'failure', type: 'onInstall', data: { media_source: 'nowhere' } });
   require('../../account/emptyStore').emptyStore();
@@ -37,7 +37,7 @@ test('the origin of an installation is kept, whatever becomes of the service and
   expect(Lib.AppsFlyer.ready()).toBe(false);
 });
 
-test('only editions with invitations set a template for them', async () => {
+test('only editions with invitations have a template for them', async () => {
   jest.spyOn(attribution, 'start').mockResolvedValue();
   jest.spyOn(attribution, 'deviceId').mockResolvedValue('phone');
   const template = jest.spyOn(attribution, 'setInviteTemplate');
@@ -77,7 +77,7 @@ describe('an invitation', () => {
     expect(invite(id)).not.toHaveBeenCalled();
   });
 
-  test('counts for the first launch only', () => {
+  test('is only used at the first start', () => {
     expect(invite(btoa('1234'), false)).not.toHaveBeenCalled();
   });
 });
@@ -97,7 +97,7 @@ test.each([
   expect(choose.mock.calls).toEqual(prize ? [[prize]] : []);
 });
 
-test('the server is told once the member is known, until it knows the origin', async () => {
+test('the origin is sent once there is a member, unless the server knows it', async () => {
   const route = 'POST /member/attributions';
   servers.answer(route, { status: 'success' });
   firstLaunch({ af_status: 'Organic' });

@@ -11,7 +11,7 @@ beforeEach(() => {
   restart();
 });
 
-/** The app starts anew on the same phone. */
+/** Restarts the app on the same phone. */
 function restart() {
   ({ Lib, Trigger, Store } = startServices());
   const screens = [{ name: 'home' }, { name: 'offers' }, { name: 'offer' }];
@@ -26,7 +26,7 @@ function restart() {
 const signIn = () => Lib.Member.set({ id: 1, player_id: 11, features: [] });
 const sent = () => servers.received('POST /track.json').map(({ params }) => params);
 
-test('our service gets the event as it is, partners get it tidied and with its revenue', async () => {
+test('our service gets the event unchanged, partners get it cleaned and with its revenue', async () => {
   signIn();
   const counted = jest.fn();
   Trigger.on('orbexa_install', 'test', counted);
@@ -52,7 +52,7 @@ test('our service gets the event as it is, partners get it tidied and with its r
   expect(offer).toEqual({ payout: 50, ids: [1, 2], note: null });
 });
 
-test('an event waits for the member, and its name is known from the first moment on', async () => {
+test('an event waits for the member, but its name is remembered at once', async () => {
   Lib.Event.track('app_start');
   expect(Lib.Event.has_tracked('app_start')).toBe(1);
   await answered();
@@ -64,7 +64,7 @@ test('an event waits for the member, and its name is known from the first moment
   expect(sent().map(({ name }) => name)).toEqual(['app_start', 'app_resume']);
 });
 
-test('this installation remembers its events over a restart and a sign-out', () => {
+test('tracked names survive a restart and a sign-out', () => {
   Lib.Event.track('gift_card_selection_skipped');
   Store.clear();
   Lib.Event.track('login');
@@ -73,7 +73,7 @@ test('this installation remembers its events over a restart and a sign-out', () 
   expect(Lib.Event.has_tracked('never')).toBeUndefined();
 });
 
-test('a partner that fails does not disturb what the member is doing', async () => {
+test('an error of a partner does not stop the app', async () => {
   signIn();
   jest.mocked(analytics.logEvent).mockImplementation(() => {
     throw new Error('No such service');
@@ -83,7 +83,7 @@ test('a partner that fails does not disturb what the member is doing', async () 
   expect(sent()).toHaveLength(1);
 });
 
-describe('the list of wanted events', () => {
+describe('the list of accepted events', () => {
   const whitelist = 'GET /whitelist/clean.json';
 
   test.each([
@@ -100,7 +100,7 @@ describe('the list of wanted events', () => {
     expect(sent().map(({ name }) => name)).toEqual(expected);
   });
 
-  test('is asked for again until it is there', async () => {
+  test('is requested until it is loaded', async () => {
     signIn();
     await jest.advanceTimersByTimeAsync(5000);
     const asked = servers.received(whitelist).length;

@@ -6,7 +6,7 @@ import { FullStory } from './FullStory';
 
 const session = { sessionId: '7', replayStartUrl: '/start', replayNowUrl: '/now' };
 
-test('nothing is recorded unless the edition wants it and the recorder runs', async () => {
+test('screens are only recorded if the configuration enables it', async () => {
   const start = jest.spyOn(sessionReplay, 'start').mockRejectedValue(new Error('No such service'));
   const event = jest.spyOn(sessionReplay, 'event');
   jest.spyOn(Debug, 'error').mockReturnValue();
@@ -21,7 +21,7 @@ test('nothing is recorded unless the edition wants it and the recorder runs', as
   expect(event).not.toHaveBeenCalled();
 });
 
-test('members are recorded under their own names', async () => {
+test('each member is recorded under their own ID', async () => {
   const identify = jest.spyOn(sessionReplay, 'identify');
   const event = jest.spyOn(sessionReplay, 'event');
   jest.spyOn(sessionReplay, 'start').mockResolvedValue(session);

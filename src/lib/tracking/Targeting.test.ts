@@ -11,7 +11,7 @@ beforeEach(() => {
   restart();
 });
 
-/** The app starts anew on the same phone. */
+/** Restarts the app on the same phone. */
 function restart() {
   const services = startServices();
   ({ Lib } = services);
@@ -26,7 +26,7 @@ test.each([
   ['an error that looks well', { error: 'No such player' }, 200],
   ['rubbish', '<html>', 200],
   ['nothing', '', 204],
-])('%s leaves the profile of the last run in place', async (_case, body, status) => {
+])('after %s, the stored profile is kept', async (_case, body, status) => {
   Lib.Targeting.cache({ profiles: ['gamer'], redemption_count: 2 });
   restart();
   servers.answer(player, body, status);
@@ -36,7 +36,7 @@ test.each([
   expect(Lib.Targeting.data).toMatchObject({ profiles: ['gamer'], redemption_count: 2 });
 });
 
-test('a server that stays silent holds nobody up', async () => {
+test('the app continues without a response', async () => {
   globalThis.fetch = () => new Promise(() => {});
   Lib.Targeting.load();
   await jest.advanceTimersByTimeAsync(4999);
@@ -46,7 +46,7 @@ test('a server that stays silent holds nobody up', async () => {
   expect(Lib.Targeting.data).toEqual({ profiles: [], build_version: '3.45.1' });
 });
 
-test('a burst of loads sends one request', async () => {
+test('several loads in a row send one request', async () => {
   servers.answer(player, { events: { login: { count: 1 } }, usage_days: '5' });
   Lib.Targeting.load();
   Lib.Targeting.load();
@@ -62,7 +62,7 @@ test('a burst of loads sends one request', async () => {
   expect(Lib.Targeting.min_usage_days(6)).toBe(false);
 });
 
-test('a segment of our own lasts for its time, also over a restart', async () => {
+test('a temporary segment lasts for its duration, also after a restart', async () => {
   Lib.Targeting.target('new_player');
   await answered();
   expect(Lib.Targeting.targeted_by('new_player')).toBe(true);
@@ -85,7 +85,7 @@ test('a segment that the member has left does not come back', async () => {
   expect(Lib.Targeting.allProfiles()).toEqual(['gamer']);
 });
 
-test('the next member starts without the profile of the last, and gets their own at once', async () => {
+test('after a sign-out, the next member gets their own profile at once', async () => {
   servers.answer(player, { profiles: ['gamer'] });
   Lib.Targeting.cache({ profiles: ['new_player'] });
   Lib.Targeting.load();
@@ -99,7 +99,7 @@ test('the next member starts without the profile of the last, and gets their own
   expect(Lib.Targeting.profiles()).toEqual(['gamer']);
 });
 
-test('an account that takes the place of another one does not inherit its profile', async () => {
+test('an account switch deletes the profile', async () => {
   Lib.Member.set({ id: 1, player_id: 11 });
   Lib.Targeting.cache({ redemption_count: 2 });
   Lib.Member.set({ id: 2, player_id: 22 });
