@@ -94,7 +94,7 @@ test('a new member comes from the first start to the code of a gift card', async
   const cards = (kind: string) => get(`/api/v1/giftcards/${kind}.json`, { player_id });
   expect(await cards('unclaimed')).toEqual([]);
   await control('fulfil');
-  expect(await cards('unclaimed')).toMatchObject([{ amount: 5, redemption: { id: order.id } }]);
+  expect(await cards('unclaimed')).toMatchObject([{ amount: '5.0', redemption: { id: order.id } }]);
   await post('/api/v1/giftcards/claim.json', { player_id });
   expect(await cards('unclaimed')).toEqual([]);
   expect(await cards('claimed')).toMatchObject([

@@ -180,14 +180,17 @@ export const prizes: Prize[] = [
 
 const everythingCard = brandImage('B100528');
 
-/** Drawn every day among all who had a good one; an entry costs nothing. */
+/**
+ * Drawn every day among all members who had a good one; an entry costs nothing. Drawings are numbered on
+ * their own: gift cards have these numbers too.
+ */
 export const dailyPrize = {
-  id: 75900,
+  id: 75028,
   title: '$25 Everything Store Gift Card',
   name: '$25 Everything Store Gift Card',
   short_name: 'Everything Store',
   prize_type: 'Sweepstakes',
-  template: 'sweepstakes',
+  template: 'giftcard',
   image: { large: everythingCard, medium: everythingCard },
   description: 'One of you gets it tonight.',
   award_daily_points: 5000,
@@ -197,11 +200,11 @@ export const dailyPrize = {
 
 /** Entered with points, as often as a member likes. */
 export const sweepstakes = {
-  id: 75950,
+  id: 75011,
   title: 'Front Row For Two',
   name: 'Front Row For Two',
   prize_type: 'Sweepstakes',
-  template: 'sweepstakes',
+  template: 'gear',
   image: {
     large: `${SAMPLE_PICTURES}/contests/signed-jersey/large.jpg`,
     medium: `${SAMPLE_PICTURES}/contests/signed-jersey/medium.jpg`,
@@ -213,6 +216,42 @@ export const sweepstakes = {
 };
 
 export const findPrize = (id: number) => prizes.find((prize) => prize.id === id);
+
+/** A prize as the catalogue lists it. The options of gear are not part of it. */
+export const catalogueRecord = (prize: Prize) => ({
+  active: prize.active,
+  // A gift card has one picture in several sizes.
+  all_images: prize.all_images ?? { '300w-326ppi': prize.image },
+  cards: prize.cards ?? null,
+  countries: ['US'],
+  country: 'US',
+  description: prize.description,
+  disclaimer: prize.disclaimer ?? null,
+  dynamo_last_synced_at: null,
+  id: prize.id,
+  image: prize.image,
+  max: null,
+  min: null,
+  name: prize.name,
+  points: prize.points,
+  price: prize.price,
+  prize_id: prizeIdOf(prize),
+  provider: prize.provider,
+  provider_id: prize.provider_id,
+  redemption_count: prize.redemption_count,
+  short_name: prize.short_name,
+  sku: null,
+  tango_card_availability: null,
+  template: prize.template,
+  terms: prize.terms ?? null,
+  variant: null,
+});
+
+/** A prize as collections and the lists for new members have it, with all its options. */
+export const prizeRecord = ({ featured, redemption_count, ...prize }: Prize) => prize;
+
+/** Each prize has a second id. Orders name both. */
+export const prizeIdOf = ({ id }: { id: number }) => id + 400_000;
 
 /** Every option of a prize, whatever its provider calls them. */
 export const variantsOf = (prize: Prize) => prize.cards ?? prize.sizes ?? prize.variants ?? [];

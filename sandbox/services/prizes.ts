@@ -1,4 +1,11 @@
-import { dailyPrize, type Prize, prizes, sweepstakes } from '../catalog/prizes';
+import {
+  catalogueRecord,
+  dailyPrize,
+  type Prize,
+  prizeRecord,
+  prizes,
+  sweepstakes,
+} from '../catalog/prizes';
 import { refuse, type Values } from '../request';
 import type { Routes } from '../routes';
 import { perMember } from '../world';
@@ -15,16 +22,14 @@ export function register(routes: Routes): void {
     const limit = params.number('limit', 20);
     const start = (params.number('page', 1) - 1) * limit;
     const found = catalogueOf(visitor).prizes.filter((prize) => isWanted(prize, params));
-    return inOrder(found, params.text('order', 'featured,redemption_count desc')).slice(
-      start,
-      start + limit,
-    );
+    return inOrder(found, params.text('order', 'featured,redemption_count desc'))
+      .slice(start, start + limit)
+      .map(catalogueRecord);
   });
 
   routes.get('/api/v2/gift_cards/:id.json', ({ visitor, path }) => {
-    const known = catalogueOf(visitor);
-    const all = [dailyPrize, known.sweepstakes, ...known.prizes];
-    return all.find(({ id }) => id === Number(path.id)) ?? refuse(404, 'Couldn’t find this prize');
+    const prize = catalogueOf(visitor).prizes.find(({ id }) => id === Number(path.id));
+    return prize ? catalogueRecord(prize) : refuse(404, 'Couldn’t find this prize');
   });
 
   routes.post('/member/update.json', ({ member, params }) => {
@@ -33,26 +38,28 @@ export function register(routes: Routes): void {
   });
 
   const program = routes.under('/programs/:slug');
-  program.get('/prizes.json', ({ visitor }) => catalogueOf(visitor).prizes);
+  program.get('/prizes.json', ({ visitor }) => catalogueOf(visitor).prizes.map(prizeRecord));
   program.get('/prizes/daily.json', () => dailyPrize);
   program.get('/prizes/onboarding2.json', ({ visitor, params }) => {
     const ids = params.list('ids', []).map(Number);
     const gear = catalogueOf(visitor).prizes.filter(isGear);
-    return gear.filter(({ id }) => !ids.length || ids.includes(id));
+    return gear.filter(({ id }) => !ids.length || ids.includes(id)).map(prizeRecord);
   });
 
   routes.get('/api/v1/prize_collections/:name', ({ member, path: { name = '' } }) => {
     const known = catalogueOf(member);
-    const inSizes = known.prizes.filter(({ sizes }) => sizes);
+    const inSizes = known.prizes.filter(({ sizes }) => sizes).map(prizeRecord);
     const collections: Record<string, object[]> = {
       Men: inSizes,
       Gear_Only_Females_ONBELITE: inSizes,
       Sweepstakes: [known.sweepstakes],
     };
     const hasGear = member.record.program_slug !== 'gleam-play';
-    const forNewMembers = hasGear ? inSizes : known.prizes.filter(isCard).slice(0, 6);
+    const forNewMembers = hasGear
+      ? inSizes
+      : known.prizes.filter(isCard).slice(0, 6).map(prizeRecord);
     const found = name.startsWith('onboarding') ? forNewMembers : collections[name];
-    return found ? { name, prizes: found } : refuse(404, 'no such collection');
+    return found ? { prizes: found } : refuse(404, 'no such collection');
   });
 
   routes.control({

@@ -18,7 +18,9 @@ test('the first reward of a friend pays the member who brought them in', async (
   sandbox.world.credit(friend.member, 90_000, 'A gift');
   const recruits = () => phone.get('/api/v3/players/recruits.json');
   // An entry to a drawing is free, and no reward.
-  await friend.post('/api/v3/redemptions', { redemption: { gift_card_id: dailyPrize.id } });
+  await friend.post('/api/v3/redemptions', {
+    redemption: { gift_card_id: dailyPrize.id, prize_type: dailyPrize.prize_type },
+  });
   expect(await recruits()).toMatchObject({ installs: 1, conversions: 0 });
 
   const redemption = { gift_card_id: 75028 };

@@ -1,5 +1,12 @@
 import { SampleClaimedGiftCards } from '../../src/devtools/samples/sampleRedemptions';
-import { dailyPrize, type Prize, sweepstakes, type Variant, variantsOf } from '../catalog/prizes';
+import {
+  dailyPrize,
+  type Prize,
+  prizeIdOf,
+  sweepstakes,
+  type Variant,
+  variantsOf,
+} from '../catalog/prizes';
 import { payElite } from '../elite';
 import { nextId } from '../nextId';
 import { refuse, type Values } from '../request';
@@ -29,11 +36,13 @@ interface Redemption {
   points: number;
   discount: number;
   product_title: string;
-  prize: { id: number; name: string; title: string; image: unknown; template?: string };
-  data: { price?: number; sku?: string; image: unknown; name: string; [detail: string]: unknown };
+  gift_card_id: number;
+  prize: { id: number; name: string; [detail: string]: unknown };
+  /** The option as it was ordered. */
+  data: { price?: number; sku?: string; [detail: string]: unknown } | null;
   editable: boolean;
   message: { notes: string } | string | null;
-  /** From when it is ready. */
+  /** Set as soon as the card is ready to be claimed. */
   claim_expires_at?: string;
   gift_card_token: string | null;
   gift_card_url: string | null;
@@ -110,7 +119,7 @@ export function register(routes: Routes, world: World): void {
       return { errors: missing.map((name) => `${name} can't be blank`).join(', ') };
     if (stickers(member).ordered) return { errors: 'Player has already been taken' };
     stickers(member).ordered = true;
-    return { status: 'success' };
+    return { id: nextId() };
   });
 
   routes.control({
@@ -139,7 +148,7 @@ function cancel(world: World, member: Member, redemption: Redemption): Redemptio
   return redemption;
 }
 
-/** Who has not claimed a card in time gets the points back. */
+/** Members get back the points of cards that they have not claimed in time. */
 function takeBackUnclaimed(world: World, member: Member): void {
   const isOver = ({ claim_expires_at: end }: Redemption) => end !== undefined && isPast(end);
   for (const redemption of ordersOf(member).redemptions.filter(isUnclaimed).filter(isOver)) {
@@ -147,7 +156,7 @@ function takeBackUnclaimed(world: World, member: Member): void {
   }
 }
 
-/** The first reward pays more than itself. A free entry to a drawing is no reward. */
+/** Counts an order and pays what the first one brings. Entries to drawings are no orders. */
 function countReward(world: World, member: Member): void {
   const redemption_count = (member.record.redemption_count ?? 0) + 1;
   member.record.redemption_count = redemption_count;
@@ -163,23 +172,21 @@ const isPlayer = ({ record }: Member, params: Values) =>
 
 interface Order {
   prize: Prize | typeof dailyPrize | typeof sweepstakes;
-  /** All options of the prize, and the one that was chosen. */
-  variants: Variant[];
   variant?: Variant;
   points: number;
   discount: number;
   rebates: Bonus[];
 }
 
-/** What the order costs, by our own prices. */
+/** Checks an order and computes its price from the catalogue. */
 function price(member: Member, wanted: Values): Order | { error: string } {
   const id = wanted.number('gift_card_id');
-  if (id === dailyPrize.id) return dailyEntry(member);
   const catalogue = catalogueOf(member);
-  if (id === sweepstakes.id) {
+  if (wanted.text('prize_type', '') === 'Sweepstakes') {
+    if (id === dailyPrize.id) return dailyEntry(member);
     const { points, end_at } = catalogue.sweepstakes;
     if (isPast(end_at)) return { error: 'This drawing has ended.' };
-    return { prize: sweepstakes, variants: [], points, discount: 0, rebates: [] };
+    return { prize: sweepstakes, points, discount: 0, rebates: [] };
   }
 
   const prize = catalogue.prizes.find((each) => each.id === id);
@@ -199,7 +206,6 @@ function price(member: Member, wanted: Values): Order | { error: string } {
     return { error: 'The discount is for your first $5 gift card.' };
   return {
     prize,
-    variants,
     variant,
     points,
     discount: Math.min(Math.max(0, discount), points),
@@ -207,15 +213,15 @@ function price(member: Member, wanted: Values): Order | { error: string } {
   };
 }
 
-/** The drawing of the day costs nothing but a good day, and takes one entry. */
+/** The drawing of the day is free for members with enough points today. Each can enter once. */
 function dailyEntry(member: Member): Order | { error: string } {
-  const isEntry = ({ prize, created_at }: Redemption) =>
-    prize.id === dailyPrize.id && isToday(member, created_at);
+  const isEntry = ({ gift_card_id, prize_type, created_at }: Redemption) =>
+    gift_card_id === dailyPrize.id && prize_type === 'Sweepstakes' && isToday(member, created_at);
   if (pointsOfToday(member) < dailyPrize.award_daily_points) {
     return { error: 'Earn more points today to enter.' };
   }
   if (ordersOf(member).redemptions.some(isEntry)) return { error: 'You are already in.' };
-  return { prize: dailyPrize, variants: [], points: 0, discount: 0, rebates: [] };
+  return { prize: dailyPrize, points: 0, discount: 0, rebates: [] };
 }
 
 const usableRebates = (member: Member, ids: unknown[], points: number) =>
@@ -228,33 +234,25 @@ const usableRebates = (member: Member, ids: unknown[], points: number) =>
 const ADDRESS = ['first_name', 'last_name', 'address', 'city', 'state', 'zip', 'phone_number'];
 
 function newRedemption(order: Order, wanted: Values): Redemption {
-  const { prize, variants, variant, points, discount } = order;
-  const { id, image, template, name: title } = prize;
-  const name = variant
-    ? `${title} - ${variant.title ?? variant.size ?? `$${variant.price}`}`
-    : title;
+  const { prize, variant, points, discount } = order;
+  const { id, image, template, name, prize_type } = prize;
+  const data = wanted.has('data') ? wanted.record('data').all : null;
   const now = new Date().toISOString();
   return {
     id: nextId(),
     created_at: now,
     updated_at: now,
     fulfilled_at: null,
-    prize_type: prize.prize_type,
+    prize_type,
     ...statuses.processing,
     points,
     discount,
     discount_notes: wanted.text('discount_notes', ''),
-    product_title: title,
+    product_title: name,
     size: variant?.size ?? null,
-    prize: { id, name: title, title, image, template },
-    data: {
-      ...wanted.record('data', {}).all,
-      ...variant,
-      ...(template === 'gear' && { sizes: variants }),
-      image,
-      name,
-      template,
-    },
+    gift_card_id: id,
+    prize: { id: prizeIdOf(prize), name, prize_type, image, provider_data: { template } },
+    data,
     editable: true,
     message: null,
     gift_card_token: null,
@@ -274,7 +272,7 @@ function edit(member: Member, wanted: Values) {
   return change(redemption, { ...addressOf(wanted), editable: true });
 }
 
-/** An order that has gone on can be changed no more, unless the changes say so. */
+/** Changes an order. After that, the member can't edit it any more, unless the changes allow it. */
 const change = (redemption: Redemption, changes: Partial<Redemption>) =>
   Object.assign(redemption, { editable: false, updated_at: new Date().toISOString() }, changes);
 
@@ -336,27 +334,28 @@ function claim(redemption: Redemption): Redemption {
 }
 
 function giftCard(redemption: Redemption) {
-  const { id, data, prize } = redemption;
+  const { id, data, created_at, updated_at } = redemption;
   return {
     id: id + 20_000,
-    amount: data.price ?? 0,
-    sku: data.sku,
-    image: prize.image,
-    name: prize.name,
+    created_at,
+    updated_at,
+    redemption_id: id,
+    amount: Number(data?.price ?? 0).toFixed(1),
+    sku: data?.sku,
     claim_expires_at: redemption.claim_expires_at,
     redemption_instructions: redemption.instructions ?? INSTRUCTIONS,
     redemption,
   };
 }
 
-/** Gift cards that were claimed, two each nine days: one came as a link, the other one as a code. */
+/** Claimed gift cards, two every nine days: one with a link, the other with a code. */
 function earlierOrders(count: number): Redemption[] {
   return Array.from({ length: count }, (_, index) => {
     const pair = Math.floor(index / 2);
     const { redemption } = SampleClaimedGiftCards[index % 2] as (typeof SampleClaimedGiftCards)[0];
-    const { prize, ...order } = structuredClone(redemption);
+    const order = structuredClone(redemption);
     moveTimes(order, Date.now() - 9 * (pair + 1) * DAY - Date.parse(order.created_at));
     const id = order.id - 2 * pair;
-    return { ...order, id, discount: 0, prize: { ...prize, title: prize.name } };
+    return { ...order, id, discount: 0 };
   });
 }

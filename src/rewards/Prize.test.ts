@@ -10,7 +10,7 @@ const value = { price: 5, earn_points: 45_000, sku: 'U1' };
 const books: PrizeRecord = {
   id: 7,
   name: 'Books',
-  prize_type: 'Giftcard',
+  template: 'giftcard',
   provider: 'TangoCard',
   points: 45_000,
   cards: [value],
@@ -109,6 +109,18 @@ describe('the catalogue', () => {
       expect(jest.mocked(Lib.Modals.confirm).mock.calls).toHaveLength(1);
     },
   );
+});
+
+test('a drawing stays what it is, also beside a gift card of the same number', async () => {
+  const drawing: PrizeRecord = { id: 7, prize_type: 'Sweepstakes', template: 'gear', points: 500 };
+  servers.answer('GET /api/v2/gift_cards/7.json', books);
+  await Lib.Prize.get(7);
+  Lib.Prize.choose({ ...drawing, title: 'Two seats' });
+  await answered();
+  start({ ...anna, prize_id: 7 });
+  await Lib.Prize.init();
+  expect(Lib.Prize.chosen()).toMatchObject({ name: 'Two seats', points: 500 });
+  expect(Lib.Prize.chosenKind()).toBe('Sweepstakes');
 });
 
 describe('rebates', () => {

@@ -79,10 +79,9 @@ export const Prize = {
     const stored = Store.get('prize', {});
     if (stored.id) hold(stored);
     const { prize_id, prize_variant } = Lib.Member.current;
-    // A choice that the server has not heard of yet is newer than what it knows.
-    if (prize_id && !choiceOnServer.isOutdated())
-      await renew({ id: prize_id, variant: prize_variant });
-    else await Prize.renew();
+    if (choiceOnServer.isNewer(Lib.Member.current)) {
+      await renew({ id: prize_id ?? undefined, variant: prize_variant });
+    } else await Prize.renew();
   },
 
   /** Asks what the chosen prize costs today, and whether it can still be had. */
@@ -184,7 +183,7 @@ const chooseInTurn = limit(
 async function renew(choice: PrizeRecord) {
   const number = choices;
   const isKnown = choice === Prize.current;
-  const prize = await Prize.get(choice.id);
+  const prize = await Prize.lookUp(choice);
   if (number !== choices) return;
   if (!latestPrizes.has(choice)) giveUp();
   else if (prize && isKnown) Store.set('prize', Prize.chosen());

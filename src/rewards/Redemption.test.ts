@@ -13,10 +13,9 @@ const cards = [
 const books: PrizeRecord = {
   id: 7,
   name: 'Books',
-  prize_type: 'Giftcard',
+  template: 'giftcard',
   provider: 'TangoCard',
   points: 45_000,
-  earn_points: 45_000,
   cards,
 };
 const [five, ten] = cards;
@@ -50,10 +49,17 @@ async function begun(prize = card(), options = {}) {
   return redemption;
 }
 
-test.each([
-  ['the order', { id: 900, message: { notes: 'Soon' } }, 200, true],
+test.each<[string, object, number, true | string]>([
+  ['the order', { id: 900, message: { notes: 'Soon' }, errors: {} }, 200, true],
+  ['the order and a word for the member', { id: 900, message: 'Soon' }, 200, true],
   ['a refusal', { error: 'Sold out' }, 200, 'Sold out'],
   ['a refusal in words', { message: 'Sold out' }, 200, 'Sold out'],
+  [
+    'errors by their fields',
+    { id: null, errors: { zip: ["can't be blank"] } },
+    200,
+    "Zip can't be blank",
+  ],
   ['a list of errors', { errors: ['Sold out', 'Try later'] }, 422, 'Sold out, Try later'],
 ])('an order that is answered with %s', async (_case, body, status, end) => {
   servers.answer(orders, body, status);
@@ -75,7 +81,8 @@ test.each([
 
 const placed = (minutesAgo: number, price: number) => ({
   id: 900,
-  prize: { id: 7 },
+  gift_card_id: 7,
+  prize: { id: 400_007 },
   data: { sku: 'U1', price },
   created_at: new Date(Date.now() - 60_000 * minutesAgo).toISOString(),
 });
@@ -112,18 +119,35 @@ test.each<[string, unknown, number, () => object[] | undefined, boolean, unknown
   expect(alerts()).toEqual(told);
 });
 
-test('before an order of which nobody knows is sent again, the app looks for it', async () => {
-  servers.silence(orders);
-  const order = await begun();
-  const saving = Lib.Redemption.save(order);
+test.each(['the same', 'a new'])(
+  'after a lost response, %s order of the card is looked up before it is sent',
+  async (which) => {
+    servers.silence(orders);
+    const order = await begun();
+    const saving = Lib.Redemption.save(order);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await saving).toBe(false);
+    servers.answer(orders, { id: 901 });
+    servers.answer('GET /api/v3/redemptions.json', [placed(0, 5)]);
+    const next = which === 'the same' ? order : await begun();
+    // The first order has been paid.
+    Lib.Member.set({ ...anna, points: 0 });
+    expect(await Lib.Redemption.save(next)).toBe(true);
+    expect(sent()).toHaveLength(1);
+  },
+);
+
+test.each([
+  ['a refusal', { error: 'Too late' }, 200, /contact support/],
+  ['an outage', '<html>', 502, noResponseText],
+])('a cancellation that is answered with %s', async (_case, body, status, text) => {
+  servers.answer('POST /redemptions.json', body, status);
+  servers.answer('GET /api/v3/redemptions.json', [{ id: 1, status_cd: 2 }]);
+  Lib.Modals.fork = (_headline, _text, [yes]) => yes?.callback?.();
+  const cancelling = Lib.Redemption.cancel({ id: 1 });
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await saving).toBe(false);
-  servers.answer(orders, { id: 901 });
-  servers.answer('GET /api/v3/redemptions.json', [placed(0, 5)]);
-  // It has been paid for.
-  Lib.Member.set({ ...anna, points: 0 });
-  expect(await Lib.Redemption.save(order)).toBe(true);
-  expect(sent()).toHaveLength(1);
+  expect(await cancelling).toBe(false);
+  expect(alerts()).toEqual([expect.stringMatching(text)]);
 });
 
 test('a cancellation is not looked for without end when the server repeats its last page', async () => {
@@ -341,7 +365,13 @@ test('the drawing of the day is entered once and for nothing, and only an accept
 test('an entry of today that is among the orders already is not sent again', async () => {
   Lib.Member.set({ ...anna, daily_points: 6000 });
   Lib.Prize.daily = { id: 9, prize_type: 'Sweepstakes', award_daily_points: 5000 };
-  const entry = { id: 1, prize: { id: 9 }, points: 0, created_at: new Date().toISOString() };
+  const entry = {
+    id: 1,
+    gift_card_id: 9,
+    prize: { id: 400_009 },
+    points: 0,
+    created_at: new Date().toISOString(),
+  };
   servers.answer('GET /api/v3/redemptions.json', [entry]);
   expect(await Lib.Prize.redeem_daily()).toBe(true);
   expect(Lib.Prize.can_redeem_daily()).toBe(false);

@@ -18,38 +18,38 @@ import { tellRefusal } from './tellRefusal';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The order that is being built is ready, or costs something else. */
+    /** The order that is being built is ready, or its price has changed. */
     'Redemption.start': undefined;
-    /** The server has taken an order. */
+    /** The server accepted an order. */
     'Redemption.redeemed': undefined;
   }
 }
 
 interface Options {
-  /** An order of the past that the member changes. */
+  /** An earlier order, which the member is editing. */
   edited?: RedemptionRecord;
-  /** The app gives the points that a new member lacks for it. */
+  /** It is a new member's first gift card: the app adds the points that are missing. */
   isFirstCard?: boolean;
-  /** Takes the place of the confirmation; it closes only screens of its own. */
+  /** Runs instead of the confirmation. It must close no screens but its own. */
   whenPlaced?: () => void;
 }
 
-/** What a screen has asked for. The order itself comes once the member's data are there. */
+/** The order that a screen has started. It is built as soon as the member's personal data has loaded. */
 interface Begun extends Options {
   prize: PrizeRecord;
   building?: Promise<RedemptionDraft | undefined>;
 }
 
-/** None of these is there to come back to once its order was taken. */
+/** The screens of an order. The back button doesn't lead to them any more once the order is placed. */
 const orderScreens = ['redemption/flow', 'redemption/form', 'redemption/review'] as const;
 
-/** For the price of today. Without it an order goes out at the price that the member has seen. */
-const patience = 5000;
+/** After this time without the latest price, an order is sent at the price that the member has seen. */
+const priceTimeout = 5000;
 
 let begun: Begun | undefined;
-/** On its way to the server. */
+/** The order that is being sent. */
 let sending: RedemptionDraft | undefined;
-/** An order may have arrived, and used up a rebate. */
+/** The response to an order was lost. If the order has arrived, it has used up its rebates. */
 let isUnclear = false;
 let isEntering = false;
 
@@ -59,12 +59,12 @@ export const Redemption = {
 
   /** The order that is being built. */
   processing: null as RedemptionDraft | null,
-  /** The last order of this run that the server has taken, for its confirmation. */
+  /** The last order that the server accepted since the app was started, for the confirmation. */
   placed: null as RedemptionDraft | null,
 
   /**
-   * Begins an order, or the edit of one whose record is handed over. Answers nothing when another
-   * start has overtaken this one, or when the member's data cannot be had.
+   * Starts a new order, or the edit of an earlier one. Returns undefined when another order was started
+   * meanwhile, or when the member's personal data doesn't load.
    */
   start(prize: PrizeRecord, options?: Options): Promise<RedemptionDraft | undefined> {
     const order: Begun = { ...options, prize };
@@ -74,13 +74,13 @@ export const Redemption = {
     return order.building;
   },
 
-  /** For the flow when it opens: the order that a screen has begun, else one for the chosen prize. */
+  /** Returns the order for the flow that opens: the one that was started, or a new one for the chosen prize. */
   async open(): Promise<RedemptionDraft | undefined> {
     const order = begun;
     if (!order || order.edited) {
       const prize = Lib.Prize.chosen();
       if (prize.id && kindOf(prize) !== 'Sweepstakes') return Redemption.start(prize);
-      // Leads to the prizes, or to the drawing.
+      // Opens the list of prizes, or the drawing.
       Lib.Prize.redeem();
       return undefined;
     }
@@ -90,12 +90,12 @@ export const Redemption = {
     return Object.assign(redemption, priceOf(redemption));
   },
 
-  /** For the flow when it closes. An order with a discount waits for the member, except after "CHANGE". */
+  /** Forgets the order when its flow closes. One with a discount is kept, unless the member changes the prize. */
   giveUp(isChange = false) {
     if (isChange || !Redemption.processing?.discount) forget();
   },
 
-  /** Sends an order, tells the member how it went and goes on. Answers whether the server has taken it. */
+  /** Sends an order, and tells the member the outcome. Returns whether the server accepted it. */
   async save(order: RedemptionDraft): Promise<boolean> {
     const isPressedTwice = order === sending || order === Redemption.placed;
     if (isPressedTwice || isBusy()) return false;
@@ -103,20 +103,22 @@ export const Redemption = {
     const isSameAccount = rememberAccount();
     const agreed = costOf(order);
     if (isUnclear) await Lib.Bonus.init();
-    // Its price may have changed while the member was reading.
-    if (!order.id) await withTimeout(Lib.Prize.get(order.gift_card_id), patience);
+    // The price may have changed since the review opened.
+    if (!order.id) await withTimeout(Lib.Prize.lookUp(order.data ?? {}), priceTimeout);
     const isTaken = isSameAccount() && (await send(order, agreed));
     sending = undefined;
     if (isTaken) finish(order);
     return isTaken;
   },
 
-  /** Enters a drawing for its points. Answers whether the member is in. */
+  /** Enters a drawing for its price in points. Returns whether the server accepted the entry. */
   async enter(sweepstakes: PrizeRecord): Promise<boolean> {
     if (isEntering) return false;
     isEntering = true;
     const person = await fetchAddressee();
-    const prize = { ...sweepstakes, earn_points: sweepstakes.points };
+    const { points } = sweepstakes;
+    // The prize of the day may come without a type, or with that of what can be won.
+    const prize = { ...sweepstakes, prize_type: 'Sweepstakes', earn_points: points } as const;
     const isIn = person !== null && (await Redemption.save(draftOf(prize, person)));
     if (!person) Lib.Modals.alert(noResponseText, 'Error');
     isEntering = false;
@@ -134,11 +136,11 @@ async function build(order: Begun): Promise<RedemptionDraft | undefined> {
   return redemption;
 }
 
-/** While the server keeps personal data closed, orders go out without. */
+/** The member's personal data. Empty while the server wants a code first: orders are sent without it then. */
 const fetchAddressee = async () =>
   (await Lib.Member.fetchPII()) ?? (Lib.JWT.isClosed() ? {} : null);
 
-/** All values of a gift card share their id and their number. */
+/** The values of a gift card have the same id and number, and differ in their price only. */
 const isSame = (a: PrizeRecord, b: PrizeRecord) =>
   a.id === b.id && a.sku === b.sku && a.price === b.price;
 
@@ -153,7 +155,7 @@ function isBusy(): boolean {
   return true;
 }
 
-/** Tells the member what stands in the way of an order for which they agreed to pay so much. */
+/** Checks an order for which the member agreed to pay `agreed` points, and tells them what is wrong with it. */
 function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
   const { id, data = {} } = redemption;
   if (!id && !latestPrizes.has(data)) {
@@ -166,7 +168,7 @@ function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
   }
   if (!redemption.id) Object.assign(redemption, priceOf(redemption));
   if (costOf(redemption) !== agreed) {
-    // A rebate has run out, or the price has changed, while the member was reading.
+    // The price has changed, or a rebate has run out, since the review opened.
     Trigger.fire('Redemption.start');
     Lib.Modals.alert(`It costs ${formatNumber(costOf(redemption))} points now.`, 'New Price');
     return false;
@@ -176,14 +178,12 @@ function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
   return false;
 }
 
-/** Answers whether the server has taken it. Else the member learns why. */
+/** Returns whether the server accepted the order. If not, the member is told why. */
 async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
   const isSameAccount = rememberAccount();
   const isNew = fromNowOn();
-  // Each press to enter a drawing makes an order of its own.
-  const isEntry = kindOf(order.data ?? {}) === 'Sweepstakes';
   const response = await sendOnce<RedemptionRecord>(
-    isEntry ? `sweepstakes ${order.gift_card_id}` : order,
+    keyOf(order),
     async () =>
       canBeSent(order, agreed)
         ? Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) })
@@ -198,14 +198,25 @@ async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
     return false;
   }
   const { isAccepted, reason } = outcomeOf(response);
-  // A saved order has a message too, but as a record.
-  const refusal = textOf(response.body?.message) || reason;
+  const { id, message } = response.body ?? {};
+  // Without an order, a text is the reason of a refusal. Orders may have a message for the member there.
+  const refusal = reason || (id ? '' : textOf(message));
   if (isAccepted && !refusal) return true;
   tellRefusal(response, refusal || noResponseText);
   return false;
 }
 
-/** The server has taken it. */
+/**
+ * Members who start over after a lost response have another draft of the same order. It has the same key, so
+ * that the app finds the first one instead of paying twice.
+ */
+function keyOf(order: RedemptionDraft) {
+  if (order.id) return order;
+  const { data = {}, gift_card_id } = order;
+  return ['order', kindOf(data), gift_card_id, data.sku, data.price].join(' ');
+}
+
+/** Goes on after an order was accepted. */
 function finish(order: RedemptionDraft) {
   const isProcessing = order === Redemption.processing;
   const whenPlaced = isProcessing ? begun?.whenPlaced : undefined;
@@ -222,7 +233,7 @@ function finish(order: RedemptionDraft) {
     if (whenPlaced) whenPlaced();
     else confirm(order);
   }
-  // A message may have come over them.
+  // A message may have opened above them.
   Lib.Router.forget(orderScreens);
 }
 
@@ -240,7 +251,7 @@ function trackRebate({ rebate }: RedemptionDraft) {
   if (!rebate?.bonus_ids.length) return;
   Lib.Event.track(`redemption_with_rebate_${rebate.vendor?.toLowerCase()}`);
   Lib.Event.track('redemption_with_rebate_all_vendors');
-  // By then the messaging service knows that it is used up.
+  // By then, the messaging service knows that the rebate is used up.
   setTimeout(Lib.Bonus.init, 4000);
 }
 
@@ -249,7 +260,7 @@ onAccountSwitch('Redemption', () => {
   Redemption.placed = null;
   isUnclear = false;
 });
-// What the member saves for no longer is not ordered either. A flow on screen keeps its own order.
+// An order that was started for the former choice is forgotten. A flow that is already open keeps its order.
 Trigger.on('Prize.chosen', 'Redemption', () => {
   if (begun && !begun.edited && !isSame(begun.prize, Lib.Prize.chosen())) forget();
 });

@@ -1,6 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { isRecord } from '../lib/records/isRecord';
 import { noResponseText, outcomeOf, recordWith } from '../lib/server/response';
+import { tellRefusal } from './tellRefusal';
 
 export interface TermsOfUseRecord {
   id?: number;
@@ -12,9 +13,9 @@ export interface TermsOfUseRecord {
 
 let held: TermsOfUseRecord | undefined;
 
-/** What members agree to before their first order. */
+/** The terms of use, to which members agree before their first order. */
 export const TermsOfUse = {
-  /** The terms of today, which stay the same until the app is started anew. */
+  /** The latest terms. They are loaded once for each start of the app. */
   async latest(): Promise<TermsOfUseRecord | undefined> {
     if (held) return held;
     const response = await Lib.Remote.get<TermsOfUseRecord>('/api/v1/terms_of_use_versions/latest');
@@ -23,7 +24,7 @@ export const TermsOfUse = {
     return held;
   },
 
-  /** Whether the member still has to agree; nothing when the server gives no answer. */
+  /** Returns whether the member still has to agree; undefined without a usable response. */
   async needed(): Promise<boolean | undefined> {
     const { body, failed } = await Lib.Remote.get('/api/v1/terms_of_use_agreements/needed', {
       player_id: Lib.Member.current.player_id,
@@ -31,7 +32,7 @@ export const TermsOfUse = {
     return failed || !isRecord(body) ? undefined : body.needed !== false;
   },
 
-  /** Returns whether the server accepted the agreement, also with an empty response. Else the member reads why not. */
+  /** Returns whether the server accepted the agreement. If not, the member is told why. */
   async agree({ id }: TermsOfUseRecord): Promise<boolean> {
     const { player_id } = Lib.Member.current;
     const response = await Lib.Remote.post('/api/v1/terms_of_use_agreements', {
@@ -39,7 +40,7 @@ export const TermsOfUse = {
     });
     const { reason } = outcomeOf(response);
     if (!response.failed && !reason) return true;
-    Lib.Modals.alert(reason || noResponseText, 'Error');
+    tellRefusal(response, reason || noResponseText);
     return false;
   },
 };

@@ -35,11 +35,16 @@ export const choiceOnServer = {
    * a record that keeps saying what this phone knows better would be looked up for ever.
    */
   learn(record: MemberRecord): boolean {
-    const isNews = markOf(record) !== recorded;
+    const hasChanged = markOf(record) !== recorded;
     recorded = markOf(record);
-    const isOther = Boolean(record.prize_id) && recorded !== markOf(choiceOfNow());
-    return isNews && isOther && !choiceOnServer.isOutdated();
+    return hasChanged && choiceOnServer.isNewer(record);
   },
+
+  /** Whether the member's record has a choice that this phone doesn't know, such as one from another phone. */
+  isNewer: (record: MemberRecord): boolean =>
+    Boolean(record.prize_id) &&
+    markOf(record) !== markOf(choiceOfNow()) &&
+    !choiceOnServer.isOutdated(),
 };
 
 function choiceOfNow(): Choice {

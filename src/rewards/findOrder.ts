@@ -2,28 +2,33 @@ import { Lib } from '../lib/Lib';
 import { orderStatus } from './orderStatus';
 import type { RedemptionDraft, RedemptionRecord } from './records';
 
-/** A new order, or a changed one, as the server has it; null when it has not arrived. */
+/** Whether an order is for the prize with this id. Its `prize` has a number of its own, which only older orders share. */
+export const isFor = ({ gift_card_id, prize }: RedemptionRecord, id?: number) =>
+  (gift_card_id ?? prize?.id) === id;
+
+/** Looks up a new order, or a changed one. Null when it has not arrived; undefined when the look-up fails. */
 export async function findPlaced(order: RedemptionDraft, isNew: (time?: string) => boolean) {
   const orders = await Lib.Redemption.index();
   return orders && (orders.find((placed) => isOrderOf(placed, order, isNew)) ?? null);
 }
 
 function isOrderOf(
-  { id, prize, data, created_at, updated_at }: RedemptionRecord,
+  placed: RedemptionRecord,
   order: RedemptionDraft,
   isNew: (time?: string) => boolean,
 ): boolean {
-  if (order.id) return id === order.id && isNew(updated_at);
+  if (order.id) return placed.id === order.id && isNew(placed.updated_at);
+  const { data } = placed;
   const { sku, price } = order.data?.variant ?? {};
   return (
-    isNew(created_at) &&
-    prize?.id === order.gift_card_id &&
+    isNew(placed.created_at) &&
+    isFor(placed, order.gift_card_id) &&
     (!sku || data?.sku === sku) &&
     (!price || Number(data?.price) === Number(price))
   );
 }
 
-/** The order if it is cancelled by now, and null if it is not. */
+/** Looks up an order that may be cancelled by now. Null when it isn't; undefined when the look-up fails. */
 export async function findCancelled({ id }: RedemptionRecord) {
   const order = await searchOrders((orders) => orders.find((other) => other.id === id));
   if (!order) return undefined;
@@ -31,8 +36,8 @@ export async function findCancelled({ id }: RedemptionRecord) {
 }
 
 /**
- * Looks through the member's orders page by page, the newest first, until `look` has found something. Null
- * when there is no more to look at, nothing when a page did not come.
+ * Goes through the member's orders page by page, the newest first, until `look` returns something. Null when
+ * there are no more orders; undefined when a page did not load.
  */
 export async function searchOrders<Found>(
   look: (orders: RedemptionRecord[], page: number) => Found | undefined,
@@ -43,7 +48,7 @@ export async function searchOrders<Found>(
     if (!orders) return undefined;
     const found = look(orders, page);
     if (found !== undefined) return found;
-    // Some servers repeat the last page for ever.
+    // Some servers repeat their last page without end.
     if (!orders.length || orders.at(-1)?.id === last?.id) return null;
     last = orders.at(-1);
   }

@@ -1,30 +1,31 @@
 import { Lib } from '../lib/Lib';
 import { rememberAccount } from '../lib/rememberAccount';
-import { listOf, outcomeOf } from '../lib/server/response';
+import { hasClearOutcome, listOf, noResponseText, outcomeOf } from '../lib/server/response';
 import { sendOnce } from '../lib/server/sendOnce';
 import { findCancelled } from './findOrder';
 import { orderStatus } from './orderStatus';
 import type { RedemptionRecord } from './records';
 import { tellRefusal } from './tellRefusal';
 
-/** Counts the requests for orders. */
-let asked = 0;
+/** How many lists of orders were requested. */
+let requests = 0;
 
-/** The orders that the server has. */
+/** The orders that the member has placed. They are part of `Redemption`. */
 export const placedOrders = {
-  /** One page of the member's orders; nothing when the server gave none. */
+  /** Loads one page of the member's orders; undefined when that fails. */
   async index(page = 1): Promise<RedemptionRecord[] | undefined> {
-    asked += 1;
-    const number = asked;
+    requests += 1;
+    const request = requests;
     const isSameAccount = rememberAccount();
     const response = await Lib.Remote.get<RedemptionRecord[]>('/api/v3/redemptions.json', { page });
     const orders = listOf(response);
-    // A late refusal may be from before the member confirmed the phone, or for another account.
-    if (number === asked && isSameAccount()) Lib.JWT.setAuthorizedStatus(response.body, response);
+    // An older refusal may be for another account, or from before the member confirmed the phone number.
+    if (request === requests && isSameAccount())
+      Lib.JWT.setAuthorizedStatus(response.body, response);
     return orders;
   },
 
-  /** Asks the member, then cancels. Answers whether it is cancelled; never, if nobody answers. */
+  /** Asks the member, then cancels the order. Returns whether it is cancelled. */
   cancel(order: RedemptionRecord): Promise<boolean> {
     return new Promise((resolve) => {
       Lib.Modals.fork(
@@ -43,7 +44,7 @@ export const placedOrders = {
     });
   },
 
-  /** The server tells that an order was fulfilled. */
+  /** Handles the message of the server that an order was fulfilled. */
   onServerCreated({ redemption_count }: { redemption_count?: number }) {
     if (redemption_count == null) return;
     Lib.Member.current.redemption_count = redemption_count;
@@ -51,7 +52,7 @@ export const placedOrders = {
   },
 };
 
-/** Nobody knows whether the server has done what the member asked for. */
+/** Asks the member to look among the orders when nobody knows whether a request has arrived. */
 export const leadToOrders = (what: string) =>
   Lib.Modals.confirm(
     `${what} Please look in "My Redemptions" before you try again.`,
@@ -74,7 +75,8 @@ async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
     return false;
   }
   if (!outcomeOf(response).isAccepted) {
-    tellRefusal(response, "Sorry, we couldn't cancel your redemption. Please contact support");
+    const refusal = "Sorry, we couldn't cancel your redemption. Please contact support";
+    tellRefusal(response, hasClearOutcome(response) ? refusal : noResponseText);
     return false;
   }
   Lib.Member.load();

@@ -67,6 +67,10 @@ export const prizeCatalogue = {
     return prize;
   },
 
+  /** Asks the catalogue for the price of a prize and whether it is still there. Drawings are not part of it. */
+  lookUp: async (prize: PrizeRecord) =>
+    kindOf(prize) === 'Sweepstakes' ? prize : prizeCatalogue.get(prize.id),
+
   /** Opens the screen that tells about the prize. */
   goToMoreInfo(prize: PrizeRecord) {
     const { Event, Router } = Lib;
@@ -75,7 +79,7 @@ export const prizeCatalogue = {
     const kind = kindOf(prize);
     if (kind === 'Gear') Router.goto('gearDetail', { gear: prize });
     else if (kind === 'Sweepstakes') Router.goto('sweepstakesDetail', { sweepstakes: prize });
-    else if (kind === 'Giftcard') Router.goto('giftCardSelection', { card: prize });
+    else Router.goto('giftCardSelection', { card: prize });
   },
 
   /** Opens the page of the shop that sells it. */

@@ -175,7 +175,8 @@ function ownPrice(prize: PrizeRecord) {
 }
 
 function pictureOf({ provider, image, all_images }: PrizeRecord, { id }: Variant) {
-  const own = all_images?.find(({ variant_ids }) => id && variant_ids?.includes(id))?.src;
+  const pictures = Array.isArray(all_images) ? all_images : [];
+  const own = pictures.find(({ variant_ids }) => id && variant_ids?.includes(id))?.src;
   return (provider !== 'Fanatics' && own) || image;
 }
 

@@ -24,12 +24,12 @@ export type PrizeImage = string | Partial<Record<'small' | 'medium' | 'large', s
 /** What points can be spent on, as the server has it. */
 export interface PrizeRecord {
   id?: number;
-  /** Of choices that older versions have stored always "Giftcard": `kindOf` tells what it is. */
+  /** Often missing or wrong. Use `kindOf`. */
   prize_type?: PrizeType;
   /** False when it can't be had any more. */
   active?: boolean;
-  /** How it is fulfilled. */
-  template?: 'giftcard' | 'gear' | 'sweepstakes';
+  /** How it is delivered. For a drawing: how the winner gets the prize. */
+  template?: 'giftcard' | 'gear';
   provider?: string;
   vendor?: string;
   name?: string;
@@ -39,7 +39,8 @@ export interface PrizeRecord {
   disclaimer?: string;
   terms?: string;
   image?: PrizeImage | null;
-  all_images?: { src?: string; variant_ids?: number[] }[];
+  /** Pictures of the options. Gift cards may have an address for each size here. */
+  all_images?: { src?: string; variant_ids?: number[] }[] | Record<string, string> | null;
   /** Dollars, also as "$24.99". */
   price?: number | string;
   points?: number;
@@ -101,6 +102,9 @@ export interface RedemptionRecord extends Addressee {
   message?: { notes?: string } | string | null;
   editable?: boolean;
   prize_type?: PrizeType | 'Winner';
+  /** The prize's id in the catalogue. */
+  gift_card_id?: number | null;
+  /** Its id is not that of the catalogue. */
   prize?: PrizeRecord | null;
   /** The option that was ordered. */
   data?: (Variant & Pick<PrizeRecord, 'template' | 'sizes' | 'disclaimer' | 'terms'>) | null;
@@ -123,7 +127,8 @@ export interface RedemptionRecord extends Addressee {
 /** A digital card that came of an order. */
 export interface GiftCardRecord {
   id?: number;
-  amount?: number;
+  /** Dollars, also as "5.0". */
+  amount?: number | string;
   sku?: string;
   image?: PrizeImage | null;
   name?: string;

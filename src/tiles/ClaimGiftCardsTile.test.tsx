@@ -9,10 +9,10 @@ import { ClaimGiftCardsTile } from './ClaimGiftCardsTile';
 
 const route = '/api/v1/giftcards';
 const card = (id: number, gift_card_token?: string, hoursAgo = 1) => ({
-  amount: 5,
-  name: 'Corner Bean &amp; Co',
+  amount: '5.0',
   redemption: {
     id,
+    product_title: 'Corner Bean &amp; Co',
     gift_card_token,
     fulfilled_at: gift_card_token && new Date(Date.now() - hoursAgo * 3_600_000).toISOString(),
   },

@@ -20,7 +20,7 @@ import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
 
-/** Hands over the gift cards that are ready, and then their codes for three days. */
+/** Lets members accept the gift cards that are ready, and shows their codes for three days. */
 export function ClaimGiftCardsTile() {
   const isAuthorized = usePersonalAccess();
   const { cards, isAwaited, isClaimed, isClaiming, claim } = useClaimableCards();
@@ -72,7 +72,7 @@ const readyTexts = (isPlural: boolean, timeLeft: string) => ({
   ],
 });
 
-/** "9 days", and on the last day "until today at 3:45 PM": for the card that goes first. */
+/** How long the first of the cards can be accepted: "9 days", or "until today at 3:45 PM" on the last day. */
 function timeLeft(cards: readonly GiftCardRecord[]): string {
   const ends = cards.flatMap(({ claim_expires_at: end }) => (end ? new Date(end).getTime() : []));
   if (!ends.length) return '14 days';
@@ -91,8 +91,9 @@ const claimedTexts = (isPlural: boolean) => ({
 });
 
 function CardRow({ card, isClaimed }: { card: GiftCardRecord; isClaimed: boolean }) {
-  const { redemption, amount, name, image } = card;
+  const { redemption, amount, image } = card;
   const picture = redemption ? pictureOf(redemption) : Lib.Prize.image({ image });
+  const name = card.name || redemption?.product_title || redemption?.prize?.name;
   const parts = [amount && `$${Math.floor(toPoints(amount))}`, name && decodeHtml(name)];
   return (
     <Pressable
@@ -113,12 +114,12 @@ function CardRow({ card, isClaimed }: { card: GiftCardRecord; isClaimed: boolean
   );
 }
 
-/** A card with a code offers to copy it first. */
+/** Offers to copy the code of a card, then shows its details. */
 function openCard(redemption: RedemptionRecord) {
   const { gift_card_token: code } = redemption;
   if (!code) return showDetails(redemption);
   const copy = async () => {
-    // The details show the code too.
+    // If this fails, the member can copy the code from the details.
     await clipboard.copy(code).catch(() => undefined);
     showDetails(redemption);
   };

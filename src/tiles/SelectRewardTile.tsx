@@ -8,7 +8,7 @@ import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { RewardsLocationGuide } from './RewardsLocationGuide';
 
-/** Asks members who save for nothing to choose a reward. */
+/** Asks members without a chosen reward to choose one. */
 export function SelectRewardTile() {
   if (Lib.CheckPoints.prize_chosen()) return <HomeFeedEmptyTile />;
   return (
@@ -21,7 +21,9 @@ export function SelectRewardTile() {
         <AwesomeButton
           text="Select A New Reward"
           style={styles.button}
-          onPress={() => Lib.Router.goto('prizes', { source: 'select_reward_tile' })}
+          onPress={() =>
+            Lib.Router.goto('prizes', { page: 'GIFT CARDS', source: 'select_reward_tile' })
+          }
         />
         <RewardsLocationGuide />
         <Text style={styles.hint}>

@@ -31,7 +31,7 @@ test('the reward can be redeemed as soon as the points are there', async () => {
 test.each([
   ['a gift card', card, 'in a 7 days!', /7-14 business days/],
   ['gear', { ...card, prize_type: 'Gear' as const }, 'in a 7 days!', /30 business days/],
-  ['a drawing', { ...card, template: 'sweepstakes' as const }, 'in a 1 day!', /30 business days/],
+  ['a drawing', { ...card, prize_type: 'Sweepstakes' as const }, 'in a 1 day!', /30 business days/],
 ])('%s tells when it is earned and when it comes', (_case, prize, days, delivery) => {
   havePoints(0);
   render(<PrizeDetail prize={prize} />);

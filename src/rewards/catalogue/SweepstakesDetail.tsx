@@ -14,20 +14,13 @@ import { FontAwesome } from '../../ui/icons/FontAwesome';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord } from '../records';
-import { useLatestPrize } from '../useLatestPrize';
 import { Card } from './Card';
 import { chooseReward } from './chooseReward';
-import { PrizeGone } from './PrizeGone';
 import { Section } from './Section';
 
-/** A drawing that is entered for points: at once, or when the member has enough of them. */
-export function SweepstakesDetail(props: { sweepstakes: PrizeRecord }) {
+/** A drawing that members enter for points. Those who have too few can choose it as their reward. */
+export function SweepstakesDetail({ sweepstakes }: { sweepstakes: PrizeRecord }) {
   useViewed('sweep_stakes_detail_viewed');
-  const { prize: sweepstakes } = useLatestPrize(props.sweepstakes);
-  return sweepstakes ? <Drawing sweepstakes={sweepstakes} /> : <PrizeGone />;
-}
-
-function Drawing({ sweepstakes }: { sweepstakes: PrizeRecord }) {
   const [isEntering, setEntering] = useState(false);
   const { Member, Modals, Prize, Redemption, Router } = Lib;
   const { title, name, description, disclaimer, end_at } = sweepstakes;

@@ -17,7 +17,7 @@ import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
 
 const processing = [2, 10, 11, 17, 18];
 
-/** One of the member's orders: how far it is, what can still be changed, and the code of a gift card. */
+/** The details of an order: its status, the buttons to change it, and the code of a gift card. */
 export function RedemptionDetail({ redemption }: { redemption: RedemptionRecord }) {
   const { data: orders, refresh, isRefreshing } = useOrders();
   const order = newerOf(
@@ -25,7 +25,8 @@ export function RedemptionDetail({ redemption }: { redemption: RedemptionRecord 
     orders?.find(({ id }) => id === redemption.id),
   );
   const { SupportButton } = Lib;
-  const { prize_type, size, data, status_cd, shipping_info, tracking } = order;
+  const { prize_type, data, status_cd, shipping_info, tracking } = order;
+  const size = order.size || data?.size;
   const hasCode = order.gift_card_token || order.gift_card_url || order.instructions;
 
   return (
@@ -39,7 +40,7 @@ export function RedemptionDetail({ redemption }: { redemption: RedemptionRecord 
         )}
         {size && (
           <Section title="Reward Details">
-            <Line text={`Size: ${(data?.sizes?.length ?? 0) > 1 ? size : 'One Size'}`} />
+            <Line text={`Size: ${data?.sizes?.length === 1 ? 'One Size' : size}`} />
           </Section>
         )}
         {prize_type === 'Winner' && <Line text="Winner!!!" />}
@@ -67,7 +68,7 @@ export function RedemptionDetail({ redemption }: { redemption: RedemptionRecord 
   );
 }
 
-/** Some screens hand over an order that they loaded a while ago, others one that is fresher than the list. */
+/** The order that a screen hands over may be older or newer than the one in the list. */
 const newerOf = (order: RedemptionRecord, listed: RedemptionRecord = order) =>
   Date.parse(listed.updated_at ?? '') < Date.parse(order.updated_at ?? '') ? order : listed;
 
@@ -82,7 +83,7 @@ function Status({ order, onClaimed }: StatusProps) {
   const claim = async () => {
     setClaiming(true);
     if (await Lib.GiftCard.claim()) {
-      // Home may not have heard that the card was ready, and would miss its code.
+      // The tile that shows the codes may not have loaded this card yet.
       serverData.resetQueries({ queryKey: ['gift cards ready'] });
       Lib.Rating.setRequestGracePeriod();
     } else Lib.Modals.alert('We could not claim your gift card. Please try again.', 'Error');
@@ -117,12 +118,12 @@ function Status({ order, onClaimed }: StatusProps) {
 
 function waitingTimeOf({ prize_type, data, status_cd, shipping_info }: RedemptionRecord) {
   if (prize_type === 'Giftcard') return 'Please allow 7 - 14 days to process the giftcard.';
-  if (data?.template !== 'gear') return '';
+  if (prize_type !== 'Gear' && data?.template !== 'gear') return '';
   const toShip = status_cd === 2 && shipping_info;
   return `Please allow 15 days to process the gear reward.${toShip ? '\nPlease allow 5 days for your reward to ship.' : ''}`;
 }
 
-/** What the server still lets the member do about an order. */
+/** The buttons to cancel and edit an order, as long as the server allows it. */
 function Changes({ order }: { order: RedemptionRecord }) {
   const [isCancelling, setCancelling] = useState(false);
   const [isOpening, setOpening] = useState(false);
@@ -175,7 +176,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   </View>
 );
 
-/** Nothing without a text. */
+/** A line of text, after a bold label. Renders nothing when the text is missing. */
 const Line = ({ label, text }: { label?: string; text?: string | null }) =>
   text ? (
     <Text style={[styles.line, { color: Theme.text() }]}>

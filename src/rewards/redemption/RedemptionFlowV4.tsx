@@ -14,7 +14,7 @@ import { Loader } from '../../ui/Loader';
 import { SettlingView } from '../../ui/SettlingView';
 import { Text } from '../../ui/Text';
 import { useKeyboardHeight } from '../../ui/useKeyboardHeight';
-import { costOf } from '../draftOf';
+import { addresseeOf, costOf } from '../draftOf';
 import type { RedemptionDraft } from '../records';
 import { NameForm } from './NameForm';
 import { isGiftCard } from './orders';
@@ -76,6 +76,14 @@ function Steps({ order, ...start }: Start) {
     Lib.Developer.toastMessage(`PHONE STATUS: ${Lib.Member.current.phone_verification_status}`);
   }, [step]);
 
+  /** The order takes the new number, and the address if the server kept it closed until now. */
+  const confirmPhone = async (succeeded: boolean) => {
+    const person = succeeded && (await Lib.Member.fetchPII());
+    if (person) Object.assign(order, addresseeOf(person), addresseeOf(order));
+    if (!lacksName(order)) setNeedsName(false);
+    phoneStatus.update();
+  };
+
   const saveName = async ({ first_name, last_name }: PersonalData) => {
     const body = await Lib.Member.update({ first_name, last_name });
     if (body?.status !== 'success') {
@@ -95,7 +103,7 @@ function Steps({ order, ...start }: Start) {
     Lib.DozovErirManager.deleteCache();
   };
 
-  /** The order is the former account's: it stays behind. */
+  /** The order belongs to the former account, so it is left behind. */
   const leave = async () => {
     setLeaving(true);
     await Lib.Member.load();
@@ -128,7 +136,7 @@ function Steps({ order, ...start }: Start) {
               formOnly
               textColor={Theme.text()}
               onCodeSent={setCodeSent}
-              onConfirm={phoneStatus.update}
+              onConfirm={confirmPhone}
               onConfirmMerge={(succeeded) => succeeded && leave()}
             />
           )}

@@ -4,6 +4,7 @@ import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
+import { canArrive } from '../delivery';
 import { RedemptionForm } from './RedemptionForm';
 import { RedemptionReview } from './RedemptionReview';
 
@@ -48,6 +49,16 @@ async function edit(view: React.ReactElement, order = {}, pii = { email: 'anna@e
   await showScreen(view);
   await act(answered);
 }
+
+test.each([
+  ['Gear', false],
+  ['Winner', false],
+  ['Giftcard', true],
+] as const)('%s without an address is sent: %s', async (prize_type, isSent) => {
+  const order = { ...hoodie, prize_type, address: '' };
+  expect(canArrive(order)).toBe(isSent);
+  expect(canArrive({ ...order, address: '1 Main Street' })).toBe(true);
+});
 
 test.each([
   ['1 Main Street', 'redemption/review'],

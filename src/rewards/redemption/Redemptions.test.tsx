@@ -63,7 +63,7 @@ test('an order shows its price and opens its details', async () => {
   expect(Lib.Router.goto).toHaveBeenCalledWith('redemption', { redemption: claimed });
 });
 
-const gear = { ...coffee, prize_type: 'Gear', data: { template: 'gear' } } as const;
+const gear = { ...coffee, prize_type: 'Gear' } as const;
 const cardTime = 'Please allow 7 - 14 days to process the giftcard.';
 const gearTime = 'Please allow 15 days to process the gear reward.';
 
@@ -77,6 +77,7 @@ test.each<[string, RedemptionRecord, string[], string[]]>([
     [`${gearTime}\nPlease allow 5 days for your reward to ship.`],
     [],
   ],
+  ['gear in a size', { ...gear, size: 'L', data: { sku: 'F1' } }, ['Size: L'], []],
   ['shipped gear', { ...gear, status_cd: 13, tracking: '1Z' }, ['Shipping Info'], [gearTime]],
   ['an open order', { ...gear, editable: true }, ['Cancel', 'Edit'], []],
   ['an order that went on', { ...gear, editable: true, status_cd: 12 }, ['Cancel'], ['Edit']],
