@@ -7,7 +7,7 @@ import { Published } from './Published';
 import { RouteScreen } from './RouteScreen';
 import { screenLayout } from './screenLayout';
 import { Toolbar } from './Toolbar';
-import { stackOptions, transitions } from './transitions';
+import { stackOptions, useTransitions } from './transitions';
 
 const Stack = createStackNavigator();
 
@@ -16,6 +16,7 @@ const Stack = createStackNavigator();
  * member's home, unless that is not known yet, or a link waits to be shown above it.
  */
 export const CurrentView = memo(() => {
+  const optionsOf = useTransitions();
   useEffect(Lib.LinkingHelper.followDeepLink, []);
   return (
     <Stack.Navigator
@@ -42,13 +43,13 @@ export const CurrentView = memo(() => {
           key={name}
           name={name}
           component={RouteScreen}
-          options={transitions[Lib.RouteRegistry.get(name)?.transition ?? 'horizontal']}
+          options={optionsOf(Lib.RouteRegistry.get(name)?.transition ?? 'horizontal')}
         />
       ))}
       <Stack.Screen
         name="CurrentViewInit"
         component={CurrentViewInit}
-        options={{ ...transitions.none, detachPreviousScreen: false }}
+        options={{ ...optionsOf('none'), detachPreviousScreen: false }}
       />
     </Stack.Navigator>
   );

@@ -17,7 +17,7 @@ import type { RouteName } from './RouteRegistry';
 import { RouteScreen } from './RouteScreen';
 import { WholeScreen } from './screenLayout';
 import { Toolbar, toolbarHeight } from './Toolbar';
-import { stackOptions, transitions } from './transitions';
+import { stackOptions, useTransitions } from './transitions';
 
 interface Screen {
   component: ComponentType<StackScreenProps<ParamListBase>>;
@@ -67,6 +67,7 @@ const screens: Record<RootScreen, Screen> = {
 /** The outermost stack. It opens at the step of the setup that is due, or at the main app. */
 export function Root() {
   const { status } = useSelector(getOperations);
+  const optionsOf = useTransitions();
   const first = status === 'down' ? 'TechnicalDifficulties' : Lib.RouteSelector.next();
 
   return (
@@ -104,7 +105,7 @@ export function Root() {
             component={component}
             initialParams={{ fromRoot: true }}
             options={({ navigation }) => ({
-              ...transitions[transition],
+              ...optionsOf(transition),
               ...(back && !hasToolbar(navigation) && standing()),
             })}
           />

@@ -78,7 +78,7 @@ export function TabsView() {
           component={RoomScreen}
           options={{
             tabBarBadge: badge,
-            tabBarAccessibilityLabel: badge ? `${label}, ${badge}` : label,
+            tabBarAccessibilityLabel: badge ? `${label}, ${spoken(badge)}` : label,
             tabBarLabel: ({ focused }) => (
               <Text style={[styles.label, { color: offWhite }, !focused && styles.faded]}>
                 {label}
@@ -95,6 +95,9 @@ export function TabsView() {
     </Tab.Navigator>
   );
 }
+
+/** Screen readers would pass over a red dot. */
+const spoken = (badge: string | number) => String(badge).trim() || 'new';
 
 /** Draws the room of that name. */
 function RoomScreen({ route }: { route: RouteProp<ParamListBase> }) {
