@@ -24,7 +24,15 @@ const modulesIn = (folder) =>
 
 const files = modulesIn('src').filter(isAppCode);
 const imports = new Map(files.map((file) => [file, importsOf(file)]));
-const problems = [...upwardImports(), ...circles(), ...importedServices(), ...forgottenFiles()];
+const serviceTables = files.filter((file) => /\/services\.ts$/.test(file));
+const problems = [
+  ...upwardImports(),
+  ...circles(),
+  ...importedServices(),
+  ...lateListeners(),
+  ...earlyUses(),
+  ...forgottenFiles(),
+];
 
 for (const problem of problems) console.error(problem);
 process.exitCode = problems.length ? 1 : 0;
@@ -70,13 +78,55 @@ function circles() {
 }
 
 function importedServices() {
-  const services = new Set(files.filter((file) => /\/services\.ts$/.test(file)).flatMap(listedIn));
+  const services = new Set(
+    serviceTables.flatMap((table) => listedIn(readFileSync(table, 'utf8'), table)),
+  );
   return files.flatMap((file) =>
     imports
       .get(file)
       .filter((imported) => services.has(imported))
       .map((imported) => `${file} imports ${imported}: services are reached through Lib.`),
   );
+}
+
+/** Services that would miss the events before their first use. */
+function lateListeners() {
+  return serviceTables.flatMap((table) => {
+    const [services] = readFileSync(table, 'utf8').split('export const listeners');
+    return listedIn(services, table)
+      .filter((file) => /^Trigger\.(on|once|next)\(/m.test(readFileSync(file, 'utf8')))
+      .map((file) => `${file} listens to events: ${table} must list it under "listeners".`);
+  });
+}
+
+/** Uses of Lib outside functions, where the services may not be there yet. */
+function earlyUses() {
+  return files
+    .filter((file) => !/index\.ts$/.test(file))
+    .flatMap((file) =>
+      linesOutsideFunctions(file)
+        .filter(({ text }) => /^[^/*`]*(?<!typeof )\bLib\./.test(text) && !isDefault(text))
+        .map(({ number }) => `${file}:${number} uses Lib while the module loads.`),
+    );
+}
+
+/** The default of a parameter is read at each call. */
+function isDefault(text) {
+  return /(^\s|\().* = Lib\./.test(text);
+}
+
+/** The formatter indents what belongs to a function. Of its first line, only the beginning is outside. */
+function linesOutsideFunctions(file) {
+  const lines = [];
+  let functionIndent = Number.POSITIVE_INFINITY;
+  for (const [index, line] of readFileSync(file, 'utf8').split('\n').entries()) {
+    const indent = line.search(/\S/);
+    if (indent < 0 || indent > functionIndent) continue;
+    const [text] = line.split(/=>|\bfunction\b|\).*\{$/);
+    functionIndent = text === line ? Number.POSITIVE_INFINITY : indent;
+    lines.push({ text, number: index + 1 });
+  }
+  return lines;
 }
 
 /** Such as a service of the sandbox that its table does not list. */
@@ -92,7 +142,8 @@ function namedIn(file) {
   return [...paths].map(([, path]) => fileAt(normalize(join(dirname(file), path))));
 }
 
-function listedIn(table) {
-  const loads = readFileSync(table, 'utf8').matchAll(/\brequire\('([^']+)'\)/g);
+/** The files that a table, or a part of it, loads. */
+function listedIn(text, table) {
+  const loads = text.matchAll(/\brequire\('([^']+)'\)/g);
   return [...loads].map(([, path]) => fileAt(normalize(join(dirname(table), path))));
 }

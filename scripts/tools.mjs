@@ -1,6 +1,5 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
@@ -39,13 +38,22 @@ export function serve(command, args, env = {}) {
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
 }
 
-/** Installs the packages when the lock file has another content than at the last time. */
+/** Installs the packages unless those of the lock file are there. */
 export function installPackages() {
-  const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  const mark = 'node_modules/.installed-lock';
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
+  const wanted = packagesIn('package-lock.json');
+  const installed = packagesIn('node_modules/.package-lock.json');
+  const isThere = ([path, { version, optional }]) =>
+    // Optional packages may be for another system.
+    installed[path] ? installed[path].version === version : optional;
+  if (Object.entries(wanted).every(isThere)) return;
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
-  writeFileSync(mark, lock);
+}
+
+/** The packages in a lock file by their paths, without the app itself. */
+function packagesIn(file) {
+  if (!existsSync(file)) return {};
+  const { '': _, ...packages } = JSON.parse(readFileSync(file, 'utf8')).packages;
+  return packages;
 }
 
 /** Builds the app for the browser unless the last build is newer than everything in it. */

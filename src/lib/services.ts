@@ -10,14 +10,11 @@ export const services = {
   Config: () => (require('./edition/Config') as typeof import('./edition/Config')).Config,
   Developer: () =>
     (require('./edition/Developer') as typeof import('./edition/Developer')).Developer,
-  Event: () => (require('./tracking/Event') as typeof import('./tracking/Event')).Event,
   Feature: () => (require('./edition/Feature') as typeof import('./edition/Feature')).Feature,
   Feed: () => (require('./edition/Feed') as typeof import('./edition/Feed')).Feed,
   Geo: () => (require('./phone/Geo') as typeof import('./phone/Geo')).Geo,
   Mentorix: () => (require('./edition/Mentorix') as typeof import('./edition/Mentorix')).Mentorix,
   Remote: () => (require('./server/Remote') as typeof import('./server/Remote')).Remote,
-  Targeting: () =>
-    (require('./tracking/Targeting') as typeof import('./tracking/Targeting')).Targeting,
 };
 
 /** These services load at the start, because they listen to events from then on. */
@@ -27,6 +24,7 @@ export const listeners = {
   AppsFlyer: () =>
     (require('./tracking/AppsFlyer') as typeof import('./tracking/AppsFlyer')).AppsFlyer,
   Device: () => (require('./phone/Device') as typeof import('./phone/Device')).Device,
+  Event: () => (require('./tracking/Event') as typeof import('./tracking/Event')).Event,
   FullStory: () =>
     (require('./tracking/FullStory') as typeof import('./tracking/FullStory')).FullStory,
   JWT: () => (require('./server/JWT') as typeof import('./server/JWT')).JWT,
@@ -34,6 +32,8 @@ export const listeners = {
   OmEvent: () => (require('./tracking/OmEvent') as typeof import('./tracking/OmEvent')).OmEvent,
   // This service checks at the start whether the store can show its rating dialog.
   Rating: () => (require('./phone/Rating') as typeof import('./phone/Rating')).Rating,
+  Targeting: () =>
+    (require('./tracking/Targeting') as typeof import('./tracking/Targeting')).Targeting,
 };
 
 declare module './Lib' {

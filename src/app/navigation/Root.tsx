@@ -49,13 +49,13 @@ const screens: Record<RootScreen, Screen> = {
   RootPoints: {
     component: drawnBy('points'),
     transition: 'vertical',
-    back: Lib.RouteSelector.next,
+    back: dueStep,
   },
-  DevTools: { component: drawnBy('devTools'), transition: 'sheet', back: Lib.RouteSelector.next },
+  DevTools: { component: drawnBy('devTools'), transition: 'sheet', back: dueStep },
   RecruitDevTools: {
     component: drawnBy('recruit_dev_tools'),
     transition: 'horizontal',
-    back: Lib.RouteSelector.next,
+    back: dueStep,
   },
   StepCompletion: {
     component: drawnBy('step_completion'),
@@ -132,6 +132,10 @@ function step(
   transition: Transition = 'horizontal',
 ): Screen {
   return { component, transition, back: () => Lib.RouteSelector.back(name), onSkip: openApp };
+}
+
+function dueStep(): RootScreen {
+  return Lib.RouteSelector.next();
 }
 
 /** The next start asks again. */
