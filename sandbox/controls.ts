@@ -16,18 +16,18 @@ const SECTIONS = [
   'Servers',
 ] as const;
 
-/** Something that /sandbox offers to do, beside what the app itself can ask for. */
+/** An action on the page /sandbox, for things that the app itself can't cause. */
 export interface Control {
-  /** POST /sandbox/<name> does it. */
+  /** `POST /sandbox/<name>` runs the action. */
   name: string;
   title: string;
   section: (typeof SECTIONS)[number];
-  /** What it takes, with the value that stands in the form at first, or several to choose from. */
+  /** The fields of the form, with the default value or a list of options. */
   fields?: Record<string, string | string[]>;
   run(member: Member, values: Values): Answer | Promise<Answer>;
 }
 
-/** The page at /sandbox and what it does; each control is a local call of its own. */
+/** The page /sandbox, and a route for each of its actions. */
 export function registerControls(routes: Routes, world: World, controls: Control[]): void {
   routes.get('/sandbox', async () => {
     const html = await readFile(join(__dirname, 'panel/panel.html'), 'utf8');
@@ -61,7 +61,7 @@ export function registerControls(routes: Routes, world: World, controls: Control
   }
 }
 
-/** The member who is named by an id, else the newest one. */
+/** Returns the member with the given ID, by default the newest one. */
 function memberOf(call: Call, world: World) {
   const names = ['player_id', 'device_id', 'advertising_id'];
   if (names.some((name) => call.params.has(name))) return call.visitor;
@@ -110,7 +110,7 @@ const general = (world: World): Control[] => [
   },
 ];
 
-/** A form sends the data as text, a script as a record. */
+/** The form sends the data as text, scripts send a record. */
 function dataOf(values: Values): object {
   const { data } = values.all;
   if (typeof data !== 'string') return values.record('data', {}).all;

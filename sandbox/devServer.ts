@@ -2,10 +2,10 @@ import type { Server } from 'node:http';
 import { connect } from 'node:net';
 import type { Context } from 'hono';
 
-/** Tells the address of a server from the folder of a built app. */
+/** Whether `dist` is the address of a server, not the folder of a built app. */
 export const isServer = (dist: string) => dist.startsWith('http');
 
-/** While the app is being written, its files come from the server that builds them. */
+/** During development, the app's files come from the server that builds them. */
 export async function askDevServer(
   context: Context,
   address: string,
@@ -17,7 +17,7 @@ export async function askDevServer(
   return new Response(answer.body, { headers: { 'Content-Type': type } });
 }
 
-/** Joins the sockets through which that server reloads the app. */
+/** Forwards the sockets through which that server reloads the app. */
 export function joinDevServer(server: Server, address: string): void {
   const { hostname, port } = new URL(address);
   server.on('upgrade', (request, socket, head) => {

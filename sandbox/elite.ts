@@ -1,10 +1,10 @@
 import type { Member, World } from './world';
 
-/** What it costs at least, in dollars. */
+/** The smallest purchase that counts, in dollars. */
 export const ELITE_PURCHASE = 4.99;
 const BONUS = 45_000;
 
-/** Who buys something in an app before the first reward becomes a member of the elite. */
+/** Members who buy something in an app before their first reward join the elite. */
 export function joinElite(world: World, member: Member): void {
   const { record } = member;
   if (record.elite || record.redemption_count) return;
@@ -16,7 +16,7 @@ export function joinElite(world: World, member: Member): void {
   world.tell(member, 'elite_joined_via_purchase', {});
 }
 
-/** After the first reward, the elite gets the points for a second one. */
+/** After their first reward, elite members get the points for a second one. */
 export function payElite(world: World, member: Member): void {
   const { elite, redemption_count } = member.record;
   if (!elite || redemption_count !== 1) return;

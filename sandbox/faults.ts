@@ -5,25 +5,25 @@ import { answer, type Env } from './routes';
 
 interface Fault {
   method: string;
-  /** Without the query; "*" at its end stands for the rest. */
+  /** The path without the query. It may end with "*". */
   path: string;
   status?: number;
   body?: string;
   delay?: number;
   never?: boolean;
   drop?: boolean;
-  /** The server does what it was asked for, and only its answer is lost or spoiled. */
+  /** The server carries out the request, and only its response is lost or replaced. */
   done?: boolean;
-  /** Only the calls of this phone fail; without it, everybody's. */
+  /** Only the requests of this phone fail. By default, those of all phones do. */
   device_id?: string;
-  /** How often it still happens; it lasts when missing. */
+  /** How many more requests fail. By default, there is no limit. */
   times?: number;
 }
 
-/** These come without a body. */
+/** The statuses of responses without a body. */
 const EMPTY = [204, 205, 304];
 
-/** Lets any route fail as told, until told otherwise. */
+/** Lets routes fail, until the fault is deleted. */
 export function registerFaults(app: Hono<Env>): void {
   let faults: Fault[] = [];
 
@@ -70,7 +70,7 @@ function matches(fault: Fault, context: Context<Env>): boolean {
   return fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : path === fault.path;
 }
 
-/** The main API gets it directly, the side services with all that tells about the caller. */
+/** Side services get the device ID as part of `consumer`. */
 const deviceOf = ({ device_id, consumer }: Params) =>
   device_id ?? (isRecord(consumer) ? consumer.device_id : undefined);
 
@@ -78,7 +78,7 @@ async function fail(fault: Fault, context: Context, next: Next): Promise<Respons
   if (fault.done) await next();
   if (fault.never) return new Promise(() => {});
   if (fault.drop) {
-    // A browser that has heard nothing yet would quietly ask again on another connection.
+    // Browsers repeat a request by themselves if the connection ends before the response begins.
     const { outgoing } = context.env;
     outgoing.writeHead(200, { 'Content-Length': 2 });
     outgoing.write('{', () => outgoing.destroy());

@@ -6,12 +6,12 @@ import type { Context } from 'hono';
 import { getMimeType } from 'hono/utils/mime';
 
 const COMPRESSED = /text|javascript|json|svg|font/;
-/** A name with the hash of its content never changes its meaning. */
+/** Files with a hash in their name never change. */
 const HASHED = /[.-][0-9a-f]{16,}\./;
 
 const packed = new Map<string, Buffer>();
 
-/** Answers with a file of `folder`, or with nothing when there is none. */
+/** Sends a file from a folder. Returns undefined if it doesn't exist. */
 export async function sendFile(
   context: Context,
   folder: string,

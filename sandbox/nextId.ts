@@ -1,6 +1,6 @@
 let last = 1_000_000;
 
-/** The id of something new, whichever service makes it. */
+/** Returns a new ID, which is unique across all services. */
 export function nextId(): number {
   last += 1;
   return last;

@@ -8,17 +8,17 @@ import { answer, type Env } from './routes';
 import { edition } from './services/configuration';
 
 export interface PageOptions {
-  /** The folder of the app built for the browser, or the server that builds it as it is written. */
+  /** The folder of the built app, or the address of the server that builds it during development. */
   dist?: string;
   edition?: string;
   debug?: boolean;
-  /** A test build. */
+  /** Serves the app as a test build. */
   testing?: boolean;
 }
 
 const DIST = join(__dirname, '../dist');
 
-/** The app in the browser: with its edition's document, and on a simulated phone. */
+/** Serves the app with the configuration document of an edition, on a simulated phone. */
 export function registerPage(app: Hono<Env>, options: PageOptions): void {
   app.get('/', (context) =>
     answer(context, async () => {
@@ -29,7 +29,7 @@ export function registerPage(app: Hono<Env>, options: PageOptions): void {
       if (options.debug) document.build.debug = true;
       if (options.testing) document.build.testing = true;
       const page = html
-        .replace('<head>', () => `<head>${HEAD}${documentTag(document)}${launchGround(document)}`)
+        .replace('<head>', () => `<head>${HEAD}${documentTag(document)}${launchStyle(document)}`)
         .replace(/<title>.*?<\/title>/, () => `<title>${document.build.app_name}</title>`);
       return context.html(page, 200, { 'Cache-Control': 'no-store' });
     }),
@@ -45,7 +45,7 @@ export function registerPage(app: Hono<Env>, options: PageOptions): void {
   }
 }
 
-/** The other files of the app, for what no server has. */
+/** Serves the files of the app, for paths that no service has. */
 export function registerFiles(app: Hono<Env>, { dist = DIST }: PageOptions): void {
   app.get('*', async (context, next) => {
     const { path } = context.req;
@@ -65,8 +65,8 @@ async function readPage(dist = DIST): Promise<string> {
 
 const HEAD = '<script src="/phone/frame.js"></script><script src="/phone/phone.js"></script>';
 
-/** As on phones, the app's colour shows from the press on its icon on. */
-const launchGround = ({ build }: ReturnType<typeof edition>) =>
+/** Shows the app's colour while it loads, like the splash screen of a phone. */
+const launchStyle = ({ build }: ReturnType<typeof edition>) =>
   `<style>body { background: ${build.colors?.split(',')[0]} }</style>`;
 
 function documentTag(document: object): string {

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 
 export type Params = Record<string, unknown>;
 
-/** Thrown by a route to answer with an error that the app can read. */
+/** A route throws this to send an error response. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -17,8 +17,8 @@ export function refuse(status: number, body: object | string): never {
 }
 
 /**
- * Values as a client sent them, each read as what it should be. Without a fallback the value is
- * needed, and a request that lacks it is refused.
+ * The parameters of a request, converted to the expected types. A parameter without a fallback is required: if
+ * it is missing, the request is refused.
  */
 export class Values {
   constructor(readonly all: Params) {}
@@ -38,7 +38,7 @@ export class Values {
     return Number.isFinite(value) ? value : (fallback ?? missing(name));
   }
 
-  /** "true", "t" and "1" in a query mean the same as true in a body. */
+  /** In a query, "true", "t" and "1" mean true. */
   flag(name: string): boolean {
     return ['true', 't', '1'].includes(String(this.all[name]));
   }
@@ -48,7 +48,7 @@ export class Values {
     return new Values(isRecord(value) ? value : (fallback ?? missing(name)));
   }
 
-  /** A list; ids[0]=3 in a query is one, and so is "3,4". */
+  /** In a query, both "ids[0]=3&ids[1]=4" and "ids=3,4" are lists. */
   list(name: string, fallback?: unknown[]): unknown[] {
     const value = this.all[name];
     if (Array.isArray(value)) return value;
@@ -66,7 +66,7 @@ export function isRecord(value: unknown): value is Params {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** The query and the body of a request as one nested record. */
+/** Returns the query and the body of a request as one nested record. */
 export async function readParams(c: Context): Promise<Params> {
   const params: Params = Object.create(null);
   for (const [name, value] of new URL(c.req.url).searchParams) put(params, name, value);
@@ -82,12 +82,12 @@ function readRecord(text: string): Params {
     const body: unknown = JSON.parse(text);
     if (isRecord(body)) return body;
   } catch {
-    // It is refused like anything else that is no record.
+    // Invalid JSON is refused below, like everything that is no record.
   }
   refuse(400, 'the body is no JSON record');
 }
 
-/** Puts the value of "a[b][c]" into `params` as a.b.c. */
+/** Stores the value of "a[b][c]" as `params.a.b.c`. */
 function put(params: Params, name: string, value: string): void {
   const [first = '', ...rest] = name.replaceAll(']', '').split('[');
   let record = params;

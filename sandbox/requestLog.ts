@@ -6,13 +6,13 @@ interface Entry {
   method: string;
   path: string;
   params: Params;
-  /** Missing while the request waits, and for good when it was never answered. */
+  /** Undefined as long as there is no response. */
   status?: number;
 }
 
 const KEPT = 5000;
 
-/** Writes a line for each request of the app and keeps what came in. */
+/** Logs and stores the requests of the app. */
 export function registerRequestLog(app: Hono<Env>, write: (line: string) => void): void {
   let entries: Entry[] = [];
 
@@ -25,14 +25,14 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
     await next();
     entry.status = context.res.status;
     const time = Math.round(performance.now() - started);
-    // A page or picture is worth a line only when it is missing.
+    // Pages and pictures are only logged if they are missing.
     if (isCall || entry.status >= 400) {
       const refusal = context.get('refusal') ?? '';
       write(`${method} ${withoutIds(path)} ${entry.status} ${time} ms ${refusal}`.trimEnd());
     }
   });
 
-  // All of them, or the `last` ones.
+  // Returns all requests, or the `last` ones.
   app.get('/sandbox/requests', (context) =>
     context.json(entries.slice(-Number(context.req.query('last') ?? KEPT))),
   );
@@ -42,7 +42,7 @@ export function registerRequestLog(app: Hono<Env>, write: (line: string) => void
   });
 }
 
-/** Pages, scripts and pictures are not what the app asks its servers. */
+/** Whether the path belongs to a page, script or picture, not to a service. */
 const isPage = (path: string) =>
   /^\/$|^(\/staging)?\/(sandbox|phone)(\/|$)|\.(?!json$)[a-z0-9]+$/.test(path);
 

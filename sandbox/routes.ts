@@ -9,28 +9,28 @@ import type { Identity, Member, World } from './world';
 export type Env = {
   Variables: {
     params: Params;
-    /** Why the request was refused, for the log. */
+    /** The reason for a refusal, for the log. */
     refusal?: string;
   };
 };
 
-/** JSON, nothing for an empty response, or a whole response where the content is not JSON. */
+/** JSON, nothing for an empty response, or a `Response` for other content. */
 // biome-ignore lint/suspicious/noConfusingVoidType: a handler without a return statement sends nothing
 export type Answer = object | null | Response | void;
 
-/** No phone's clock is further off than that. */
+/** Larger differences between clocks are ignored. */
 const YEARS = 5 * 365 * DAY;
 
-/** A request as a service sees it. */
+/** A request, as services get it. */
 export class Call {
   readonly params: Values;
-  /** Who asks, if that is known already. */
+  /** The member who sent the request, if known. */
   readonly known?: Member;
 
   constructor(
     private readonly context: Context<Env>,
     readonly world: World,
-    /** The parts of the path that the route names. */
+    /** The parameters in the path. */
     readonly path: Record<string, string>,
   ) {
     this.params = new Values(context.get('params'));
@@ -41,36 +41,36 @@ export class Call {
     moveTimes(this.params.all, -this.ahead);
   }
 
-  /** How far the caller's clock is ahead of ours. */
+  /** How far the clock of the member's phone is ahead of ours. */
   get ahead(): number {
     return this.known?.ahead ?? 0;
   }
 
-  /** The member whose token came along. Without a good token the request is refused. */
+  /** The member with the token of the request. Without a valid token, the request is refused. */
   get member(): Member {
     const { token, deviceId } = this.identity;
     if (!token) unauthorized('no token');
     const known = this.world.find({ token });
     if (known) return this.seen(known);
-    // An app that outlived a restart of these servers goes on with the token that it holds.
+    // After a restart of these servers, the app still has its old token.
     const returned = deviceId ? this.world.memberOn(deviceId) : undefined;
     if (!returned || returned.token || !this.world.gives(token)) unauthorized('unknown token');
     returned.token = token;
     return this.seen(returned);
   }
 
-  /** Whoever asks, also before the sign-in: found by token, else by any of the ids that came along. */
+  /** The member with the token or any of the IDs in the request, also before the sign-in. */
   get visitor(): Member {
     const { identity } = this;
     const known = this.world.find(identity);
     if (known) return this.seen(known);
-    // Surveys may be asked for a player of the other servers, by that id alone.
+    // A request for surveys may only have the player ID, and that of another server.
     const { playerId, deviceId = playerId && `player-${playerId}` } = identity;
     if (!deviceId) refuse(422, 'nobody is known by these ids');
     return this.seen(this.world.memberOn(deviceId));
   }
 
-  /** This server's address as the caller sees it. */
+  /** The address of this server that the request has used. */
   get origin(): string {
     return new URL(this.context.req.url).origin;
   }
@@ -103,7 +103,7 @@ export const identityOf = (context: Context<Env>, path?: Call['path']): Identity
   advertisingId: sentBy(context, 'advertising_id', path),
 });
 
-/** What tells about the caller stands in the path, among the parameters or in `consumer`. */
+/** Returns a value from the path, the parameters or `consumer`. */
 function sentBy(context: Context<Env>, name: string, path: Call['path'] = {}): string | undefined {
   const params = context.get('params');
   const consumer = isRecord(params.consumer) ? params.consumer : {};
@@ -126,7 +126,7 @@ function isTimeZone(name: string | undefined): boolean {
 
 type Handler = (call: Call) => Answer | Promise<Answer>;
 
-/** The routes of a service, all under one prefix. What was registered first is matched first. */
+/** The routes of a service under a common prefix. The first match is used. */
 export class Routes {
   constructor(
     private readonly app: Hono<Env>,
@@ -160,7 +160,7 @@ export class Routes {
   }
 
   private on(method: string, path: string, handler: Handler): void {
-    // The framework matches whole segments only, so ":id.json" becomes a pattern of its own.
+    // The framework only matches whole segments, so ":id.json" needs a pattern.
     const pattern = (this.prefix + path).replace(/:(\w+)\.json$/, ':$1{[^/]+\\.json}');
     this.app.on(method, pattern, (context) =>
       answer(context, async () => {
@@ -176,11 +176,11 @@ export class Routes {
   }
 }
 
-/** A saved record comes with its errors, of which there are none. */
+/** Saved records are sent with empty errors. */
 const saved = (body: Answer): Answer =>
   isRecord(body) && 'id' in body ? { errors: {}, ...body } : body;
 
-/** Times as the caller's clock has them, and pictures from this server. */
+/** Converts times to the clock of the member's phone, and pictures to addresses of this server. */
 function forCaller(call: Call, body: Answer): Answer {
   if (!body || body instanceof Response) return body;
   const text = JSON.stringify(body).replaceAll(SAMPLE_PICTURES, call.origin);
@@ -189,7 +189,7 @@ function forCaller(call: Call, body: Answer): Answer {
   return copy;
 }
 
-/** Answers with what `make` gives, or with the refusal that it throws. */
+/** Sends what `make` returns, or the refusal that it throws. */
 export async function answer(
   context: Context,
   make: () => Answer | Promise<Answer>,

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { once } from 'node:events';
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -18,9 +18,12 @@ beforeAll(async () => {
   sandbox = await startSandbox({ port: 0, dist });
 });
 
-afterAll(() => sandbox.close());
+afterAll(() => {
+  sandbox.close();
+  rmSync(dist, { recursive: true });
+});
 
-/** Asks without a token and tells the status too. */
+/** Sends a request without a token. */
 async function send(method: string, path: string, params?: object) {
   const call = request(sandbox.address + path, { method }).end(JSON.stringify(params));
   const [response] = await once(call, 'response');
@@ -29,7 +32,7 @@ async function send(method: string, path: string, params?: object) {
 
 const get = (path: string) => send('GET', path);
 
-test('a route fails as told, as often as told, and no other does', async () => {
+test('a fault only affects its route, and ends after the given number of requests', async () => {
   const fault = { method: 'GET', path: '/programs/*' };
   await send('POST', '/sandbox/faults', { ...fault, status: 503, body: '<busy>', times: 1 });
   await send('POST', '/sandbox/faults', { ...fault, status: 500, device_id: 'another' });
@@ -44,7 +47,7 @@ test('a route fails as told, as often as told, and no other does', async () => {
   expect(await get(config)).toMatchObject({ status: 200 });
 });
 
-test('a path that no server has and a call without its token are told apart', async () => {
+test('an unknown path and a missing token have different statuses', async () => {
   await send('DELETE', '/sandbox/requests');
   expect(await get('/api/v9/nothing?a[b]=1')).toMatchObject({ status: 404 });
   expect(await get('//api/v3/member/pii.json')).toMatchObject({ status: 401 });
@@ -54,7 +57,7 @@ test('a path that no server has and a call without its token are told apart', as
   ]);
 });
 
-test("a service takes no other service's key", async () => {
+test("a service refuses another service's API key", async () => {
   const { api_key, orbexa_api_key, orbexa_staging_api_key } = readEdition().build;
   const ask = async (path: string, key: unknown) =>
     (await get(`${path}?device_id=a&api_key=${key}`)).status;
@@ -65,7 +68,7 @@ test("a service takes no other service's key", async () => {
   expect(await ask('/staging/orbexa/api/v2/offers.json', orbexa_api_key)).toBe(401);
 });
 
-test('the servers for tests know neither the members nor the tokens of the others', async () => {
+test('the staging servers have their own members and tokens', async () => {
   const phone = await openPhone(sandbox, 'settled');
   const record = '/api/v2/member/attributes.json';
   expect(await phone.get(`/staging${record}`)).toMatchObject({ status: 'unauthorized' });
@@ -74,7 +77,7 @@ test('the servers for tests know neither the members nor the tokens of the other
   expect(await phone.get(`/staging${record}`)).toMatchObject({ status: 'unauthorized' });
 });
 
-test('a day that passes lies behind the member, by the clock of the phone', async () => {
+test('after a day has passed, all dates are one day older on the phone', async () => {
   const phone = await openPhone(sandbox);
   await phone.post('/rewards', { points: 300 });
   const [earned] = await phone.get('/member/reward_history.json');
@@ -90,7 +93,7 @@ test('a day that passes lies behind the member, by the clock of the phone', asyn
   expect(Object.values(await phone.get('/member/daily_points_history.json'))).toEqual([200, 300]);
 });
 
-test('an app that outlives a restart stays the same member, with the token it holds', async () => {
+test('after a restart of the servers, an open app keeps its member and token', async () => {
   const phone = await openPhone(sandbox, 'settled');
   const { guid, player_id } = phone.member.record;
   sandbox.close();
@@ -99,7 +102,7 @@ test('an app that outlives a restart stays the same member, with the token it ho
   expect(member).toMatchObject({ guid, player_id, phone_verification_status: 'verified' });
 });
 
-test('the page carries the edition that it is asked for', async () => {
+test('the page contains the requested edition', async () => {
   const { body } = await get('/?edition=harbor-city-hockey');
   const [, document = ''] = body.match(/type="application\/json">(.*?)<\/script>/) ?? [];
   const { build } = JSON.parse(document);
@@ -108,7 +111,7 @@ test('the page carries the edition that it is asked for', async () => {
   expect(await get('/?edition=../package')).toMatchObject({ status: 404 });
 });
 
-test('rubbish ends no server', async () => {
+test('invalid requests do not stop the servers', async () => {
   const phone = await openPhone(sandbox);
   const headers = {
     Connection: 'Upgrade',
@@ -118,7 +121,7 @@ test('rubbish ends no server', async () => {
   };
   const upgrade = request(`${sandbox.address}/realtime/app/key`, { headers }).end();
   const [, socket] = await once(upgrade, 'upgrade');
-  // A frame that no client may send, and then silence.
+  // An invalid frame.
   socket.on('error', () => {}).write(Buffer.from([0xff, 0xff, 1, 2, 3]));
   await once(socket, 'data');
   socket.destroy();

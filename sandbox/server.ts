@@ -16,9 +16,9 @@ import { services } from './services';
 import { World } from './world';
 
 export interface Options extends PageOptions {
-  /** 0 takes any free one. */
+  /** With 0, any free port is used. */
   port: number;
-  /** Where a line for each request goes. */
+  /** Receives the lines of the log. */
   log?: (line: string) => void;
 }
 
@@ -28,13 +28,13 @@ export interface Sandbox {
   close(): void;
 }
 
-/** Every server that the app talks to, without a network: `app.request(address)` asks them. */
+/** Creates all servers of the app, without a network. `app.request(address)` sends them a request. */
 export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> = {}) {
   const realtime = new Realtime();
   const world = new World(realtime, page.debug);
-  // The servers for tests offer the same, to members of their own.
+  // The staging servers are the same, but have their own members.
   const staging = new World(realtime, page.debug, true);
-  // Some clients join host and path with a second slash.
+  // Some clients put two slashes between the host and the path.
   const app = new Hono<Env>({
     getPath: (request) => getPath(request).replace(/\/{2,}/g, '/'),
   });
@@ -50,11 +50,11 @@ export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> 
     context.set('params', {});
     return next();
   });
-  // Every answer tells when it was sent, a failure too: by the clock of whoever asks.
+  // All responses, including failures, have a `Date` header by the clock of the member's phone.
   app.use(async (context, next) => {
     await next();
-    const asked = isStaging(context.req.path) ? staging : world;
-    const ahead = asked.find(identityOf(context))?.ahead ?? 0;
+    const members = isStaging(context.req.path) ? staging : world;
+    const ahead = members.find(identityOf(context))?.ahead ?? 0;
     context.header('Date', new Date(Date.now() + ahead).toUTCString());
   });
   registerRequestLog(app, log);
@@ -85,7 +85,7 @@ export function buildServers({ log = () => {}, ...page }: Omit<Options, 'port'> 
   return { app, world, realtime };
 }
 
-/** Starts them on one port. */
+/** Starts all servers on one port. */
 export function startSandbox({ port, ...options }: Options): Promise<Sandbox> {
   const { app, world, realtime } = buildServers(options);
   return new Promise((resolve, reject) => {

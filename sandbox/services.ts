@@ -69,7 +69,7 @@ const sideServices = [
   pictures,
 ];
 
-/** Every service, in the order in which a request is offered to them. */
+/** All services, in the order in which their routes are matched. */
 export const services: ((routes: Routes, world: World) => void)[] = [
   ...[...sideServices, ...mainApi].map(({ register }) => register),
   configuration.registerEditions,

@@ -1,6 +1,6 @@
 const STYLE = 'font: 18px sans-serif; margin: 3em 1.5em; text-align: center; color: #2b3440';
 
-/** A page of some outside party, where a member leaves the app for a moment. */
+/** A page that stands for the website of another company. */
 export function simplePage(title: string, text: string): Response {
   const body = `<body style="${STYLE}"><h1>${title}</h1><p>${text}</p></body>`;
   return new Response(

@@ -6,8 +6,7 @@ import type { Sandbox } from './server';
 import type { Member } from './world';
 
 type Params = Record<string, unknown>;
-/** Tests look into answers as they come, and fail where something is missing. */
-// biome-ignore lint/suspicious/noExplicitAny: the shape of an answer is what a test checks
+// biome-ignore lint/suspicious/noExplicitAny: the tests check the type of each response
 type Reply = any;
 
 export interface TestPhone {
@@ -15,11 +14,11 @@ export interface TestPhone {
   get(path: string, params?: Params): Promise<Reply>;
   post(path: string, params?: Params): Promise<Reply>;
   put(path: string, params?: Params): Promise<Reply>;
-  /** Does what the page at /sandbox offers. */
+  /** Runs an action of the page /sandbox. */
   control(name: string, fields?: Params): Promise<Reply>;
 }
 
-/** Signs in on a phone of its own, with nothing but the calls of the app. */
+/** Signs in on a new phone, with the same requests as the app. */
 export async function openPhone({ address, world }: Sandbox, kind = 'new'): Promise<TestPhone> {
   const ids = {
     device_id: `${kind}-${randomUUID()}`,
@@ -37,10 +36,10 @@ export async function openPhone({ address, world }: Sandbox, kind = 'new'): Prom
     const options = {
       method,
       headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
-      // No connection is used twice, since the servers may have been started anew.
+      // The servers may have been restarted, so each request needs a new connection.
       agent: false,
     };
-    // The fetch of unit tests is that of the app, and has no network.
+    // In unit tests, `fetch` is a mock without a network.
     const call = request(`${address}${path}${isGet ? `?${query}` : ''}`, options);
     call.end(isGet ? undefined : JSON.stringify(all));
     const [response] = await once(call, 'response');

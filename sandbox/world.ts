@@ -6,7 +6,7 @@ import { newMember } from './newMember';
 import type { Realtime } from './realtime';
 import { HOUR, MINUTE, moveTimes, pacificTime } from './time';
 
-/** The member record with what the servers always know of a member. */
+/** The member record, with the fields that always exist on the servers. */
 export interface KnownRecord extends MemberRecord {
   id: number;
   guid: string;
@@ -24,26 +24,26 @@ export interface PointsEntry {
 export interface Member {
   deviceId: string;
   advertisingId: string;
-  /** The bearer token of the app's requests; empty until the device has signed in. */
+  /** The bearer token. It is empty until the device has signed in. */
   token: string;
   record: KnownRecord;
   personal: PersonalData;
   /**
-   * How far the clock of the member's phone is ahead of ours, in milliseconds. Services need not
-   * mind: times are translated where requests come in and answers go out.
+   * How far the clock of the member's phone is ahead of ours, in milliseconds. Services can ignore this, as
+   * the times in requests and responses are converted.
    */
   ahead: number;
-  /** That of the phone; missing until it has told it. */
+  /** The time zone of the phone, once it is known. */
   timeZone?: string;
-  /** What the main API tells this member while it is down for them; empty while it is up. */
+  /** The maintenance message that the main API sends to this member. It is empty while the API is up. */
   maintenance: string;
-  /** Newest first. */
+  /** The points history, newest first. */
   history: PointsEntry[];
-  /** What single services keep about the member; see `perMember`. */
+  /** The data of each service about the member. See `perMember`. */
   slices: Map<unknown, object>;
 }
 
-/** All that a request may say about who sends it. */
+/** The IDs by which a request can identify the member. */
 export interface Identity {
   token?: string;
   playerId?: string;
@@ -52,19 +52,19 @@ export interface Identity {
   advertisingId?: string;
 }
 
-/** Everyone and everything that the servers know. It begins anew with each start. */
+/** The members and all their data. They are deleted when the servers stop. */
 export class World {
   readonly members: Member[] = [];
   readonly developers = new Set<Member>();
 
   constructor(
     readonly realtime: Realtime,
-    /** Debug builds are for developers only. */
+    /** In debug builds, all members are developers. */
     private readonly debug = false,
-    /** The servers for tests have members and tokens of their own. */
+    /** The staging servers have their own members and tokens. */
     private readonly staging = false,
   ) {
-    // The app's own test records are about this member.
+    // The sample data of the app belong to this member.
     const { id, guid, player_id } = SampleMember;
     const sample = this.signIn('settled-sample');
     Object.assign(sample.record, { id, guid, player_id, member_id: id });
@@ -74,7 +74,7 @@ export class World {
     return this.debug || this.developers.has(member);
   }
 
-  /** Signs a device in: from then on its app has a token. */
+  /** Signs a device in, and creates its token. */
   signIn(deviceId: string): Member {
     const member = this.memberOn(deviceId);
     member.token ||= this.newToken();
@@ -82,10 +82,10 @@ export class World {
   }
 
   newToken = () => `${this.staging ? 'staging-' : ''}${randomUUID()}`;
-  /** Whether a token, known or not, is one of ours. */
+  /** Whether this server may have created the token. */
   gives = (token: string) => token.startsWith('staging-') === this.staging;
 
-  /** The member of this device; an unknown device becomes a new member. */
+  /** Returns the member of a device. An unknown device gets a new member. */
   memberOn(deviceId: string): Member {
     return this.find({ deviceId }) ?? this.add(deviceId);
   }
@@ -102,12 +102,12 @@ export class World {
     );
   }
 
-  /** Gives points, or takes them when negative, and tells the app the new balance. */
+  /** Adds points, or subtracts them if they are negative, and sends the new balance to the app. */
   credit(member: Member, points: number, notes: string, type = 'bonus') {
     const { record } = member;
     const entry = { date: new Date().toISOString(), points, notes, type };
     record.points += points;
-    // Experience is all that was ever earned.
+    // Experience points are the sum of all points that were ever earned.
     if (isEarned(entry)) record.xp = (record.xp ?? 0) + points;
     member.history.unshift(entry);
     const figures = { balance: record.points, daily_points: pointsOfToday(member) };
@@ -120,35 +120,35 @@ export class World {
     record.feature_flags = [...others, { name, value }];
   }
 
-  /** The device of one member becomes that of another, with the token that it already holds. */
+  /** Moves a device with its token from one member to another. */
   handOver(from: Member, to: Member): void {
     const { deviceId, advertisingId, token, ahead, timeZone } = from;
     Object.assign(to, { deviceId, advertisingId, token, ahead, timeZone });
     Object.assign(from, { deviceId: '', advertisingId: '', token: '' });
   }
 
-  /** Tells the member's app of something, over each channel that it may hear of it. */
+  /** Sends an event to the member's app, on all channels that the event uses. */
   tell(member: Member, event: ServerEvent, data: object): void {
-    const seen = structuredClone(data);
-    moveTimes(seen, member.ahead, pacificTime);
+    const sent = structuredClone(data);
+    moveTimes(sent, member.ahead, pacificTime);
     const names = channelsOf(member);
     for (const channel of serverEvents[event]) {
-      if (names[channel]) this.realtime.send(names[channel], event, seen);
+      if (names[channel]) this.realtime.send(names[channel], event, sent);
     }
   }
 
   /**
-   * Lets time pass for one member: the phone's clock goes ahead, and what happened so far lies
-   * that much further back.
+   * Lets time pass for one member. The phone's clock is set ahead, and all earlier times of the member are moved
+   * back on our clock.
    */
   passTime(member: Member, milliseconds: number): void {
     this.age(member, milliseconds);
     this.setPhone(member);
   }
 
-  /** A phone tells its time with most requests. When it went ahead, time has passed there. */
+  /** Most requests contain the phone's time. If it is later than expected, time has passed on the phone. */
   followPhone(member: Member, phoneTime: number): void {
-    // It passes by whole minutes there: the seconds are what the phone's clock is off.
+    // Time passes in whole minutes. A difference of seconds means that the phone's clock is wrong.
     const passed = Math.round((phoneTime - Date.now() - member.ahead) / MINUTE) * MINUTE;
     if (passed > 0) this.age(member, passed);
     if (passed < 0) this.setPhone(member);
@@ -180,14 +180,14 @@ export class World {
   }
 }
 
-/** The names of the channels on which an app hears of its member. */
+/** The names of the realtime channels of a member. */
 export const channelsOf = ({ record, advertisingId }: Member) => ({
   member: record.guid,
   player: `player-${record.player_id}`,
   device: advertisingId,
 });
 
-/** The same phone always gets the same ids, because an app may outlive a restart of its servers. */
+/** Derives the IDs from the device, so that an open app keeps its member when the servers restart. */
 function idsFor(deviceId: string) {
   const digest = createHash('sha256').update(deviceId).digest('hex');
   return {
@@ -197,7 +197,7 @@ function idsFor(deviceId: string) {
 }
 
 /**
- * Gives a service a record of its own for each member, plain data, made when first asked for:
+ * Creates a record for each member in which a service can store its data:
  * `const inbox = perMember(() => ({ messages: [] }))`, then `inbox(member).messages`.
  */
 export function perMember<T extends object>(make: (member: Member) => T): (member: Member) => T {
@@ -210,14 +210,14 @@ export function perMember<T extends object>(make: (member: Member) => T): (membe
   };
 }
 
-/** The day "YYYY-MM-DD" of a time of ours, as the member's calendar has it. */
+/** Converts a time of our clock to the day "YYYY-MM-DD" on the member's phone. */
 export function dayOf({ ahead, timeZone }: Member, time: string | number = Date.now()): string {
   return calendarOf(timeZone).format(new Date(time).getTime() + ahead);
 }
 
 const calendars = new Map<string | undefined, Intl.DateTimeFormat>();
 
-/** Making one takes longer than all the rest of a request. */
+/** Formatters are cached, because creating one is slow. */
 function calendarOf(timeZone?: string): Intl.DateTimeFormat {
   const known = calendars.get(timeZone);
   if (known) return known;
@@ -227,15 +227,15 @@ function calendarOf(timeZone?: string): Intl.DateTimeFormat {
   return calendar;
 }
 
-/** The hour on the member's phone, counted from the beginning of time. */
+/** The current hour on the member's phone, counted from 1970. */
 export const hourOf = ({ ahead }: Member) => Math.floor((Date.now() + ahead) / HOUR);
 
 export const isToday = (member: Member, time: string) => dayOf(member, time) === dayOf(member);
 
-/** What was spent was not earned, and neither was what came back for a cancelled order. */
+/** Spent points and refunds don't count as earned. */
 export const isEarned = ({ points, type }: PointsEntry) => points > 0 && type !== 'refund';
 
-/** What the member earned on each day. */
+/** The points that the member earned on each day. */
 export function pointsByDay(member: Member): Record<string, number> {
   const days: Record<string, number> = {};
   for (const { date, points } of member.history.filter(isEarned)) {

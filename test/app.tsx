@@ -3,12 +3,12 @@ import type { MemberRecord } from '../src/lib/records/memberRecords';
 import { servers } from './servers';
 
 /*
- * The whole app on the phone of the unit tests, for what only shows when everything plays together:
+ * The whole app on the fake phone of the unit tests, to test how its parts work together:
  *
  *   const { screen, press, wait } = await startApp({ ...anna, points: 20 });
  *   await press('Back');
  *
- * Each test loads all modules anew: `require` those whose answers it changes.
+ * Each test loads all modules again, so `require` those that it changes.
  */
 
 jest.mock(
@@ -16,7 +16,7 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-/** A member who has been through the setup. */
+/** A member who has finished the setup. */
 export const anna: MemberRecord = {
   id: 1,
   player_id: 11,
@@ -34,13 +34,13 @@ let kit: typeof import('@testing-library/react-native/pure');
 beforeEach(() => {
   jest.resetModules();
   jest.useFakeTimers();
-  // A phone and servers that fail are much to warn about.
+  // Failures of the phone and the servers cause many warnings.
   jest.spyOn(console, 'warn').mockReturnValue();
   kit = require('@testing-library/react-native/pure');
 });
 afterEach(() => kit.cleanup());
 
-/** Opens the app of an edition; its servers know the member. */
+/** Starts the app of an edition, signed in as this member. */
 export async function startApp(member = anna, edition = 'gleam-play') {
   servers.answer(`GET /programs/${edition}/config/runtime.json`, { features: {} });
   servers.answer('POST /api/v3/login/adid', member);
@@ -57,14 +57,14 @@ export async function startApp(member = anna, edition = 'gleam-play') {
   return { Lib, screen: kit.screen, wait, run, press };
 }
 
-/** In small steps: what a step asks of the screen is drawn at its end. */
+/** Lets time pass in small steps, as React only renders at the end of each step. */
 async function wait(seconds: number) {
   for (let steps = seconds * 4; steps > 0; steps--) {
     await kit.act(() => jest.advanceTimersByTimeAsync(250));
   }
 }
 
-/** Lets a service do something, and waits for what comes of it. */
+/** Runs an action, and waits for its effects. */
 async function run(action: () => void) {
   kit.act(() => {
     action();
@@ -72,6 +72,6 @@ async function run(action: () => void) {
   await wait(1);
 }
 
-/** Presses what bears this label or text. */
+/** Presses the element with this label or text. */
 const press = (name: string) =>
   run(() => kit.fireEvent.press(kit.screen.queryByLabelText(name) ?? kit.screen.getByText(name)));

@@ -2,8 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { answered } from './services';
 
 /**
- * Presses the text on screen when it has settled, and waits for what servers answer to it. Needs fake
- * timers.
+ * Presses a text once the screen has settled, and waits for the responses of the servers. Needs fake timers.
  */
 export async function press(text: string) {
   await act(() => jest.advanceTimersByTimeAsync(300));

@@ -1,10 +1,10 @@
 /*
- * The servers that unit tests talk to. A route answers what the test says; any other one is silent,
- * as without a network.
+ * The fake servers of the unit tests. Routes send what the test has set. Requests to other routes fail, as
+ * without a network.
  *
  *   servers.answer('GET /api/v2/points.json', { total: 100 });
  *   servers.answer('PUT /api/v2/members/pii.json', { error: 'Email is invalid' }, 422);
- *   servers.token = 'fresh'; // any other one has expired
+ *   servers.token = 'fresh'; // all other tokens have expired
  *   expect(servers.received('PUT /api/v2/members/pii.json')).toEqual([…]);
  */
 
@@ -18,16 +18,16 @@ const answers = new Map<string, { body: unknown; status: number }>();
 let calls: Call[] = [];
 
 export const servers = {
-  /** The only one that is good, if there is any. */
+  /** The only valid token. If it is undefined, all tokens are valid. */
   token: undefined as string | undefined,
 
-  /** A text is sent as it is, everything else as JSON. */
+  /** Sets the response of a route. A text is sent unchanged, everything else as JSON. */
   answer(route: string, body: unknown, status = 200) {
     answers.set(route, { body, status });
   },
   silence: (route: string) => answers.delete(route),
 
-  /** What was sent along with each call of a route, the first call first. */
+  /** Returns the requests to a route, the first one first. */
   received: (route: string) => calls.filter((call) => call.route === route),
 };
 

@@ -5,8 +5,8 @@ export type Services = ReturnType<typeof startServices>;
 type Fakes = { [Name in keyof ServiceTable]?: object | null };
 
 /**
- * Starts the app's services anew on the same phone, without its screens: alerts, navigation and the
- * application state only note what they are asked. Modules that a test needs besides are `require`d.
+ * Restarts the app's services on the same phone, without screens. Alerts, navigation and the application state
+ * are mocks. `require` all other modules that a test needs.
  */
 export function startServices(build: Record<string, unknown> = {}) {
   if (!('clock' in setTimeout)) {
@@ -45,7 +45,7 @@ export function startServices(build: Record<string, unknown> = {}) {
   return { Lib, Trigger, Store, handles, dispatch };
 }
 
-/** Puts the test's own in the place of services until the test ends; null takes one away. */
+/** Replaces services until the end of the test. Null removes one. */
 export function replaceServices(fakes: Fakes) {
   const { Lib } = require('../src/lib/Lib') as { Lib: typeof Index };
   for (const [name, value] of Object.entries(fakes)) {
@@ -63,5 +63,5 @@ afterEach(() => {
   for (const restore of undo.splice(0).reverse()) restore();
 });
 
-/** Lets all requests that are under way get their answers. Needs fake timers. */
+/** Waits until all requests have their response. Needs fake timers. */
 export const answered = () => jest.advanceTimersByTimeAsync(0);

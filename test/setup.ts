@@ -18,21 +18,21 @@ import type { SavedFiles } from '../src/platform/savedFiles';
 import type { SecureStorage } from '../src/platform/secureStorage';
 
 /*
- * The phone that unit tests run on: online, with nothing installed and nothing permitted. Each test
- * starts with empty storage; `jest.resetModules()` restarts the app on the same phone. A test changes
- * single answers: `jest.spyOn(location, 'position').mockResolvedValue({ latitude: 1, longitude: 2 })`.
+ * The fake phone of the unit tests. It is online, without other apps and without permissions. Each test
+ * starts with an empty storage, and `jest.resetModules()` restarts the app on the same phone. Tests can change
+ * single functions: `jest.spyOn(location, 'position').mockResolvedValue({ latitude: 1, longitude: 2 })`.
  */
 
 const mockValues = new Map<string, string>();
 const mockSecrets = new Map<string, string>();
 
-// Puts all services within reach; each loads when a test first uses it.
+// Makes all services available. Each one loads when a test first uses it.
 require('../src/app/provideServices');
 
-// What one test has loaded is news to the next one.
+// Each test starts with an empty cache.
 afterEach(() => require('../src/lib/server/useServerData').serverData.clear());
 
-// A service that goes on after the last test of a file would fail a test of the next one.
+// Timers that are still running after the last test of a file could fail a test of the next file.
 const waiting = new Set<ReturnType<typeof setTimeout>>();
 for (const start of ['setTimeout', 'setInterval'] as const) {
   const native = globalThis[start];
@@ -52,7 +52,7 @@ beforeEach(() => {
   mockSecrets.clear();
 });
 
-// What the app got over is still a fault. A test that brings one about takes it:
+// A reported error fails the test, unless the test expects it:
 // `jest.spyOn(crashReports, 'report').mockReturnValue()`.
 const mockReported: Error[] = [];
 jest.mock('../src/platform/crashReports', () => {
@@ -68,7 +68,7 @@ afterEach(() => {
   if (error) throw error;
 });
 
-// Only errors are logged, or what a failing test says would drown.
+// Only errors are logged, so that the messages of failing tests are easy to find.
 jest.mock('../src/lib/Debug', () => {
   const { Debug } = jest.requireActual<typeof import('../src/lib/Debug')>('../src/lib/Debug');
   Debug.setLogLevel('error');
@@ -76,7 +76,7 @@ jest.mock('../src/lib/Debug', () => {
   return { Debug };
 });
 
-// Screens show each change at once. What each drawing brings about would have them drawn for ever.
+// Changes are rendered at once. This detects changes that are caused by rendering, in an endless loop.
 const mockMostChanges = 1000;
 let mockChanges = 0;
 beforeEach(() => {
@@ -89,21 +89,19 @@ jest.mock('../src/lib/rendering/paced', () => ({
     if (mockChanges === mockMostChanges) Trigger.reset();
     if (mockChanges > mockMostChanges) {
       const [event = 'an action'] = Object.keys(Trigger.fired);
-      throw new Error(
-        `Something brings about ${event} each time it is drawn. Let an effect do it.`,
-      );
+      throw new Error(`Rendering causes ${event} each time. Move it to an effect.`);
     }
     action();
   },
 }));
 
-// What a test draws follows all changes, as the screens of the app do.
+// Rendered components are updated after all changes, like the screens of the app.
 jest.mock('@testing-library/react-native', () => {
   const kit = jest.requireActual<typeof import('@testing-library/react-native')>(
     '@testing-library/react-native',
   );
   const { Live } = require('../src/lib/rendering/useLive');
-  // These begin with news for all that is on screen, for which a drawing is no time.
+  // These services fire an event when they load, which must not happen during rendering.
   for (const service of ['Program', 'Targeting']) require('../src/lib/Lib').Lib[service];
   const render: typeof kit.render = (element, options) =>
     kit.render(element, { wrapper: Live, ...options });
@@ -112,7 +110,7 @@ jest.mock('@testing-library/react-native', () => {
   return Object.create(kit, { render: { value: render }, renderHook: { value: renderHook } });
 });
 
-// The icon fonts are there from the start, so that no icon draws itself anew after its test.
+// The icon fonts are loaded from the start, so that no icon re-renders after its test.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
 
 jest.mock('../src/platform/keyValueStorage', () => {
@@ -170,7 +168,7 @@ jest.mock('../src/platform/deviceManager', () => {
   return { DeviceManagerAndroid };
 });
 
-// These need native modules that no test has.
+// These need native modules, which don't exist in tests.
 jest.mock('../src/platform/phoneModule', () => ({ phoneModule: null }));
 jest.mock('../src/platform/reloadApp', () => ({ async reloadApp() {} }));
 
@@ -242,13 +240,13 @@ jest.mock('../src/platform/links', () => {
 jest.mock('../src/platform/redirects', () => {
   const redirects: Redirects = {
     async load() {
-      throw new Error('No server answers');
+      throw new Error('No response');
     },
   };
   return { redirects };
 });
 
-// Alerts wait in `alertQueue`, where a test reads and presses them.
+// Alerts are added to `alertQueue`, where tests can read and press them.
 jest.mock('../src/platform/alert', () => jest.requireActual('../src/platform/alert.web'));
 
 jest.mock('../src/platform/intents', () => {
@@ -270,7 +268,7 @@ jest.mock('../src/platform/notifications', () => {
     cancel: async () => {},
     cancelAll: async () => {},
     setIconBadge() {},
-    // Another answer than "blocked" would begin the app with the question.
+    // With any other result, the app would start with the permission request.
     permission: async () => 'blocked',
     requestPermission: async () => 'blocked',
   };
@@ -288,7 +286,7 @@ jest.mock('../src/platform/pushMessages', () => {
   return { pushMessages };
 });
 
-// The servers tell nothing by themselves.
+// The servers send no events.
 jest.mock('../src/platform/realtime', () => {
   const realtime: Realtime = {
     connect: () => ({ subscribe: () => ({ bind() {} }), unsubscribe() {}, disconnect() {} }),
@@ -296,20 +294,20 @@ jest.mock('../src/platform/realtime', () => {
   return { realtime };
 });
 
-// The phone keeps no file, and none can be fetched.
+// There are no saved files, and downloads fail.
 jest.mock('../src/platform/savedFiles', () => {
   const savedFiles: SavedFiles = {
     find: () => undefined,
     async save() {
-      throw new Error('No server answers');
+      throw new Error('No response');
     },
     remove() {},
   };
   return { savedFiles };
 });
 
-// A video is an empty view with what it would play; a test tells how it goes on.
+// A video is an empty view. Tests call its handlers.
 jest.mock('../src/platform/video', () => ({ Video: 'Video' }));
 
-// A page of the web is an empty view with the address or the HTML that it would show.
+// A web page is an empty view with the address or the HTML as props.
 jest.mock('../src/platform/webPage', () => ({ WebPage: 'WebPage', canBeRefused: false }));

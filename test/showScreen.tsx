@@ -8,7 +8,7 @@ import { Live } from '../src/lib/rendering/useLive';
 
 const Tab = createBottomTabNavigator();
 
-/** Draws a tile or a screen as the app does: in front, with the application state. */
+/** Renders a tile or a screen as the app does: in the foreground, with the application state. */
 export async function showScreen(content: ReactElement) {
   render(
     <Provider store={store}>

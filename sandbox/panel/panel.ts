@@ -4,7 +4,7 @@ interface MemberLine {
   name: string | null;
   points: number;
   points_today: number;
-  /** What the app is told while its servers are down; else empty. */
+  /** The message during maintenance, otherwise empty. */
   maintenance: string;
   time: number;
 }
@@ -28,7 +28,7 @@ const SHOWN = 60;
 const members = element<HTMLSelectElement>('member');
 const faultForm = element<HTMLFormElement>('fault');
 
-/** The member who uses the app in this browser is the first choice. */
+/** Preselects the member who uses the app in this browser. */
 const here: string | undefined = JSON.parse(localStorage.getItem('phone') ?? '{}').deviceId;
 let chosen: number | undefined;
 
@@ -130,7 +130,7 @@ function fieldFor(name: string, value: string | string[]): HTMLElement {
 
 let fading: ReturnType<typeof setTimeout>;
 
-/** Shows for a moment what came of it. */
+/** Shows the result for a moment. */
 function tell(title: string, answer: Record<string, unknown>): void {
   const facts = Object.entries(answer).filter(([, value]) => value && typeof value !== 'object');
   const result = element('result');
@@ -159,7 +159,7 @@ async function showFaults(): Promise<void> {
   addRow(table, '', button, '');
 }
 
-/** The list stays as it is while nothing came in, so that an open entry can be read. */
+/** Only changes the list after new requests, so that an open entry stays open. */
 let shown = '';
 
 function showRequests(requests: RequestLine[]): void {

@@ -2,14 +2,14 @@ import { save, state } from './state';
 
 const BrowserDate = Date;
 
-/** Sets the phone's clock ahead of the browser's, for everything on this page. */
+/** Sets the clock of this page ahead of the browser's. */
 export function setClock(ahead: number): void {
   state.ahead = ahead;
   save();
   startClock();
 }
 
-/** Until time was passed, the page keeps the browser's own clock. */
+/** The page uses the browser's own clock until a control lets time pass. */
 export function startClock(): void {
   if (!state.ahead || globalThis.Date !== BrowserDate) return;
   const now = () => BrowserDate.now() + state.ahead;
@@ -21,7 +21,7 @@ export function startClock(): void {
   });
 }
 
-/** The local day, `before` days ago. */
+/** Returns the local date, `before` days ago. */
 export function day(before = 0): string {
   const date = new Date();
   date.setDate(date.getDate() - before);

@@ -1,7 +1,7 @@
 /**
- * In a window that is wider than a phone, the page becomes a phone: its body is the screen, and what
- * asks for the size of the window is told the size of that screen. The app is laid out once, so the
- * screen stays as wide as it was when the page opened.
+ * In a window that is wider than a phone, the page shows a phone. Its screen is the body of the page, and code
+ * that reads the window's size gets the size of the screen. The app only reads it once, so the width stays the
+ * same until the page is reloaded.
  */
 const width = Math.min(412, window.innerWidth);
 const wide = window.matchMedia('(min-width: 561px)');
@@ -23,7 +23,7 @@ const frame = `
       position: relative;
       height: 100%;
       margin: 0;
-      /* Keeps what is fixed to the window inside the screen. */
+      /* Keeps elements with a fixed position inside the screen. */
       transform: translateZ(0);
       overflow: hidden;
       border-radius: 32px;
@@ -56,7 +56,7 @@ const links = `
   <a href="/?member=years">Five years</a>
   <a href="/sandbox" target="sandbox">Drive the servers</a>`;
 
-/** Then the page that drives the servers has room beside the phone. */
+/** Whether the window has room for the controls beside the phone. */
 const roomy = window.matchMedia('(min-width: 1000px)');
 const PANEL = 'panel';
 
@@ -97,7 +97,7 @@ document.addEventListener('DOMContentLoaded', () => {
 });
 roomy.addEventListener('change', showPanel);
 
-/** A side of the window, or of the phone's screen where there is one. */
+/** The width or height of the phone's screen, or of the window if no phone is shown. */
 function sideOf(side: 'innerWidth' | 'innerHeight', ofScreen: (length: number) => number) {
   const read = Object.getOwnPropertyDescriptor(window, side)?.get;
   return {
@@ -108,7 +108,7 @@ function sideOf(side: 'innerWidth' | 'innerHeight', ofScreen: (length: number) =
   };
 }
 
-/** Opens or closes it beside the phone, where it stays over a reload. */
+/** Opens or closes the controls beside the phone. They stay open after a reload. */
 function showPanel() {
   document.querySelector('html > iframe')?.remove();
   if (!roomy.matches || !sessionStorage.getItem(PANEL)) return;

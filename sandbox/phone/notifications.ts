@@ -6,7 +6,7 @@ let shown: SimulatedNotification[] = [];
 let list: HTMLElement | undefined;
 let pressed: string | undefined;
 
-/** Newest on top, until it is pressed or taken away. */
+/** Shows a notification above the others, until it is pressed or removed. */
 export function notify(notification: SimulatedNotification): void {
   if (state.permissions.notifications !== 'granted') return;
   const { id } = notification;

@@ -13,7 +13,7 @@ import {
 import { save, state } from './state';
 
 interface PhoneOnPage extends SimulatedPhone {
-  /** Opens a link that belongs to our app, as if it was pressed in a message or on a page. */
+  /** Opens a link to our app, as if it was pressed in a message or on a page. */
   openLink(url: string): void;
 }
 
@@ -57,7 +57,7 @@ function makePhone(): PhoneOnPage {
     async requestPermission(name) {
       if (state.permissions[name] === 'denied') {
         state.permissions[name] = await askPermission(name);
-        // Who may know the exact place may know the rough one too.
+        // The permission for the exact location includes the approximate one.
         if (name === 'fine_location') state.permissions.coarse_location = state.permissions[name];
         save();
       }
@@ -82,7 +82,7 @@ function makePhone(): PhoneOnPage {
   };
 }
 
-/** Hears of push messages, and of time that was passed at the servers: the phone's clock follows. */
+/** Receives push messages. When a control lets time pass, the phone's clock follows. */
 function followServers(): void {
   const socket = new WebSocket(`${location.origin.replace(/^http/, 'ws')}/realtime/phone`);
   const channel = `phone-${state.deviceId}`;
@@ -100,7 +100,7 @@ function followServers(): void {
     }
     if (event !== 'time') return;
     const { ahead } = JSON.parse(text);
-    // A request that was under way when time passed makes the servers say it again.
+    // The servers repeat this after a request that was sent before time passed.
     if (ahead !== state.ahead) passTime(ahead);
   };
 }

@@ -19,7 +19,7 @@ interface StoreApp {
 const listeners = new Set<(state: AppState) => void>();
 let screen: HTMLElement | undefined;
 
-/** Calls back when something else than our app is on the screen, and when our app is back. */
+/** Calls back when our app goes to the background or back to the foreground. */
 export function onScreen(listener: (state: AppState) => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
@@ -29,7 +29,7 @@ function tell(appState: AppState): void {
   for (const listener of [...listeners]) listener(appState);
 }
 
-/** Time that passes while nobody looks at our app. */
+/** Lets time pass as if our app was in the background meanwhile. */
 export function passTime(ahead: number): void {
   if (!screen) tell('background');
   setClock(ahead);
@@ -43,7 +43,7 @@ export function closeScreen(): void {
   tell('active');
 }
 
-/** Draws a page of the phone over our app. Elements with `data-press` call what is named there. */
+/** Shows a page of the phone above our app. `data-press` names the action of an element. */
 function show(html: string, actions: Record<string, () => void>): HTMLElement {
   const wasHidden = screen !== undefined;
   screen?.remove();
@@ -53,7 +53,7 @@ function show(html: string, actions: Record<string, () => void>): HTMLElement {
   return screen;
 }
 
-/** Draws over all that is open. */
+/** Shows an element above everything else. */
 export function draw(html: string, actions: Record<string, () => void>): HTMLElement {
   const element = document.createElement('phone-screen');
   const root = element.attachShadow({ mode: 'open' });
@@ -145,7 +145,7 @@ const switches: Record<string, string> = {
   notifications: 'Notifications',
 };
 
-/** Not a permission, which the app can ask for. */
+/** Whether this is a setting of its own, which apps can't request like a permission. */
 const isOwnSwitch = (name: string) => name === 'usageAccess' || name === 'showsAdvertisingId';
 
 export function showSettings(action: string): void {
@@ -182,7 +182,7 @@ const questions: Record<SimulatedPermission, string> = {
   notifications: 'send you notifications',
 };
 
-/** The dialog in which the member answers. After a no, only the settings change the answer. */
+/** Shows the permission dialog. After a refusal, only the settings can change the answer. */
 export function askPermission(name: SimulatedPermission): Promise<Permission> {
   return new Promise((resolve) => {
     const answer = (permission: Permission) => () => {
@@ -202,13 +202,13 @@ export function askPermission(name: SimulatedPermission): Promise<Permission> {
   });
 }
 
-/** The page carries the document that tells our app which edition it is. */
+/** The configuration document of the edition, from the page. */
 function ourPackageName(): string | undefined {
   const edition = document.getElementById('configuration-document')?.textContent;
   return edition ? JSON.parse(edition).build.package_name : undefined;
 }
 
-/** While the servers are away, an app only has its name. */
+/** If the servers are down, an app is shown with its name only. */
 async function find(packageName: string): Promise<StoreApp> {
   const response = await fetch(`/phone/apps/${encodeURIComponent(packageName)}`).catch(() => {});
   return response?.json() ?? { name: packageName };

@@ -5,13 +5,13 @@ import { formerApps } from '../catalog/formerApps';
 interface State {
   deviceId: string;
   advertisingId: string;
-  /** Whether apps may read it. */
+  /** Whether apps may read the advertising ID. */
   showsAdvertisingId: boolean;
   installed: string[];
-  /** Milliseconds in the foreground by day and package name. */
+  /** The time in the foreground by day and package name, in milliseconds. */
   usage: Record<string, Record<string, number>>;
   usageAccess: boolean;
-  /** Whether it tells at all how long apps were used. */
+  /** Whether this phone records how long apps are used. */
   countsUse: boolean;
   permissions: Record<SimulatedPermission, Permission>;
   /** How far the phone's clock is ahead of the browser's, in milliseconds. */
@@ -20,12 +20,12 @@ interface State {
 
 const KEY = 'phone';
 
-/** What the phone remembers over a reload. */
+/** The state of the phone, which survives a reload. */
 export const state = openedFor() ?? stored() ?? fresh();
 save();
 
-// A browser has one phone. When another tab begins with a new one, this page goes over to it, or the
-// two would write into the same memory.
+// A browser has one phone for all its tabs. When another tab creates a new one, this page reloads with it, as
+// both would write to the same storage.
 window.addEventListener('storage', ({ key }) => {
   if (key === null) location.reload();
 });
@@ -34,7 +34,7 @@ export function save(): void {
   localStorage.setItem(KEY, JSON.stringify(state));
 }
 
-/** `?member=` begins with a phone of its own, on which nobody has been before. */
+/** `?member=` creates a new phone. */
 function openedFor(): State | undefined {
   const address = new URL(location.href);
   const kind = address.searchParams.get('member');
@@ -49,7 +49,7 @@ function stored(): State | undefined {
   try {
     const known = JSON.parse(localStorage.getItem(KEY) ?? 'null');
     if (!known?.deviceId) return undefined;
-    // A phone from before may lack what phones have learnt since, or have it in another shape.
+    // A stored phone may be from an earlier version of this page.
     const state = fresh();
     const fits = ([name, value]: [string, unknown]) => {
       const own = state[name as keyof State];
@@ -67,7 +67,7 @@ function fresh(kind = 'new'): State {
   const settled = kind === 'settled' || hasYears;
   const answer = settled ? 'granted' : 'denied';
   return {
-    // The servers tell by its first word what to know about the member.
+    // The first word tells the servers what kind of member to create.
     deviceId: `${kind}-${uuid()}`,
     advertisingId: uuid(),
     showsAdvertisingId: true,
@@ -85,7 +85,7 @@ function fresh(kind = 'new'): State {
   };
 }
 
-/** `crypto.randomUUID` is missing where the page comes from another machine without encryption. */
+/** Browsers only provide `crypto.randomUUID` for localhost and pages with encryption. */
 function uuid(): string {
   const digits = [...crypto.getRandomValues(new Uint8Array(16))].map((byte, index) => {
     const value = index === 6 ? (byte & 0x0f) | 0x40 : index === 8 ? (byte & 0x3f) | 0x80 : byte;

@@ -2,7 +2,7 @@ import { box, circle, ground, icon, lines, type Pair, picture, text } from './ca
 
 const BLUE: Pair = ['#2458b8', '#6fb1ff'];
 
-/** Asks members to turn the advertising id on. It may be shown wider than high. */
+/** A picture that asks members to turn the advertising ID on. It may be stretched. */
 export const advertisingBanner = () =>
   picture(
     600,

@@ -33,7 +33,7 @@ const signs: Record<string, IconName> = {
   'Solitaire Sprint': 'd20',
 };
 
-/** By these the older home knows the apps of battles. */
+/** The IDs of the apps in battles, in the older home feed. */
 const oldBattleApps = [681871, 348945, 780208, 419645];
 
 const offerOf = (id: number) =>
@@ -58,7 +58,7 @@ export function appIcon(id: number): string {
   );
 }
 
-/** The icon of an app that is not ours to advertise: its first letter. */
+/** The icon of an app without a picture of its own: its first letter. */
 export function letterIcon(packageName: string): string {
   const letter = packageName.split('.').at(-1)?.[0] ?? '?';
   return picture(
@@ -83,7 +83,7 @@ export function screenshot(id: number, number: number): string {
   );
 }
 
-/** A round of play: a board with pieces, and what was scored so far. */
+/** A screenshot of a game: a board with pieces, and the score. */
 function board(name: string, number: number, pair: Pair): string {
   const pieces = Array.from({ length: 30 }, (_, index) => {
     const x = 150 + (index % 5) * 105;
@@ -105,7 +105,7 @@ function board(name: string, number: number, pair: Pair): string {
   ].join('');
 }
 
-/** What an app that is no game has to offer, one below the other. */
+/** A screenshot of an app that is no game: a list of its contents. */
 function choices(name: string, number: number, pair: Pair): string {
   const rows = Array.from({ length: 5 }, (_, index) => {
     const y = 270 + index * 190;
@@ -122,7 +122,7 @@ function choices(name: string, number: number, pair: Pair): string {
   return rows.join('');
 }
 
-/** The tall card of an app among offers. Its name stands over it. */
+/** The tall card of an offered app. The app shows its name above the picture. */
 export function appCard(id: number): string {
   const pair = pairFor(id);
   return picture(

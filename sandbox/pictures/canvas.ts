@@ -1,6 +1,6 @@
 import { type IconName, SVGList } from '../../src/ui/icons/SVGList';
 
-/** Two colours that go well together, the ground first. */
+/** Pairs of matching colours. The first one is the background. */
 export type Pair = readonly [string, string];
 
 const PAIRS: [Pair, ...Pair[]] = [
@@ -16,14 +16,14 @@ const PAIRS: [Pair, ...Pair[]] = [
   ['#8c2f6b', '#ffc2e2'],
 ];
 
-/** A number that is always the same for a name. */
+/** Returns a number that is always the same for a name. */
 export function numberOf(name: string): number {
   let number = 7;
   for (const letter of name) number = (number * 31 + letter.charCodeAt(0)) % 1_000_003;
   return number;
 }
 
-/** One of a list, always the same for a name; neighbours in a row of numbers differ. */
+/** Picks an item that is always the same for a name. Consecutive numbers get different ones. */
 export function pick<T>(list: readonly [T, ...T[]], name: string | number): T {
   const number = typeof name === 'number' ? name : numberOf(name);
   return list[number % list.length] ?? list[0];
@@ -31,7 +31,7 @@ export function pick<T>(list: readonly [T, ...T[]], name: string | number): T {
 
 export const pairFor = (name: string | number): Pair => pick(PAIRS, name);
 
-/** The first two of "#0b3c5d,#d9b310"; a text with fewer colours leaves them to the name. */
+/** Returns the two colours of "#0b3c5d,#d9b310". With fewer colours, they are picked by the name. */
 export function pairIn(colors: string, name: string): Pair {
   const [first, second] = colors.split(',');
   return first && second ? [first, second] : pairFor(name);
@@ -44,7 +44,7 @@ export function picture(width: number, height: number, ...parts: string[]): stri
   return `<svg ${kind} ${size}>${parts.join('')}</svg>`;
 }
 
-/** The ground of a picture: light falls from the top left into its colour. */
+/** The background of a picture, with light from the top left. */
 export function ground(width: number, height: number, [color, light]: Pair, radius = 0): string {
   return `<defs><linearGradient id="ground" x1="0" y1="0" x2="1" y2="1">
     <stop offset="0" stop-color="${mix(color, light, 0.45)}"/><stop offset="1" stop-color="${color}"/>
@@ -52,7 +52,7 @@ export function ground(width: number, height: number, [color, light]: Pair, radi
     <rect width="${width}" height="${height}" rx="${radius}" fill="url(#ground)"/>`;
 }
 
-/** One of the app's own icons, centred at a point. */
+/** Draws one of the app's icons, centred at a point. */
 export function icon(
   name: IconName,
   x: number,
@@ -80,7 +80,7 @@ export function text(words: string, x: number, y: number, size: number, writing:
   return `<text x="${x}" y="${y}" ${font} font-size="${size}" fill="${color}" text-anchor="${anchor}">${escaped(words)}</text>`;
 }
 
-/** Text over several lines, each at most so many letters long. */
+/** Draws a text in several lines with a maximum length. */
 export function lines(
   words: string,
   x: number,
@@ -121,7 +121,7 @@ export const line = (d: string, color: string, width: number, extra = '') =>
 export const group = (transform: string, ...parts: string[]) =>
   `<g transform="${transform}">${parts.join('')}</g>`;
 
-/** A colour between two others. */
+/** Mixes two colours. */
 function mix(one: string, other: string, share: number): string {
   const channels = [1, 3, 5].map((at) => {
     const [from, to] = [one, other].map((color) => Number.parseInt(color.slice(at, at + 2), 16));

@@ -17,7 +17,7 @@ import {
 } from './canvas';
 import { ballOf } from './sports';
 
-/** An edition's own colours; one that is not here gets a pair that stays. */
+/** The colours of editions. Others get a pair that is picked by their name. */
 const colorsOf = (slug: string) =>
   pairIn(editions.includes(slug) ? readEdition(slug).build.colors : '', slug);
 
@@ -30,14 +30,14 @@ const signOf = (slug: string): IconName => {
   return /football|gridiron|default/.test(slug) ? ballOf('NFL') : 'star';
 };
 
-/** Lies on the app's own colour behind whole screens of light text, so it is quiet and only shades it. */
+/** A background for light text on the app's own colour. It only adds a little shade. */
 export const background = (name: string) =>
   signs(
     name.replace(/-splash2?$/, ''),
     '<rect width="750" height="1334" fill="#000000" opacity="0.15"/>',
   );
 
-/** Has a ground of its own: it lies behind prizes in any theme. */
+/** The background of prizes in all themes, with its own colour. */
 export function rewardBackground(slug: string): string {
   const [color] = colorsOf(slug);
   return signs(slug, ground(750, 1334, [dark(color, 0.7), dark(color, 0.55)]));
@@ -103,7 +103,7 @@ export function sticker(name: string, inEnvelope = false): string {
   );
 }
 
-/** A step to take in the settings, shown on a phone. */
+/** A phone that shows a step in the settings. */
 export function slide(name: string, title: string, rows: string[], chosen: number): string {
   const [color] = colorsOf(name);
   const entries = rows.map((row, index) => {

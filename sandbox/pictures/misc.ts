@@ -17,7 +17,7 @@ import {
   text,
 } from './canvas';
 
-/** A sign on a coloured ground: for headers and tiles. */
+/** A symbol on a coloured background, for headers and tiles. */
 export function scene(sign: IconName, pair: Pair, width = 1000, height = 500): string {
   const [x, y] = [width / 2, height / 2];
   return picture(
@@ -30,11 +30,11 @@ export function scene(sign: IconName, pair: Pair, width = 1000, height = 500): s
   );
 }
 
-/** A sign alone, for places that have a ground of their own. */
+/** A symbol without a background. */
 export const sign = (name: IconName, color: string, size = 256) =>
   picture(size, size, icon(name, size / 2, size / 2, size * 0.9, color, '#ffffff'));
 
-/** The ground of a quiz: light text stands on it. */
+/** The background of a quiz, for light text. */
 export function quizGround(name: string): string {
   const marks = Array.from({ length: 28 }, (_, index) => {
     const x = 80 + (index % 4) * 200 + (Math.floor(index / 4) % 2) * 90;
@@ -61,7 +61,7 @@ const reviews = [
   ['Third gift card this month!', 'Maya R.'],
 ] as const;
 
-/** Five stars and what a member says. */
+/** Five stars with a member's review. */
 export function rating(number: number): string {
   const [words, name] = reviews[(number - 1) % reviews.length] ?? reviews[0];
   const stars = Array.from({ length: 5 }, (_, index) =>
@@ -76,7 +76,7 @@ export function rating(number: number): string {
   );
 }
 
-/** A wheel that turns while something loads. */
+/** An animated loading wheel. */
 export const loader = () =>
   picture(
     64,
@@ -86,7 +86,7 @@ export const loader = () =>
     '</g>',
   );
 
-/** Runs round the words that stand on its right, down to what lies below them. */
+/** An arrow that goes around the text on its right, to the element below it. */
 export const dashedArrow = () =>
   picture(
     240,
@@ -97,7 +97,7 @@ export const dashedArrow = () =>
 
 export const corner = () => picture(100, 100, shape('M0 0 L100 0 L100 100 Z', '#3aa76d'));
 
-/** The track of a slider, or its part to one side of the handle. */
+/** The track of a slider, or its part on one side of the handle. */
 export const sliderTrack = () => picture(500, 40, box(0, 8, 500, 24, '#cfd8e3', { radius: 12 }));
 
 /** A round seal with a short word. */
@@ -110,7 +110,7 @@ export const seal = (words: string, pair: Pair, { y = 116, size = 34, color = '#
     lines(words, 120, y, size, 8, { color }),
   );
 
-/** A plug beside its socket: nobody is at home. */
+/** A plug beside its socket, for servers that are down. */
 export const unplugged = () =>
   picture(
     800,
@@ -123,7 +123,7 @@ export const unplugged = () =>
     line('M420 60 L410 30 M440 180 L450 212 M400 190 L392 214', '#f2b233', 8),
   );
 
-/** The page that shows it crops its edges. */
+/** A picture whose edges are cropped by the app. */
 export const extinguisher = () =>
   picture(
     400,
@@ -138,7 +138,7 @@ export const extinguisher = () =>
     ),
   );
 
-/** For a picture that nobody described: shapes that stay the same for its name. */
+/** Abstract shapes for all other pictures, always the same for a name. */
 export function pattern(name: string): string {
   const pair = pairFor(name);
   const shapes = Array.from({ length: 9 }, (_, index) => {

@@ -40,7 +40,7 @@ const TEAL: Pair = ['#12747f', '#8fe3c8'];
 
 const colors: Record<string, string> = { yellow: '#f5c542', gold: GOLD, teal: '#2bb3a3' };
 
-/** Who draws the picture of an address. The first that fits does, with what the brackets hold. */
+/** The functions that draw pictures, by address. The first match is used, and gets the matched groups. */
 const drawings: [RegExp, Draw][] = [
   [/app\/(\d+)\/icon/, (id) => appIcon(Number(id))],
   [/app\/(\d+)\/screenshot_(\d)/, (id, number) => screenshot(Number(id), Number(number))],
@@ -117,7 +117,7 @@ const drawings: [RegExp, Draw][] = [
     /badges\/redeem/,
     () => seal('Redeem now', [GOLD, '#f5d58a'], { y: 110, size: 44, color: '#40310b' }),
   ],
-  // The app writes the days below these words, and tells members of green bubbles.
+  // The app shows the days below these words, and explains the green bubbles.
   [/badges\//, () => seal('Earn in', ['#1b7f45', '#8fe0b0'], { y: 84 })],
   [/loader|gifs\//, loader],
   [/dashed-arrow/, dashedArrow],
@@ -127,7 +127,7 @@ const drawings: [RegExp, Draw][] = [
   [/extinguisher/, extinguisher],
 ];
 
-/** Every picture that the app shows, whatever file type its name promises. */
+/** Serves all pictures as SVG, whatever file type their name has. */
 export function register(routes: Routes): void {
   routes.get('/:path{.+\\.(?:png|jpe?g|gif|ico)}', ({ path }) => {
     const drawn = draw(path.path ?? '');
@@ -139,7 +139,7 @@ export function register(routes: Routes): void {
   routes.get('/:path{.+\\.mp4}', (call) => clip(call.header('range')));
 }
 
-/** A clip, or the part of it that a player asks for; without parts it could not be rewound. */
+/** Sends a clip, or the requested part of it. Without parts, players could not rewind it. */
 export async function clip(range?: string): Promise<Response> {
   const content = await readFile(join(__dirname, 'message.mp4'));
   const headers = { 'Content-Type': 'video/mp4', 'Accept-Ranges': 'bytes' };

@@ -15,14 +15,14 @@ import {
   text,
 } from './canvas';
 
-/** The brand that a gift card's provider knows by a code such as "b100528". */
+/** The brands of gift cards by the codes of their provider, such as "b100528". */
 export function brandCard(code: string): string {
   const name = prizes.find(({ provider_id }) => provider_id.toLowerCase() === code)?.short_name;
   const pair = pairFor(Number(code.slice(1)));
   return name ? card(name, pair, text(name.charAt(0), 110, 137, 78)) : giftCard('', pair);
 }
 
-/** A card that is good for any brand. */
+/** A gift card for any brand. */
 export const giftCard = (value: string, pair: Pair) =>
   card(
     'Gift Card',
@@ -45,7 +45,7 @@ function card(name: string, pair: Pair, ...marks: string[]): string {
   );
 }
 
-/** Several cards, one on the other. */
+/** Several cards in a stack. */
 export function cardFan(count: number): string {
   const cards = Array.from({ length: count }, (_, index) => {
     const turn = (index - (count - 1) / 2) * 13;
@@ -119,7 +119,7 @@ const garments = {
   tee,
 } satisfies Record<string, Garment>;
 
-/** Gear is drawn by the word in its name that says what it is. */
+/** The drawings of gear, by a word in its name. */
 export function gear(id: number): string {
   const name = findPrize(id)?.name.toLowerCase() ?? 'tee';
   const [, draw = tee] = Object.entries(garments).find(([kind]) => name.includes(kind)) ?? [];
@@ -139,7 +139,7 @@ const onWhite = (drawing: string) =>
     drawing,
   );
 
-/** What a drawing has to win. */
+/** The prize of a drawing. */
 export function contest(folder: string): string {
   const pair = pairFor(folder);
   const prize = folder.includes('jersey')

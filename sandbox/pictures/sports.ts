@@ -31,7 +31,7 @@ export const ballOf = (league = ''): IconName => balls[league.toUpperCase()] ?? 
 
 const colorsOf = (team: Team | undefined, name: string) => pairIn(team?.colors ?? '', name);
 
-/** A shield in the colours of the team, with nothing behind it: it stands on any ground. */
+/** A shield in the colours of the team, with a transparent background. */
 export function teamBadge(slug: string): string {
   const team = findTeam(slug);
   const [color, trim] = colorsOf(team, slug);
@@ -50,7 +50,7 @@ export function teamBadge(slug: string): string {
 const SKINS: [string, ...string[]] = ['#f2c9a1', '#d9a066', '#a8703e', '#7a4a26', '#f6d7bb'];
 const HAIR: [string, ...string[]] = ['#2b1b12', '#5a3a1e', '#111111', '#a8682a', '#d9b36c'];
 
-/** A head and shoulders; every name has a face of its own. */
+/** A portrait. Each name gets a different face. */
 function person(name: string, shirt: string): string {
   const skin = pick(SKINS, name);
   const hair = pick(HAIR, `${name} hair`);
@@ -134,7 +134,7 @@ function stadium([color, trim]: Pair, field: string): string {
   ].join('');
 }
 
-/** A picture for a piece of sports news. Fans of every sport read it, so it shows none. */
+/** The picture of a news article. It fits all sports. */
 export function newsPhoto(name: string): string {
   const pair = pairFor(name);
   return picture(

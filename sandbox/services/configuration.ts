@@ -15,7 +15,7 @@ const PERIODS: Record<string, number> = {
 
 const usesOf = perMember(() => ({ times: {} as Record<string, number[]> }));
 
-/** What an app reads before and beside its member. */
+/** The settings that the app loads independently of its member. */
 export function register(routes: Routes): void {
   routes.get('/programs/:slug/config/runtime.json', ({ known, params, path }) => {
     params.text('api_key');
@@ -36,7 +36,7 @@ export function register(routes: Routes): void {
         random_reward_avg_webview: 5,
       },
       mobile_app: { min_version: '3.0.0', current_version: version },
-      // What partners know this app by.
+      // The IDs of this app at partners.
       adjoe: { app_token: 'sandbox' },
       zendesk: { 'android-app_id': 'sandbox', 'android-client_id': 'sandbox' },
       facebookads: { LOADMORE_NATIVE_1: 'sandbox_1', FB_NATIVE_FALLBACK: 'sandbox_2' },
@@ -56,7 +56,7 @@ export function register(routes: Routes): void {
     return { result: 'success' };
   });
 
-  // Tells the device its own public address.
+  // Returns the public IP address of the device.
   routes.get(
     '/echo',
     () => new Response('127.0.0.1', { headers: { 'Content-Type': 'text/plain' } }),
@@ -74,7 +74,7 @@ export function register(routes: Routes): void {
   });
 }
 
-/** The edition's record. Its path fits nearly everything, so it is registered after all others. */
+/** The record of an edition. Its path matches many others, so it is registered last. */
 export function registerEditions(routes: Routes): void {
   routes.get('/:slug.json', ({ path: { slug = '' } }) => {
     const { package_name, app_name, app_store_id } = edition(slug).build;
@@ -86,7 +86,7 @@ export function registerEditions(routes: Routes): void {
   });
 }
 
-/** The edition's document, or a refusal. Addresses in it begin with `origin`. */
+/** Returns the configuration document of an edition, with addresses of this server. */
 export function edition(slug?: string, origin?: string) {
   try {
     return readEdition(slug, origin);

@@ -16,7 +16,7 @@ const targetOf = perMember(() => ({
   counters: {} as Record<string, number>,
 }));
 
-/** What marketing knows of a member: their groups and what they have done. */
+/** The target profiles of members: their segments and past events. */
 export function register(routes: Routes): void {
   const targeting = routes.under('/targeting/api/v1');
 
@@ -28,7 +28,7 @@ export function register(routes: Routes): void {
       ...SampleTarget,
       player_id: record.player_id,
       programs: [record.program_slug],
-      // Many members play in more than one edition.
+      // Many members use more than one edition.
       members: { 'gridiron-universal': record.guid, [String(record.program_slug)]: record.guid },
       gender: record.gender,
       redemption_count: record.redemption_count ?? 0,
@@ -87,7 +87,7 @@ function phoneTime(member: Member, time: string) {
   return `${dayOf(member, time)} ${clock} ${offset.replace(':', '')}`;
 }
 
-/** The days on which an app was used long enough. */
+/** The number of days on which an app was used for long enough. */
 function usageDays(member: Member): number {
   const { active, inactive } = installsOf(member);
   const steps = [...active, ...inactive].flatMap(stepsOf);
