@@ -14,8 +14,10 @@ export interface OfferBonus {
   postback_revenue: number | null;
   /** Before it is reached, days of use pay nothing. */
   unlocks_ongoing_usage?: boolean;
-  /** Shows only once the goal of this title is reached. */
+  /** The goal shows once the goal of this title is reached. */
   hidden_until?: string;
+  /** The goal can be reached once the goal of this title is reached. */
+  locked_until?: string;
 }
 
 export interface Offer {
@@ -39,8 +41,8 @@ export interface Offer {
   click_url?: string;
   tracking_pixel?: string | null;
   no_messaging_bonuses?: boolean;
-  /** Its sponsor never approves of an install. */
-  isRefused?: boolean;
+  /** When the sponsor approves an install: at once, after a day ("late") or never. */
+  approval?: 'late' | 'never';
 }
 
 interface AdvertisedApp {
@@ -80,6 +82,7 @@ export const appOffers: Offer[] = SampleOffers.result.map((offer) => {
       .reduce((sum, bonus) => sum + bonus.points, 0);
   return {
     ...offer,
+    approval: offer.display_title === 'Nook & Hearth' ? 'late' : undefined,
     payout: 1 + offer.bonuses.length / 4,
     fill_image_url: `${appPictures(offer.app.id)}/fill.jpg`,
     point_potential: {
@@ -136,11 +139,12 @@ const unusualOffers: Offer[] = [
     rewarded: false,
     point_potential: {},
   }),
-  appOffer(2124, 5305, 'Castle Keepers', 'Build a wall. Hold the wall.', { isRefused: true }),
+  appOffer(2124, 5305, 'Castle Keepers', 'Build a wall. Hold the wall.', { approval: 'never' }),
   appOffer(2125, 5306, 'Harvest Lane', 'Sow, reap and sell at the market.', {
+    approval: 'late',
     tracking_pixel: `${SAMPLE_PICTURES}/orbexa/pixel.png`,
     no_messaging_bonuses: true,
-    point_potential: { app_usage: 7 * DAILY_POINTS, goal: 4500, purchase: 9000 },
+    point_potential: { app_usage: 7 * DAILY_POINTS, goal: 6000, purchase: 9000 },
     target_usage_days: 7,
     bonuses: [
       bonus(9101, 0, 'Buy the starter pack', 9000, {
@@ -149,6 +153,7 @@ const unusualOffers: Offer[] = [
       }),
       bonus(9102, 1, 'Harvest your first field', 500, { unlocks_ongoing_usage: true }),
       bonus(9103, 2, 'Open the windmill', 4000, { hidden_until: 'Harvest your first field' }),
+      bonus(9104, 3, 'Harvest ten fields', 1500, { locked_until: 'Harvest your first field' }),
     ],
   }),
 ];
@@ -159,6 +164,9 @@ const everyOffer = [...appOffers, ...formerOffers, ...webOffers, ...battleOffers
 /** Battles pay for scores, not for use. */
 export const dailyPoints = ({ point_potential }: Offer) =>
   point_potential.app_usage ? DAILY_POINTS : 0;
+
+/** An offer as the app gets it. Its goals come with the installed app. */
+export const shownOffer = ({ bonuses: _bonuses, approval: _approval, ...offer }: Offer) => offer;
 
 export const findOffer = (id: number) => everyOffer.find((offer) => offer.id === id);
 

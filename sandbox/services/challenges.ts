@@ -8,7 +8,7 @@ import type { Call, Routes } from '../routes';
 import { DAY, isPast } from '../time';
 import { type Member, perMember, type World } from '../world';
 import { caller } from './caller';
-import { type InstalledApp, installsOf, isOpen, isUseCounted } from './installedApps';
+import { type InstalledApp, installsOf, isApproved, isOpen, isUseCounted } from './installedApps';
 
 interface Challenge {
   id: number;
@@ -65,11 +65,11 @@ export function register(routes: Routes, world: World): void {
   const network = routes.under('/orbexa/api');
 
   network.get('/v2/offer_challenges.json', (call) => {
-    const { challenges, ...group } = groupFor(call);
+    const { challenges, ...group } = shownGroup(call);
     return { ...group, onboarding: true, offer_challenges: challenges };
   });
   network.get('/v3/offer_challenges_unlimited', (call) => ({
-    ...groupFor(call),
+    ...shownGroup(call),
     onboarding: false,
   }));
 
@@ -78,7 +78,6 @@ export function register(routes: Routes, world: World): void {
     const isWanted = ({ guid }: Challenge) => guid === call.path.guid;
     if (!current(member).group?.challenges.some(isWanted)) refuse(404, 'no such challenge');
     completeChallenges(world, member, isWanted);
-    return { status: 'ok' };
   });
 
   network.get('/dev/create_challenge_group', (call) => {
@@ -127,6 +126,20 @@ function finish(world: World, member: Member, group: Group): void {
   if (!wasStep) world.credit(member, GROUP_POINTS - paid, 'Finished every activity', 'challenge');
   group.reward_status = 'granted';
   world.tell(member, 'orbexa_challenge_group_completed', {});
+}
+
+/** Goals are "pending" until the sponsor has approved the install of their app. */
+function shownGroup(call: Call): Group {
+  const group = groupFor(call);
+  const unapproved = installsOf(caller(call)).active.filter((app) => !isApproved(app));
+  const isPending = ({ app_id, challenge_type, completed_at }: Challenge) =>
+    challenge_type === 'goal' &&
+    !completed_at &&
+    unapproved.some(({ offer }) => offer.app.android_package_name === app_id);
+  const challenges = group.challenges.map((challenge) =>
+    isPending(challenge) ? { ...challenge, challenge_type: 'pending' } : challenge,
+  );
+  return { ...group, challenges };
 }
 
 /** The member's group of the day, or of a new member's step; when it is over, the next one begins. */

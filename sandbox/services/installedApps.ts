@@ -1,5 +1,10 @@
-import { InstalledAppTemplate } from '../../src/devtools/samples/sampleData';
-import { dailyPoints, formerOffers, type Offer, type OfferBonus } from '../catalog/offers';
+import {
+  dailyPoints,
+  formerOffers,
+  type Offer,
+  type OfferBonus,
+  shownOffer,
+} from '../catalog/offers';
 import { hasYears } from '../newMember';
 import { nextId } from '../nextId';
 import { refuse } from '../request';
@@ -23,6 +28,7 @@ export interface InstalledApp {
   offer_id: number;
   offer: Offer;
   created_at: string;
+  /** When the sponsor approves the install, which may be in the future; null when that never happens. */
   confirmed_at: string | null;
   completed_at: string | null;
   opened_at: string | null;
@@ -60,12 +66,13 @@ export const installsOf = perMember<Installs>((member) => ({
 
 export function newInstall(offer: Offer): InstalledApp {
   const now = new Date().toISOString();
+  const { approval = 'at once' } = offer;
   return {
     id: nextId(),
     offer_id: offer.id,
     offer: structuredClone(offer),
     created_at: now,
-    confirmed_at: offer.isRefused ? null : now,
+    confirmed_at: approval === 'never' ? null : daysAfter(now, approval === 'late' ? 1 : 0),
     completed_at: null,
     opened_at: null,
     uninstalled_at: null,
@@ -108,39 +115,50 @@ export function neededInstall(member: Member, id: number): InstalledApp {
   return findInstall(member, id) ?? refuse(404, { status: 'error', result: 'not installed' });
 }
 
-/** An installed app as the app reads it, with all that follows from what was done in it. */
+/** An installed app as the app gets it: what follows from the actions in it, but not the actions themselves. */
 export function shownInstall(member: Member, install: InstalledApp) {
   const { offer, actions } = install;
-  const days = offer.target_usage_days;
   const today = actions.filter(({ created_at }) => isToday(member, created_at));
   return {
-    ...InstalledAppTemplate,
-    ...install,
-    store_app_id: offer.app.id,
-    bundle: offer.app.android_package_name,
-    title: offer.display_title,
-    publisher_name: offer.publisher_name,
-    icon: offer.icon,
-    image: offer.image,
-    campaign_type: offer.campaign_type,
-    payout: offer.payout,
-    point_potential: offer.point_potential,
-    daily_points: dailyPoints(offer),
     available_points: sum(Object.values(offer.point_potential)) - pointsFrom(actions),
+    bonuses: offer.bonuses.map((bonus) => shownBonus(member, install, bonus)),
+    bundle: offer.app.android_package_name,
+    campaign_type: offer.campaign_type,
+    completed_at: install.completed_at,
+    confirmed_at: isApproved(install) ? install.confirmed_at : null,
+    created_at: install.created_at,
+    daily_points: dailyPoints(offer),
     earned_points: pointsFrom(actions),
     earned_points_today: pointsFrom(today),
-    step_count: stepsOf(install).length,
-    expires_at: daysAfter(install.created_at, days),
-    expires_in: `${days} days`,
+    expires_at: null,
+    expires_in: null,
+    has_postback: install.has_postback,
+    icon: offer.icon,
+    id: install.id,
+    image: offer.image,
+    last_used_at: install.last_used_at,
+    offer: shownOffer(offer),
+    offer_id: install.offer_id,
     ongoing_usage_unlocked: isUnlocked(member, install),
-    bonuses: offer.bonuses.map((bonus) => shownBonus(member, install, bonus)),
+    opened_at: install.opened_at,
+    payout: offer.payout,
+    point_potential: offer.point_potential,
+    publisher_name: offer.publisher_name,
+    step_count: stepsOf(install).length,
+    title: offer.display_title,
+    total_usage: install.total_usage,
+    uninstalled_at: install.uninstalled_at,
   };
 }
 
-/** Battles pay for scores, and some apps for an order only. Without a sponsor's approval all ends. */
+/** Whether the sponsor has approved the install by now. */
+export const isApproved = ({ confirmed_at }: InstalledApp) =>
+  confirmed_at !== null && isPast(confirmed_at);
+
+/** Whether an app pays for use. Without the sponsor's approval, it stops after three days. */
 export const isUseCounted = (install: InstalledApp) =>
   /ongoing_usage|use_3_days|cpi/.test(install.offer.campaign_type) &&
-  (stepsOf(install).length < 3 || install.confirmed_at !== null);
+  (stepsOf(install).length < 3 || isApproved(install));
 
 /** Some apps pay for days of use only after a first goal. */
 export const isUnlocked = (member: Member, install: InstalledApp) =>
@@ -148,28 +166,42 @@ export const isUnlocked = (member: Member, install: InstalledApp) =>
     (bonus) => !bonus.unlocks_ongoing_usage || timesReached(member, install, bonus).total > 0,
   );
 
-/** Tells whether a bonus can be reached once more. */
+/** Whether a bonus can be reached once more today. */
 export function isOpen(member: Member, install: InstalledApp, bonus: OfferBonus): boolean {
   const { today, total } = timesReached(member, install, bonus);
-  return today < bonus.daily_cap && total < bonus.total_cap;
+  const isLocked = waitsFor(bonus.locked_until, member, install);
+  return today < bonus.daily_cap && total < bonus.total_cap && !isLocked;
+}
+
+/** Whether the goal of this title, which comes first, is still to be reached. */
+function waitsFor(title: string | undefined, member: Member, install: InstalledApp): boolean {
+  const first = install.offer.bonuses.find((bonus) => bonus.title === title);
+  return Boolean(first && !timesReached(member, install, first).total);
 }
 
 function shownBonus(member: Member, install: InstalledApp, bonus: OfferBonus) {
   const { today, total, last } = timesReached(member, install, bonus);
-  // The minutes that most players need.
+  /** The minutes that most players need. */
   const ttc = 15 * (bonus.position + 1);
-  const before = install.offer.bonuses.find(({ title }) => title === bonus.hidden_until);
   return {
-    ...bonus,
+    completed: total >= bonus.total_cap,
+    available: isOpen(member, install, bonus),
+    daily_count_date: last?.created_at ?? null,
+    hidden_until: bonus.hidden_until ?? '',
     offer_bonus_id: bonus.id,
     installed_app_id: install.id,
-    hidden: Boolean(before && !timesReached(member, install, before).total),
     daily_count: today,
-    daily_count_date: last?.created_at ?? null,
+    bonus_type: bonus.bonus_type,
+    locked_until: bonus.locked_until ?? '',
+    daily_cap: bonus.daily_cap,
     total_count: total,
-    available: isOpen(member, install, bonus),
-    completed: total >= bonus.total_cap,
-    completed_at: total >= bonus.total_cap ? last?.created_at : null,
+    total_cap: bonus.total_cap,
+    unlocks_ongoing_usage: bonus.unlocks_ongoing_usage ?? false,
+    points: bonus.points,
+    locked: waitsFor(bonus.locked_until, member, install),
+    position: bonus.position,
+    hidden: waitsFor(bonus.hidden_until, member, install),
+    title: bonus.title,
     ttc,
     post_ttc: Date.now() > Date.parse(install.created_at) + ttc * MINUTE,
     force_complete_by: null,

@@ -13,6 +13,7 @@ import {
   findInstall,
   type InstalledApp,
   installsOf,
+  isApproved,
   isOpen,
   isUnlocked,
   neededInstall,
@@ -75,7 +76,6 @@ function registerLists(gateway: Routes, network: Routes): void {
     const apps = [...active, ...inactive];
     const isNew = ({ created_at }: { created_at: string }) => isToday(member, created_at);
     return {
-      status: 'ok',
       result: {
         installs: apps.filter(isNew).map((app) => shownInstall(member, app)),
         actions: apps.flatMap(({ actions }) => actions).filter(isNew),
@@ -164,9 +164,8 @@ function registerTools(network: Routes, world: World): void {
     const member = caller(call);
     const app = neededInstall(member, call.params.number('installed_app_id'));
     app.has_postback = true;
-    app.confirmed_at ??= new Date().toISOString();
+    if (!isApproved(app)) app.confirmed_at = new Date().toISOString();
     world.tell(member, 'orbexa_bonuses_updated', {});
-    return { status: 'ok' };
   });
 
   const changes: Record<string, (member: Member) => void> = {
@@ -179,7 +178,6 @@ function registerTools(network: Routes, world: World): void {
       const member = caller(call);
       change(member);
       world.tell(member, 'orbexa_bonuses_updated', {});
-      return { status: 'ok' };
     });
   }
 }
@@ -190,10 +188,10 @@ function install(world: World, member: Member, offerId: number): InstalledApp {
   const app = newInstall(offer);
   const { active, inactive } = installsOf(member);
   active.push(app);
-  const news = ['new_installed_app', 'installed_app_confirmed', 'orbexa_bonuses_updated'] as const;
-  for (const event of news) {
-    world.tell(member, event, { id: app.id, offer_id: offerId });
-  }
+  const news = { id: app.id, offer_id: offerId };
+  world.tell(member, 'new_installed_app', news);
+  if (isApproved(app)) world.tell(member, 'installed_app_confirmed', news);
+  world.tell(member, 'orbexa_bonuses_updated', news);
   payFirstInstalls(world, member, active.length + inactive.length);
   // Who joins a battle is paid for that alone.
   if (offer.campaign_type !== 'app_battle') {

@@ -4,6 +4,7 @@ import {
   findOfferOf,
   isInCategories,
   type Offer,
+  shownOffer,
   webOffers,
 } from '../catalog/offers';
 import type { Routes } from '../routes';
@@ -37,7 +38,7 @@ export function register(routes: Routes): void {
     const offers = params.text('campaign_type', '') === 'web' ? webOffers : appOffers;
     return {
       status: 'ok',
-      result: offers.filter(isWanted).slice(0, params.number('limit', 20)),
+      result: offers.filter(isWanted).slice(0, params.number('limit', 20)).map(shownOffer),
       fill_status: installedToday < DAILY_INSTALLS ? 'filled' : 'daily_ongoing_usage_capped',
     };
   });
@@ -46,7 +47,7 @@ export function register(routes: Routes): void {
     const { hidden } = installsOf(caller(call));
     const offer = findOffer(Number(call.path.id));
     return offer
-      ? { ...offer, available: !hidden.includes(offer.id) }
+      ? { ...shownOffer(offer), available: !hidden.includes(offer.id) }
       : { status: 'invalid request' };
   });
 
@@ -63,19 +64,17 @@ export function register(routes: Routes): void {
     const destination = storeLink(findOffer(Number(call.path.id)));
     return destination
       ? { destination, redirects: [destination] }
-      : { destination: null, redirects: [], error: 'Invalid offer' };
+      : { destination: null, redirects: [] };
   });
 
   network.get('/v1/offers/:id/track_blacklist', (call) => {
     call.params.text('reason');
     installsOf(caller(call)).hidden.push(Number(call.path.id));
-    return { status: 'ok' };
   });
 
   for (const report of ['installing', 'track_impression', 'lc']) {
     network.get(`/v1/offers/:id/${report}`, (call) => {
       caller(call);
-      return { status: 'ok' };
     });
   }
   network.post('/v1/offers/:id/track_click', (call) => {
@@ -87,9 +86,7 @@ export function register(routes: Routes): void {
     const id = Number(call.path.id);
     const member = caller(call);
     const app = installsOf(member).active.find(({ offer_id }) => offer_id === id);
-    return app
-      ? shownInstall(member, app).bonuses.filter(({ available }) => available)
-      : (findOffer(id)?.bonuses ?? []);
+    return app ? shownInstall(member, app).bonuses.filter(({ available }) => available) : [];
   });
 
   network.get('/v1/devices.json', (call) => {

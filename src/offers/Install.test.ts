@@ -142,6 +142,16 @@ describe('a day of use', () => {
     expect(sent().at(-1)).toBe(1200);
   });
 
+  test('counts in an app that pays for an action, too', async () => {
+    const campaign_type = 'cpa';
+    const app = { ...words, campaign_type, offer: { ...offer, campaign_type } };
+    servers.answer(lists, { active: [app] });
+    countOnPhone(800);
+    Lib.Orbexa.Network.refresh_cache();
+    await jest.advanceTimersByTimeAsync(11_000);
+    expect(sent()).toEqual([800]);
+  });
+
   // The app adds what it has counted to what the server knows.
   test.each<[string, number]>([
     ['the phone', 800],

@@ -37,8 +37,8 @@ interface Creation {
   result?: InstalledApp;
 }
 
-/** Campaigns that pay for a first day of use, or for many. */
-const paidByUse = ['ongoing_usage', 'use_3_days', 'cpi'];
+/** The campaigns that pay for at least one day of use. */
+const paidByUse = ['ongoing_usage', 'use_3_days', 'cpi', 'cpa'];
 const beginLists = newestResponses();
 /** What this run has changed in single apps. Lists that were asked for before do not know it yet. */
 const ownChanges: InstalledApp[] = [];
@@ -98,6 +98,7 @@ export const Install = {
       : [],
   usage_required_for: (app: InstalledApp): boolean =>
     app.campaign_type === 'ongoing_usage' &&
+    Boolean(app.offer?.rewarded) &&
     Lib.Orbexa.Usage.canToday(app.offer) &&
     !Install.min_usage_met(app),
   min_usage_met: ({ bonuses, confirmed_at, step_count }: InstalledApp): boolean =>

@@ -109,11 +109,6 @@ test("the time away counts in full when the phone's clock was set back meanwhile
   expect(Math.abs(Lib.InstallUsage.get_daily_usage(app(1)) - 210)).toBeLessThan(2);
 });
 
-const paidAt = (time: number) => ({
-  action_type: 'step',
-  created_at: new Date(time).toISOString(),
-});
-
 test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
   ['had arrived, it is paid once', true, false, [300]],
   ['had not, it is paid on the next day', false, false, [300, 300]],
@@ -126,7 +121,7 @@ test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
   await use(300);
   expect(totals()).toEqual([300]);
 
-  const paid = wordsOf({ bundle: 'app.1', total_usage: 300, actions: [paidAt(Date.now())] });
+  const paid = wordsOf({ bundle: 'app.1', total_usage: 300, step_count: 1 });
   if (isPaid) servers.answer(lists, { active: [paid] });
   servers.answer(steps, { status: 'ok' });
   await restart(1);
@@ -142,8 +137,7 @@ test('a day that is paid late takes the place of none', async () => {
   servers.answer(steps, { status: 'ok' });
   await restart(1);
   // Today's payment was for yesterday.
-  const actions = [paidAt(Date.now())];
-  servers.answer(lists, { active: [wordsOf({ total_usage: 300, step_count: 1, actions })] });
+  servers.answer(lists, { active: [wordsOf({ total_usage: 300, step_count: 1 })] });
   await use(300);
   await wait(60);
   expect(totals()).toEqual([300, 300]);
@@ -186,6 +180,34 @@ test('the time that a challenge asks for is reported as soon as it is reached', 
   expect(totals()).toEqual([1590]);
   const told = servers.received('PUT /v1/installed_apps/1.json').map(({ params }) => params);
   expect(told).toMatchObject([{ installed_app: { total_usage: 1600 } }]);
+});
+
+test.each<[string, isIOS: boolean, InstalledApp]>([
+  ['an app that was paid before midnight', false, {}],
+  ['the same on an iPhone, which opens no apps', true, {}],
+  ['an app without goals on its fifth day', false, { step_count: 4, confirmed_at: '2026-03-01' }],
+])('play past midnight earns the next day: %s', async (_case, isIOS, more) => {
+  jest.setSystemTime(new Date(2026, 2, 10, 23, 50));
+  const lasting = { ...offer(1), target_usage_days: 14 };
+  const played = wordsOf({ offer: lasting, ongoing_usage_unlocked: true, ...more });
+  servers.answer(lists, { active: [played] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  const { AppAvailability } =
+    require('../platform/appAvailability') as typeof import('../platform/appAvailability');
+  if (!isIOS) jest.spyOn(AppAvailability, 'launchApp').mockImplementation((_app, open) => open());
+  jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(isIOS);
+  Lib.Orbexa.Network.addStep(1);
+
+  const { launchInstalledApp } =
+    require('./launchInstalledApp') as typeof import('./launchInstalledApp');
+  launchInstalledApp(Lib.Orbexa.Install.find_in_cache(1) ?? played);
+  await wait(1);
+  jest.setSystemTime(new Date(2026, 2, 11, 0, 15));
+  Trigger.fire('App.resume');
+  await wait(10);
+  expect(totals()).toHaveLength(1);
+  expect(Lib.Orbexa.Usage.isPaidToday(played)).toBe(true);
 });
 
 test('days that an earlier version of the app has kept are paid', async () => {

@@ -42,12 +42,17 @@ forgetOldDays(/^app\/usage\/\d+\/(?<year>\d{4})(?<month>\d\d)(?<day>\d\d)$/);
 export const InstallUsage = {
   ...appSessions,
 
-  /** Answers false, and says why, when another app is to be used first. */
+  /** Starts a session and the clock. Returns false, and tells the member why, when another app has to be used first. */
   async start_usage(app: InstalledApp): Promise<boolean> {
     if (!(await beginSession(app))) return false;
+    InstallUsage.start_clock(app);
+    return true;
+  },
+
+  /** Counts the time from now until the member returns to our app as use of the installed app. */
+  start_clock(app: InstalledApp) {
     const total_usage = InstallUsage.get_total_usage(app);
     Store.set('app/usage', { id: app.id, started_at: TimeHelper.isoWithOffset(), total_usage });
-    return true;
   },
 
   /** Ends the running use. */

@@ -5,7 +5,7 @@ import type { InstalledApp, InstalledAppModel } from '../lib/records/InstalledAp
 import { isRecord } from '../lib/records/isRecord';
 import { type Offer, OfferModel } from '../lib/records/OfferModel';
 import type { OfferAction, TodaysActions } from '../lib/records/offerRecords';
-import { combinedPoints } from '../lib/records/points';
+import { combinedPoints, toPoints } from '../lib/records/points';
 import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
 import { cancelRetry, retryLater } from '../lib/server/retryLater';
@@ -150,7 +150,8 @@ export const Network = {
   /** What an offer can still earn. */
   getPointsAvailable(offer?: Offer | null): number {
     const app = Lib.Orbexa.Install.forOffer(offer);
-    if (app?.available_points) return app.available_points;
+    const available = toPoints(app?.available_points);
+    if (available) return available;
     if (app?.completed_at) return 0;
     return Math.round(Lib.Orbexa.Offer.points(offer).reduce((sum, points) => sum + points, 0));
   },

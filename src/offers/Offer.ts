@@ -2,7 +2,7 @@ import { dispatch } from '../lib/actions';
 import { Lib } from '../lib/Lib';
 import { isRecord } from '../lib/records/isRecord';
 import { OfferModel, type Offer as OfferRecord } from '../lib/records/OfferModel';
-import { combinedPoints } from '../lib/records/points';
+import { combinedPoints, toPoints } from '../lib/records/points';
 import { newestResponses } from '../lib/server/newestResponses';
 import { pathSegment } from '../lib/server/pathSegment';
 import { hasClearOutcome, outcomeOf, recordWith } from '../lib/server/response';
@@ -135,11 +135,11 @@ export const Offer = {
   points(offer?: OfferRecord | null): number[] {
     if (!offer?.rewarded) return [0];
     const app = Lib.Orbexa.Install.forOffer(offer);
-    const total = app?.points || combinedPoints(offer.point_potential);
-    const days = offer.target_usage_days ?? 3;
+    const total = toPoints(app?.points) || combinedPoints(offer.point_potential);
+    const daily = toPoints(app?.daily_points);
     switch (offer.campaign_type) {
       case 'ongoing_usage':
-        return [0, ...(app?.daily_points ? Array(days).fill(app.daily_points) : [])];
+        return [0, ...(daily ? Array(usageDays(offer)).fill(daily) : [])];
       case 'cpi':
         return [0, total * 0.1, total * 0.9];
       case 'cpa':
@@ -156,6 +156,9 @@ export const Offer = {
   /** False while the member has to use their apps first. */
   canInstallNew: (): boolean => Boolean(Lib.Build.isDebug()) || Lib.Feed.canInstallNew(),
 };
+
+/** For how many days of use an offer pays. */
+export const usageDays = ({ target_usage_days }: OfferRecord) => target_usage_days ?? 3;
 
 const remote = () => Lib.Orbexa.Network.remote;
 

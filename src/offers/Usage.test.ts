@@ -55,6 +55,11 @@ test.each<[string, boolean, Case]>([
   ],
   ['a fourth day with goals', true, { app: { step_count: 3, bonuses } }],
   ['a fourth day without goals', false, { app: { step_count: 3 } }],
+  [
+    'a fourth day without goals, where more days are paid',
+    true,
+    { offer: { target_usage_days: 14 }, app: { step_count: 3 } },
+  ],
   ['a fifth day without approval', false, { app: { step_count: 4, bonuses } }],
   ['a fifth day', true, { app: { step_count: 4, bonuses, confirmed_at } }],
   ['a finished app', false, { app: { step_count: 1, completed_at: '2026-03-01' } }],

@@ -3,9 +3,9 @@ import { Lib } from '../lib/Lib';
 import type { InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { Offer } from '../lib/records/OfferModel';
 import { rememberAccount } from '../lib/rememberAccount';
-import { TimeHelper } from '../lib/time/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
 import { leaveOffer } from './leaveOffer';
+import { usageDays } from './Offer';
 
 /** How the confirmation of an install ended. "unanswered": nobody could say, so it has to be tried again. */
 type InstallOutcome = 'confirmed' | 'refused' | 'unanswered' | 'missing';
@@ -27,21 +27,20 @@ export const Usage = {
     if (steps !== null && steps < 1 && !TestMode.testing) return true;
     if (isDaily && (steps ?? 0) >= 4 && !app.confirmed_at) return false;
     if (Network.actionsToday(offer).length) return false;
-    if (isDaily && (steps ?? 0) >= 3) return Boolean(app.bonuses?.length);
-    return !app.completed_at;
+    if (!isDaily || (steps ?? 0) < 3) return !app.completed_at;
+    const hasDaysLeft = !app.completed_at && (steps ?? 0) < usageDays(offer);
+    return hasDaysLeft || Boolean(app.bonuses?.length);
   },
 
   /** Whether a day of use of an installed app was paid today. */
-  isPaidToday: ({ offer, actions }: InstalledApp): boolean =>
-    Lib.Orbexa.Network.actionsToday(offer).length > 0 ||
-    (actions ?? []).some(
-      ({ action_type, created_at }) =>
-        action_type === 'step' &&
-        TimeHelper.str_date(new Date(created_at ?? 0)) === TimeHelper.str_date(),
-    ),
-  /** Whether one can still be paid. */
+  isPaidToday: ({ offer }: InstalledApp): boolean =>
+    Lib.Orbexa.Network.actionsToday(offer).length > 0,
+  /** Whether using an installed app today can still earn a day. */
   earnsDay: (app: InstalledApp): boolean =>
-    !app.completed_at && Usage.canToday(app.offer) && !Usage.isPaidToday(app),
+    Boolean(app.offer?.rewarded) &&
+    !app.completed_at &&
+    Usage.canToday(app.offer) &&
+    !Usage.isPaidToday(app),
 
   /** Whether an offer earns nothing more today. */
   isDone: (offer: Offer): boolean =>

@@ -5,7 +5,7 @@ import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Trigger } from '../lib/Trigger';
 import { canReportDay } from './pendingDays';
 
-/** Opens an installed app; where its use can earn, in a session of its own. */
+/** Opens an installed app, in a session of its own if its use can earn a day. */
 export const launchInstalledApp = limit(1000, 'first until quiet', (app: InstalledApp) => {
   const { Challenge, Install, Network, Usage } = Lib.Orbexa;
   Trigger.fire('Offer.launched');
@@ -13,5 +13,9 @@ export const launchInstalledApp = limit(1000, 'first until quiet', (app: Install
   const earnsDay = app.ongoing_usage_unlocked && canReportDay(app);
   if (TestMode.testing) Lib.InstallUsage.add_daily_usage(app, 300);
   else if (earnsDay || Challenge.getExtendedUsage(app.bundle)) Usage.use(app.offer, app);
-  else Network.openOfferApp(app.offer);
+  else {
+    // Today may be paid already, but the member may play past midnight.
+    if (!app.completed_at) Lib.InstallUsage.start_clock(app);
+    Network.openOfferApp(app.offer);
+  }
 });

@@ -1,6 +1,5 @@
 import { Lib } from '../lib/Lib';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
-import type { OfferAction } from '../lib/records/offerRecords';
 import { Store } from '../lib/Store';
 import { outbox } from '../lib/server/outbox';
 import { Throttle } from '../lib/Throttle';
@@ -17,43 +16,53 @@ declare module '../lib/Trigger' {
 
 declare module '../lib/Store' {
   interface StoredValues {
+    /** The `step_count` of an installed app after the last day that this phone got paid. */
+    [steps: `app/usage/steps/${number}`]: number;
     /** Where earlier versions of the app kept the days that were owed. */
     'app/usage/owed': readonly `app/usage/${number}/${string}`[];
   }
 }
 
-/** The installed app that was used. One day of it is paid like the other. */
 interface Day {
+  /** The ID of the installed app that was used. */
   id: number;
+  /** The app's `step_count` once this day is paid. Entries of earlier versions of our app lack it. */
+  step?: number;
 }
 
-const days = outbox<Day, OfferAction>('day of use', {
-  async send(day, isRepeated) {
+/** Days of use that the server has yet to pay. */
+const days = outbox<Day>('day of use', {
+  async send(day, isRetry) {
     const { id } = day;
-    const app = await installOf(id);
-    // A new one may come with the next list.
-    if (!app) return isRepeated && Lib.Orbexa.Network.hasLists ? false : undefined;
-    // An app pays one day a day: the next one waits for tomorrow, and to hear what became of this one.
+    const app = await findInstall(id);
+    // An app that was just installed may only be in the next list.
+    if (!app) return isRetry && Lib.Orbexa.Network.hasLists ? false : undefined;
+    // The server pays one day of each app a day, so further ones wait until tomorrow.
     const isNext = days.next((other) => other.id === id) === day;
-    if (!isNext || Lib.Orbexa.Usage.isPaidToday(app)) return undefined;
+    if (!isNext || isPaidToday(app)) return undefined;
     if (!paysDays(app) || !Lib.Orbexa.Usage.earnsDay(app)) return false;
-    const isTaken = await reportTotal(app, await Lib.Orbexa.Install.totalUntilNow(app), isRepeated);
-    if (isTaken) {
-      Lib.Orbexa.Install.updateCache(app, { step_count: (app.step_count ?? 0) + 1 });
+    const isAccepted = await reportTotal(app, await Lib.Orbexa.Install.totalUntilNow(app), isRetry);
+    if (isAccepted) {
+      const step_count = stepsOf(app) + 1;
+      Store.set(`app/usage/steps/${id}`, step_count);
+      Lib.Orbexa.Install.updateCache(app, { step_count });
       Lib.Orbexa.Network.addStep(app.offer_id);
       onPaid(id);
     }
-    // After a refusal it is asked for once more.
-    return isTaken === false && !isRepeated ? undefined : isTaken;
+    // A refused day is sent once more.
+    return isAccepted === false && !isRetry ? undefined : isAccepted;
   },
-  async find({ id }) {
-    // What was paid today has its day already.
-    const canLook = isFirstToday(paid(id)) && (await Lib.Orbexa.Install.index_unthrottled());
-    return canLook ? stepsOf(await installOf(id)) : undefined;
+  async find({ id, step = Number.POSITIVE_INFINITY }) {
+    const { Install, Network } = Lib.Orbexa;
+    // A further day waits until tomorrow, so there is nothing to look up.
+    if (!isFirstToday(paid(id))) return undefined;
+    const [hasLists] = await Promise.all([Install.index_unthrottled(), Network.getTodaysActions()]);
+    if (!hasLists) return undefined;
+    const app = Install.find_in_cache(id);
+    return (app?.step_count ?? 0) >= step ? [app] : [];
   },
-  createdAt: ({ created_at }) => created_at,
   async onFound({ id }) {
-    const app = await installOf(id);
+    const app = await findInstall(id);
     if (app && Lib.Orbexa.Usage.isPaidToday(app)) onPaid(id);
   },
 });
@@ -83,7 +92,7 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   if (!id) return;
   if (canReportDay(app) && paysDays(app)) {
     Throttle.incr_today(used(id));
-    days.add({ id });
+    days.add({ id, step: nextStep(Lib.Orbexa.Install.find_in_cache(id) ?? app) });
     return;
   }
   const held = Lib.Orbexa.Install.find_in_cache(id);
@@ -106,17 +115,29 @@ const used = (id: number | null) => `app/usage/complete/${id}`;
 const paid = (id: number | null) => `app/usage/paid/${id}`;
 const isFirstToday = (key: string) => Throttle.below_daily_limit(key, 1);
 
-/** Some pay for days only after a first goal. */
+/** The server's list of today's actions may lag behind what this phone knows. */
+const isPaidToday = (app: InstalledApp) =>
+  Lib.Orbexa.Usage.isPaidToday(app) || !isFirstToday(paid(app.id ?? 0));
+
+/** Some apps pay for days only after a first goal. */
 const paysDays = ({ ongoing_usage_unlocked }: InstalledApp) => ongoing_usage_unlocked !== false;
 
-/** At a start the apps are still to come. */
-async function installOf(id: number) {
+/** How many days of an app are paid. The server's list may lag behind what this phone knows. */
+const stepsOf = ({ id, step_count }: InstalledApp) =>
+  Math.max(step_count ?? 0, Store.get(`app/usage/steps/${id ?? 0}`, 0));
+
+/** The number of the next day, after those that are paid and those that are pending. */
+function nextStep(app: InstalledApp) {
+  let step = stepsOf(app) + 1;
+  while (days.has((day) => day.id === app.id && day.step === step)) step += 1;
+  return step;
+}
+
+/** Loads the member's apps first if they are missing, as they are right after a start. */
+async function findInstall(id: number) {
   if (!Lib.Orbexa.Network.hasLists) await Lib.Orbexa.Install.index_unthrottled();
   return Lib.Orbexa.Install.find_in_cache(id);
 }
-
-const stepsOf = (app?: InstalledApp) =>
-  (app?.actions ?? []).filter(({ action_type }) => action_type === 'step');
 
 function onPaid(id: number) {
   Throttle.incr_today(paid(id));

@@ -98,7 +98,7 @@ async function secondsUsed(app: InstalledApp, startedAt: number) {
 }
 
 function showPoints(app: InstalledApp, points: number) {
-  const days = (app.actions ?? []).filter(({ action_type }) => action_type === 'step').length;
+  const days = app.step_count ?? 0;
   const day = app.campaign_type === 'use_3_days' ? Math.min(days + 1, 3) : days;
   const title = `Use Day ${day} Complete!`;
   const subtitle = `We hope you like '${app.title}'.`;

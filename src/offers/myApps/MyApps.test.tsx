@@ -44,6 +44,7 @@ test.each<[string, InstalledApp, string[]]>([
     appWith({ step_count: 1, bonuses: [{}] }),
     ['Unlock New Installs', 'Like', 'Trial'],
   ],
+  ['without rewards', appWith({ step_count: 1, offer: { rewarded: false } }), ['Trial']],
   ['approved of', appWith({ step_count: 5, confirmed_at: daysAgo(1) }), ['Like']],
   ['never approved of', appWith({ step_count: 3 }), ['Complete']],
   ['of a battle', appWith({ campaign_type: 'app_battle' }), []],
