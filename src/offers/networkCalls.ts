@@ -2,9 +2,16 @@ import { Lib } from '../lib/Lib';
 import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { AppSession, ChallengeGroup } from '../lib/records/offerRecords';
 import { pathSegment } from '../lib/server/pathSegment';
-import { isAcknowledged, listOf, recordWith, type ServerResponse } from '../lib/server/response';
+import {
+  isAcknowledged,
+  listOf,
+  recordOf,
+  recordWith,
+  type ServerResponse,
+} from '../lib/server/response';
+import { sendOnce } from '../lib/server/sendOnce';
 
-/** Calls of the offer network that keep nothing. They answer nothing when it gave no good answer. */
+/** Calls of the offer network whose data are not kept here. They return undefined when the call failed. */
 export const networkCalls = {
   async createAppSession(
     installed_app_id: number,
@@ -15,10 +22,12 @@ export const networkCalls = {
   },
 
   async updateAppSession(id: number, duration: number): Promise<boolean> {
-    return isTaken(await remote().put(`/v1/app_sessions/${pathSegment(id)}.json`, { duration }));
+    return isAccepted(
+      await remote().put<object>(`/v1/app_sessions/${pathSegment(id)}.json`, { duration }),
+    );
   },
 
-  /** A session that the server refuses to end is over already. */
+  /** Returns whether the session has ended. A session that the server refuses to end is over already. */
   async deleteAppSession(id: number): Promise<boolean> {
     const response = await remote().del('/v1/app_sessions', id);
     return isAcknowledged(response);
@@ -30,17 +39,29 @@ export const networkCalls = {
     return recordWith(response, 'installed_app');
   },
 
-  /** Reports a goal that the app forgot to report. Answers whether the server has taken it. */
-  async completeBonus(params: {
-    installed_app_id: number;
-    offer_bonus_id: number;
-  }): Promise<boolean> {
-    return isTaken(await remote().post('/v1/installed_apps/manual_complete_bonus', params));
+  /** Reports a goal that the installed app did not report by itself. Returns whether the server accepted it. */
+  async completeBonus(goal: ReportedGoal): Promise<boolean> {
+    const timesBefore = timesCompleted(goal);
+    const response = await sendOnce(
+      `${manualCompletion} ${goal.installed_app_id} ${goal.offer_bonus_id}`,
+      async () => {
+        const reply = await remote().post<object>(manualCompletion, goal);
+        return isAcknowledged(reply) ? { ...reply, body: { success: isAccepted(reply) } } : reply;
+      },
+      async () => {
+        if (!(await Lib.Orbexa.Install.index_unthrottled())) return undefined;
+        return timesCompleted(goal) > timesBefore ? { success: true } : null;
+      },
+    );
+    return Boolean(response && isAccepted(response));
   },
 
+  /** Returns whether the server accepted it. */
   async completeChallenge(guid?: string | null): Promise<boolean> {
     if (!guid) return false;
-    return isTaken(await remote().put(`/v2/offer_challenge/${pathSegment(guid)}/complete`));
+    return isAccepted(
+      await remote().put<object>(`/v2/offer_challenge/${pathSegment(guid)}/complete`),
+    );
   },
 
   async createNewChallengeGroup(params: object = {}): Promise<ChallengeGroup | undefined> {
@@ -63,8 +84,10 @@ export const networkCalls = {
     return preview && new InstalledAppModel(preview.result);
   },
 
+  /** Returns whether the server accepted it. */
   async reportUninstalledApp(id: number): Promise<boolean> {
-    return isTaken(await remote().post(`/v2/installed_apps/${pathSegment(id)}/uninstall`));
+    const path = `/v2/installed_apps/${pathSegment(id)}/uninstall`;
+    return recordWith(await remote().post(path), 'status')?.status === 'ok';
   },
 
   /** The member's phone as the offer network knows it. */
@@ -76,9 +99,22 @@ export const networkCalls = {
   },
 };
 
+interface ReportedGoal {
+  installed_app_id: number;
+  offer_bonus_id: number;
+}
+
 const remote = () => Lib.Orbexa.Network.remote;
 
-/** A refusal may come as a good answer too. */
-function isTaken({ body, failed }: ServerResponse<{ success?: boolean; status?: string }>) {
-  return !failed && body?.success !== false && (body?.status ?? 'ok') === 'ok';
+const manualCompletion = '/v1/installed_apps/manual_complete_bonus';
+
+/** An empty response accepts the request, too. A refusal may come with a good status. */
+const isAccepted = (response: ServerResponse<object>) =>
+  !response.failed && (!response.body || recordOf(response) !== undefined);
+
+/** How often the member has completed a goal. Some can be completed several times. */
+function timesCompleted({ installed_app_id, offer_bonus_id }: ReportedGoal): number {
+  const { bonuses } = Lib.Orbexa.Install.find_in_cache(installed_app_id) ?? {};
+  const bonus = bonuses?.find((other) => other.offer_bonus_id === offer_bonus_id);
+  return Math.max(bonus?.total_count ?? 0, Number(bonus?.completed ?? false));
 }

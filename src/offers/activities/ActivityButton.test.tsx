@@ -65,6 +65,23 @@ test.each([
   expect(screen.queryByText(whenTaken)).toBeNull();
 });
 
+test.each<[string, body: unknown, status: number, timesCompleted: number, end: string]>([
+  ['is accepted without a word', '', 200, 0, 'COMPLETED'],
+  ['is accepted, but the response is lost', '', 502, 1, 'COMPLETED'],
+  ['does not arrive', '', 502, 0, 'WORD HARBOR'],
+])('a goal that the member reports %s', async (_case, body, status, total_count, end) => {
+  servers.answer(report, body, status);
+  const bonuses = [{ offer_bonus_id: 31, total_count }];
+  servers.answer('GET /v2/installed_apps.json', { active: [{ ...words, bonuses }] });
+  await showScreen(<Lib.ActivityButton activity={goal} />);
+  await press('YEP!');
+  await act(() => jest.advanceTimersByTimeAsync(1500));
+  expect(screen.getByText(end)).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(servers.received(report)).toHaveLength(1);
+  expect(Lib.Modals.alert).toHaveBeenCalledTimes(end === 'COMPLETED' ? 0 : 1);
+});
+
 test('a double press on an answer does not open the activity that moves up', async () => {
   jest.spyOn(Lib.Mentorix, 'getFeedAssignment').mockReturnValue('8.4');
   const next = new ActivityModel({ ...goal, guid: '32', post_ttc: false });

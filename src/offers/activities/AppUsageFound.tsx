@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { InstalledApp } from '../../lib/records/InstalledAppModel';
-import { formatNumber } from '../../lib/records/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { replayClass } from '../../platform/sessionReplay';
 import { Image } from '../../ui/Image';
@@ -55,7 +55,7 @@ AppUsageFound.isFramed = true;
 const Points = ({ usage, isLarge = false }: { usage: FoundUsage; isLarge?: boolean }) => (
   <View style={[styles.points, isLarge && styles.largePoints]}>
     <Text style={[styles.number, isLarge && styles.largeNumber]}>
-      +{formatNumber(usage.installedApp.daily_points ?? 0)}
+      +{formatNumber(toPoints(usage.installedApp.daily_points))}
     </Text>
   </View>
 );

@@ -3,7 +3,7 @@ import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import type { Challenge } from '../../lib/records/offerRecords';
-import { formatNumber } from '../../lib/records/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { useSurveysOf } from '../../partners/surveys/useSurveyPartners';
 import { Countdown } from '../../ui/Countdown';
@@ -20,7 +20,7 @@ import { trackActivity } from './trackedActivity';
 /** One challenge of the member's group, as the older feeds show it. */
 export function OfferChallenge({ challenge }: { challenge: Challenge }) {
   const title = titleOf(challenge);
-  const points = `+${formatNumber(challenge.total_points ?? 0)}`;
+  const points = `+${formatNumber(toPoints(challenge.total_points))}`;
   const isPending = challenge.challenge_type === 'pending';
   const isSurvey = challenge.challenge_type === 'survey_challenge';
   const openSurveys = useSurveysOf(isSurvey ? challenge.provider : null);

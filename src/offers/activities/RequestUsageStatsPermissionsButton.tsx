@@ -14,7 +14,7 @@ export function RequestUsageStatsPermissionsButton({ message }: Props) {
   const check = async () => {
     if ((await Lib.AppUsage.needPermission()) || hasGoneOn.current) return;
     hasGoneOn.current = true;
-    Lib.Message.fireCTA(message);
+    Lib.Message.follow(message);
   };
   useTrigger('App.resume', check, { skipIfFired: true });
   // biome-ignore lint/correctness/useExhaustiveDependencies: when it shows

@@ -97,6 +97,15 @@ test('the offer network helps where this phone gets no further', async () => {
   expect(report?.redirects).toEqual(['https://clicks.example/c', 'Server Help', 'a', store]);
 });
 
+test('an offer that refuses the member opens no store', async () => {
+  servers.answer('POST /v1/offers/7/click.json', { destination: store });
+  lead(null, 'geoLimit', 0, 403);
+  start();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(opened).toEqual([]);
+  expect(alerts()).toEqual(['App Not Available']);
+});
+
 test.each([
   ['another app', 'market://details?id=com.other', '', 0, 'app_store_wrong_app'],
   ['nothing that leads on', null, 'geoLimit', 20, 'timeout'],

@@ -19,8 +19,8 @@ const patience = 20;
 
 export const noInstall: InstallProgress = { state: 'ready', secondsLeft: patience };
 
-/** What pages say that lead nobody any further. */
-const closed =
+/** What a page says when the offer is over or refuses the member. */
+const refusal =
   /checkUserAgentLimits failed|checkPermission failed|unexpected redirect code|geoLimit|This offer is no longer available|Request out of targeting|temporarily unavailable|Invalid offer|The offer is not available|Canceled due to validation errors/;
 
 /**
@@ -80,8 +80,8 @@ export class InstallAttempt {
     this.follow(track);
     this.text = track.text;
     if (track.isStore) this.arriveAt(track.url);
-    // Where nothing leads on, the countdown ends it. An outage may say the same, and only of itself.
-    else if (track.hasFailed || !closed.test(track.text)) this.askServer();
+    // An offer that refuses the member stays on the page until the countdown ends.
+    else if (track.isOutage || !refusal.test(track.text)) this.askServer();
   }
 
   private follow({ url, redirects }: Pick<RedirectTrack, 'url' | 'redirects'>) {

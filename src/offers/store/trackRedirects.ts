@@ -13,8 +13,10 @@ export interface RedirectTrack {
   text: string;
   /** The way has ended in the store. */
   isStore: boolean;
-  /** A page on the way did not come. */
+  /** The last page did not load, or has an error status. */
   hasFailed: boolean;
+  /** The server of the last page is down. What the page says is not about the offer. */
+  isOutage: boolean;
 }
 
 const mostAddresses = 50;
@@ -31,7 +33,14 @@ export async function trackRedirects(
   onRedirect?: (track: RedirectTrack) => void,
   way = new AbortController(),
 ): Promise<RedirectTrack> {
-  const track = { url: '', redirects: [] as string[], text: '', isStore: false, hasFailed: false };
+  const track = {
+    url: '',
+    redirects: [] as string[],
+    text: '',
+    isStore: false,
+    hasFailed: false,
+    isOutage: false,
+  };
   const arriveAt = (url: string) => {
     track.url = url;
     track.redirects.push(url);
@@ -50,6 +59,7 @@ export async function trackRedirects(
     const page = await load(track.url, way.signal);
     track.text = page?.text ?? '';
     track.hasFailed = !page || !(page.status < 300 || passedOn.includes(page.status));
+    track.isOutage = !page || page.status >= 500;
     if (!page || track.hasFailed) break;
     if (page.url !== track.url) arriveAt(page.url);
     if (track.isStore) break;
