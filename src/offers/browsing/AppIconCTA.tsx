@@ -38,7 +38,7 @@ export function AppIconCTA({
   const isDone = showUsage && Lib.Orbexa.Usage.isDone(offer);
   return (
     <Icon
-      name={nameOf(offer, points)}
+      name={nameOf(offer, points, isDone)}
       testID={`App Icon ${offer.id}`}
       address={offer.icon_url || offer.icon || ''}
       edge={tile_size - 25}
@@ -108,8 +108,8 @@ const Icon = memo(function Icon({
   );
 });
 
-const nameOf = ({ display_title }: Offer, points: number) =>
-  [display_title ?? 'App', points > 0 && `${formatNumber(points)} points`]
+const nameOf = ({ display_title }: Offer, points: number, isDone: boolean) =>
+  [display_title ?? 'App', points > 0 && `${formatNumber(points)} points`, isDone && 'done today']
     .filter(Boolean)
     .join(', ');
 

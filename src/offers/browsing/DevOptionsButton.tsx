@@ -35,7 +35,8 @@ function showOptions(offer: Offer) {
   };
   const use = async (seconds?: number) => {
     const app = await find();
-    if (app) addUsage(app, seconds ?? usageToday(app).target);
+    const challenge = Lib.Orbexa.Challenge.getExtendedUsage(app?.bundle);
+    if (app) addUsage(app, seconds ?? usageToday(app, challenge).target);
   };
   const createPostback = async () => {
     const app = await find(true);

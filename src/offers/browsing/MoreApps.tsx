@@ -13,6 +13,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
+import { Row } from '../../ui/Row';
 import { Text } from '../../ui/Text';
 import type { OffersReply } from '../Offer';
 import { openOffer } from '../openOffer';
@@ -88,7 +89,7 @@ function Offers({ offers }: { offers: readonly OfferModel[] }) {
   const first = featured ?? offers[0];
   return (
     <>
-      {first && <FeaturedAppHeader featuredOffer={first} />}
+      {first && <Row item={first} draw={(offer) => <FeaturedAppHeader featuredOffer={offer} />} />}
       {first && <Summary offer={first} />}
       <View style={styles.grid}>
         {offers.map((offer) => (

@@ -83,7 +83,7 @@ function AppItem({ app, offer, kind }: ItemProps) {
     <View style={styles.app}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={offer.display_title ?? 'App'}
+        accessibilityLabel={`${offer.display_title ?? 'App'}${isDone && kind === 'used' ? ', done today' : ''}`}
         activeOpacity={0.8}
         onPress={() => Lib.Router.goto('offer_detail', { offer })}
       >

@@ -12,6 +12,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
 import { onPage } from '../../ui/onPage';
+import { Row } from '../../ui/Row';
 import { Skeleton } from '../../ui/Skeleton';
 import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
 import { cardHeight, OfferCard } from './OfferCard';
@@ -90,7 +91,7 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
         >
           {shown.map((offer) => (
             <View key={offer.id} style={card}>
-              <OfferCard offer={offer} width={cardWidth} />
+              <Row item={offer} draw={(offer) => <OfferCard offer={offer} width={cardWidth} />} />
             </View>
           ))}
           <View style={[card, styles.more]}>

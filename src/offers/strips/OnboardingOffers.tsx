@@ -7,6 +7,7 @@ import { useTrigger } from '../../lib/rendering/useTrigger';
 import { useServerData } from '../../lib/server/useServerData';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
+import { Row } from '../../ui/Row';
 import { Text } from '../../ui/Text';
 import { useSample } from './useSample';
 
@@ -81,7 +82,11 @@ export function OnboardingOffers({
           horizontal
           data={isByPayout ? byPayout(offers) : offers}
           keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <View testID={`Offer ${item.id}`}>{renderOffer(item)}</View>}
+          renderItem={({ item }) => (
+            <View testID={`Offer ${item.id}`}>
+              <Row item={item} draw={renderOffer} />
+            </View>
+          )}
           initialNumToRender={4}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.offers}
