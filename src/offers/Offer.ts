@@ -8,6 +8,7 @@ import { pathSegment } from '../lib/server/pathSegment';
 import { hasClearOutcome, outcomeOf, recordWith } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { wait } from '../lib/time/wait';
+import { usageDays } from './usageTarget';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -156,9 +157,6 @@ export const Offer = {
   /** False while the member has to use their apps first. */
   canInstallNew: (): boolean => Boolean(Lib.Build.isDebug()) || Lib.Feed.canInstallNew(),
 };
-
-/** For how many days of use an offer pays. */
-export const usageDays = ({ target_usage_days }: OfferRecord) => target_usage_days ?? 3;
 
 const remote = () => Lib.Orbexa.Network.remote;
 

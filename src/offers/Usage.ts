@@ -5,7 +5,7 @@ import type { Offer } from '../lib/records/OfferModel';
 import { rememberAccount } from '../lib/rememberAccount';
 import { AppAvailability } from '../platform/appAvailability';
 import { leaveOffer } from './leaveOffer';
-import { usageDays } from './Offer';
+import { usageDays } from './usageTarget';
 
 /** How the confirmation of an install ended. "unanswered": nobody could say, so it has to be tried again. */
 type InstallOutcome = 'confirmed' | 'refused' | 'unanswered' | 'missing';

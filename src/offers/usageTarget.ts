@@ -1,4 +1,5 @@
 import { Lib } from '../lib/Lib';
+import type { Offer } from '../lib/records/OfferModel';
 
 /** How long an app has to be used for a day to count. */
 export const usageTarget = {
@@ -18,7 +19,10 @@ export const usageTarget = {
   },
 };
 
-/** Seconds. Who has used apps for longer is asked for more. */
+/** For how many days of use an offer pays. */
+export const usageDays = ({ target_usage_days }: Offer) => target_usage_days ?? 3;
+
+/** In seconds. Members who have used apps for longer are asked for more. */
 function targetSessionDuration(): number {
   if (Lib.Member.isDeveloper()) return 30;
   const days = Number(Lib.Targeting.data?.usage_days);
