@@ -15,7 +15,7 @@ async function becomeDeveloper(page: Page) {
   await expect(page.getByTestId('Dev Tools')).toBeVisible();
 }
 
-test('only developers meet their tools', async ({ page }) => {
+test('the developer tools open only for developers', async ({ page }) => {
   await openRooms(page);
   for (const name of ['devTools', 'qaTools', 'testoffer', 'navigation_dev_tools']) {
     await follow(page, `gleamplay://${name}`);
@@ -29,7 +29,7 @@ test('only developers meet their tools', async ({ page }) => {
   await expect(page.getByTestId('Dev Tools')).toBeHidden();
 });
 
-test('points come as the menu says, or it says that none came', async ({ page, member }) => {
+test('the menu gives points, and reports a failure', async ({ page, member }) => {
   await openRooms(page);
   await becomeDeveloper(page);
   await item(page, 'Give me 1,000 Points').click();
@@ -43,7 +43,7 @@ test('points come as the menu says, or it says that none came', async ({ page, m
   expect((await member()).record.points).toBe(62_250);
 });
 
-test('after a sign-out that the server refuses, the account stays over a restart', async ({
+test('if the server refuses the sign-out, the member is still signed in after a restart', async ({
   page,
 }) => {
   await openRooms(page);

@@ -1,6 +1,6 @@
 import { expect, follow, openRooms, test } from './test';
 
-test('a friend comes with an invitation, tells a name and gets a cheer', async ({
+test('a friend installs the app from an invitation, shares a name and receives a cheer', async ({
   page,
   context,
   browser,

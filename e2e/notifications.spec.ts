@@ -1,7 +1,7 @@
 import { sendMessage } from '../sandbox/services/messages';
 import { control, expect, follow, openRooms, tellWhoYouAre, test } from './test';
 
-test('a pressed notification opens its message, once', async ({ page, member, sandbox }) => {
+test('a pressed notification opens its message once', async ({ page, member, sandbox }) => {
   await openRooms(page);
   const leave = () =>
     page.evaluate(() => phone?.openStore('market://details?id=com.example.wordharbor'));
@@ -22,7 +22,7 @@ test('a pressed notification opens its message, once', async ({ page, member, sa
   await expect(title('Your sticker is ready!')).toBeVisible();
 });
 
-test('who wants no notifications is asked once', async ({ page }) => {
+test('a member who declines notifications is asked only once', async ({ page }) => {
   await page.goto('/?member=new');
   await tellWhoYouAre(page);
   await page.getByRole('button', { name: 'Allow Notifications' }).click();
@@ -33,7 +33,9 @@ test('who wants no notifications is asked once', async ({ page }) => {
   await expect(cards).toBeVisible();
 });
 
-test('a half-typed code stays, whatever the member has won meanwhile', async ({ page }) => {
+test('a half-typed code survives messages and prizes that arrive in the meantime', async ({
+  page,
+}) => {
   await openRooms(page);
   await control(page, 'close-data');
   await follow(page, 'gleamplay://invite_details');

@@ -7,7 +7,7 @@ async function switchAdvertisingId(page: Page) {
   await page.locator('phone-screen').getByRole('button', { name: 'Back' }).click();
 }
 
-test('without an advertising id the app tells how to turn it on, and goes on by itself', async ({
+test('without an advertising id, the app explains how to turn it on, and then continues by itself', async ({
   page,
 }) => {
   await openRooms(page);
@@ -18,7 +18,7 @@ test('without an advertising id the app tells how to turn it on, and goes on by 
   await expect(page.getByText('Starfall Slots')).toBeVisible();
 });
 
-test('a survey of the exchange opens beside the app and pays once', async ({
+test('a survey of the exchange opens outside the app and pays once', async ({
   page,
   context,
   member,

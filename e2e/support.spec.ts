@@ -1,6 +1,6 @@
 import { expect, test } from './test';
 
-test('both ways to the help desk open a page of it', async ({ page }) => {
+test('both buttons open a page of the help desk', async ({ page }) => {
   await page.goto('/?member=settled&link=gleamplay://support_view');
   for (const [button, title] of [
     ['Open Help Center', 'Help Center'],

@@ -17,10 +17,7 @@ async function answer(page: Page) {
   await expect(page.getByRole('heading', { name: question ?? '' })).toHaveCount(0);
 }
 
-test('a member takes all surveys, and has the points of the activity too', async ({
-  page,
-  member,
-}) => {
+test('all surveys pay, and complete the survey activity', async ({ page, member }) => {
   await openRooms(page);
   await page.getByText('Share your opinion!').first().click();
   for (const questions of [5, 3, 3]) {
@@ -41,7 +38,7 @@ test('a member takes all surveys, and has the points of the activity too', async
   await expect(page.getByText('Take Surveys')).toBeHidden();
 });
 
-test('a survey goes on where it stood after a failure', async ({ page, baseURL }) => {
+test('after a failure, a survey continues at the same question', async ({ page, baseURL }) => {
   await openRooms(page);
   await follow(page, 'gleamplay://om_surveys/home');
   await press(page, 'Start Survey');
@@ -57,7 +54,7 @@ test('a survey goes on where it stood after a failure', async ({ page, baseURL }
   await expect(page.getByText('1 / 5')).toBeVisible();
 });
 
-test('after two quick questions the next one comes later, in the other room too', async ({
+test('after two quick questions, the next one comes after a pause, in both rooms', async ({
   page,
 }) => {
   await openRooms(page);

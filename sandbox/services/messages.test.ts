@@ -40,7 +40,7 @@ test('a message is shown, viewed and completed', async () => {
   expect(echoes).toHaveLength(1);
 });
 
-test('a phone gets the messages of the member who was there last', async () => {
+test('a phone receives push messages for its latest member only', async () => {
   const send = jest.spyOn(sandbox.world.realtime, 'send');
   const pushed = () => send.mock.calls.filter(([, event]) => event === 'push');
   const register = ({ post }: TestPhone) =>
@@ -59,14 +59,14 @@ test('a phone gets the messages of the member who was there last', async () => {
   expect(pushed()).toHaveLength(2);
 });
 
-test('seeing a message pays once, however often it is opened', async () => {
+test('opening a message pays only once', async () => {
   const view = { points: 50, notes: 'Viewed Message: Final Score!', exp: 'never' };
   expect(await phone.post('/rewards', view)).toMatchObject({ status: 'success', balance: 50 });
   await phone.post('/rewards', view);
   expect(phone.member.record.points).toBe(50);
 });
 
-test('a scheduled message comes at its time', async () => {
+test('a scheduled message arrives at its time', async () => {
   const tomorrow = new Date(Date.now() + DAY).toISOString();
   await phone.post(`${MESSAGES}.json`, { name: 'Sticker Ready', send_at: tomorrow });
   expect((await inbox()).messages).toEqual([]);
@@ -74,7 +74,7 @@ test('a scheduled message comes at its time', async () => {
   expect((await inbox()).messages).toMatchObject([{ title: 'Your sticker is ready!' }]);
 });
 
-test('a bonus pays for each new app, and its message shows how many are missing', async () => {
+test('a bonus pays for each new app, and its message shows the progress', async () => {
   await phone.control('offer-bonus');
   const [bonus] = await phone.get('/messaging/api/v1/bonuses/available.json');
   for (const [index, offer_id] of [2101, 2102, 2103].entries()) {

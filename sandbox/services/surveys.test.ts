@@ -37,7 +37,7 @@ test('each answer leads to the next question, and the last one pays once', async
   expect(phone.member.record.points).toBe(chosen.points);
 });
 
-test('the feed asks one question after the other and lets members skip', async () => {
+test('the feed asks one question after another, and questions can be skipped', async () => {
   const { player_id } = phone.member.record;
   const feed = () => phone.get(`/surveys/api/v1/feed_question/${player_id}`);
   const [first] = await feed();

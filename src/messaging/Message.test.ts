@@ -41,15 +41,15 @@ const opened = () => stack.slice(1).map(({ params }) => params?.id);
 const cards = () => jest.mocked(Lib.Modals.component).mock.calls.length;
 const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-describe('a message that comes', () => {
-  it('opens once, and so does another one right after it', async () => {
+describe('a new message', () => {
+  it('opens once, even if another one arrives right after it', async () => {
     for (const id of [1, 2, 1]) Lib.Message.onPushReceived({ id });
     expect(opened()).toEqual([1]);
     await wait(100);
     expect(opened()).toEqual([1, 2]);
   });
 
-  it('is left out without an id, and waits in the inbox during the setup', () => {
+  it('is ignored without an id, and stays in the inbox during the setup', () => {
     Lib.Message.onPushReceived({ errors: ['no such template'] });
     stack = [];
     Lib.Message.onPushReceived({ id: 1, view_points: 50 });
@@ -57,7 +57,7 @@ describe('a message that comes', () => {
     expect(Lib.Reward.grant).not.toHaveBeenCalled();
   });
 
-  it('waits as a cheer until the modal window is free', async () => {
+  it('waits for open modals to close if it is a cheer', async () => {
     isModalOpen = true;
     Lib.Message.onPushReceived({ id: 1, name: 'Cheers' });
     await wait(1000);
@@ -71,7 +71,7 @@ describe('a message that comes', () => {
 
 const unread = { viewed_at: null };
 
-test('what comes while the member is in another app waits for the return', async () => {
+test('messages that arrive in the background open after the return', async () => {
   handles.app_state = 'paused';
   const news = [
     { id: 1, name: 'Cheers', ...unread },
@@ -101,7 +101,7 @@ test.each<[string, MessageRecord[], string | null, number[]]>([
     [1],
   ],
   [
-    'nothing when that was read',
+    'nothing if the newest message was read',
     [
       { id: 1, viewed_at: '2026-03-22' },
       { id: 2, ...unread },
@@ -109,7 +109,7 @@ test.each<[string, MessageRecord[], string | null, number[]]>([
     null,
     [],
   ],
-  ['nothing when that does not tell', [{ id: 1 }], null, []],
+  ['nothing if the newest message has no viewed_at', [{ id: 1 }], null, []],
   [
     'the message of the pressed notification',
     [
@@ -130,7 +130,7 @@ test.each<[string, MessageRecord[], string | null, number[]]>([
   expect(opened()).toEqual(expected);
 });
 
-test('a pressed notification waits until the inbox can be read', async () => {
+test('a pressed notification opens its message once the inbox has loaded', async () => {
   const { notifications } =
     require('../platform/notifications') as typeof import('../platform/notifications');
   jest.spyOn(notifications, 'takePressed').mockReturnValueOnce('Final score');
@@ -150,7 +150,7 @@ test('a pressed notification waits until the inbox can be read', async () => {
 test.each<[string, (card: MessageRecord) => void]>([
   ['a message and a bonus', ({ id }) => Lib.Message.presentBonus({ id: 3, message: { id } })],
   ['a cheer and a message', ({ id }) => Lib.Message.onPushReceived({ id, name: 'Cheers' })],
-])('the same news opens once, as %s', async (_case, showCard) => {
+])('the same news opens only once, as %s', async (_case, showCard) => {
   const message = { id: 1, bonus_id: 3, ...unread };
   servers.answer(inbox, { messages: [message] });
   showCard(message);
@@ -166,10 +166,10 @@ test.each<[string, (card: MessageRecord) => void]>([
 });
 
 test.each([
-  ['has made it', [{ id: 5, name: 'Gift', created_at: '2026-03-22T12:00:01Z' }], 1],
+  ['has', [{ id: 5, name: 'Gift', created_at: '2026-03-22T12:00:01Z' }], 1],
   ['has not', [], 2],
 ])(
-  'a message that comes once is looked up after a lost answer: the server %s',
+  'after a lost response, the app checks whether the server has made the message: it %s',
   async (...given) => {
     const [, made, asked] = given;
     const ask = () => Lib.Message.once('gift', { name: 'Gift' });
@@ -189,7 +189,7 @@ test.each([
   ['has come', [{ id: 5, name: 'Reminder', created_at: '2026-03-22T12:00:01Z' }], 1],
   ['has not come', [], 2],
 ])(
-  'a reminder whose response was lost is ordered again unless it arrived: it %s',
+  'after a lost response, a reminder is only ordered again if it is overdue: it %s',
   async (...given) => {
     const [, sent, orders] = given;
     const send_at = '2026-03-23T07:00:00Z';
@@ -207,7 +207,7 @@ test.each([
   },
 );
 
-test('what the server has not heard of yet counts as seen, also at the next start', async () => {
+test("a seen message stays seen after a restart, even if the server doesn't know of it yet", async () => {
   const message = { id: 1, ...unread };
   servers.answer(inbox, { messages: [message] });
   Lib.Message.track_view(1);
@@ -222,7 +222,7 @@ test('what the server has not heard of yet counts as seen, also at the next star
   expect(servers.received('GET /messages/1/viewed.json')).toHaveLength(2);
 });
 
-test('a message that lies below others opens again for who wants it', () => {
+test('a message below other screens opens again only on request', () => {
   const message = { id: 1 };
   Lib.Message.launch(message);
   stack.push({ name: 'messages' });
@@ -250,7 +250,7 @@ describe('the action of a message', () => {
     call_to_action_points: 150,
   };
 
-  it('runs once, whatever is pressed again or echoed by the server', () => {
+  it("runs once, even after more presses and the server's report", () => {
     Lib.Message.launch(message);
     expect(Lib.Message.fireCTA(message)).toBe(true);
     Lib.Message.onServerComplete(message);
@@ -263,7 +263,7 @@ describe('the action of a message', () => {
     expect(servers.received('PUT /messages/1.json')).toHaveLength(1);
   });
 
-  it('leads on at each press of the button, and pays once', async () => {
+  it('opens its target at each press, but pays once', async () => {
     const tip = { id: 3, next_message: 'Second Tip' };
     const next = { id: 4, name: 'Second Tip' };
     servers.answer('POST /messages.json', next);
@@ -280,7 +280,7 @@ describe('the action of a message', () => {
     expect(servers.received('POST /messages.json')).toHaveLength(1);
   });
 
-  it('runs by itself when the server completes the message that is open', () => {
+  it('runs by itself when the server completes the open message', () => {
     Lib.Message.launch(message);
     Lib.Message.onServerComplete({ ...message, id: 2 });
     stack.push({ name: 'redemption/flow' });
@@ -291,7 +291,7 @@ describe('the action of a message', () => {
     expect(Lib.Router.follow).toHaveBeenCalledWith('points', { source: 'message' });
   });
 
-  it('brings the next message instead of going elsewhere', async () => {
+  it('opens the next message instead of a route', async () => {
     // After a failure, the member can press the button again.
     for (const answer of [{ error: 'Later' }, { id: 2, name: 'Second Tip' }]) {
       servers.answer('POST /messages.json', answer);
@@ -314,8 +314,8 @@ test('an inbox that arrives after an account switch is dropped', async () => {
 test.each([
   ['an error status', { messages: [{ id: 1 }] }, 500],
   ['an error in its place', { error: 'Later' }, 200],
-  ['a list that is none', { messages: 'none' }, 200],
-])('the inbox answers nothing after %s', async (_case, body, status) => {
+  ['a text instead of a list', { messages: 'none' }, 200],
+])('the inbox returns undefined after %s', async (_case, body, status) => {
   servers.answer(inbox, body, status);
   expect(await Lib.Message.index()).toBeUndefined();
 });

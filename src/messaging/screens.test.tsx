@@ -33,13 +33,13 @@ test.each([
   expect(screen.getByText(label)).toBeTruthy();
 });
 
-test('a completed message has no button, and a message never holds another one', async () => {
+test('a completed message has no button, and a message is never embedded in another one', async () => {
   await show({ call_to_action: 'Go', completed_at: past, component: 'message_flow' });
   expect(screen.queryByText('Go')).toBeNull();
   expect(Lib.Router.renderRoute).not.toHaveBeenCalled();
 });
 
-test('who finds a message useless gets no more of its kind', async () => {
+test('"No" to the feedback question unsubscribes from the category', async () => {
   const optOut = 'POST /categories/5/opt_out';
   await show({ category: { id: 5, can_opt_out: true } });
   await press('No');
@@ -47,14 +47,14 @@ test('who finds a message useless gets no more of its kind', async () => {
   expect(screen.getByText('Thank you for your feedback!')).toBeTruthy();
 });
 
-test('a message that is not there leads back', async () => {
+test('a missing message leads back', async () => {
   servers.answer('GET /messages/5.json', { status: '404', error: 'no such message' });
   await showScreen(<MessageScreen id="5" />);
   await act(answered);
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
-test('a message that the server can not give now can be asked for again', async () => {
+test('a message that failed to load can be loaded again', async () => {
   servers.answer('GET /messages/6.json', { error: 'Later' }, 500);
   await showScreen(<MessageScreen id="6" />);
   await act(answered);
@@ -91,7 +91,7 @@ describe('the settings', () => {
     },
   ];
 
-  it('hide the parts of what the member has turned off', async () => {
+  it('hide the sub-categories of a category that was turned off', async () => {
     servers.answer(optOuts, groups(false));
     await open();
     expect(screen.getByLabelText('Game Start')).toBeTruthy();
@@ -101,7 +101,7 @@ describe('the settings', () => {
     expect(screen.queryByLabelText('Game Start')).toBeNull();
   });
 
-  it('go back to how it was when no server answers', async () => {
+  it('return to the old position if the request fails', async () => {
     servers.answer(optOuts, groups(false));
     await open();
     servers.silence(optOuts);
@@ -109,7 +109,7 @@ describe('the settings', () => {
     expect(screen.getByLabelText('Sports').props.on).toBe(true);
   });
 
-  it('can be asked for again', async () => {
+  it('can be loaded again after a failure', async () => {
     servers.answer(optOuts, { error: 'Later' });
     await open();
     servers.answer(optOuts, groups(false));

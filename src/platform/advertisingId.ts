@@ -3,15 +3,15 @@ import { type Permission, toPermission } from './permission';
 import { platformName } from './platformName';
 
 export interface TrackingInfo {
-  /** Missing while the member limits ad tracking. */
+  /** Undefined while the member limits ad tracking. */
   advertisingId?: string;
   trackingEnabled: boolean;
 }
 
 export interface AdvertisingId {
-  /** Rejects when the phone has no such thing, as without Play Services. */
+  /** Reads the advertising id. Rejects on phones without one, such as those without Play Services. */
   refresh(): Promise<TrackingInfo>;
-  /** The tracking permission of an iPhone; "unavailable" on Android, which has none. */
+  /** The tracking permission of an iPhone. Android has none: "unavailable". */
   permission(): Promise<Permission>;
   requestPermission(): Promise<Permission>;
 }

@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 
 export interface AlertButton {
   text: string;
-  /** "cancel" closes the alert without a choice, and there is at most one. */
+  /** "cancel" is for the button that closes the alert without a choice. There is at most one. */
   style?: 'cancel' | 'destructive';
   onPress?: () => void;
 }
@@ -10,10 +10,10 @@ export interface AlertButton {
 export interface AlertContent {
   title: string;
   message?: string;
-  /** A lone "OK" when there are none. */
+  /** Defaults to a single "OK". */
   buttons?: AlertButton[];
 }
 
-/** Shows the system's dialog. Alerts wait for one another. */
+/** Shows the system's dialog. Several alerts are shown one after the other. */
 export const showAlert = ({ title, message, buttons }: AlertContent) =>
   Alert.alert(title, message, buttons);

@@ -7,7 +7,7 @@ const press = (text: string) => {
   return button;
 };
 
-test('alerts wait for the layer that draws them, and for one another', () => {
+test('alerts wait until they can be drawn, and are shown one after the other', () => {
   const redeem = jest.fn();
   alertQueue.add({ title: 'Redeem?', buttons: [{ text: 'Yes', onPress: redeem }] });
   alertQueue.add({ title: 'Connection lost' });
@@ -25,7 +25,7 @@ test('alerts wait for the layer that draws them, and for one another', () => {
   stop();
 });
 
-test('a button may ask the next question', () => {
+test('the button of an alert can open the next alert', () => {
   const ask = () => alertQueue.add({ title: 'Really?' });
   alertQueue.add({ title: 'Sign out?', buttons: [{ text: 'Yes', onPress: ask }] });
   press('Yes');

@@ -9,16 +9,16 @@ import type { AlertButton, AlertContent } from './alert';
  */
 export interface AlertQueue {
   add(alert: AlertContent): void;
-  /** The alert to draw now, always with at least one button. */
+  /** Returns the alert to show, which has at least one button. */
   current(): OpenAlert | undefined;
-  /** Closes the current alert, then runs the button's action, which may open the next one. */
+  /** Closes the current alert, then runs the button's action. */
   press(button: AlertButton): void;
-  /** Calls back when another alert is current; returns how to stop it. */
+  /** Calls the listener whenever the current alert changes. Returns a function that unsubscribes it. */
   subscribe(listener: () => void): () => void;
 }
 
 export interface OpenAlert extends AlertContent {
-  /** Tells it from the others, which may say the same. */
+  /** Distinguishes alerts with the same text. */
   number: number;
   buttons: AlertButton[];
 }
@@ -35,7 +35,7 @@ export const alertQueue: AlertQueue = {
   },
   current: () => waiting[0],
   press(button) {
-    // A second tap must not answer the next alert.
+    // The second tap of a double tap must not press a button of the next alert.
     if (!waiting[0]?.buttons.includes(button)) return;
     change(waiting.slice(1));
     button.onPress?.();

@@ -1,14 +1,14 @@
-/** Usage analytics of the app. */
+/** The analytics service. */
 export interface Analytics {
   logEvent(name: string, properties: Record<string, unknown>): void;
   logScreenView(name: string): void;
   logAppOpen(): void;
   setUserId(id: string | null): void;
-  /** Identifies this installation to the service; null without one. */
+  /** The id of this installation at the service. Null without a service. */
   appInstanceId(): Promise<string | null>;
 }
 
-/** No analytics service is bound to this build. */
+/** This build includes no analytics service. */
 export const analytics: Analytics = {
   logEvent() {},
   logScreenView() {},

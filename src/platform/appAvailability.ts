@@ -1,23 +1,23 @@
 import { phoneModule } from './phoneModule';
 
 export interface InstalledApp {
-  /** On Android. */
+  /** The package name, on Android. */
   packageName?: string;
-  /** On iOS: the App Store id. */
+  /** The App Store id, on iOS. */
   itemID?: string;
 }
 
-/** Other apps on this phone, by Android package name or App Store id. */
+/** Access to other apps on this phone, by Android package name or App Store id. */
 export interface AppAvailability {
-  /** Calls exactly one of the two. */
+  /** Calls exactly one of the two callbacks. */
   checkInstalled(app: string, onInstalled: () => void, onMissing: () => void): void;
-  /** The same test, made by trying to open the app. */
+  /** The same check, made by trying to open the app. */
   checkInstalledByOpening(app: string, onInstalled: () => void, onMissing: () => void): void;
   launchApp(app: string, onSuccess: () => void, onFailure: (error: unknown) => void): void;
   listApps(callback: (apps: InstalledApp[]) => void): void;
 }
 
-/** An iPhone does not tell about other apps: there none is installed and none opens. */
+/** iPhones give no access to other apps: every app counts as missing, and none opens. */
 export const AppAvailability: AppAvailability = {
   async checkInstalled(app, onInstalled, onMissing) {
     const isInstalled = await phoneModule?.isInstalled(app).catch(() => false);

@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
 
 export interface AppStateFacility {
-  /** "active", "background", or "inactive" on the way there on an iPhone. */
+  /** "active" or "background". An iPhone is "inactive" on the way between them. */
   current(): string;
-  /** Calls back with each new state; returns how to stop it. */
+  /** Calls the listener with each new state. Returns a function that unsubscribes it. */
   onChange(listener: (state: string) => void): () => void;
 }
 

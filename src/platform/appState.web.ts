@@ -5,7 +5,9 @@ const listeners = new Set<(state: string) => void>();
 let onPhone = 'active';
 let state = 'active';
 
-/** In the background when the phone shows something else, and when the browser hides the page. */
+/**
+ * The app is in the background while the simulated phone shows another app, or the browser hides the page.
+ */
 function update() {
   const next = document.hidden ? 'background' : onPhone;
   if (next === state) return;

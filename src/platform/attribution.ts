@@ -1,7 +1,7 @@
 export interface AttributionOptions {
   devKey?: string;
   isDebug?: boolean;
-  /** On iOS: the App Store id. */
+  /** The App Store id, on iOS. */
   appId?: string;
 }
 
@@ -11,17 +11,17 @@ export interface ConversionEvent {
   data?: Record<string, unknown>;
 }
 
-/** Tells which campaign or invitation an installation came from. */
+/** The install attribution service. It reports which campaign or invitation an installation came from. */
 export interface Attribution {
-  /** Resolves once the service runs; rejects when it cannot. */
+  /** Resolves once the service runs, and rejects if it can't start. */
   start(options: AttributionOptions): Promise<void>;
   onConversionData(listener: (event: ConversionEvent) => void): void;
   deviceId(): Promise<string>;
-  /** The template of this edition's invitation links. */
+  /** Sets the template for this edition's invitation links. */
   setInviteTemplate(id: string): void;
   inviteLink(parameters: Record<string, unknown>): Promise<string>;
   logEvent(name: string, values: Record<string, unknown>): Promise<void>;
-  /** With the push token the service notices when the app is removed. */
+  /** Passes on the push token, with which the service notices that the app was uninstalled. */
   setUninstallToken(token: string): void;
 }
 
@@ -29,7 +29,7 @@ const unavailable = async () => {
   throw new Error('This build has no attribution service');
 };
 
-/** No attribution service is bound to this build: each installation counts as organic. */
+/** This build includes no attribution service, so each installation counts as organic. */
 export const attribution: Attribution = {
   start: unavailable,
   onConversionData() {},

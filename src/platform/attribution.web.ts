@@ -7,8 +7,8 @@ const unavailable = async () => {
 };
 
 /**
- * In a browser the address says where a new member comes from: `/?member=new&friend=3000017` is an
- * invitation of that player. It is told once, at the first launch.
+ * In a browser, the page's address contains the source of a new member: `/?member=new&friend=3000017` is an
+ * invitation by that player. It is reported once, at the first launch.
  */
 export const attribution: Attribution = {
   start: unavailable,

@@ -1,7 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 
 export const clipboard = {
-  /** Rejects when the browser refuses. */
+  /** Copies a text. Rejects if the browser refuses. */
   async copy(text: string) {
     await setStringAsync(text);
   },

@@ -3,13 +3,13 @@ import NetInfo, { NetInfoStateType } from '@react-native-community/netinfo';
 export interface ConnectivityState {
   /** "wifi", "cellular", "none", "unknown", "bluetooth", "ethernet", "wimax", "vpn" or "other". */
   type: string;
-  /** How good mobile data is: "2g", "3g" or, from there on, "4g". */
+  /** The quality of mobile data: "2g", "3g", or "4g" for that and anything faster. */
   effectiveType?: string;
 }
 
 export interface Connectivity {
   state(): Promise<ConnectivityState>;
-  /** As long as the app runs. */
+  /** Calls the listener at each change, as long as the app runs. */
   onChange(listener: () => void): void;
 }
 

@@ -1,6 +1,6 @@
 import type { Connectivity } from './connectivity';
 
-/** A browser only knows whether it is online: good enough for a phone on Wi-Fi. */
+/** A browser only knows whether it is online. That counts as Wi-Fi. */
 export const connectivity: Connectivity = {
   state: async () => ({ type: navigator.onLine ? 'wifi' : 'none' }),
   onChange(listener) {

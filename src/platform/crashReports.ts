@@ -1,13 +1,13 @@
-/** Tells us about crashes, with the lines logged before them. */
+/** The crash reporter. It sends crashes with the latest log lines. */
 export interface CrashReports {
   log(line: string): void;
-  /** Tells of an error that the app got over. */
+  /** Reports an error that was caught. */
   report(error: Error): void;
-  /** Ends the app, to see that the reporter hears of it. */
+  /** Crashes the app, to test the crash reporter. */
   crash(): void;
 }
 
-/** No crash reporter is bound to this build. */
+/** This build includes no crash reporter. */
 export const crashReports: CrashReports = {
   log() {},
   report() {},

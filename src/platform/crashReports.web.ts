@@ -1,6 +1,6 @@
 import type { CrashReports } from './crashReports';
 
-/** A browser lists what is reported among the errors of its page. */
+/** In a browser, reported errors appear among the errors of the page. */
 export const crashReports: CrashReports = {
   log() {},
   report: (error) => globalThis.reportError(error),

@@ -6,12 +6,12 @@ import * as SecureStore from 'expo-secure-store';
 import { platformName } from './platformName';
 import { randomId } from './randomId';
 
-/** What the phone tells about itself and about the installed app. Unknown texts are empty. */
+/** Information about the phone and the installed app. Unknown texts are empty. */
 export interface DeviceInfo {
-  /** The device signs in with it: made once, and the same for as long as the app is installed. */
+  /** The id with which the device signs in. It stays the same as long as the app is installed. */
   uniqueId(): string;
   manufacturer(): Promise<string>;
-  /** The name that the member gave the phone. */
+  /** The name of the phone, which its owner can choose. */
   name(): Promise<string>;
   userAgent(): Promise<string>;
   isEmulator(): Promise<boolean>;
@@ -21,7 +21,7 @@ export interface DeviceInfo {
   brand(): string;
   hardwareId(): string;
   isTablet(): boolean;
-  /** In bytes. */
+  /** The size and the free space of the storage, in bytes. */
   diskSpace(): Promise<{ total: number; free: number }>;
 
   bundleId(): string;
@@ -50,7 +50,7 @@ export const deviceInfo: DeviceInfo = {
   buildNumber: () => Application.nativeBuildVersion ?? '',
 };
 
-/** Whoever knows the id can sign in, so it lies among the secrets. There it survives a sign-out. */
+/** Anybody who knows the id can sign in, so it is stored as a secret. There, it survives a sign-out. */
 function idOfIPhone() {
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
   const known = SecureStore.getItem('device', options);

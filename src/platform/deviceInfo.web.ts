@@ -3,7 +3,7 @@ import type { DeviceInfo } from './deviceInfo';
 import { lastingId } from './lastingId';
 import { simulatedPhone } from './simulatedPhone';
 
-/** The simulated phone is an Android phone of no particular make. */
+/** The simulated phone is a generic Android phone. */
 export const deviceInfo: DeviceInfo = {
   uniqueId: () => simulatedPhone()?.deviceId ?? lastingId('device'),
   manufacturer: async () => 'Simulated',

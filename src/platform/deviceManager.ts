@@ -1,15 +1,15 @@
 import { deviceInfo } from './deviceInfo';
 import { phoneModule } from './phoneModule';
 
-/** In bytes. */
+/** The phone's memory in bytes. */
 export interface MemoryInfo {
   total?: number;
-  /** Missing where the phone does not tell. */
+  /** Undefined if the phone doesn't report it. */
   available?: number;
 }
 
 export interface DeviceManagerAndroid {
-  /** Makes sure that the phone has its id, and calls back with it. */
+  /** Makes sure that the phone has its id, and passes it to the callback. */
   repairDeviceUuid(callback: (id: string) => void): void;
   getMemoryInfo(callback: (memory: MemoryInfo) => void): void;
 }

@@ -3,6 +3,6 @@ import type { DeviceManagerAndroid as Contract } from './deviceManager';
 
 export const DeviceManagerAndroid: Contract = {
   repairDeviceUuid: (callback) => callback(deviceInfo.uniqueId()),
-  // What today's phones have.
+  // Typical values of current phones.
   getMemoryInfo: (callback) => callback({ total: 8 * 2 ** 30, available: 4 * 2 ** 30 }),
 };

@@ -2,7 +2,10 @@ import { BackHandler } from 'react-native';
 
 /** Android's back button. */
 export interface HardwareBack {
-  /** The newest listener is asked first; true ends it there. Returns how to stop it. */
+  /**
+   * Calls the newest listener first. If it returns true, the others aren't called. Returns a function that
+   * unsubscribes it.
+   */
   onPress(listener: () => boolean): () => void;
 }
 

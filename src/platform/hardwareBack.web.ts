@@ -1,4 +1,4 @@
 import type { HardwareBack } from './hardwareBack';
 
-/** The simulated phone has no such button. */
+/** The simulated phone has no back button. */
 export const hardwareBack: HardwareBack = { onPress: () => () => {} };

@@ -3,12 +3,12 @@ import { links } from './links';
 export interface HelpDeskOptions {
   key: string;
   appId: string;
-  /** Of the account at the help desk. */
+  /** The address of the account at the help desk. */
   url: string;
   clientId: string;
 }
 
-/** The help desk's own screens: articles and the member's tickets. */
+/** The help desk's SDK, with its own screens for articles and the member's tickets. */
 export interface HelpDesk {
   init(options: HelpDeskOptions): void;
   setUserIdentity(identity: { name: string; email: string }): void;
@@ -22,8 +22,8 @@ export interface HelpDesk {
 let address = '';
 
 /**
- * No SDK is bound to this build: the help desk's web pages open. They don't know who comes, so they
- * take a new ticket where the SDK would list the member's own.
+ * This build doesn't include the SDK, so the help desk's web pages open instead. They don't know the member,
+ * so they offer a new ticket in place of the list of tickets.
  */
 export const helpDesk: HelpDesk = {
   init({ url }) {
@@ -33,7 +33,7 @@ export const helpDesk: HelpDesk = {
   initChat() {},
   showHelpCenter({ ticketsOnly }) {
     const page = ticketsOnly ? '/hc/requests/new' : '/hc';
-    // A phone without a browser stays where it is.
+    // On a phone without a browser, nothing happens.
     links.open(address + page).catch(() => {});
   },
   setNotificationToken() {},

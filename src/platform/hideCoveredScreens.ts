@@ -1,2 +1,2 @@
-/** A phone leaves out what lies below the screen in front by itself. */
+/** Phones don't draw covered screens anyway. */
 export const hideCoveredScreens = () => {};

@@ -1,4 +1,4 @@
 import { enableScreens } from 'react-native-screens';
 
-/** A browser goes on drawing what lies below the screen in front until it is told not to. */
+/** Keeps the browser from drawing covered screens. */
 export const hideCoveredScreens = () => enableScreens();

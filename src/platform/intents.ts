@@ -1,15 +1,15 @@
 import { startActivityAsync } from 'expo-intent-launcher';
 import { Linking } from 'react-native';
 
-/** Pages of the phone itself. */
+/** The pages of the system's settings. */
 export interface Intents {
-  /** Starts an Android activity by its action; elsewhere nothing happens. */
+  /** Starts an Android activity by its action. It does nothing on iOS. */
   start(action: string): void;
   /** Opens this app's page in the system's settings. */
   openAppSettings(): void;
 }
 
-// A phone without that page stays where it is.
+// On a phone without that page, nothing happens.
 const ignore = () => {};
 
 export const intents: Intents = {

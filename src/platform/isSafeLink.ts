@@ -1,6 +1,6 @@
-/** False for links that bring their own script or page: many links come from outside. */
+/** Returns false for links that contain a script or a page. Links may come from anywhere. */
 export function isSafeLink(url: string) {
-  // Browsers skip blanks and line ends inside a scheme.
+  // Browsers ignore white space inside a scheme.
   const scheme = url.replace(/[^!-~]/g, '').split(':')[0] ?? '';
   return !/^(javascript|data|vbscript)$/i.test(scheme);
 }

@@ -1,12 +1,12 @@
 import { openStorage } from './openStorage';
 
-/** Texts that stay on the device. Every answer is there at once. */
+/** A synchronous storage for texts on the device. */
 export interface KeyValueStorage {
   keys(): string[];
   get(key: string): string | undefined;
   set(key: string, text: string): void;
   remove(key: string): void;
-  /** Removes what this storage holds and nothing else. */
+  /** Removes all texts of this storage, and nothing else. */
   clear(): void;
 }
 

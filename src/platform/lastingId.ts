@@ -1,10 +1,10 @@
 import { createMMKV } from 'react-native-mmkv';
 import { randomId } from './randomId';
 
-// Apart from the member's values, which a sign-out clears.
+// A storage of its own, as a sign-out clears the member's storage.
 const storage = createMMKV({ id: 'device' });
 
-/** For a browser without a simulated phone: an id that is made up once and then stays. */
+/** Returns a random id that stays the same, for browsers without a simulated phone. */
 export function lastingId(name: 'device' | 'advertising') {
   const id = storage.getString(name) ?? randomId();
   storage.set(name, id);

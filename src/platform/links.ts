@@ -4,11 +4,14 @@ import { isSafeLink } from './isSafeLink';
 /** Links out of the app and into it. */
 export interface Links {
   canOpen(url: string): Promise<boolean>;
-  /** Rejects when nothing on this phone opens it. */
+  /** Opens a link. Rejects if no app can open it. */
   open(url: string): Promise<void>;
-  /** The link that started the app, or null. */
+  /** Returns the link that started the app, or null. */
   initial(): Promise<string | null>;
-  /** Calls back with each link opened while the app runs; returns how to stop it. */
+  /**
+   * Calls the listener with each link that is opened while the app runs. Returns a function that unsubscribes
+   * it.
+   */
   onOpened(listener: (url: string) => void): () => void;
 }
 

@@ -7,8 +7,8 @@ const storeLink =
 const browserLink = /^(https?|mailto|tel|sms):/i;
 
 /**
- * The simulated phone has the store; everything else opens beside the app. The page's own address is
- * no link into the app.
+ * Store links open on the simulated phone, all others in a new tab. The address of the page itself doesn't
+ * count as a link into the app.
  */
 export const links: Links = {
   canOpen: async (url) =>
@@ -20,7 +20,7 @@ export const links: Links = {
     else window.open(url, '_blank', 'noopener');
   },
 
-  // No phone answers at once.
+  // Real phones don't respond at once either.
   initial: () =>
     new Promise((resolve) => setTimeout(resolve, 30, simulatedPhone()?.initialLink ?? null)),
   onOpened: (listener) => simulatedPhone()?.onLink(listener) ?? (() => {}),

@@ -5,28 +5,28 @@ export type UpdateStatus =
   'checking' | 'downloading' | 'installing' | 'installed' | 'up_to_date' | 'error';
 
 export interface UpdateOptions {
-  /** The deployment to follow. */
+  /** The update channel. */
   deploymentKey?: string;
-  /** Whether a new package runs at once or from the next restart on. */
+  /** Whether an update is applied at once or at the next restart. */
   install: 'now' | 'on_restart';
 }
 
-/** New versions of the app's script, between two releases in the stores. */
+/** Live updates: new versions of the app's JavaScript between two releases in the stores. */
 export interface LiveUpdate {
-  /** Brings the app up to date. Never rejects: its last status tells how it went. */
+  /** Looks for an update and installs it. It never rejects: the last status is the outcome. */
   sync(
     options: UpdateOptions,
     onStatus: (status: UpdateStatus) => void,
     onProgress?: (receivedPart: number) => void,
   ): Promise<void>;
-  /** Such as "v12"; missing while the script of the installation runs. */
+  /** Returns the label of the running update, such as "v12". Undefined without an update. */
   runningLabel(): string | undefined;
   restart(): Promise<void>;
 }
 
 export const liveUpdate: LiveUpdate = {
   async sync({ deploymentKey, install }, onStatus, onProgress) {
-    // Without an update server there is nothing newer.
+    // A build without an update server is always up to date.
     if (!Updates.isEnabled) return onStatus('up_to_date');
 
     const progress = Updates.addUpdatesStateChangeListener(({ context }) => {
@@ -56,6 +56,6 @@ export const liveUpdate: LiveUpdate = {
     return metadata?.label;
   },
 
-  // Builds without an update server can't do it the first way.
+  // Builds without an update server need another way to restart.
   restart: () => (Updates.isEnabled ? Updates.reloadAsync() : reloadApp()),
 };

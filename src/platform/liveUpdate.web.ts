@@ -1,6 +1,6 @@
 import type { LiveUpdate } from './liveUpdate';
 
-/** A page is as new as its last load. */
+/** A web page is always up to date after a reload. */
 export const liveUpdate: LiveUpdate = {
   sync: async (_options, onStatus) => onStatus('up_to_date'),
   runningLabel: () => undefined,

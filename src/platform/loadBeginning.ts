@@ -1,13 +1,16 @@
 import { whenAborted } from './whenAborted';
 
-/** Where a page leads stands near its beginning, and what an advertiser's server sends may have no end. */
+/**
+ * The maximum length of the text. Redirects are near the beginning of a page, and an advertiser's server may
+ * send an endless response.
+ */
 const longest = 100_000;
 
 interface Response {
   body: ReadableStream<Uint8Array> | null;
 }
 
-/** Requests a page and reads its first part; the request ends with that. Rejects with the signal. */
+/** Requests a page, reads its beginning and aborts the rest. Rejects when the signal aborts. */
 export async function loadBeginning<Found extends Response>(
   request: (signal: AbortSignal) => Promise<Found>,
   signal: AbortSignal,

@@ -2,24 +2,27 @@ import { requireNativeModule } from 'expo';
 import { getCalendars, getLocales } from 'expo-localization';
 
 export interface LocaleInfo {
-  /** Such as "en-US". */
+  /** The language and region, such as "en-US". */
   languageTag: string;
   [detail: string]: unknown;
 }
 
-/** Language, region and clock of this phone. */
+/** The language, region and time settings of this phone. */
 export interface Localization {
-  /** In the member's order. */
+  /** The preferred locales in the member's order. */
   locales(): LocaleInfo[];
-  /** Currency codes, such as "USD". */
+  /** The currency codes, such as "USD". */
   currencies(): string[];
-  /** Such as "US"; empty when unknown. */
+  /** The country code, such as "US". Empty if unknown. */
   country(): string;
-  /** Such as "America/New_York". */
+  /** The time zone, such as "America/New_York". */
   timeZone(): string;
   hasAutomaticDate(): boolean;
   hasAutomaticTimeZone(): boolean;
-  /** Calls back when language, region or time zone change; returns how to stop it. */
+  /**
+   * Calls the listener when the language, region or time zone changes. Returns a function that unsubscribes
+   * it.
+   */
   onChange(listener: () => void): () => void;
 }
 
@@ -33,7 +36,7 @@ export const localization: Localization = {
   country: () => getLocales()[0].regionCode ?? '',
   timeZone: () => getCalendars()[0].timeZone ?? 'UTC',
 
-  // No package of ours tells it; phones come with both turned on.
+  // None of our packages can read these settings. Phones have both turned on by default.
   hasAutomaticDate: () => true,
   hasAutomaticTimeZone: () => true,
 

@@ -4,7 +4,7 @@ const country = () => new Intl.Locale(navigator.language).maximize().region ?? '
 
 export const localization: Localization = {
   locales: () => navigator.languages.map((languageTag) => ({ languageTag })),
-  // A browser knows no currency; the editions' shops are American.
+  // Browsers don't know the currency. All editions are American.
   currencies: () => ['USD'],
   country,
   timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,

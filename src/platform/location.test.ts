@@ -4,7 +4,7 @@ const { location } = jest.requireActual<typeof import('./location')>('./location
 
 jest.mock('expo-location');
 
-test('a phone that finds no position does not keep anybody waiting', async () => {
+test('the request for a position has a timeout', async () => {
   jest.useFakeTimers();
   jest.mocked(ExpoLocation.getCurrentPositionAsync).mockReturnValue(new Promise(() => {}));
   const position = expect(location.position()).rejects.toThrow('no position');
@@ -12,7 +12,7 @@ test('a phone that finds no position does not keep anybody waiting', async () =>
   await position;
 });
 
-test('a member may give only the rough position', async () => {
+test('a member can allow only the approximate position', async () => {
   const answer = { granted: true, canAskAgain: true, android: { accuracy: 'coarse' } };
   jest
     .mocked(ExpoLocation.requestForegroundPermissionsAsync)

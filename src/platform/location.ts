@@ -11,7 +11,7 @@ export interface Coordinates {
   speed?: number | null;
 }
 
-/** Whether the exact position may be read, and the rough one. */
+/** The permissions for the precise and the approximate position. */
 export interface LocationPermission {
   fine: Permission;
   coarse: Permission;
@@ -21,16 +21,19 @@ export type LocationAccuracy = 'full' | 'reduced' | 'unavailable';
 
 export interface LocationFacility {
   permission(): Promise<LocationPermission>;
-  /** Raises the system's prompt. */
+  /** Shows the system's prompt. */
   requestPermission(): Promise<LocationPermission>;
-  /** Reading the position while another app is open: only ask once the other one is granted. */
+  /** The permission for the position in the background. Request it only after the other one was granted. */
   backgroundPermission(): Promise<Permission>;
   requestBackgroundPermission(): Promise<Permission>;
-  /** What the member of an iPhone lets the app know. */
+  /** The accuracy that an iPhone's owner allows. */
   accuracy(): Promise<LocationAccuracy>;
-  /** Asks for full accuracy; the purpose is a key of the app's usage descriptions. */
+  /** Requests full accuracy. `purposeKey` names one of the app's usage descriptions. */
   requestFullAccuracy(purposeKey: string): Promise<LocationAccuracy>;
-  /** One exact fix, at most a second old. Never raises a prompt; rejects after 20 seconds. */
+  /**
+   * Returns a precise position that is at most a second old. It shows no prompt, and rejects after 20
+   * seconds.
+   */
   position(): Promise<Coordinates>;
 }
 
@@ -44,14 +47,14 @@ export const location: LocationFacility = {
 
   async accuracy() {
     if (platformName !== 'ios') return 'unavailable';
-    // iPhones answer more than the package's types tell.
+    // On iPhones, the response has this field, though the package's types lack it.
     const { accuracy } = (await Location.getForegroundPermissionsAsync()) as {
       accuracy?: LocationAccuracy;
     };
     return accuracy ?? 'unavailable';
   },
 
-  // No package of ours can ask: the member changes it in the settings.
+  // None of our packages can request it. Members can change it in the settings.
   requestFullAccuracy: () => location.accuracy(),
 
   async position() {

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-/** An ad that the app draws itself. */
+/** The content of an ad that the app draws itself. */
 export interface NativeAdContent {
   title?: string;
   socialContext?: string;
@@ -12,7 +12,7 @@ export interface NativeAdContent {
 
 export interface NativeAdHandle {
   loadNext(): void;
-  /** What a press on the ad does. */
+  /** Runs the action of the ad, like a press on it. */
   act(): void;
 }
 
@@ -21,13 +21,13 @@ interface Props {
   onLoad: (ad: NativeAdContent, token: string) => void;
   onFail: (error: string) => void;
   onClick: () => void;
-  /** The ad has sent the member elsewhere. */
+  /** The ad has opened another app. */
   onLeaveApp: () => void;
   ref?: Ref<NativeAdHandle>;
   children: ReactNode;
 }
 
-/** The partner's view around an ad. It asks for one as soon as it is there. */
+/** The ad network's view around an ad. It requests the first ad when it is mounted. */
 export function NativeAdView({ onFail, ref, children }: Props) {
   const latest = useRef(onFail);
   latest.current = onFail;
@@ -45,7 +45,7 @@ export function NativeAdView({ onFail, ref, children }: Props) {
   return <View>{children}</View>;
 }
 
-/** The picture or the clip of the ad around it. */
+/** The picture or video of the surrounding ad. */
 export const NativeAdMedia = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={style} />
 );

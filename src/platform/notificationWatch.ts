@@ -3,11 +3,14 @@ import { platformName } from './platformName';
 
 export interface NotificationNews {
   onToken(token: string): void;
-  /** `isRemote`: it came from a server. */
+  /** `isRemote` is true for push messages. */
   onReceived(body: string | null, isRemote: boolean): void;
 }
 
-/** Hears of each notification on an iPhone while the app is open; returns how to stop it. */
+/**
+ * Reports each notification that arrives on an iPhone while the app is open. Returns a function that stops
+ * it.
+ */
 export function watchNotifications({ onToken, onReceived }: NotificationNews): () => void {
   if (platformName !== 'ios') return () => {};
   const watches = [

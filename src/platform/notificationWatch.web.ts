@@ -1,2 +1,2 @@
-/** The phone in a browser is no iPhone. */
+/** The simulated phone is no iPhone. */
 export const watchNotifications = () => () => {};

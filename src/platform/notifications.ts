@@ -3,56 +3,56 @@ import { type Permission, toPermission } from './permission';
 
 export interface NotificationPress {
   notificationId: string;
-  /** Which of the notification's actions, such as "mark-as-read". */
+  /** The id of the pressed action, such as "mark-as-read". */
   actionId: string;
 }
 
-/** A kind of notifications, which members find in the settings of an Android phone. */
+/** A notification channel of Android, which members can configure in the phone's settings. */
 export interface NotificationChannel {
   id: string;
   name: string;
   description: string;
   group: { id: string; name: string };
-  /** A sound file of the app. The phone keeps the first one for good. */
+  /** A sound file of the app. The phone ignores later changes of it. */
   sound: string;
   lightColor: string;
   vibrationPattern: number[];
 }
 
 export interface Notification {
-  /** It takes the place of the notification that bears the same one. */
+  /** A notification replaces an earlier one with the same id. */
   id?: string;
   channelId: string;
   title?: string;
   body?: string;
   /** The address of a large picture. */
   picture?: string;
-  /** What shows besides the title: the picture, or the whole text instead of its first line. */
+  /** Shows the picture, or the whole text instead of its first line. */
   style?: 'picture' | 'text';
   sound: string;
   data?: Record<string, string>;
 }
 
-/** Notifications that the app itself has shown. */
+/** The notifications that the app shows itself. */
 export interface LocalNotifications {
   createChannel(channel: NotificationChannel): Promise<void>;
-  /** Rejects when the phone refuses. */
+  /** Shows a notification. Rejects if the phone refuses. */
   show(notification: Notification): Promise<void>;
-  /** Calls back when an action is pressed; returns how to stop it. */
+  /** Calls the listener when an action is pressed. Returns a function that unsubscribes it. */
   onPress(listener: (press: NotificationPress) => void): () => void;
-  /** The title of the notification that opened the app, once; null when none did. */
+  /** Returns the title of the notification that opened the app, once. Null if there was none. */
   takePressed(): string | null;
   cancel(id: string): Promise<void>;
   cancelAll(): Promise<void>;
-  /** The number on the app's icon. */
+  /** Sets the number on the app's icon. */
   setIconBadge(count: number): void;
-  /** Whether the phone shows what the app has to tell. */
+  /** The permission to show notifications. */
   permission(): Promise<Permission>;
-  /** Raises the system's prompt. */
+  /** Shows the system's prompt. */
   requestPermission(): Promise<Permission>;
 }
 
-// Nothing is shown where nothing can be taken away.
+// On phones where this fails, there are no notifications or badges to remove.
 const ignore = () => {};
 
 export const notifications: LocalNotifications = {
@@ -66,7 +66,7 @@ export const notifications: LocalNotifications = {
       enableVibrate: true,
     });
   },
-  // The package always shows the whole text, and no large pictures.
+  // The package ignores `style`: it always shows the whole text, and no large pictures.
   async show({ id, channelId, title, body, sound, data }) {
     const priority = Notifications.AndroidNotificationPriority.HIGH;
     await Notifications.scheduleNotificationAsync({

@@ -6,7 +6,7 @@ export const notifications: LocalNotifications = {
   async show(notification) {
     simulatedPhone()?.notify(notification);
   },
-  // No notification of ours has actions of its own.
+  // None of our notifications has actions on the simulated phone.
   onPress: () => () => {},
   takePressed: () => simulatedPhone()?.takePressed() ?? null,
   async cancel(id) {

@@ -1,15 +1,15 @@
-/** The points that a member has earned with the wall's apps. */
+/** The points that a member has earned in the offerwall. */
 export interface OfferwallStatement {
   reward?: number;
   available_for_payout?: number;
   already_spent?: number;
 }
 
-/** A partner's list of apps, which opens over ours. Each call may reject. */
+/** A partner's list of paying apps, with its own screens. Each operation may reject. */
 export interface Offerwall {
-  /** False until a partner is bound to the build: then nothing leads there. */
+  /** Whether the build includes a partner. Otherwise, the app hides the offerwall. */
   isBound: boolean;
-  /** The token is the app's, the id is that of the member who gets the points. */
+  /** Starts the SDK with the app's token and the id of the member who gets the points. */
   start(token: string, userId: string): Promise<void>;
   setProfile(gender: string, birthday: string): Promise<void>;
   canShow(): Promise<boolean>;
@@ -18,7 +18,7 @@ export interface Offerwall {
   sendEvent(event: 'teaser_shown'): Promise<void>;
 }
 
-/** No partner is bound to this build. */
+/** This build includes no partner. */
 export const offerwall: Offerwall = {
   isBound: false,
   async start() {},

@@ -1,4 +1,4 @@
-/** The files of the phone: the texts of each, and the key without which they can't be read. */
+/** The phone's storage files, with their texts and encryption keys. */
 const mockFiles = new Map<string, { encryptionKey?: string; texts: Map<string, string> }>();
 const mockOpen = new Set<string>();
 const mockKeychain = { secret: '', isLocked: false };
@@ -55,21 +55,21 @@ beforeEach(() => {
   mockFiles.set('store', { texts: new Map([['member', 'Robin']]) });
 });
 
-test('who has the app already keeps everything, and soon nothing lies in plain text', () => {
+test('existing data is encrypted, and then the plain copy is deleted', () => {
   for (let run = 0; run < 3; run += 1) expect(start().getString('member')).toBe('Robin');
   expect([...mockFiles.values()]).toEqual([
     { encryptionKey: expect.stringMatching(/^\w{32}$/), texts: expect.anything() },
   ]);
 });
 
-test('another phone gets the file without the key, and begins anew', () => {
+test('on another phone, the app starts empty, as the key is missing', () => {
   start();
   start();
   mockKeychain.secret = '';
   expect(start().getAllKeys()).toEqual([]);
 });
 
-test('a key that did not outlive the first run takes nothing with it', () => {
+test('no data is lost if the key was not saved', () => {
   start();
   mockKeychain.secret = '';
   expect(start().getString('member')).toBe('Robin');
@@ -78,7 +78,7 @@ test('a key that did not outlive the first run takes nothing with it', () => {
 test.each([
   ['keeps no secrets', mockKeychain, 'isLocked'],
   ['is full', mockDisk, 'isFull'],
-])('a phone that %s remembers all the same', (_what, part, trouble) => {
+])('a phone that %s still stores data', (_what, part, trouble) => {
   Object.assign(part, { [trouble]: true });
   start().set('points', '70');
   expect(start().getString('points')).toBe('70');
@@ -87,7 +87,7 @@ test.each([
   expect([storage.getString('member'), storage.getString('points')]).toEqual(['Robin', '70']);
 });
 
-test('an iPhone that started the app while it was locked starts it anew for who opens it', () => {
+test('an app that an iPhone started while locked restarts when it is opened', () => {
   start();
   start();
   mockKeychain.isLocked = true;

@@ -5,35 +5,38 @@ import { liveUpdate } from './liveUpdate';
 import { platformName } from './platformName';
 import { randomId } from './randomId';
 
-/** Where earlier versions of the app kept everything in plain text. */
+/** The unencrypted storage of earlier versions of the app. */
 const plainId = 'store';
 
-/** Apart from the member's secrets, which a sign-out clears. */
+/**
+ * The name of the key in the secure storage. It isn't one of the member's secrets, which a sign-out clears.
+ */
 const secretName = 'storage';
-// A backup or another phone may get the file, never the key.
+// The key never leaves this phone, even if a backup copies the file.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 /**
- * What the app remembers tells where members live and when they were born, so it is encrypted. Each key
- * has a file of its own: without the key, as on another phone, the app begins with an empty one.
+ * Opens the encrypted storage, as the data includes addresses and birthdays. Each key has its own file.
+ * Without the key, as on a new phone, the app starts with an empty one.
  */
 export function openStorage(): MMKV {
   try {
     const secret = SecureStore.getItem(secretName, options);
     if (!secret) return encrypt();
-    // Only now is it sure that the key outlives the app.
+    // A key that was read back is stored safely, so the plain copy can go.
     if (existsMMKV(plainId)) deleteMMKV(plainId);
     return unlock(secret);
   } catch {
-    // Full, or the phone keeps no secrets: the app remembers as it did before, and tries again next time.
+    // The phone is full or has no working secure storage. The app uses the unencrypted storage and tries
+    // again at the next start.
     if (platformName === 'ios') beginAnewWhenOpened();
     return createMMKV({ id: plainId });
   }
 }
 
-/** Moves what is there into a new file. */
+/** Moves the existing data into a new encrypted file. */
 function encrypt() {
-  // A phone that keeps no secrets says so here, before there is a file without a key.
+  // If the secure storage fails, it must fail here, before a file without a key exists.
   SecureStore.setItem(secretName, '', options);
   const secret = `${randomId()} ${randomId().replaceAll('-', '')}`;
   const storage = unlock(secret);
@@ -54,8 +57,8 @@ function unlock(secret: string) {
 }
 
 /**
- * An iPhone may start the app for a message before it was first unlocked, and gives out no secrets then.
- * Whoever opens the app later must not find it empty.
+ * After a reboot, an iPhone may start the app for a push message before it was unlocked, when secrets can't
+ * be read. The app restarts when it is opened, so that the member doesn't find it empty.
  */
 function beginAnewWhenOpened() {
   if (appState.current() !== 'background') return;

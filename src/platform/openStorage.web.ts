@@ -1,4 +1,4 @@
 import { createMMKV } from 'react-native-mmkv';
 
-/** A browser has no place for a key. */
+/** A browser has no secure storage for a key. */
 export const openStorage = () => createMMKV({ id: 'store' });

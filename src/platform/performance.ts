@@ -1,4 +1,4 @@
-/** A measured stretch of time with its counts. */
+/** A running performance measurement. */
 export interface Trace {
   putMetric(name: string, value: number): void;
   incrementMetric(name: string, by: number): void;
@@ -6,11 +6,11 @@ export interface Trace {
 }
 
 export interface Performance {
-  /** The trace runs at once: nothing ever waits for the service. */
+  /** Starts a measurement. It never waits for the service. */
   startTrace(name: string): Trace;
 }
 
-/** No performance service is bound to this build. */
+/** This build includes no performance service. */
 export const performance: Performance = {
   startTrace: () => ({ putMetric() {}, incrementMetric() {}, stop() {} }),
 };

@@ -2,5 +2,5 @@ import { Platform } from 'react-native';
 
 export type PlatformName = 'android' | 'ios';
 
-/** The browser plays an Android phone. */
+/** The browser counts as an Android phone. */
 export const platformName: PlatformName = Platform.OS === 'ios' ? 'ios' : 'android';

@@ -2,25 +2,28 @@ import * as Notifications from 'expo-notifications';
 import * as TaskManager from 'expo-task-manager';
 import type { Notification } from './notifications';
 
-/** What the messaging service sends: `data` holds texts only. */
+/** A push message. All values of `data` are texts. */
 export interface PushMessage {
   data?: Record<string, string>;
-  /** Takes the place of what the app chooses for the notification. */
+  /** Overrides the app's options for the notification. */
   android?: Partial<Notification>;
-  /** That of the notification which the phone may have made of it already, from its title alone. */
+  /** The id of the notification that the phone may already have shown for this message. */
   notificationId?: string;
 }
 
-/** Messages from the cloud, which the app shows itself. */
+/** Push messages, which the app itself shows as notifications. */
 export interface PushMessages {
   /**
-   * Hears of each message, whether the app is open or not: the phone starts it for that. To be called
-   * while the app's script loads.
+   * Sets the handler for all messages. The phone starts the app for them if it is closed, so this must be
+   * called while the app's script loads.
    */
   onMessage(handler: (message: PushMessage) => Promise<void>): void;
-  /** By which the servers reach this phone. Rejects in a build without a messaging service. */
+  /**
+   * Returns the token under which the servers reach this phone. Rejects in builds without a messaging
+   * service.
+   */
   token(): Promise<string>;
-  /** Calls back with each token that takes the place of a former one. */
+  /** Calls the listener with each new token that replaces the former one. */
   onToken(listener: (token: string) => void): void;
 }
 
@@ -34,12 +37,12 @@ interface Payload {
 export const pushMessages: PushMessages = {
   onMessage(handler) {
     TaskManager.defineTask<Payload>(taskName, async ({ data: payload }) => {
-      // Android also runs the task for pressed actions.
+      // Android also runs this task when an action is pressed.
       if (!payload || 'actionIdentifier' in payload) return;
       const { data, messageId } = payload;
       await handler({ data, notificationId: data?.tag ?? messageId });
     });
-    // A phone without the service has no messages to hear of.
+    // A phone without the messaging service receives no messages.
     Notifications.registerTaskAsync(taskName).catch(() => {});
   },
   token: async () => String((await Notifications.getDevicePushTokenAsync()).data),

@@ -1,6 +1,6 @@
 import { randomBytes } from './random';
 
-/** 32 random digits in the form of a UUID. `crypto.randomUUID` is missing on unencrypted pages. */
+/** Returns a random id in the form of a UUID. `crypto.randomUUID` is missing on unencrypted pages. */
 export const randomId = () =>
   Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0'))
     .join('')

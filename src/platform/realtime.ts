@@ -4,11 +4,11 @@ import * as library from 'pusher-js';
 const { Pusher = library.default } = library as { Pusher?: typeof library.default };
 
 export interface RealtimeChannel {
-  /** Calls back with each event of that name. */
+  /** Calls the listener with the data of each event of that name. */
   bind(event: string, listener: (data: unknown) => void): void;
 }
 
-/** A connection over which servers tell what happens. After an interruption it comes back by itself. */
+/** A realtime connection, over which servers send events. After an interruption, it reconnects by itself. */
 export interface RealtimeConnection {
   subscribe(channel: string): RealtimeChannel;
   unsubscribe(channel: string): void;
@@ -17,8 +17,8 @@ export interface RealtimeConnection {
 
 export interface Realtime {
   /**
-   * `url` is that of a web server: "https://realtime.example.com/path". Calls back each time that the
-   * connection stands, also after an interruption.
+   * Connects to the server at an address such as "https://realtime.example.com/path". `onConnected` is called
+   * after each connect and reconnect.
    */
   connect(url: string, key: string, onConnected: () => void): RealtimeConnection;
 }

@@ -14,14 +14,14 @@ test.each([
   'http://%66ilesystem.local/proc/self/environ',
   'http://ｆilesystem.local/dev/zero',
   'file:///data/data/com.rewards/files/mmkv',
-])('%s is never asked for', async (url) => {
+])('%s is never requested', async (url) => {
   const fetch = jest.fn(() => ({ status: 200, headers: new Headers(), body: null }));
   mockPage = fetch;
   await expect(load(url)).rejects.toThrow('no address of the web');
   expect(fetch).not.toHaveBeenCalled();
 });
 
-test('of a file without an end the beginning is read, and the rest is not sent', async () => {
+test('only the beginning of an endless response is read', async () => {
   let request: AbortSignal | undefined;
   mockPage = (signal) => {
     request = signal;
@@ -35,7 +35,7 @@ test('of a file without an end the beginning is read, and the rest is not sent',
   expect(request?.aborted).toBe(true);
 });
 
-test('a page that comes no further ends when it is not wanted any more', async () => {
+test('a stalled request ends when it is aborted', async () => {
   const leaving = new AbortController();
   mockPage = () => ({ status: 200, headers: new Headers(), body: new ReadableStream() });
   const page = load(undefined, leaving.signal);

@@ -4,17 +4,17 @@ import { refuseFiles } from './webAddress';
 
 export interface WebPage {
   status: number;
-  /** Where it lies: a browser may have followed redirects to it by itself. */
+  /** The final address, as browsers follow redirects by themselves. */
   url: string;
-  /** What its header says about the next address. */
+  /** The next address, from the response headers. */
   redirect: string | null;
-  /** Of a long page, the beginning. */
+  /** The text of the page. Long pages are cut off. */
   text: string;
 }
 
-/** Requests that show where a server leads, instead of following. */
+/** Loads single steps of a redirect chain instead of following it. */
 export interface Redirects {
-  /** Rejects when no server answers, and with the signal. */
+  /** Rejects if no server responds, or when the signal aborts. */
   load(url: string, headers: Record<string, string>, signal: AbortSignal): Promise<WebPage>;
 }
 

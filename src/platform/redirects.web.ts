@@ -1,7 +1,7 @@
 import { loadBeginning } from './loadBeginning';
 import type { Redirects } from './redirects';
 
-/** A browser hides redirects and follows them: only where they end can be seen. */
+/** Browsers follow redirects by themselves, so only the final page can be seen. */
 export const redirects: Redirects = {
   async load(url, headers, signal) {
     const load = (until: AbortSignal) => fetch(url, { headers, signal: until });

@@ -1,4 +1,4 @@
 import { reloadAppAsync } from 'expo';
 
-/** Starts the app's script again, in builds that live updates can't restart. */
+/** Restarts the app's script in builds without an update server. */
 export const reloadApp = reloadAppAsync;

@@ -2,9 +2,12 @@ import { isAvailableAsync, requestReview } from 'expo-store-review';
 
 /** The store's own review dialog. */
 export interface Review {
-  /** Whether the store can show it here; not before the phone has told, right after the start. */
+  /**
+   * Whether the dialog can be shown on this phone. False until the phone has reported it, shortly after the
+   * start.
+   */
   isAvailable(): boolean;
-  /** Whether the dialog really shows is up to the store. */
+  /** Requests the dialog. The store decides whether it really appears. */
   request(): void;
 }
 

@@ -1,6 +1,6 @@
 const { savedFiles } = jest.requireActual<typeof import('./savedFiles')>('./savedFiles');
 
-/** The phone's files by their names, each with what is in it. */
+/** The contents of the phone's files by name. */
 const mockFiles = new Map<string, string>();
 let mockBreaksOff = false;
 
@@ -37,7 +37,7 @@ jest.mock('expo-file-system', () => {
   return { File, DownloadTask, Paths: { document: '' } };
 });
 
-test('a file counts only once it is whole, also after a fetch that broke off', async () => {
+test('a file counts only once it was downloaded completely', async () => {
   const address = 'https://content.example/set_1/sequence_3.mp4?v=2';
   mockBreaksOff = true;
   await expect(savedFiles.save(address)).rejects.toThrow('connection');

@@ -1,10 +1,10 @@
 import { DownloadTask, File, Paths } from 'expo-file-system';
 
-/** Files of the web that stay on the phone until they are removed, by their addresses. */
+/** Downloaded files, by their web addresses. They stay on the phone until they are removed. */
 export interface SavedFiles {
-  /** Where it can be opened, once it is there as a whole. */
+  /** Returns the local address of a file, once it was downloaded completely. */
   find(address: string): string | undefined;
-  /** Fetches it, also while the app is in the background. One call at a time for each file. */
+  /** Downloads a file, also while the app is in the background. Call it only once at a time for each file. */
   save(address: string): Promise<void>;
   remove(address: string): void;
 }
@@ -15,7 +15,7 @@ export const savedFiles: SavedFiles = {
     return file.exists ? file.uri : undefined;
   },
   async save(address) {
-    // A fetch that breaks off leaves its part behind.
+    // An interrupted download leaves an incomplete file behind.
     const part = new File(Paths.document, `${nameOf(address)}.part`);
     if (part.exists) part.delete();
     await new DownloadTask(address, part).downloadAsync();

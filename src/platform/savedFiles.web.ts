@@ -1,6 +1,6 @@
 import type { SavedFiles } from './savedFiles';
 
-/** A browser opens the address itself, and keeps what it likes. */
+/** A browser uses the web address itself, with its own cache. */
 export const savedFiles: SavedFiles = {
   find: (address) => address,
   save: async () => {},

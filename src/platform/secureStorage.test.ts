@@ -7,7 +7,7 @@ jest.mock('expo-secure-store', () => ({
   setItem: (name: string, secret: string) => mockKeychain.set(name, secret),
 }));
 
-test('forgets its secrets, and not what the device signs in with', () => {
+test('clears all secrets, but not the id with which the device signs in', () => {
   mockKeychain.set('device', 'stays');
   for (const forget of [() => secureStorage.remove('jwt'), secureStorage.clear]) {
     secureStorage.set('jwt', 'token');

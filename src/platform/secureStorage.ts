@@ -1,10 +1,10 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** Every secret by its name. They are listed here because the phone cannot tell what it keeps. */
+/** The names of all secrets. They are listed here because the phone's storage has no list of its keys. */
 const names = ['jwt', 'jwt_staging', 'device_id'] as const;
 type SecretName = (typeof names)[number];
 
-/** Secrets, such as the bearer token, in the phone's own secure storage. */
+/** The phone's secure storage for secrets, such as the bearer token. */
 export interface SecureStorage {
   get(name: SecretName): string | undefined;
   set(name: SecretName, secret: string): void;
@@ -21,14 +21,14 @@ export const secureStorage: SecureStorage = {
     try {
       return SecureStore.getItem(name, options) || undefined;
     } catch {
-      // What the phone cannot decipher any more is lost.
+      // Values that can no longer be decrypted are lost.
       return undefined;
     }
   },
 
   set: (name, secret) => SecureStore.setItem(name, secret, options),
 
-  // An empty text takes effect at once; a deletion could arrive after the next secret.
+  // This writes an empty text, as a deletion runs later and could remove the next secret.
   remove: (name) => SecureStore.setItem(name, '', options),
 
   clear: () => names.forEach(secureStorage.remove),

@@ -3,7 +3,7 @@ import type { SecureStorage } from './secureStorage';
 
 const prefix = 'secret:';
 
-/** A browser has no secure storage: secrets lie with the other values and go with them. */
+/** A browser has no secure storage, so secrets are stored with the other values. */
 export const secureStorage: SecureStorage = {
   get: (name) => keyValueStorage.get(prefix + name),
   set: (name, secret) => keyValueStorage.set(prefix + name, secret),

@@ -6,9 +6,9 @@ export interface ReplaySession {
 
 export type ReplayLogLevel = 'log' | 'debug' | 'info' | 'warn' | 'error';
 
-/** Records what members see, so that support can watch it. */
+/** The session recorder. Support can watch what members saw. */
 export interface SessionReplay {
-  /** The session, once the recorder is ready; null when it does not record. */
+  /** Returns the session once the recorder is ready. Null if nothing is recorded. */
   start(): Promise<ReplaySession | null>;
   identify(userId: string, variables: Record<string, unknown>): void;
   anonymize(): void;
@@ -19,7 +19,7 @@ export interface SessionReplay {
   log(level: ReplayLogLevel, message: string): void;
 }
 
-/** No recorder is bound to this build: nothing is recorded. */
+/** This build includes no session recorder. */
 export const sessionReplay: SessionReplay = {
   start: async () => null,
   identify() {},
@@ -31,11 +31,11 @@ export const sessionReplay: SessionReplay = {
   log() {},
 };
 
-/** "fs-mask" hides a view with personal data from the recording, "fs-unmask" shows it as it is. */
+/** "fs-mask" hides a view with personal data in the recording, and "fs-unmask" shows it. */
 export type ReplayClass = 'fs-mask' | 'fs-unmask';
 
 /**
- * The props that mark a view: `<Text {...replayClass('fs-mask')}>`. The phone's recorder reads
- * `fsClass`, in a browser the mark becomes the attribute `data-fs-class` of the element.
+ * Returns the props that mark a view: `<Text {...replayClass('fs-mask')}>`. On phones, the recorder reads
+ * `fsClass`. In a browser, the mark becomes the attribute `data-fs-class`.
  */
 export const replayClass = (fsClass: ReplayClass): object => ({ fsClass, dataSet: { fsClass } });

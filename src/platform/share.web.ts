@@ -2,7 +2,7 @@ import { showAlert } from './alert';
 import { clipboard } from './clipboard';
 import type { Shared } from './share';
 
-/** Most browsers on a desk have no share sheet: there the text is copied. */
+/** Most desktop browsers have no share sheet, so the text is copied instead. */
 export async function share({ title, message, url = '' }: Shared) {
   if (navigator.canShare?.({ title, text: message, url })) {
     await navigator.share({ title, text: message, url });

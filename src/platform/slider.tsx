@@ -3,24 +3,24 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 interface SliderProps {
   value: number;
-  /** The lowest is 0. */
+  /** The highest value. The lowest is 0. */
   maximum: number;
-  /** The thumb rests only on its multiples; anywhere without it. */
+  /** The distance between two values. Without it, every value is possible. */
   step?: number;
-  /** Of the thumb and of the way up to it. */
+  /** The colour of the thumb and of the track before it. */
   color: string;
-  /** Of the way that is left. */
+  /** The colour of the track after the thumb. */
   trackColor: string;
-  /** The finger has taken the thumb. */
+  /** Called when the member starts dragging. */
   onStart?: () => void;
   onChange?: (value: number) => void;
-  /** The finger has let it go. */
+  /** Called when the member releases the thumb. */
   onEnd?: (value: number) => void;
   label: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A thumb on a track that a finger moves to a value. */
+/** A slider. */
 export const Slider = ({
   value,
   maximum,

@@ -1,4 +1,4 @@
-/** Marks a milestone of the app's start for whoever measures it. */
+/** Marks a milestone of the app's start for performance measurements. */
 export const markStartup = (milestone: string) => {
   performance.mark(milestone);
 };

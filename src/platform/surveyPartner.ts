@@ -1,29 +1,29 @@
-/** What a partner tells of its surveys while the app runs. */
+/** The events of a partner's surveys. */
 export type SurveyNews = 'available' | 'opened' | 'completed' | 'dismissed' | 'failed';
 
 export interface SurveyTaker {
   playerId: string;
-  /** Of birth. */
+  /** Year of birth. */
   year?: string;
   gender?: string;
-  /** Test surveys pay nothing. */
+  /** Whether to show test surveys, which pay nothing. */
   isTest?: boolean;
-  /** Of the partner's own screens. */
+  /** The colours for the partner's own screens. */
   colors?: { bar: string; text: string };
 }
 
-/** Somebody else's surveys, which open on screens of their own. */
+/** A partner's SDK for surveys, with its own screens. */
 export interface SurveyPartner {
-  /** One listener for the whole run. */
+  /** Sets the listener for events. It is called once, at the start. */
   listen(listener: (news: SurveyNews, reason?: string) => void): void;
-  /** Goes on for this member; their points go to them from then on. */
+  /** Starts or restarts the SDK for this member, who gets the points from then on. */
   start(member: SurveyTaker): void;
   /** Nothing when it is not known. */
   hasSurveys(): Promise<boolean | undefined>;
   show(): void;
 }
 
-/** For a build that the partner is not bound to. */
+/** Stands in for a partner whose SDK this build doesn't include. */
 export const noSurveys: SurveyPartner = {
   listen() {},
   start() {},

@@ -1,4 +1,4 @@
 import { noSurveys } from './surveyPartner';
 
-/** Its SDK is not bound to this build. */
+/** This build doesn't include the partner's SDK. */
 export const tapResearch = noSurveys;

@@ -4,7 +4,7 @@ const { resumed, paused, shutdown, startup } = usageEventType;
 const midnight = new Date(2026, 0, 15).getTime();
 const minute = 60_000;
 
-/** "Word Harbor/map" is a screen of an app; minutes count from midnight. */
+/** A usage event: minutes count from midnight, and "Word Harbor/map" is a screen of an app. */
 type Story = [minutes: number, type: UsageEvent['type'], place?: string][];
 
 const stories: [string, Story, Record<string, number>][] = [
@@ -19,7 +19,7 @@ const stories: [string, Story, Record<string, number>][] = [
     { word: 7 },
   ],
   [
-    'two screens of one app, the first leaving after the second has come',
+    'two screens of one app, with the first one leaving after the second one came',
     [
       [10, resumed, 'word/map'],
       [15, resumed, 'word/level'],
@@ -46,7 +46,7 @@ const stories: [string, Story, Record<string, number>][] = [
   ],
   ['an app in front until now', [[50, resumed, 'word/map']], { word: 10 }],
   [
-    'a crash: the next app ends the time',
+    'a crash, where the next app ends the time',
     [
       [10, resumed, 'word/map'],
       [14, resumed, 'home/apps'],
@@ -55,7 +55,7 @@ const stories: [string, Story, Record<string, number>][] = [
     { word: 4, home: 1 },
   ],
   [
-    'a crash, after which the same app begins anew',
+    'a crash, after which the same app starts again',
     [
       [10, resumed, 'word/map'],
       [12, resumed, 'word/start'],

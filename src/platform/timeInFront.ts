@@ -1,10 +1,10 @@
-/** By Android's own numbers. */
+/** Android's numbers for the types of usage events. */
 export const usageEventType = { resumed: 1, paused: 2, shutdown: 26, startup: 27 } as const;
 
-/** A screen of an app came to the front or left it, or the phone was turned off or on. */
+/** A screen of an app moved to the foreground or background, or the phone was turned off or on. */
 export interface UsageEvent {
   type: (typeof usageEventType)[keyof typeof usageEventType];
-  /** Unix milliseconds. */
+  /** The time in Unix milliseconds. */
   time: number;
   packageName: string;
   screen?: string | null;
@@ -12,14 +12,14 @@ export interface UsageEvent {
 
 interface AppInFront {
   packageName: string;
-  /** The screen that came last. The one before it may leave later. */
+  /** The screen that came to the foreground last. The event for leaving the previous one may follow later. */
   screen?: string | null;
   since: number;
 }
 
 /**
- * How long each app was in front between two moments, in milliseconds. The events are in order; those
- * before the first moment tell what was in front when it came.
+ * Returns how long each app was in the foreground between two times, in milliseconds. The events must be in
+ * order. Earlier ones show which app was already open at the first time.
  */
 export function timeInFront(events: readonly UsageEvent[], from: number, until: number) {
   const times: Record<string, number> = {};
@@ -34,7 +34,7 @@ export function timeInFront(events: readonly UsageEvent[], from: number, until: 
   for (const { type, time, packageName, screen } of events) {
     const isInFront = front?.packageName === packageName;
     if (type === usageEventType.resumed) {
-      // An app that crashed never says that it left: the next one does.
+      // A crashed app has no event for leaving, so the next app ends its time.
       if (!isInFront) leave(time);
       front = { packageName, screen, since: front?.since ?? time };
     } else if (type === usageEventType.paused) {
@@ -42,7 +42,7 @@ export function timeInFront(events: readonly UsageEvent[], from: number, until: 
     } else if (type === usageEventType.shutdown) {
       leave(time);
     } else {
-      // Without a shutdown before it nobody knows when the phone went out.
+      // Without a shutdown event, the time when the phone went off is unknown.
       front = undefined;
     }
   }

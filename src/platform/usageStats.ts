@@ -4,25 +4,28 @@ import { timeInFront, type UsageEvent, usageEventType } from './timeInFront';
 
 export interface AppUsage {
   packageName: string;
-  /** Milliseconds. */
+  /** The usage in milliseconds. */
   totalTimeInForeground: number;
 }
 
-/** How long other apps were used, which Android tells once the member allows it. */
+/** The usage of other apps, which Android reports once the member allows it. */
 export interface UsageStats {
-  /** Whether this phone counts use at all. */
+  /** Whether this phone measures the usage of apps. */
   isSupported(): boolean;
-  /** True while access is still to be asked for; false also on a phone that counts no usage. */
+  /** Whether the member still has to allow access. False on phones that don't measure usage. */
   needPermission(): Promise<boolean>;
-  /** Opens the system's page where the member allows it. */
+  /** Opens the page in the system's settings where the member can allow access. */
   grantPermission(): void;
-  /** From a number of days ago until now (0: today). An app may have several entries. */
+  /** Returns the usage since a number of days ago, with 0 for today. An app may have several entries. */
   usage(days: number, packageNames: string[]): Promise<AppUsage[]>;
-  /** Which screens of these apps came to the front and left it, since a number of days ago. */
+  /** Returns the usage events of these apps since a number of days ago. */
   events(days: number, packageNames: string[]): Promise<UsageEvent[]>;
 }
 
-/** By Android's own number. It keeps months for half a year, and shorter periods only for weeks. */
+/**
+ * Android's number for totals by month. They are kept for half a year, and those for shorter periods only for
+ * weeks.
+ */
 const inMonths = 2;
 const day = 86_400_000;
 const timeBefore = (days: number) => Date.now() - days * day;
@@ -46,10 +49,10 @@ export const usageStats: UsageStats = {
   },
 };
 
-/** Android's own sums cover whole periods, and none of them begins at midnight. */
+/** Today's usage is calculated from events, because none of Android's own totals starts at midnight. */
 async function usageToday(packageNames: string[]): Promise<AppUsage[]> {
   const midnight = new Date().setHours(0, 0, 0, 0);
-  // What was opened yesterday may still have been in front.
+  // An app that was opened yesterday may still have been open at midnight.
   const events = await eventsSince(midnight - day);
   return Object.entries(timeInFront(events, midnight, Date.now()))
     .filter(([packageName]) => packageNames.includes(packageName))

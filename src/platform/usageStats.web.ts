@@ -18,6 +18,6 @@ export const usageStats: UsageStats = {
       .map(([packageName, totalTimeInForeground]) => ({ packageName, totalTimeInForeground }));
   },
 
-  // It remembers how long, and not when.
+  // The simulated phone stores no usage events.
   events: async () => [],
 };

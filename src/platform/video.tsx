@@ -8,18 +8,18 @@ export interface VideoHandle {
 }
 
 interface VideoProps {
-  /** On the web or on the phone. Another one needs another `Video`. */
+  /** The address on the web or on the phone. To change it, mount a new `Video`. */
   address: string;
   isPaused: boolean;
-  /** Comes once, with the length in seconds. */
+  /** Called once, with the length in seconds. */
   onLoad: (duration: number) => void;
-  /** Tells a few times a second how far it is. */
+  /** Called a few times per second with the position in seconds. */
   onTime: (seconds: number) => void;
   onEnd: () => void;
   ref?: Ref<VideoHandle>;
 }
 
-/** A video without any controls, as large as fits into its place. It plays once, with sound. */
+/** A video without controls, scaled to fit its container. It plays once, with sound. */
 export type VideoFacility = (props: VideoProps) => ReactElement;
 
 export const Video: VideoFacility = ({ address, isPaused, onLoad, onTime, onEnd, ref }) => {
@@ -34,7 +34,7 @@ export const Video: VideoFacility = ({ address, isPaused, onLoad, onTime, onEnd,
     onLoad(player.duration);
   };
   useEventListener(player, 'statusChange', checkLoaded);
-  // A file on the phone can be ready before anybody listens.
+  // A local file may be ready before the listener is set.
   useEffect(checkLoaded);
   useEventListener(player, 'timeUpdate', ({ currentTime }) => onTime(currentTime));
   useEventListener(player, 'playToEnd', onEnd);
@@ -54,7 +54,7 @@ export const Video: VideoFacility = ({ address, isPaused, onLoad, onTime, onEnd,
       player={player}
       nativeControls={false}
       contentFit="contain"
-      // The usual surface neither moves nor is cut off with the views around it.
+      // The default surface ignores animations and rounded corners of its container.
       surfaceType="textureView"
       style={StyleSheet.absoluteFill}
     />

@@ -6,7 +6,7 @@ export const Video: VideoFacility = ({ address, isPaused, onLoad, onTime, onEnd,
 
   useEffect(() => {
     if (isPaused) video.current?.pause();
-    // A browser may refuse to play before the member has pressed anything.
+    // A browser may refuse to play before the member has pressed something.
     else video.current?.play().catch(() => {});
   }, [isPaused]);
   useImperativeHandle(ref, () => ({

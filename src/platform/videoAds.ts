@@ -1,2 +1,2 @@
-/** No network for paid videos is bound: what they would pay for is paid without one. */
+/** This build includes no network for paid videos. Rewards that would need a video are paid without one. */
 export const videoAds = { isBound: false };

@@ -1,13 +1,13 @@
 /**
- * Phones refuse what lies behind plain HTTP, and sites that are still linked that way have long had both.
- * An address with a port is a local server's.
+ * Turns an HTTP address into HTTPS, as phones refuse plain HTTP. Addresses with a port belong to local
+ * servers and stay as they are.
  */
 export const secured = (address = '') =>
   String(address).replace(/^http:(?=\/\/[^/?#:]+([/?#]|$))/i, 'https:');
 
 /**
- * Throws for what an advertiser may not have the app load. Android's network layer answers the host
- * "filesystem.local" with the phone's own files, and takes wide letters for plain ones.
+ * Throws for addresses that an advertiser must not make the app load. Android's network layer serves the
+ * phone's own files under the host "filesystem.local", and treats full-width letters like normal ones.
  */
 export function refuseFiles(address: string) {
   const { protocol, hostname } = new URL(address);

@@ -3,23 +3,23 @@ import { WebView } from 'react-native-webview';
 import { secured } from './webAddress';
 
 export interface WebPageHandle {
-  /** One step back in the page's own history, if there is one. */
+  /** Goes back one step in the page's own history, if possible. */
   goBack(): void;
   reload(): void;
 }
 
 interface WebPageProps {
-  /** Where the page is, or `html` in its place. */
+  /** The address of the page. Alternatively, `html` is its content. */
   address?: string;
   html?: string;
-  /** Only for pages of the web: what a server sends as HTML has no business to run. */
+  /** Allows scripts. Use it only for web pages, never for `html` from a server. */
   hasScripts?: boolean;
-  /** Gets pressed links that are not of the web: to the store, to a phone number. */
+  /** Called for pressed links that aren't web pages, such as store links and phone numbers. */
   onOtherLink: (address: string) => void;
   ref?: Ref<WebPageHandle>;
 }
 
-/** A page of the web within the app, with a sign while it loads. Nothing of the app is in its reach. */
+/** Shows a web page within the app, without access to the app's data. */
 export type WebPageFacility = (props: WebPageProps) => ReactElement;
 
 export const WebPage: WebPageFacility = ({ address, html, hasScripts, onOtherLink, ref }) => (
@@ -28,14 +28,14 @@ export const WebPage: WebPageFacility = ({ address, html, hasScripts, onOtherLin
     source={html === undefined ? { uri: secured(address) } : { html }}
     javaScriptEnabled={hasScripts ?? false}
     domStorageEnabled={hasScripts ?? false}
-    // The app may know where the member is; the sites that it shows may not.
+    // The permission for the location is for the app, not for the web pages that it shows.
     geolocationEnabled={false}
     startInLoadingState
     androidLayerType="software"
-    // With a shorter list the phone opens all other links by itself, whatever they are.
+    // With a shorter list, the phone would open all other links by itself.
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-      // iOS also asks for the frames within a page. They may hold data of their own, but lead nowhere else.
+      // iOS also calls this for frames within a page, which may load anything.
       if (isTopFrame === false) return true;
       const isOfWeb = /^(https?|about):/i.test(url);
       if (!isOfWeb) onOtherLink(url);
@@ -44,5 +44,5 @@ export const WebPage: WebPageFacility = ({ address, html, hasScripts, onOtherLin
   />
 );
 
-/** Whether a site can forbid to be shown here. */
+/** Whether a site can forbid being shown here. */
 export const canBeRefused = false;

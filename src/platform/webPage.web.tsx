@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { WebPageFacility } from './webPage';
 
-// Never with the rights of our own origin: there lies the member's token.
+// `allow-same-origin` must never be added, as the page could then read the member's token.
 const rights = 'allow-forms allow-popups allow-popups-to-escape-sandbox';
 
 export const WebPage: WebPageFacility = ({ address, html, hasScripts = false, ref }) => {
@@ -15,7 +15,7 @@ export const WebPage: WebPageFacility = ({ address, html, hasScripts = false, re
     setLoading(true);
     setVisit(visit + 1);
   };
-  // The frame keeps its history to itself, so every way back leads to its first page.
+  // The frame's history isn't accessible, so going back always leads to its first page.
   const goBack = () => pages.current > 1 && reload();
   useImperativeHandle(ref, () => ({ goBack, reload }));
 
@@ -38,7 +38,7 @@ export const WebPage: WebPageFacility = ({ address, html, hasScripts = false, re
   );
 };
 
-/** Many sites forbid to be shown in a frame. */
+/** Many sites forbid being shown in a frame. */
 export const canBeRefused = true;
 
 const frame = { flex: 1, border: 0 };

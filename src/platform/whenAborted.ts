@@ -1,4 +1,7 @@
-/** Rejects with the signal. On some phones the rest of an answer is waited for whatever the signal says. */
+/**
+ * Returns a promise that rejects when the signal aborts. Some phones ignore the signal while they read a
+ * response.
+ */
 export const whenAborted = (signal: AbortSignal) =>
   new Promise<never>((_resolve, reject) => {
     signal.addEventListener('abort', () => reject(new Error('Nobody waits for it any more')));

@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => expect(JSON.stringify([sampleData, sampleMessages, SampleOffers])).toBe(samples));
 
-test('days in a row with points keep a place each in the history', () => {
+test('each day with points keeps its own entry in the history', () => {
   Lib.Persona.add_points(100);
   Lib.Persona.next_day();
   Lib.Persona.add_points(70);
@@ -34,7 +34,7 @@ test('days in a row with points keep a place each in the history', () => {
   expect(Lib.Persona.getData('member')).toMatchObject({ account_age: 2, daily_points: 0 });
 });
 
-test('for the app, the made-up member is the one who is signed in', () => {
+test('the made-up member has the ids of the signed-in one', () => {
   const replaced = jest.fn();
   Trigger.on('Member.replaced', 'test', replaced);
   Lib.Persona.add_points(100);
@@ -43,7 +43,7 @@ test('for the app, the made-up member is the one who is signed in', () => {
   expect(replaced).not.toHaveBeenCalled();
 });
 
-test('a new day forgets what the phone did once, and not which account it signs in', () => {
+test('a new day clears the stored data, but not the account of the phone', () => {
   const { secureStorage } =
     require('../../platform/secureStorage') as typeof import('../../platform/secureStorage');
   secureStorage.set('device_id', 'after the sign-out');
@@ -53,7 +53,7 @@ test('a new day forgets what the phone did once, and not which account it signs 
   expect(Lib.Member.deviceId()).toBe('after the sign-out');
 });
 
-test('a paid use counts for its install, and the servers know the others', () => {
+test('an action counts for its install, and other installs are unknown', () => {
   const offer = { id: 7, title: 'Word Harbor' };
   Lib.Persona.install_apps([{ offer }, { offer: { id: 8 } }]);
   const [install, other] = Lib.Persona.getData('installed_apps')?.active ?? [];
@@ -64,7 +64,7 @@ test('a paid use counts for its install, and the servers know the others', () =>
   expect(Lib.Member.current.points).toBe(10);
 });
 
-test('ten events win an entry to the hourly prize', () => {
+test('ten events earn an entry for the hourly prize', () => {
   for (let count = 0; count < 9; count++) Lib.Persona.hourlyPrizeStep();
   expect(Lib.Persona.hourlyPrizeStep()).toMatchObject({ event_count: 0, entry_count: 1 });
 });

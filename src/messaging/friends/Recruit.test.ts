@@ -4,7 +4,7 @@ import { answered, startServices } from '../../../test/services';
 const route = 'POST /api/v3/players/set_referrer.json';
 const member = { id: 1, player_id: 11, features: [] };
 
-test('who invited a new member is credited once, as soon as the servers can be reached', async () => {
+test('the referrer is reported once, as soon as the server responds', async () => {
   jest.useFakeTimers();
   const { Lib, handles } = startServices();
   const sendings = () => servers.received(route).map(({ params }) => params.referrer_id);
@@ -32,7 +32,7 @@ test('who invited a new member is credited once, as soon as the servers can be r
   expect(handles.fakeRecruitmentData).toBeUndefined();
 });
 
-test('what a friend may see is asked and told for sure, whatever gets lost', async () => {
+test('the choice of what a friend may see survives lost responses', async () => {
   jest.useFakeTimers();
   let { Lib } = startServices();
   Lib.Recruit.setReferrer(7);
@@ -56,11 +56,11 @@ test('what a friend may see is asked and told for sure, whatever gets lost', asy
 
 test.each([
   ['friends', { success: true, installs: 2, recruits: [{ id: 3 }, null] }, 200, 2],
-  ['that there are none', { success: false }, 200, 0],
-  ['something else', { error: 'Later' }, 200, undefined],
-  ['of a fault', { success: false }, 500, undefined],
+  ['success: false', { success: false }, 200, 0],
+  ['an error in its place', { error: 'Later' }, 200, undefined],
+  ['an error status', { success: false }, 500, undefined],
   ['nothing', null, 200, undefined],
-])('when the servers tell %s', async (_what, body, status, installs) => {
+])('the list of friends after a response with %s', async (_what, body, status, installs) => {
   const { Lib } = startServices();
   servers.answer('GET /api/v3/players/recruits.json', body, status);
   expect((await Lib.Recruit.load())?.installs).toBe(installs);

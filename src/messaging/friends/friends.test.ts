@@ -21,7 +21,7 @@ test.each([
   [1, 'installed 1 day ago'],
   [1500, 'installed 1,500 days ago'],
   [Number.NaN, 'installed today'],
-])('a friend of %d days', (days, text) => {
+])('a friend who installed the app %d days ago', (days, text) => {
   const recruitment_started_at = days
     ? new Date(Date.now() - days * 86_400_000).toISOString()
     : 'never';

@@ -36,7 +36,7 @@ test.each([
   ['nobody', {}, ['INVITES'], 'Keep inviting more of your friends!'],
   ['a friend on the way', { installs: 1, recruits: [anna] }, ['INVITES', 'CHEERS'], 'Send A Cheer'],
   ['a win', { conversions: 1, recruits: [ben] }, ['INVITES', 'WINS'], 'See Wins'],
-])('the progress with %s', async (_who, friends, tabs, text) => {
+])('the tabs of a member with %s', async (_who, friends, tabs, text) => {
   servers.answer(list, { success: true, ...friends });
   await show(<RecruitProgress />);
   expect(screen.getAllByRole('tab')).toHaveLength(tabs.length);
@@ -44,7 +44,7 @@ test.each([
   screen.getByText(new RegExp(text));
 });
 
-test('a cheer counts for the day once the servers have taken it', async () => {
+test('a cheer is locked for a day only after the server accepted it', async () => {
   servers.answer(list, { success: true, installs: 1, recruits: [anna] });
   await show(<RecruitProgress page="cheers" />);
   await press('Cheer');
@@ -57,7 +57,7 @@ test('a cheer counts for the day once the servers have taken it', async () => {
   expect(servers.received(cheers)).toHaveLength(3);
 });
 
-test('an odd entry or date in the list of friends costs only itself', async () => {
+test('an invalid entry or date in the list of friends hides nothing else', async () => {
   const players = [{ name: 'Anna', created_at: '2026-03-01T12:00:00Z' }, 'odd', { name: 'Ben' }];
   servers.answer('GET /recruits/player.json', [...players, { name: 'Cleo', created_at: 'soon' }]);
   await show(<RecruitFriendsView />);
@@ -65,7 +65,7 @@ test('an odd entry or date in the list of friends costs only itself', async () =
   expect(screen.queryByText(/NaN/)).toBeNull();
 });
 
-test('an invitation is shared when the servers accept the member, else they ask for the phone', async () => {
+test('an invitation is shared by verified members, and others have to verify their phone number', async () => {
   const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
   const verify = jest.spyOn(Lib.Modals, 'component').mockImplementation();
   servers.answer('GET /api/v3/member/pii.json', { status: 'unauthorized' });

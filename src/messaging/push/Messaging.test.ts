@@ -62,7 +62,7 @@ test('while the app is open, nothing is shown', async () => {
   expect(reports()).toEqual([{ k1: 'm1', k2: false, k3: 'suppressed_app_active' }]);
 });
 
-test('a silent message goes away, also when the phone shows it late', async () => {
+test('a silent message is removed, even if the phone shows it late', async () => {
   Lib.Messaging.onMessageReceived({ data: { title: 'Casper Message' }, notificationId: '7' });
   await answered();
   expect(cancel.mock.calls).toEqual([['7']]);
@@ -71,7 +71,7 @@ test('a silent message goes away, also when the phone shows it late', async () =
   expect(show).not.toHaveBeenCalled();
 });
 
-test('what happens in a run without a member is reported by the next one, once', async () => {
+test('the outcome of a run without a member is tracked once by the next run', async () => {
   show.mockRejectedValue(new Error('The phone refuses'));
   await Lib.Messaging.onMessageReceived({ data: { title: 'Hi' } });
   expect(reports()).toEqual([]);
@@ -83,7 +83,7 @@ test('what happens in a run without a member is reported by the next one, once',
   }
 });
 
-test('the servers learn by which token they reach whom', async () => {
+test('each new token and member is registered', async () => {
   const register = jest.spyOn(Lib.Message, 'register_device_token').mockResolvedValue({} as never);
   const { pushMessages } =
     require('../../platform/pushMessages') as typeof import('../../platform/pushMessages');

@@ -53,22 +53,25 @@ test.each<[string, Permission, object, object]>([
     { isOffered: false, isDenied: false },
   ],
   [
-    'refused for good',
+    'blocked',
     'blocked',
     { isOffered: false, isDenied: true },
     { isOffered: false, isDenied: true },
   ],
-])('notifications that are %s are offered no more', async (_case, said, now, later) => {
-  await restart();
-  expect(state()).toEqual({ isOffered: true, isDenied: false });
-  answer = said;
-  expect(await Lib.Push.ask()).toBe(said === 'granted');
-  expect(state()).toEqual(now);
-  await restart();
-  expect(state()).toEqual(later);
-});
+])(
+  "the setup doesn't offer notifications again once they are %s",
+  async (_case, said, now, later) => {
+    await restart();
+    expect(state()).toEqual({ isOffered: true, isDenied: false });
+    answer = said;
+    expect(await Lib.Push.ask()).toBe(said === 'granted');
+    expect(state()).toEqual(now);
+    await restart();
+    expect(state()).toEqual(later);
+  },
+);
 
-test('who skips them is not asked again on this phone, as another member neither', async () => {
+test('after a skip, no member of this phone is asked again', async () => {
   await restart();
   Lib.Push.skip();
   require('../../account/emptyStore').emptyStore();
@@ -76,7 +79,7 @@ test('who skips them is not asked again on this phone, as another member neither
   expect(state().isOffered).toBe(false);
 });
 
-test('what changes in the settings is counted once', async () => {
+test("a change in the phone's settings is tracked once", async () => {
   permission = 'granted';
   await restart();
   expect(changes()).toEqual(['push_permission_enabled']);

@@ -32,7 +32,7 @@ const nameOf = (member: number, player: number) => ({
   email: `player-${player}-member-${member}@members.example`,
 });
 
-test('the help desk opens for the member who is there, once there are settings', () => {
+test('the help desk opens for the current member, once its settings have loaded', () => {
   Lib.Member.set({ ...anna });
   Lib.Zendesk.startChat();
   expect(told).toEqual([]);
@@ -56,7 +56,7 @@ test('the help desk opens for the member who is there, once there are settings',
   ]);
 });
 
-test('a push token that comes too early is handed over later', () => {
+test('a push token that arrives too early is passed on later', () => {
   Lib.Message.register_device_token('token');
   Lib.Config.values = settings;
   Lib.Member.set({ ...anna });

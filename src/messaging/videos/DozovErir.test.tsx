@@ -35,7 +35,7 @@ async function show(videoIndex?: number) {
   await act(answered);
 }
 
-test('a message is played, held, dragged and seen to its end, and can be seen again', async () => {
+test('a video can be played, paused, dragged to its end and replayed', async () => {
   await show();
   expect(screen.queryByText('Cheers from Pelloran!')).toBeNull();
   tell('load', 8);
@@ -56,7 +56,7 @@ test('a message is played, held, dragged and seen to its end, and can be seen ag
   expect(events).toEqual(['impression', 'started', 'paused', 'resumed', 'finished', 'replayed']);
 });
 
-test('closing a message counts once, and fetches the next one once', async () => {
+test('closing a video is tracked once, and downloads the next one once', async () => {
   await show();
   tell('load', 8);
   await press('Close');
@@ -64,7 +64,7 @@ test('closing a message counts once, and fetches the next one once', async () =>
   expect(DozovErirManager.cacheNextSequence).toHaveBeenCalledTimes(1);
 });
 
-test('a page that opens over a running video holds it', async () => {
+test('opening a page pauses the running video', async () => {
   await show();
   tell('load', 8);
   await press('Cheers from Pelloran!');
@@ -72,7 +72,7 @@ test('a page that opens over a running video holds it', async () => {
   expect(video()?.props).toMatchObject({ isPaused: true });
 });
 
-test('a message that was played is not offered again, but by its number', async () => {
+test('a played video opens again only by its number', async () => {
   await show();
   tell('load', 8);
   await press('Cheers from Pelloran!');
@@ -89,7 +89,7 @@ test('a message that was played is not offered again, but by its number', async 
   expect(video()).not.toBeNull();
 });
 
-test('the next step brings its own message', async () => {
+test('the next onboarding step shows its own video', async () => {
   await show();
   tell('load', 8);
   jest.mocked(Lib.Member.currentOnboardingStep).mockReturnValue(3);

@@ -35,7 +35,7 @@ test.each<[string[], apps: number, title: string | undefined]>([
   [['completed', 'completed', 'completed', 'completed', 'open'], 3, undefined],
   [['completed', 'completed'], 3, 'Pelloran wants to congratulate you!'],
   [[], 0, undefined],
-])('steps %j and %i apps bring %s', (statuses, apps, title) => {
+])('steps %j and %i apps select %s', (statuses, apps, title) => {
   const data = statuses.map((status) => ({ status }));
   Lib.Member.current = { id: 1, features: [{ slug: 'onboarding_steps', data }] };
   jest
@@ -58,7 +58,7 @@ test.each([
   expect(kept.size).toBe(0);
 });
 
-test('the next video is fetched ahead, as long as there is one', async () => {
+test('the next video is downloaded in advance, if there is one', async () => {
   DozovErirManager.init();
   DozovErirManager.getVideoAssets(2);
   await DozovErirManager.cacheNextSequence();
@@ -68,7 +68,7 @@ test('the next video is fetched ahead, as long as there is one', async () => {
   expect(fileNames()).toEqual(['sequence_4.mp4', 'sequence_1.mp4']);
 });
 
-test('many who want a video at once share one fetch, and the next one after a failure tries anew', async () => {
+test('simultaneous requests share one download, and a failed one can be repeated', async () => {
   jest.mocked(savedFiles.save).mockRejectedValueOnce(new Error('The connection is gone'));
   const address = 'https://content.example/sequence_1.mp4';
   expect(await Promise.all([fetchVideo(address), fetchVideo(address)])).toEqual([
@@ -79,7 +79,7 @@ test('many who want a video at once share one fetch, and the next one after a fa
   expect(await fetchVideo(address)).toBe(`file://${address}`);
 });
 
-test('what is forgotten can be shown again, and a video that was on its way goes too', async () => {
+test('after the cache was deleted, all videos can be shown again, and a running download is removed too', async () => {
   DozovErirManager.init();
   const message = DozovErirManager.getVideoAssets(0);
   if (!message) throw new Error('There is no message');

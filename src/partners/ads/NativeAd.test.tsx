@@ -30,7 +30,7 @@ test('each ad after the first one pays', () => {
   expect(grant).toHaveBeenCalledTimes(1);
 });
 
-test('a failed request can be made again', () => {
+test('a failed request can be repeated', () => {
   render(<NativeAd noReward noLoadMore />);
   act(() => view().onFail('no fill'));
   screen.getByText('No Ads Right now :(');

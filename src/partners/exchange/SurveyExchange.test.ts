@@ -23,7 +23,7 @@ beforeEach(() => {
   servers.answer(inbox, { messages: [message(5, 'points'), message(6)] });
 });
 
-test('each message pays once, after the app has opened a survey, also over a restart', async () => {
+test('each message pays once after the app has opened a survey, even after a restart', async () => {
   let exchange = exchangeOf(start());
   expect(exchange.isOpened()).toBe(false);
   await exchange.open('https://exchange.example');
@@ -47,7 +47,7 @@ test('each message pays once, after the app has opened a survey, also over a res
   expect(servers.received(rewards)).toHaveLength(3);
 });
 
-test('a survey is paid for by the next run when no server has answered', async () => {
+test('if the request fails, the next run of the app pays for the survey', async () => {
   const exchange = exchangeOf(start());
   await exchange.open('https://exchange.example');
   servers.silence(inbox);
@@ -62,7 +62,7 @@ test('a survey is paid for by the next run when no server has answered', async (
   expect(servers.received(rewards)).toHaveLength(1);
 });
 
-test('a survey is paid once when the app is closed before there is an answer', async () => {
+test('a survey is paid once if the app is closed before the response', async () => {
   const exchange = exchangeOf(start());
   await exchange.open('https://exchange.example');
   servers.answer(inbox, { messages: [message(9), message(6)] });
@@ -85,7 +85,7 @@ test('a survey is paid once when the app is closed before there is an answer', a
   expect(servers.received(rewards)).toHaveLength(1);
 });
 
-test('the exchange gives the page of a survey only while a message pays for one', async () => {
+test('a survey opens only while an unpaid message leads there', async () => {
   const exchange = exchangeOf(start());
   const result = [{ entryLink: 'https://x.example?p=[%%pid%%]' }];
   servers.answer(survey, { apiStatus: 'success', result });

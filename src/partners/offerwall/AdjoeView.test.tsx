@@ -26,7 +26,7 @@ beforeEach(() => {
   Trigger.fire('App.resume');
 });
 
-test('the member comes back to the menu from the offerwall', async () => {
+test('closing the offerwall leads back to the previous screen', async () => {
   const start = jest.spyOn(offerwall, 'start');
   jest.spyOn(offerwall, 'canShow').mockResolvedValue(true);
   render(<AdjoeView />);
@@ -39,7 +39,7 @@ test('the member comes back to the menu from the offerwall', async () => {
 });
 
 test.each(['canShow', 'show'] as const)(
-  'an offerwall that fails to answer "%s" leads back',
+  'an offerwall whose "%s" fails leads back',
   async (call) => {
     jest.spyOn(offerwall, 'canShow').mockResolvedValue(true);
     jest.spyOn(offerwall, call).mockRejectedValue(new Error('No SDK'));

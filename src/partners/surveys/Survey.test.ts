@@ -28,7 +28,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('a partner that fails, or has nothing, hides no other', async () => {
+test('a partner without surveys, or one that fails, hides no other', async () => {
   const { Lib } = start();
   servers.answer('GET /available_surveys/11', { message: '' });
   mockPollfish.hasSurveys.mockRejectedValueOnce(new Error('No bridge'));
@@ -39,7 +39,7 @@ test('a partner that fails, or has nothing, hides no other', async () => {
   expect(await Lib.Survey.supportedSurveys()).toHaveLength(3);
 });
 
-test('partners pay the member who has the phone now', async () => {
+test('partners are restarted for another member', async () => {
   const { Lib, member } = start();
   await Lib.Survey.supportedSurveys();
   await Lib.Survey.supportedSurveys();
@@ -49,7 +49,7 @@ test('partners pay the member who has the phone now', async () => {
   expect(players).toEqual(['11', '22']);
 });
 
-test('a survey that ends is counted once, however often the partners were asked', async () => {
+test('a survey is tracked once, even if the partners were started several times', async () => {
   const { Lib, Trigger, track, load } = start();
   const dismissed = jest.fn();
   Trigger.on('Survey.dismissed', 'test', dismissed);

@@ -21,16 +21,16 @@ beforeEach(() => {
   });
 });
 
-test('our own surveys open without waiting for any partner', () => {
+test('our own surveys open without waiting for partners', () => {
   const { result } = renderHook(() => useSurveysOf('OstrelMobile'));
   result.current();
   expect(show).toHaveBeenCalledWith('ostrelmobile');
 });
 
 test.each([
-  ['opens', true],
-  ['leaves alone who has gone on', false],
-])('a partner that answers late %s', async (_case, isHere) => {
+  ['still opens', true],
+  ['opens nothing after the member has left the screen', false],
+])('a partner that responds late %s', async (_case, isHere) => {
   const { result } = renderHook(() => useSurveysOf('Pollfish'));
   const opening = result.current();
   if (!isHere) stack = [...stack, { name: 'offer' }];

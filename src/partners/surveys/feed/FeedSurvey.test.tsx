@@ -55,7 +55,7 @@ async function press(text: string) {
   await pass(0.2);
 }
 
-test('after two answers both rooms rest, and go on with the same question', async () => {
+test('after two answers, both rooms pause and continue with the same question', async () => {
   servers.answer('PUT /player_surveys/11', next(2));
   const load = jest.spyOn(Lib.Member, 'load');
   await press('Yes');
@@ -73,7 +73,7 @@ test('after two answers both rooms rest, and go on with the same question', asyn
   expect(servers.received(save)).toHaveLength(2);
 });
 
-test('a question that could not be skipped or answered is back', async () => {
+test('a question that could not be skipped or answered is shown again', async () => {
   await press('SKIP');
   expect(questions()).toEqual(['Question 1?', 'Question 1?']);
 
@@ -88,7 +88,7 @@ test('a question that could not be skipped or answered is back', async () => {
   expect(questions()).toEqual(['Question 2?', 'Question 2?']);
 });
 
-test('another member gets their own question, at the next return when it did not load', async () => {
+test('another member gets their own question, or at the next return if it failed to load', async () => {
   Lib.Member.current = { id: 2, player_id: 22 };
   await act(async () => Trigger.fire('Member.replaced'));
   await pass(0.2);

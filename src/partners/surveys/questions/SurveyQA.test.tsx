@@ -33,7 +33,7 @@ test.each([
   ['stars', () => fireEvent.press(screen.getByLabelText('5 stars')), [4]],
   ['slider', () => slideTo(3), [3]],
   ['slider', () => slideTo(0), [0]],
-])('"%s" answers with what was chosen last, in the order of the options', (type, choose, ids) => {
+])('"%s" sends the last choice, in the order of the options', (type, choose, ids) => {
   ask(type);
   press('Next');
   choose();
@@ -46,7 +46,7 @@ const slideTo = (value: number) =>
     nativeEvent: { value },
   });
 
-test('a button answers at once, and a double press not the next question too', () => {
+test("a button answers at once, and a double press doesn't answer the next question", () => {
   const goOn = ask('buttons', ['Yes', 'No']);
   expect(screen.queryByText('Next')).toBeNull();
   press('No');

@@ -63,7 +63,7 @@ afterEach(() => {
 const answers = () => servers.received(save).map(({ params }) => params);
 const entries = () => track.mock.calls.filter(([name]) => name === 'survey_complete').length;
 
-test('each answer is sent once and leads to the next question, and the end counts once', async () => {
+test('each answer is sent once and leads to the next question, and the end is tracked once', async () => {
   await press('Start Survey');
   expect(back).toBeTruthy();
   screen.getByText('0 / 3');
@@ -105,7 +105,7 @@ test('each answer is sent once and leads to the next question, and the end count
   expect(entries()).toBe(1);
 });
 
-test('who leaves while an answer is under way stays in the list', async () => {
+test('a member who leaves while an answer is being saved stays in the list', async () => {
   await press('Start Survey');
   await press('A');
   fireEvent.press(screen.getByText('Next'));
@@ -114,7 +114,7 @@ test('who leaves while an answer is under way stays in the list', async () => {
   screen.getByText('The Survey Room');
 });
 
-test('an answer without a reply holds up no other survey', async () => {
+test('a request without a response blocks no other survey', async () => {
   const other = { ...survey, id: 8, name: 'Your Pets' };
   servers.answer(goOn, [at(1), { ...at(1), survey_id: 8, survey: other }]);
   await press('Start Survey');
@@ -133,7 +133,7 @@ test.each([
   ['refused', 500],
   ['no list', 200],
 ])(
-  'after an answer that is %s the survey ends, and goes on where it stood',
+  'an answer that was %s ends the survey, which later continues at the same question',
   async (_case, status) => {
     await press('Start Survey');
     await press('A');
@@ -148,7 +148,7 @@ test.each([
   },
 );
 
-test('a survey that does not open leaves the list as it is', async () => {
+test('a survey that fails to open leaves the list unchanged', async () => {
   servers.silence(goOn);
   await press('Start Survey');
   expect(alertQueue.current()?.message).toBe('Survey is not available at the moment');
