@@ -13,7 +13,7 @@ const create = 'POST /api/v1/phone_numbers';
 const confirm = 'POST /api/v3/phone_numbers/confirm';
 const merge = 'POST /api/v3/phone_numbers/merge';
 
-const callbacks = { onConfirm: jest.fn(), onConfirmMerge: jest.fn(), onCodeSent: jest.fn() };
+const callbacks = { onConfirm: jest.fn(), onConfirmMerge: jest.fn(), onFormChange: jest.fn() };
 
 const record = (phone_verification_status: PhoneVerificationStatus) => ({
   id: 1,
@@ -55,7 +55,7 @@ test.each<[PhoneStatus, PhoneForm, PhoneForm, PhoneForm]>([
 
 test('a member gets from no number to a verified one, with a wrong code on the way', async () => {
   await show('no_phone_number', { status: 'unauthorized' });
-  expect(callbacks.onCodeSent).not.toHaveBeenCalled();
+  expect(callbacks.onFormChange).toHaveBeenLastCalledWith('number');
 
   await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '206123');
   await press('Text Me A Confirmation Code');
@@ -77,7 +77,7 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   expect(servers.received(create).map(({ params }) => params)).toEqual([
     expect.objectContaining({ player_id: 11, phone_number: '2061234567', dev: 'false' }),
   ]);
-  expect(callbacks.onCodeSent).toHaveBeenCalledWith(true);
+  expect(callbacks.onFormChange).toHaveBeenLastCalledWith('code');
 
   await press('Confirm My Account');
   expect(screen.getByText('Confirmation code must be at least 6 digits')).toBeOnTheScreen();
@@ -130,7 +130,8 @@ test('the last name brings back the account that has the number', async () => {
   await press('Merge Accounts');
   expect(screen.getByText('Last name required')).toBeOnTheScreen();
 
-  servers.answer('PUT /api/v2/members/pii.json', { status: 'success' });
+  // Also when the name can't be saved before.
+  servers.answer('PUT /api/v2/members/pii.json', {}, 500);
   const holder = { ...record('verified'), id: 2 };
   servers.answer(merge, {
     member: holder,

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
-import { isError, noResponseText } from '../lib/server/response';
+import { errorText, hasClearOutcome, isError, noResponseText } from '../lib/server/response';
 
-/** The account whose password is to be changed. */
+/** The account that gets a new password. */
 interface ResetPlayer {
   id?: number | string;
   email?: string;
@@ -10,31 +10,33 @@ interface ResetPlayer {
 interface ResetReply {
   status?: string;
   message?: string;
-  errors?: string;
+  errors?: unknown;
   player?: ResetPlayer;
 }
 
-/** The steps from a forgotten password to a new one. Each tells the member what went wrong. */
+/** The requests that lead from a forgotten password to a new one. Each tells the member what went wrong. */
 export const ResetPasswordService = {
-  /** Asks for the mail with the link; answers whether it is on its way. */
+  /** Asks for the e-mail with the link. Returns whether it was sent. */
   async start(email: string): Promise<boolean> {
     const { body } = await Lib.Remote.post<ResetReply>('/reset_password/start', { email });
     Lib.Modals.alert(body?.message ?? noResponseText);
     return body?.status === 'success';
   },
 
-  /** Finds the account that the link's token belongs to: null for a bad link, nothing when nobody knows. */
+  /** Finds the account of a link's token: null for an invalid link, undefined when no server could tell. */
   async find(token: string): Promise<ResetPlayer | null | undefined> {
-    const { body } = await Lib.Remote.post<ResetReply>('/reset_password/find', { token });
-    return body?.message ? null : body?.player;
+    const response = await Lib.Remote.post<ResetReply>('/reset_password/find', { token });
+    if (!hasClearOutcome(response)) return undefined;
+    return response.body?.message ? null : response.body?.player;
   },
 
-  /** Answers whether the new password was taken. */
+  /** Returns whether the server accepted the new password. */
   async reset(token: string, password: string, password_confirmation: string): Promise<boolean> {
     const passwords = { token, password, password_confirmation };
     const { body } = await Lib.Remote.post<ResetReply>('/reset_password/reset', passwords);
-    const succeeded = body?.status === 'success' && !isError(body.errors);
-    const text = succeeded ? body.message : (body?.errors ?? noResponseText);
+    const { status, message, errors } = body ?? {};
+    const succeeded = status === 'success' && !isError(errors);
+    const text = succeeded ? message : errorText(errors) || noResponseText;
     if (text) Lib.Modals.alert(text);
     return succeeded;
   },

@@ -25,6 +25,15 @@ test('a saved change is there at once, but nothing personal is kept', async () =
 });
 
 test.each([
+  ['nothing', ''],
+  ['the record, with no errors', { id: 1, errors: {} }],
+])('a change is saved when the server sends back %s', async (_case, body) => {
+  servers.answer(save, body);
+  expect(await Lib.Member.update({ gender: 'male' })).toMatchObject({ status: 'success' });
+  expect(Lib.Member.current.gender).toBe('male');
+});
+
+test.each([
   ['a refusal', { error: 'Email is invalid' }, 422, { error: 'Email is invalid' }],
   ['nothing readable', '', 500, null],
   ['silence', undefined, 0, null],
@@ -97,6 +106,7 @@ test('a new team shows when the server has taken it', async () => {
 test.each([
   ['Player has already been taken, Internal Server Error', /^Looks like your address is not valid/],
   [['Zip is invalid', 'City is missing'], /^Zip is invalid\nCity is missing$/],
+  [{ zip: ['is invalid'] }, /^Zip is invalid$/],
 ])('explains the server error %p', (errors, text) => {
   Lib.Member.handleErrors(errors);
   expect(Lib.Modals.alert).toHaveBeenCalledWith(expect.stringMatching(text), 'Try Again?');
@@ -104,7 +114,7 @@ test.each([
 
 test.each([
   [{ gender: 'female' }, /^Please check your connection/],
-  [{ address: 'Nowhere 1' }, /^Looks like your address is not valid/],
+  [{ zip: '00000' }, /^Looks like your address is not valid/],
 ])('a server that fails over %j', async (changes, text) => {
   servers.answer('PUT /api/v2/members/pii.json', { error: 'Internal Server Error' }, 500);
   Lib.Member.handleRefusal(await Lib.Member.update(changes));

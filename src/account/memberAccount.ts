@@ -4,7 +4,9 @@ import type { MemberRecord, PersonalData } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
 import { pathSegment } from '../lib/server/pathSegment';
 import {
+  errorText,
   hasClearOutcome,
+  isError,
   noResponseText,
   outcomeOf,
   type ServerResponse,
@@ -17,10 +19,11 @@ import { stripPII } from './personalData';
 /** Any fields of the member, personal ones and a new password included. */
 export type MemberChanges = MemberRecord & PersonalData & { password?: string; age?: number };
 
+/** The response to a change. Its `status` is "success" whenever the server has saved the change. */
 interface UpdateReply {
   status?: string;
-  error?: string;
-  errors?: string | string[];
+  error?: unknown;
+  errors?: unknown;
 }
 
 export interface BonusReply {
@@ -49,8 +52,8 @@ const displayTexts: Record<string, string> = {
 /** The calls about the member's account. They are part of `Member`. */
 export const memberAccount = {
   /**
-   * Names, address and numbers of the member: shown, never kept. Each of them may be missing; without
-   * a good answer, or while the server keeps them closed, there is nothing.
+   * Names, address and phone numbers of the member: shown, but never stored. Each of them may be missing.
+   * Null while the server refuses to show them, or when it gives no usable response.
    */
   async fetchPII(): Promise<PersonalData | null> {
     await buildIsReady();
@@ -70,12 +73,12 @@ export const memberAccount = {
     return Boolean(reviewer) && data?.email === reviewer;
   },
 
-  /** Saves fields of the member, and only those. Nothing when the server gives no answer. */
+  /** Saves these fields of the member. Null when no server has accepted or refused them. */
   async update(changes: MemberChanges): Promise<UpdateReply | null> {
     const path = '/api/v2/members/pii.json';
     const isSameAccount = rememberAccount();
     const response = await Lib.Remote.put<UpdateReply>(path, { member: changes });
-    const body = wordOf(response, changes.address !== undefined);
+    const body = replyTo(response, addressFields.some((field) => changes[field] !== undefined));
     if (body?.status === 'success' && isSameAccount()) {
       const { password, ...fields } = changes;
       stripPII(fields);
@@ -88,7 +91,7 @@ export const memberAccount = {
   async chooseTeam(fields: MemberRecord, slug: string): Promise<UpdateReply | null> {
     const path = '/member/update_member_sports_team';
     const isSameAccount = rememberAccount();
-    const body = wordOf(await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug }));
+    const body = replyTo(await Lib.Remote.put<UpdateReply>(path, { sports_team_slug: slug }));
     if (body?.status === 'success' && isSameAccount()) {
       Lib.Member.merge(fields);
       Lib.Member.load();
@@ -96,9 +99,9 @@ export const memberAccount = {
     return body;
   },
 
-  /** Tells the member what the server has against their data. */
+  /** Tells the member why the server refused their data. */
   handleErrors(errors: unknown): void {
-    const text = Array.isArray(errors) ? errors.join(', ') : String(errors);
+    const text = errorText(errors) || noResponseText;
     if (/Email has (been used|already been taken)/.test(text)) {
       Lib.Modals.confirm(
         'Looks like we have an account for this email address already, please contact customer support for assistance.',
@@ -114,9 +117,9 @@ export const memberAccount = {
     Lib.Modals.alert(lines.join('\n'), 'Try Again?');
   },
 
-  /** The same for the reply of `update`, if there was any. */
+  /** The same for what `update` returned. */
   handleRefusal(body?: UpdateReply | null): void {
-    Lib.Member.handleErrors(body?.error ?? body?.errors ?? noResponseText);
+    Lib.Member.handleErrors(isError(body?.error) ? body?.error : body?.errors);
   },
 
   takeOnboardingStep(step: string): Promise<BonusReply> {
@@ -127,14 +130,14 @@ export const memberAccount = {
   skipOnboarding: (): Promise<ServerResponse> =>
     Lib.Remote.post('/api/v2/onboarding/skip_initial_redemption'),
 
-  /** For a member who came over from the sibling test app. */
+  /** Asks for the bonus of a member who came over from the test app. */
   transitionFromTestApp: (): Promise<BonusReply> =>
     bonusOf(Lib.Remote.post('/api/v2/onboarding/test_app_transition')),
 
   onboardingStepCompleted(completion?: StepCompletion | null): void {
     if (!completion) return;
     if (completion.step) {
-      // The server tells of it at any moment, also in the middle of a game.
+      // The event can arrive at any moment, even in the middle of a game.
       Lib.Router.push('step_completion', {
         title: `Step ${completion.position ?? 0}`,
         points: completion.points_granted ?? 0,
@@ -142,7 +145,7 @@ export const memberAccount = {
     } else Lib.Member.load();
   },
 
-  /** Developers only: joins Elite as after a purchase; answers whether it worked. */
+  /** Developers only: joins Elite as after a purchase. Returns whether it worked. */
   async devJoinElite(details: { revenue?: number; [detail: string]: unknown } = {}) {
     const player = pathSegment(Lib.Member.current.player_id);
     const purchase = { ...details, revenue: details.revenue || 5 };
@@ -162,23 +165,29 @@ export const memberAccount = {
   },
 };
 
-/**
- * What the server says to changes. When it fails, the member has done nothing wrong, except that an
- * address which is not valid makes it fail too.
- */
-const wordOf = ({ body, status = 0 }: ServerResponse<UpdateReply>, hasAddress = false) =>
-  status < 500 || hasAddress ? body : null;
+const addressFields = ['address', 'city', 'state', 'zip'] as const;
 
-/** The personal data that is there. Some of it comes as a number, such as a phone number. */
+/**
+ * Null when the server failed, except that an invalid address makes it fail too: then its error is for the
+ * member. A response that names no error has saved the change, whatever else it says.
+ */
+function replyTo(response: ServerResponse<UpdateReply>, hasAddress = false): UpdateReply | null {
+  const { body, failed, status = 0 } = response;
+  const isRefused = failed || isError(body?.error) || isError(body?.errors);
+  if (!isRefused) return { status: 'success', ...body };
+  return hasClearOutcome(response) || (hasAddress && status >= 500) ? body : null;
+}
+
+/** Drops the fields that are missing. Some arrive as a number, such as a phone number. */
 function textsOf(body: PersonalData): PersonalData {
   const entries = Object.entries(stripPII(body) as Record<string, unknown>);
   const given = entries.filter(([, value]) => ['string', 'number'].includes(typeof value));
   return Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
 }
 
-/** What the server has decided; empty when it has not. */
-async function bonusOf(asking: Promise<ServerResponse<BonusReply>>): Promise<BonusReply> {
-  const response = await asking;
+/** Empty when no server has accepted or refused the request. */
+async function bonusOf(request: Promise<ServerResponse<BonusReply>>): Promise<BonusReply> {
+  const response = await request;
   return (hasClearOutcome(response) && response.body) || {};
 }
 

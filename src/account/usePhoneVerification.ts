@@ -6,6 +6,7 @@ import type { PhoneVerificationStatus } from '../lib/records/memberRecords';
 import { useTrigger } from '../lib/rendering/useTrigger';
 import { errorText, isError, type ServerResponse } from '../lib/server/response';
 import { usePolling } from '../lib/server/usePolling';
+import { withTimeout } from '../lib/time/withTimeout';
 import { PhoneNumber, type VerificationResult } from './PhoneNumber';
 
 export type PhoneStatus = PhoneVerificationStatus | '';
@@ -13,18 +14,20 @@ export type PhoneForm = 'number' | 'code' | 'merge' | 'status';
 type PhoneErrors = Partial<Record<'phone_number' | 'confirmation_code' | 'last_name', string>>;
 
 export interface PhoneCallbacks {
-  /** The server has checked a code: whether it was the right one. */
+  /** Called after the server has checked a code, with whether it was the right one. */
   onConfirm?: (succeeded: boolean) => void;
-  /** The server has tried to join two accounts. */
+  /** Called after the server has tried to merge two accounts. */
   onConfirmMerge?: (succeeded: boolean) => void;
-  /** True when there is a code to wait for, false when the number is typed anew. */
-  onCodeSent?: (sent: boolean) => void;
+  /** Called with the form that shows now. A screen with a title of its own needs to know. */
+  onFormChange?: (form: PhoneForm) => void;
 }
 
 interface Options extends PhoneCallbacks {
-  /** The older forms check only the number and leave the rest to the server. */
+  /** The older form checks only the number and leaves the rest to the server. */
   lenient?: boolean;
 }
+
+const saveTimeout = 10_000;
 
 const refusals: Partial<Record<PhoneStatus, string>> = {
   invalid_carrier:
@@ -35,7 +38,10 @@ const refusals: Partial<Record<PhoneStatus, string>> = {
     'We were unable to verify your phone number. Please contact customer support to resolve this issue.',
 };
 
-/** What to show for a status. `submitted`: there is a number; `checking`: the server has a code. */
+/**
+ * The form for a verification status. `submitted` tells that the server has a number, `checking` that it
+ * is checking a code.
+ */
 export function phoneFormFor(
   status: PhoneStatus,
   submitted: boolean,
@@ -47,19 +53,18 @@ export function phoneFormFor(
   return checking ? 'status' : 'code';
 }
 
-/** "2061234567", whatever way the number is written. */
+/** "(206) 123-4567" and "+1 206 123 4567" become "2061234567". */
 const digitsOf = (text?: string | null) =>
   (text ?? '').replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
 
-/** Leads the member from no phone number to a verified one, or back to the account that has it. */
+/** Verifies the member's phone number, or merges this account into the one that has the number already. */
 export function usePhoneVerification({
   onConfirm,
   onConfirmMerge,
-  onCodeSent,
+  onFormChange,
   lenient = false,
 }: Options) {
   const [status, setStatus] = useState<PhoneStatus>(currentStatus);
-  /** The ten digits, or what the member has typed of them. */
   const [typedNumber, setTypedNumber] = useState('');
   const number = digitsOf(typedNumber);
   const hasTyped = useRef(false);
@@ -81,14 +86,13 @@ export function usePhoneVerification({
       if (!phone_number || hasTyped.current) return;
       setTypedNumber(digitsOf(phone_number));
       setIsSubmitted(true);
-      onCodeSent?.(true);
     });
   }, []);
   useTrigger('PhoneNumber.merged', () => {
     if (!lenient) setStatus(currentStatus());
   });
 
-  // As long as the carrier is looked up, only the member's record tells how it goes.
+  // The result of the carrier lookup arrives in the member's record only.
   usePolling(status === 'pending_carrier_lookup', async () => {
     await Lib.Member.load();
     setStatus(currentStatus());
@@ -101,7 +105,7 @@ export function usePhoneVerification({
 
   const follow = (next?: PhoneStatus) => next && setStatus(next);
 
-  /** Goes on when the member's record is fresh, and knows what the check has found out. */
+  /** Reloads the member's record, which may not know the result of the check yet. */
   const reload = async ({ phone_verification_status }: VerificationResult) => {
     await Lib.Member.load();
     if (phone_verification_status) {
@@ -109,25 +113,27 @@ export function usePhoneVerification({
     }
   };
 
-  /** Back to the number; from a merge, its status is left behind. */
   const reenterNumber = () => {
     setIsSubmitted(false);
+    // With this status, the form for the merge would stay.
     if (status === 'duplicate_phone_number') setStatus('');
-    else onCodeSent?.(false);
   };
 
   const shownStatus = lenient && status === 'failed_verification' ? '' : status;
+  const form = phoneFormFor(shownStatus, isSubmitted, isChecking);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callbacks may be new at each render
+  useEffect(() => onFormChange?.(form), [form]);
 
   return {
     status,
-    form: phoneFormFor(shownStatus, isSubmitted, isChecking),
-    /** Why the number cannot be used. */
+    form,
+    /** Tells the member why the number can't be used. */
     refusal: refusals[shownStatus],
     number,
     numberText: PhoneNumber.format(typedNumber),
     code,
     errors,
-    /** The number is on its way to the server: it stays as it is until a code comes. */
+    /** True while the number is being sent. It can't be edited meanwhile. */
     isSending,
     isMerging,
     statusText: textFor(status, isConfirmed),
@@ -135,24 +141,21 @@ export function usePhoneVerification({
     typeNumber(text: string) {
       hasTyped.current = true;
       const digits = digitsOf(text);
-      // Half a number stays as it is typed: another text would take the cursor from the digit at fault.
+      // An incomplete number is not reformatted, because that would move the cursor.
       setTypedNumber(digits.length === 10 ? digits : text.replace(/[^\d ()+-]/g, ''));
     },
     typeCode: setCode,
     typeLastName: setLastName,
 
-    hasCode() {
-      setIsSubmitted(true);
-      onCodeSent?.(true);
-    },
+    hasCode: () => setIsSubmitted(true),
     reenterNumber,
 
     async sendCode() {
-      // Every request texts another code.
+      // Each request texts another code.
       if (isSending) return;
       const fault = lenient ? 'must be 10 digits' : 'must be at least 10 digits';
       if (!passes(number.length === 10, { phone_number: fault })) {
-        // The form for the code does not show the number, nor what is wrong with it.
+        // The form for the code shows neither the number nor its error.
         if (isSubmitted) reenterNumber();
         return;
       }
@@ -165,7 +168,7 @@ export function usePhoneVerification({
       const played = TestMode.testing && playTestNumber(number);
       const next = played || (member?.phone_verification_status ?? '');
       const refusal = refusalIn(response);
-      // Some of what the server finds out about a number has a form of its own, which says more.
+      // Some statuses have a form that explains the refusal better.
       if (refusal && phoneFormFor(next, true, false) === 'code') {
         Lib.Modals.alert(refusal, 'No Code Sent');
         return;
@@ -173,7 +176,6 @@ export function usePhoneVerification({
       setStatus(next);
       setIsSubmitted(true);
       setIsChecking(false);
-      onCodeSent?.(true);
     },
 
     async confirmCode() {
@@ -195,14 +197,14 @@ export function usePhoneVerification({
     },
 
     async confirmMerge() {
-      // A second try would fail, since the accounts are one by then.
+      // After a successful merge, a second one would fail.
       if (isMerging) return;
       if (!passes(lenient || lastName !== '', { last_name: 'Last name required' })) return;
       setIsMerging(true);
-      const isReady = lenient || (await Lib.Member.update({ last_name: lastName }));
-      const { member, meta } = isReady ? await PhoneNumber.confirmMerge(lastName) : {};
+      // The merge goes on even when the name can't be saved.
+      if (!lenient) await withTimeout(Lib.Member.update({ last_name: lastName }), saveTimeout);
+      const { member, meta } = await PhoneNumber.confirmMerge(lastName);
       setIsMerging(false);
-      if (!isReady) return;
       const succeeded = Boolean(meta?.success);
       follow(meta?.phone_verification_status);
       if (succeeded) setIsConfirmed(true);
@@ -212,7 +214,7 @@ export function usePhoneVerification({
   };
 }
 
-/** Why no code was sent; nothing when one is on its way. */
+/** Returns why no code was sent, or undefined when one is on its way. */
 function refusalIn({ body, failed }: ServerResponse<PhoneNumber>) {
   const { error, errors } = body?.attributes ?? {};
   if (!failed && !isError(error) && !isError(errors)) return undefined;
@@ -234,7 +236,7 @@ const testNumbers: Record<string, PhoneVerificationStatus> = {
   2065551114: 'invalid_number',
 };
 
-/** In a test build some numbers have a fate of their own. */
+/** In a test build, some numbers get a fixed status. */
 function playTestNumber(phone_number: string) {
   const phone_verification_status = testNumbers[phone_number];
   if (phone_verification_status) {

@@ -117,9 +117,8 @@ function useRetries() {
 }
 
 function retry() {
-  const { Config, Member, Program } = Lib;
+  const { Config, Member } = Lib;
   if (!Config.val('features')) Config.load('runtime');
-  if (!Program.remote.slug) Program.load();
   if (Member.anonymous()) Member.deviceSignin(Member.deviceId());
   else Member.load();
 }

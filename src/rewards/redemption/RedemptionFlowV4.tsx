@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ConfirmPhoneNumber2 } from '../../account/ConfirmPhoneNumber2';
 import { withoutPlaceholders } from '../../account/profile';
+import type { PhoneForm } from '../../account/usePhoneVerification';
 import { Theme } from '../../account/Theme';
 import { TestMode } from '../../lib/edition/TestMode';
 import { handles } from '../../lib/handles';
@@ -62,7 +63,7 @@ type Step = 1 | 2 | 3 | 4;
 function Steps({ order, ...start }: Start) {
   const [needsName, setNeedsName] = useState(() => lacksName(order));
   const [needsTerms, setNeedsTerms] = useState(start.needsTerms);
-  const [isCodeSent, setCodeSent] = useState(false);
+  const [phoneForm, setPhoneForm] = useState<PhoneForm>('number');
   const [isSending, setSending] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const phoneStatus = usePhoneStatus();
@@ -111,7 +112,7 @@ function Steps({ order, ...start }: Start) {
   };
 
   if (isLeaving) return <Loader />;
-  const { title, subtitle } = titleOf(step, isCodeSent, order);
+  const { title, subtitle } = titleOf(step, phoneForm, order);
   const titleColor = Theme.isDefault() ? Colors.getGold() : Theme.text();
   return (
     <View style={styles.page}>
@@ -135,7 +136,7 @@ function Steps({ order, ...start }: Start) {
             <ConfirmPhoneNumber2
               formOnly
               textColor={Theme.text()}
-              onCodeSent={setCodeSent}
+              onFormChange={setPhoneForm}
               onConfirm={confirmPhone}
               onConfirmMerge={(succeeded) => succeeded && leave()}
             />
@@ -168,7 +169,7 @@ function lacksName({ first_name, last_name }: RedemptionDraft) {
 
 function titleOf(
   step: Step,
-  isCodeSent: boolean,
+  phoneForm: PhoneForm,
   order: RedemptionDraft,
 ): { title: string; subtitle?: string } {
   if (step === 4) return { title: 'The Final Review' };
@@ -180,10 +181,9 @@ function titleOf(
       subtitle: `We need a couple pieces of information to get your ${prize} to you.`,
     };
   }
-  if (Lib.Member.current.phone_verification_status === 'duplicate_phone_number') {
-    return { title: 'Confirm Last Name' };
-  }
-  if (isCodeSent) {
+  if (phoneForm === 'merge') return { title: 'Confirm Last Name' };
+  if (phoneForm === 'status') return { title: 'Confirm Phone Number' };
+  if (phoneForm === 'code') {
     return {
       title: 'We just sent you a text!',
       subtitle: 'Enter the code in the text you receive.',
