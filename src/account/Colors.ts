@@ -46,7 +46,8 @@ export const Colors = {
         'my-lustre-perks': palette.lpPurple,
         'track-perks': palette.lightBlack,
       },
-      palette.defaultLightBlue,
+      // White text can't be read on the light blue itself.
+      Colors.deep(palette.defaultLightBlue),
     ),
 
   navbar: () => Colors.contrastColor(true, palette.teal2),

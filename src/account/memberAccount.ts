@@ -78,7 +78,10 @@ export const memberAccount = {
     const path = '/api/v2/members/pii.json';
     const isSameAccount = rememberAccount();
     const response = await Lib.Remote.put<UpdateReply>(path, { member: changes });
-    const body = replyTo(response, addressFields.some((field) => changes[field] !== undefined));
+    const body = replyTo(
+      response,
+      addressFields.some((field) => changes[field] !== undefined),
+    );
     if (body?.status === 'success' && isSameAccount()) {
       const { password, ...fields } = changes;
       stripPII(fields);

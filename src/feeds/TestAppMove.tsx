@@ -16,6 +16,9 @@ export const TestAppMove = {
     steps.add(Lib.Config.isFeatureEnabled('reward_test_app_transition') ? 'bonus' : 'skip');
     Store.rm('AppsFlyer.isFromTestApp');
   },
+
+  /** Takes the member past the first reward. Their home changes as soon as a server has accepted it. */
+  skipFirstReward: () => steps.add('skip'),
 };
 
 async function claimBonus(isRepeated: boolean): Promise<boolean | undefined> {
@@ -31,6 +34,5 @@ async function claimBonus(isRepeated: boolean): Promise<boolean | undefined> {
 
 async function skip(): Promise<boolean | undefined> {
   const { member, reason } = await skipFirstReward();
-  if (member) Lib.Router.goHome();
   return reason ? false : Boolean(member) || undefined;
 }

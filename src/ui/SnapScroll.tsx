@@ -36,8 +36,6 @@ interface Props {
   onMove?: (position: number) => void;
   /** Calls back when another child than before has come to rest, but not after a jump to it. */
   onSettle?: (index: number) => void;
-  /** Calls back too when it was moved and returns to the same child. */
-  settlesAnew?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -54,7 +52,6 @@ export function SnapScroll({
   offset,
   onMove,
   onSettle,
-  settlesAnew = false,
   style,
   contentStyle,
   testID,
@@ -64,7 +61,6 @@ export function SnapScroll({
   const scroll = useRef<ScrollView>(null);
   const start = useRef(initialIndex * itemSize).current;
   const settled = useRef(initialIndex);
-  const hasMoved = useRef(false);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef({ itemSize, onMove, onSettle });
   latest.current = { itemSize, onMove, onSettle };
@@ -92,11 +88,9 @@ export function SnapScroll({
     clearTimeout(rest.current);
     const index = Math.round(position);
     const isBetween = Math.abs(position - index) * latest.current.itemSize > 2;
-    if (isBetween) hasMoved.current = settlesAnew;
-    if (isBetween || (index === settled.current && !hasMoved.current)) return;
+    if (isBetween || index === settled.current) return;
     rest.current = setTimeout(() => {
       settled.current = index;
-      hasMoved.current = false;
       latest.current.onSettle?.(index);
     }, 60);
   };

@@ -10,7 +10,7 @@ interface Props<Item> {
   height: number;
   /** The entry in the middle at first. */
   firstItem?: number;
-  /** Calls back when an entry has come to rest in the middle, also the same one again. */
+  /** Calls back when another entry has come to rest in the middle. */
   onSettle: (index: number) => void;
   testID?: string;
   /** Turns the wheel: `scrollTo(index)`. */
@@ -46,7 +46,6 @@ export function Wheel<Item>({
       initialIndex={firstItem}
       onMove={follow}
       onSettle={onSettle}
-      settlesAnew
       style={{ height, flexGrow: 0 }}
       contentStyle={{ alignItems: 'center' }}
     >

@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Trigger } from '../../lib/Trigger';
+import { canDeliverGear } from '../../rewards/canDeliverGear';
 import { TileList } from '../../ui/tiles/TileList';
 import { Room } from './Room';
 import type { TileKey } from './TileRegistry';
@@ -59,9 +60,9 @@ export function homeTiles(): TileKey[] {
 
 const when = (isListed: boolean, key: TileKey) => (isListed ? [key] : []);
 
-/** Gear can't be delivered at the moment, so a member who is saving for some has to choose again. */
+/** Asks a member who saves for gear to choose another reward. */
 function dropGear() {
-  if (Lib.Prize.chosenKind() !== 'Gear') return;
+  if (canDeliverGear() || Lib.Prize.chosenKind() !== 'Gear') return;
   const isSaving = !isOrdered();
   Lib.Prize.remove();
   if (!isSaving) return;

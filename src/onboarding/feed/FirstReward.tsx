@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Lib } from '../../lib/Lib';
+import { isRecord } from '../../lib/records/isRecord';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Image } from '../../ui/Image';
+import { canMeetUsageGoalToday } from './UsageCarousel';
 
 /** The $5 card that a new member has chosen, or any. */
 export function FirstRewardPicture({ width }: { width: number }) {
@@ -17,11 +19,20 @@ export function FirstRewardPicture({ width }: { width: number }) {
   );
 }
 
-/** The first day on which a member can have it, from now on: "03/22/2026". */
+/** The earliest day on which the member can earn the first reward: "03/22/2026". */
 export function firstRewardDate(): string {
   const joined = new Date(Lib.Member.current.created_at ?? Date.now());
   const first = TimeHelper.add(joined, 24, 'hours').getTime();
-  return TimeHelper.date(new Date(Math.max(first, Date.now())));
+  const next = canFinishToday() ? TimeHelper.now() : TimeHelper.tomorrow();
+  return TimeHelper.date(new Date(Math.max(first, next.getTime())));
+}
+
+/** The last step asks for a second day of use, which the apps of today can't have before tomorrow. */
+function canFinishToday(): boolean {
+  const { Member } = Lib;
+  const step = Member.feature('onboarding_challenge', 'data');
+  const needsUse = isRecord(step) && step.type === 'app_usage';
+  return Member.allOnboardingStepsComplete() || (needsUse && canMeetUsageGoalToday());
 }
 
 const styles = StyleSheet.create({ tilted: { transform: [{ rotate: '-9.5deg' }] } });

@@ -12,14 +12,14 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { InstalledAppsRow } from './InstalledAppsRow';
 
-/** Days of use that each app needs, and the apps that need them. */
+/** So many apps have to be used on so many days. */
 const goal = { days: 2, apps: 3 };
 
 /** The member's apps, and how far each of them is on its way to two days of use. */
 export function UsageCarousel({ points = 0 }: { points?: number }) {
   const needsAccess = useNeedsUsageAccess();
-  const apps = Lib.Orbexa.Network.installedApps.filter(isNoBattle);
-  const isMet = apps.filter((app) => daysOf(app) >= goal.days).length >= goal.apps;
+  const apps = usableApps();
+  const isMet = meetsGoal(apps.map(daysOf));
   useEffect(() => {
     if (isMet) Trigger.fire('day_2_usage_met');
   }, [isMet]);
@@ -41,7 +41,14 @@ export function UsageCarousel({ points = 0 }: { points?: number }) {
   );
 }
 
+/** Whether the member can reach the days of use that are missing before midnight. */
+export const canMeetUsageGoalToday = () =>
+  meetsGoal(usableApps().map((app) => daysOf(app) + (Lib.Orbexa.Usage.earnsDay(app) ? 1 : 0)));
+
+const usableApps = () => Lib.Orbexa.Network.installedApps.filter(isNoBattle);
 const daysOf = ({ step_count }: InstalledApp) => step_count ?? 0;
+const meetsGoal = (days: readonly number[]) =>
+  days.filter((count) => count >= goal.days).length >= goal.apps;
 
 const styles = StyleSheet.create({
   empty: { height: 114 },

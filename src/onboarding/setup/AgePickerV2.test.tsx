@@ -14,13 +14,12 @@ async function turnTo(age: number) {
   await wait(0.1);
 }
 
-test('only an age that the member has chosen can be saved, also the one that the wheel turns to', async () => {
+test('the age at which the wheel stops by itself can be saved, and so can any other', async () => {
   jest.useFakeTimers({ now: new Date('2026-06-01') });
   servers.answer(save, { status: 'success' });
   jest.spyOn(Lib.Router, 'back').mockReset();
   render(<AgePickerV2 fromMenu />);
   await wait(1);
-  await turnTo(35);
   expect(next()).toBeNull();
   // Another screen hides it.
   const hidden = { contentOffset: { x: 0, y: 0 }, layoutMeasurement: { width: 0, height: 0 } };
@@ -28,12 +27,9 @@ test('only an age that the member has chosen can be saved, also the one that the
   await wait(0.1);
   expect(next()).toBeNull();
 
-  // Touched, and left where it was.
-  await turnTo(35.3);
   await turnTo(35);
   expect(next()).not.toBeNull();
-
-  await userEvent.press(screen.getByRole('radio', { name: '35' }));
+  await userEvent.press(screen.getByRole('radio', { name: '36' }));
   await turnTo(36);
   await turnTo(35);
   await userEvent.press(next() as NonNullable<ReturnType<typeof next>>);

@@ -14,36 +14,26 @@ import { useBirthYear } from './useBirthYear';
 
 const youngest = 13;
 const ages = Array.from({ length: 98 }, (_, index) => youngest + index);
-/** Where the wheel turns by itself, so that the way is short for most. */
-const usual = 35 - youngest;
+/** The wheel turns to this age by itself: most members are not far from it. */
+const usualAge = 35;
 const itemHeight = 100;
 const wheelHeight = Dimensions.SCREEN_SIZE === 'small' ? 230 : 320;
 
-/** The step of the setup that asks for the age, on a wheel. */
+/** The setup step that asks for the member's age, on a wheel. */
 export function AgePickerV2(props: StepProps) {
   const [age, setAge] = useState<number>();
   const body = useRef<ScrollView>(null);
   const wheel = useRef<SnapHandle>(null);
-  const isTurningItself = useRef(false);
   const { isSaving, saveYear } = useBirthYear(props, 1200);
 
   const hasChosen = age !== undefined;
   useEffect(() => {
     if (hasChosen) return;
-    const timer = setTimeout(() => {
-      isTurningItself.current = true;
-      wheel.current?.scrollTo(usual);
-    }, 750);
+    const timer = setTimeout(() => wheel.current?.scrollTo(usualAge - youngest), 750);
     return () => clearTimeout(timer);
   }, [hasChosen]);
 
-  const settle = (index: number) => {
-    const isChoice = !isTurningItself.current || index !== usual;
-    isTurningItself.current = false;
-    if (isChoice) setAge(ages[index]);
-  };
   const press = useCallback((pressed: number) => {
-    isTurningItself.current = false;
     setAge(pressed);
     wheel.current?.scrollTo(pressed - youngest);
     setTimeout(() => body.current?.scrollToEnd(), 100);
@@ -54,7 +44,7 @@ export function AgePickerV2(props: StepProps) {
 
   const band = {
     backgroundColor: Colors.transformByLuminence(Theme.background(), -0.5),
-    // An age that is not chosen is dark on a white ground: it must be read on the band too.
+    // On a white page the ages are dark until one is chosen, and must be readable on the band.
     opacity: Theme.isDefault() ? 0.5 : hasChosen ? 1 : 0.3,
   };
   return (
@@ -68,7 +58,7 @@ export function AgePickerV2(props: StepProps) {
           itemHeight={itemHeight}
           height={wheelHeight}
           firstItem={2}
-          onSettle={settle}
+          onSettle={(index) => setAge(ages[index])}
           renderItem={({ item }) => (
             <AgeItem age={item} isSelected={item === age} onPress={press} />
           )}

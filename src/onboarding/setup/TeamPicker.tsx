@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Theme } from '../../account/Theme';
 import { getTeams } from '../../app/state/selectors';
@@ -17,7 +17,7 @@ import { SetupStep } from './SetupStep';
 import { TeamPickerIcon } from './TeamPickerIcon';
 import { useAnswer } from './useAnswer';
 
-/** Of the leagues that have an edition for all their teams. */
+/** The divisions of each league that has an edition for all its teams. */
 const divisions: Record<string, readonly string[] | undefined> = {
   NFL: [
     'AFC North',
@@ -31,24 +31,33 @@ const divisions: Record<string, readonly string[] | undefined> = {
   ],
 };
 
-/** The step of the setup that asks for the member's team. The app wears the colours of a tapped one. */
+/** The setup step that asks for the member's team. The app takes on the colours of the selected one. */
 export function TeamPicker(props: StepProps) {
   const { Event, Member, Program, TeamColors } = Lib;
   const fromMenu = props.fromMenu === true;
   const league = Program.league();
   const teams = useTeams(league);
   const [selected, setSelected] = useState<LeagueTeam>();
-  const takenColors = useRef(Program.current.colors);
+  const savedColors = useRef(Program.current.colors);
+  const page = useRef<ScrollView>(null);
+  const list = useRef<View>(null);
   const { isSaving, save } = useAnswer(props, { menuEnd: leaveMenu });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     if (!fromMenu) Event.track('team_question_impression');
   }, []);
 
-  const select = (team: LeagueTeam) => {
+  const select = (team: LeagueTeam, icon: View | null) => {
     if (isSaving) return;
     setSelected(team);
     TeamColors.show(team.colors);
+    // The panel with the button appears now and would cover the last rows.
+    setTimeout(() => {
+      if (!list.current) return;
+      icon?.measureLayout(list.current, (_left, top) =>
+        page.current?.scrollTo({ y: top - Dimensions.SCREEN_HEIGHT / 4 }),
+      );
+    }, 100);
   };
   const next = async () => {
     const { slug, headshot, colors } = selected ?? {};
@@ -56,9 +65,9 @@ export function TeamPicker(props: StepProps) {
     if (!fromMenu && !Member.current.sports_team) Event.track('onboarding_team_selected_complete');
     const team = { sports_team: slug, sports_team_icon: headshot };
     if (await save(team, (fields) => Member.chooseTeam(fields, slug))) {
-      takenColors.current = colors;
+      savedColors.current = colors;
       TeamColors.keep(colors);
-    } else TeamColors.show(takenColors.current);
+    } else TeamColors.show(savedColors.current);
   };
 
   const sections = divisions[league];
@@ -69,6 +78,7 @@ export function TeamPicker(props: StepProps) {
   return (
     <SetupStep
       title={fromMenu ? undefined : `${league} teams`}
+      ref={page}
       testID="Team Picker Scroll"
       footer={
         selected && (
@@ -88,7 +98,7 @@ export function TeamPicker(props: StepProps) {
         )
       }
     >
-      <View role="radiogroup" aria-label="Your team" style={styles.sections}>
+      <View ref={list} role="radiogroup" aria-label="Your team" style={styles.sections}>
         {sections.map((section) => (
           <View key={section}>
             <Text role="heading" style={styles.section}>
@@ -113,7 +123,7 @@ export function TeamPicker(props: StepProps) {
   );
 }
 
-/** The teams of the league. Until they are there, they are asked for again and again. */
+/** Requests the league's teams again and again until they arrive. */
 function useTeams(league: string): readonly LeagueTeam[] {
   const teams = useSelector(getTeams);
   const isMissing = league in divisions && !teams.length;

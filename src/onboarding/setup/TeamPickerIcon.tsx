@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
@@ -9,28 +10,32 @@ import { Text } from '../../ui/Text';
 interface Props {
   team: LeagueTeam;
   isSelected: boolean;
-  onPress: (team: LeagueTeam) => void;
+  onPress: (team: LeagueTeam, icon: View | null) => void;
 }
 
 const size = Dimensions.SCREEN_WIDTH / 4 - 5;
 
-export const TeamPickerIcon = ({ team, isSelected, onPress }: Props) => (
-  <Pressable
-    role="radio"
-    aria-checked={isSelected}
-    aria-label={team.team_name}
-    testID={`${team.team_name} Icon`}
-    onPress={() => onPress(team)}
-    style={[styles.cell, isSelected && styles.selected]}
-  >
-    {team.headshot ? (
-      <Image source={{ uri: team.headshot }} style={styles.logo} imageStyle={styles.rounded} />
-    ) : (
-      <View style={styles.logo} />
-    )}
-    <Text style={[styles.name, { color: Theme.text() }]}>{team.team_name}</Text>
-  </Pressable>
-);
+export function TeamPickerIcon({ team, isSelected, onPress }: Props) {
+  const icon = useRef<View>(null);
+  return (
+    <Pressable
+      ref={icon}
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={team.team_name}
+      testID={`${team.team_name} Icon`}
+      onPress={() => onPress(team, icon.current)}
+      style={[styles.cell, isSelected && styles.selected]}
+    >
+      {team.headshot ? (
+        <Image source={{ uri: team.headshot }} style={styles.logo} imageStyle={styles.rounded} />
+      ) : (
+        <View style={styles.logo} />
+      )}
+      <Text style={[styles.name, { color: Theme.text() }]}>{team.team_name}</Text>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   cell: {

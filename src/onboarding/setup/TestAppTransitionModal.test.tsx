@@ -16,6 +16,13 @@ test('members from the test app skip the first reward, and read what they still 
   expect(screen.queryByText(/more points/)).toBeNull();
 
   await press('Accept 10,000 Points');
-  expect(servers.received('POST /api/v2/onboarding/skip_initial_redemption')).toHaveLength(1);
   expect(goHome).toHaveBeenCalledTimes(1);
+
+  // The first request got no response.
+  const skip = 'POST /api/v2/onboarding/skip_initial_redemption';
+  expect(servers.received(skip)).toHaveLength(1);
+  servers.answer(skip, '');
+  servers.answer('GET /api/v2/member/attributes.json', { id: 1 });
+  await act(() => jest.advanceTimersByTimeAsync(10 * 60_000));
+  expect(servers.received(skip)).toHaveLength(2);
 });

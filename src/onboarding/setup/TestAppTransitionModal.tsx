@@ -8,7 +8,6 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { SVG } from '../../ui/icons/SVG';
 import { ModalCard } from '../../ui/ModalCard';
 import { Text } from '../../ui/Text';
-import { skipFirstReward } from './skipFirstReward';
 
 interface Props {
   /** What the move has earned. */
@@ -20,7 +19,7 @@ interface Props {
 export function TestAppTransitionModal({ bonusPoints, testID = 'TestAppTransitionModal' }: Props) {
   useEffect(() => {
     Lib.Event.track('test_app_transition_modal_viewed');
-    skipFirstReward();
+    Lib.TestAppMove.skipFirstReward();
   }, []);
 
   const accept = () => {

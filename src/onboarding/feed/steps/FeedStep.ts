@@ -1,5 +1,6 @@
 import type { CheckPoints } from '../../../account/CheckPoints';
 import { Lib } from '../../../lib/Lib';
+import { canDeliverGear } from '../../../rewards/canDeliverGear';
 import { mayOrderSticker } from '../../../rewards/redemption/orderSticker';
 
 /** One step of a list that leads a new member to a first reward. */
@@ -17,8 +18,9 @@ export interface FeedStep {
   details?: string;
 }
 
-/** Some editions have no gear, and some members can't order any. */
-export const hasGear = () => Lib.Feature.isAvailable('gear') && !Lib.Member.blacklisted();
+/** Whether the member can choose gear. Some editions have none, and some members can't order any. */
+export const hasGear = () =>
+  canDeliverGear() && Lib.Feature.isAvailable('gear') && !Lib.Member.blacklisted();
 
 export const mayHaveSticker = () => mayOrderSticker() || Lib.CheckPoints.has_ordered_sticker();
 

@@ -5,8 +5,9 @@ import { Lib } from '../../../lib/Lib';
 import { Button } from '../../../ui/Button';
 import { Image } from '../../../ui/Image';
 import { Text } from '../../../ui/Text';
+import { hasGear } from './FeedStep';
 
-/** The end of the flow: the member has had the first rewards, and saves for the gear. */
+/** The end of the flow: the member has ordered the first rewards and saves for the next one. */
 export function Onboarding2Completion({ onFinish }: { onFinish: () => void }) {
   const color = { color: Theme.text() };
   const goal = Lib.Prize.image();
@@ -21,7 +22,8 @@ export function Onboarding2Completion({ onFinish }: { onFinish: () => void }) {
       </Text>
       <Text style={[styles.text, color]}>
         Nice work so far Rookie! Your digital gift card should be available within 21 days, but we
-        will do our best to get it to you sooner. Now it’s time to start earning that gear!
+        will do our best to get it to you sooner. Now it’s time to start earning{' '}
+        {hasGear() ? 'that gear' : 'your next reward'}!
       </Text>
       {goal && <Image source={{ uri: goal }} resizeMode="contain" style={styles.picture} />}
       <Text style={[styles.text, styles.bold, color]}>NOW WHAT?</Text>

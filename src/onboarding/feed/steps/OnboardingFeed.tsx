@@ -6,14 +6,14 @@ import { PrizeProgress } from '../../../rewards/catalogue/PrizeProgress';
 import { Dimensions } from '../../../ui/Dimensions';
 import { Image } from '../../../ui/Image';
 import { Text } from '../../../ui/Text';
-import type { FeedStep } from './FeedStep';
+import { type FeedStep, hasGear } from './FeedStep';
 import { StepFeed } from './StepFeed';
 
 const stepsFrom = (firstTitle: string, lastRoute: string): FeedStep[] => [
   {
     title: firstTitle,
     description: "It's all about getting FREE stuff fast!",
-    route: 'featured_prizes?prize_collection=onboarding',
+    route: `featured_prizes?${hasGear() ? 'prize_collection=onboarding' : 'scope=giftcards'}`,
     is_complete: 'prize_chosen',
   },
   {
@@ -42,13 +42,14 @@ const stepsFrom = (firstTitle: string, lastRoute: string): FeedStep[] => [
   },
 ];
 
-const steps = stepsFrom('Pick a Reward', 'play_on');
-const stepsOfHof = stepsFrom('Pick a Reward HOF', '');
-
 /** The short way to a first reward: pick it, play for it, have it. */
-export const OnboardingFeed = () => <Feed event="onboarding_feed" steps={steps} />;
+export const OnboardingFeed = () => (
+  <Feed event="onboarding_feed" steps={stepsFrom('Pick a Reward', 'play_on')} />
+);
 
-export const OnboardingFeedHof = () => <Feed event="onboarding_feed_elite" steps={stepsOfHof} />;
+export const OnboardingFeedHof = () => (
+  <Feed event="onboarding_feed_elite" steps={stepsFrom('Pick a Reward HOF', '')} />
+);
 
 function Feed({ event, steps }: { event: string; steps: readonly FeedStep[] }) {
   useViewed(event);

@@ -9,6 +9,8 @@ import { Trigger } from '../../../lib/Trigger';
 import { AdTracking } from '../../../lib/tracking/AdTracking';
 import type { PrizeRecord } from '../../../rewards/records';
 
+jest.mock('../../../rewards/canDeliverGear', () => ({ canDeliverGear: () => true }));
+
 const card: PrizeRecord = {
   id: 1,
   name: 'Books',
@@ -101,10 +103,8 @@ test.each(feeds)(
 );
 
 test('what did not load for a step can be asked for again', async () => {
-  const path = 'GET /api/v1/prize_collections/onboarding';
   Lib.Program.current = games;
   Lib.Prize.current = null;
-  servers.answer(path, { error: 'Later' }, 500);
   servers.answer('GET /api/v2/gift_cards', { error: 'Later' }, 500);
   await showScreen(Lib.Router.renderStringRoute('onboarding_feed'));
   await act(() => jest.advanceTimersByTimeAsync(1000));
@@ -114,7 +114,7 @@ test('what did not load for a step can be asked for again', async () => {
   const measure = (height: number) =>
     fireEvent(place, 'layout', { nativeEvent: { layout: { height } } });
   measure(0);
-  servers.answer(path, { prizes: [card] });
+  servers.answer('GET /api/v2/gift_cards', [card]);
   await press('Try Again');
   await act(() => jest.advanceTimersByTimeAsync(1000));
   measure(300);

@@ -1,6 +1,6 @@
 import { Lib } from '../../../lib/Lib';
 import type { PrizeRecord } from '../../../rewards/records';
-import type { FeedStep } from './FeedStep';
+import { type FeedStep, hasGear } from './FeedStep';
 
 export interface EliteList {
   /** Above the steps, with the rewards that wait. Without it the member sees one step at a time. */
@@ -167,14 +167,11 @@ function gearFirst(gear?: PrizeRecord): FeedStep[] {
       image: pictures?.gift_card_envelope,
       details: soonInApp,
     },
-    {
-      title: 'Earn that gear!',
+    lastStep({
       description: 'Keep playing games and earning points while your 50% off lasts.',
-      route: 'play_on',
-      is_complete: 'false',
       image: goalOr(gear),
       details: `We're giving you up to 50% off team gear!\n\nKeep installing and playing games to earn points! ${rebate}`,
-    },
+    }),
   ];
 }
 
@@ -228,16 +225,26 @@ function oneByOne({ prizes, games, sticker, gear }: Variety): FeedStep[] {
       is_complete: 'has_redeemed',
       details: soonInApp,
     },
-    {
-      title: 'Earn that gear!',
+    lastStep({
       description: 'Up to 50% OFF',
-      route: 'play_on',
-      is_complete: 'false',
       image: gear,
       details: `Now you know we will send you stuff & you have the hang of playing games for points. Keep it up for an hour a day and you'll have your gear in no time!\n\n${rebate}`,
-    },
+    }),
   ];
 }
+
+/** The way to the gear, or to any other reward for members who can't have gear. */
+const lastStep = (gear: Pick<FeedStep, 'description' | 'image' | 'details'>): FeedStep => ({
+  route: 'play_on',
+  is_complete: 'false',
+  ...(hasGear()
+    ? { title: 'Earn that gear!', ...gear }
+    : {
+        title: 'Earn your next reward!',
+        description: 'Keep playing games and earning points.',
+        image: Lib.Prize.image(),
+      }),
+});
 
 /** The gift card can be ordered from the third day on. */
 const nextDay = (route: string) =>
