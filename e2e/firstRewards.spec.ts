@@ -3,13 +3,13 @@ import { installsOf, newInstall } from '../sandbox/services/installedApps';
 import type { Member } from '../sandbox/world';
 import { expect, follow, goThroughSetup, press, test } from './test';
 
-test('gear, games, a sticker and a gift card follow one another, and the goal stays', async ({
+test('games, a sticker and a gift card follow one another, and the chosen reward stays', async ({
   page,
   member,
 }) => {
   const heading = (name: string | RegExp) =>
     expect(page.getByRole('heading', { name })).toBeVisible();
-  /** The member has played so many games on two days, and comes back from the last one. */
+  /** Plays this many games on two days, then returns to the app. */
   const comeBackFrom = async (games: number) => {
     play(await member(), games);
     await page.evaluate(() => phone?.openSettings('android.settings.SETTINGS'));
@@ -19,8 +19,6 @@ test('gear, games, a sticker and a gift card follow one another, and the goal st
   await page.goto('/?member=new&edition=harbor-city-hockey');
   await goThroughSetup(page);
   await follow(page, 'breakers://onboarding2');
-  await press(page, /Hoodie/);
-  await press(page, 'M');
   await heading('Which game do you want to play first?');
   const { record } = await member();
   const goal = record.prize_id;

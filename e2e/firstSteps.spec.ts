@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { control, expect, goThroughSetup, press, test } from './test';
 
-/** Presses a button of the phone, outside our app. */
+/** Presses a button of the simulated phone, outside our app. */
 const pressOnPhone = (page: Page, name: string | RegExp) =>
   page.locator('phone-screen').getByRole('button', { name }).click();
 
@@ -49,7 +49,7 @@ test('a new member takes all steps to the first gift card', async ({ page, membe
   await control(page, 'take-step');
   await celebrate('Step 3');
 
-  // Told later, it would count for the next day.
+  // If the day of use were reported later, it would count for the next day.
   await dayOfUse;
   sandbox.world.passTime(await member(), 24 * 60 * 60_000);
   await page.getByTestId('UsageCarousel').getByRole('button').first().click();

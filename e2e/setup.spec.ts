@@ -4,7 +4,7 @@ import { expect, follow, goThroughSetup, test } from './test';
 const fail = (page: Page, fault: object) => page.request.post('/sandbox/faults', { data: fault });
 const refusal = { status: 200, body: { status: 'error', error: 'Later' }, times: 1 };
 
-test('a team is picked once its server answers, and taken once it agrees', async ({
+test('teams are loaded again after a failure, and a refused choice can be repeated', async ({
   page,
   member,
 }) => {
@@ -24,7 +24,9 @@ test('a team is picked once its server answers, and taken once it agrees', async
   await expect(page.getByRole('heading', { name: 'YOUR GENDER' })).toBeVisible();
 });
 
-test('an older account comes back with a code, also when its record is late', async ({ page }) => {
+test('an existing account is connected with a code, even when its record arrives late', async ({
+  page,
+}) => {
   const made = await page.request.post('/sandbox/old-account', { data: {} });
   const { phone_number, last_name } = await made.json();
   await page.goto('/?member=new');

@@ -5,7 +5,7 @@ import { type ReplayClass, replayClass } from '../platform/sessionReplay';
 import { Text } from '../ui/Text';
 import { Colors } from './Colors';
 
-/** Tells support which account, app and phone a member has. */
+/** Lists what support needs to know about the member's account, app and phone. */
 export function AppDetails() {
   const { AdTracking, Build, Device, Member } = Lib;
   const { id, guid, player_id } = Member.current;

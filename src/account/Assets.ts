@@ -33,7 +33,7 @@ const surveyPictures = new Map<string | undefined, string>([
   ['politics', 'politics'],
 ]);
 
-/** Addresses of the pictures and clips that the app does not bring along. */
+/** Addresses of the pictures and videos that are not part of the app but loaded from a server. */
 export const Assets = {
   img: (path: string) => shared(`img/${path}`),
   gif: (name: string) => shared(`gifs/${name}.gif`),
@@ -49,11 +49,11 @@ export const Assets = {
     return Assets.program(`background/${file}`);
   },
 
-  /** Asks members to turn the advertising id on. */
+  /** The banner that asks members to turn on the advertising ID. */
   adIdBanner: () =>
     shared(`advertising_id/TurnOnAdId${Lib.Build.isIOS() ? 'IOS' : 'Android'}.png?refresh`),
 
-  /** How they do that, step by step, in the settings of a phone like this one. */
+  /** The instructions for turning on the advertising ID, for this version of the phone's system. */
   adIdInstructions() {
     const { Build, Device } = Lib;
     if (Build.isIOS()) {
@@ -67,7 +67,7 @@ export const Assets = {
   surveyPicture: (category?: string) =>
     contentAddress(`surveys/${surveyPictures.get(category) ?? 'demographic'}.jpg`),
 
-  /** Slides are numbered from 1, `index` counts from 0. */
+  // The files are numbered from 1, while `index` counts from 0.
   inmarketInstructions: (index: number) =>
     Assets.program(`inmarket/${slugOfEdition()}_location_slide_${index + 1}.png`),
   zendeskInstructions: (index: number) =>

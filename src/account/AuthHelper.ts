@@ -10,7 +10,7 @@ interface NewPlayer {
   gender: string;
 }
 
-/** Members start with an account of their phone; this gives it an e-mail address and a password. */
+/** Adds an e-mail address and a password to the account that each phone gets at the first start. */
 export const AuthHelper = {
   async signup(player: NewPlayer): Promise<MemberReply> {
     const { AppsFlyer, Build, Event, JWT, Member, Modals, Remote } = Lib;
@@ -34,7 +34,7 @@ export const AuthHelper = {
     return body;
   },
 
-  /** Asks an anonymous member for an account, before something that needs one. */
+  /** Asks an anonymous member to sign up before something that needs an account. */
   loginPrompt(
     title = 'Sign In?',
     text = 'Do you want to create an account or connect to an existing account?',

@@ -46,7 +46,7 @@ test('the right code opens the account and closes the card', async () => {
   expect(onClose).toHaveBeenCalled();
 });
 
-test('the answer to a card that is closed already closes no other one', async () => {
+test('a late response after the card has closed does not close another card', async () => {
   const close = jest.spyOn(Lib.Modals, 'close').mockClear();
   servers.answer(reverify, { meta: { success: true, jwt: 'fresh' } });
   const { unmount } = render(<AuthorizationModal />);
@@ -59,7 +59,7 @@ test('the answer to a card that is closed already closes no other one', async ()
   expect(close).not.toHaveBeenCalled();
 });
 
-test('without a number no code can be sent again', async () => {
+test('without a number, no code can be sent again', async () => {
   Lib.Member.current.phone_verification_status = 'no_phone_number';
   render(<AuthorizationModal />);
   await press('I have a code to enter');
@@ -68,7 +68,7 @@ test('without a number no code can be sent again', async () => {
   expect(screen.getByText('must be at least 10 digits')).toBeOnTheScreen();
 });
 
-test('within the card, help with a missing code does not open another one', async () => {
+test('the help for a missing code does not open another modal', async () => {
   Lib.Member.current.phone_verification_status = 'unverified_phone_number';
   servers.answer('GET /api/v3/member/pii.json', { phone_number: '2061234567' });
   const open = jest.spyOn(Lib.Modals, 'component');

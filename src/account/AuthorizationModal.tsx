@@ -14,15 +14,15 @@ import { ConfirmPhoneNumber2 } from './ConfirmPhoneNumber2';
 import { PhoneNumber } from './PhoneNumber';
 
 interface Props {
-  /** Runs after the card has closed, for whatever reason. */
+  /** Called after the card has closed, whether the member has entered a code or not. */
   onClose?: () => void;
-  /** "recruitment": the member wants to invite friends. */
+  /** "recruitment" when the member wants to invite friends. */
   type?: 'default' | 'recruitment';
   testID?: string;
 }
 
 /**
- * Has the member prove that they hold their phone before something personal is shown:
+ * Asks the member for a code from a text message before personal data is shown:
  * `Modals.component(<AuthorizationModal onClose={…} />)`.
  */
 export function AuthorizationModal({
@@ -30,7 +30,7 @@ export function AuthorizationModal({
   type = 'default',
   testID = 'AuthorizationModal',
 }: Props) {
-  // What is confirmed while the card is open ends it; it never turns into the other form.
+  // The status can change to "verified" while the card is open, which must not switch the form.
   const [isVerified] = useState(() => Lib.Member.current.phone_verification_status === 'verified');
   const isRecruitment = type === 'recruitment';
   const isShown = useIsShown();
@@ -42,7 +42,7 @@ export function AuthorizationModal({
   }, [isRecruitment]);
 
   const close = () => {
-    // The answer may come when another card shows.
+    // The response may arrive after the card has closed, when another one is open.
     if (!isShown.current) return;
     Lib.Modals.close();
     onClose?.();
@@ -100,7 +100,7 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
     setIsSent(false);
   };
   const submit = async () => {
-    // A code is good for one time: a second try would close what the first one opens.
+    // Each code works only once. A second request with it would be refused and close the data again.
     if (isChecking) return;
     const isLongEnough = code.length >= 6;
     setFormError(isLongEnough ? '' : 'Security code must be at least 6 digits');

@@ -5,14 +5,14 @@ import { DifferenceGame } from './DifferenceGame';
 
 const installedApps = () => Lib.Orbexa.Network.installedApps;
 
-/** Named tests of how far the member has come. Steps of guides name the one that completes them. */
+/** Named tests of the member's progress. Each step of a guide names the test that completes it. */
 export const CheckPoints = {
   has_used_3_days: () => Boolean(Lib.Targeting.min_usage_days(3)),
 
-  /** Counted by the server for the member, or tracked on this phone. */
+  /** Whether the server has counted the event for the member, or this phone has tracked it. */
   has_fired_event: (name: string) =>
     Lib.Targeting.has_fired_event(name) || Boolean(Lib.Event.has_tracked(name)),
-  /** Heard on the event bus in this run. */
+  /** Whether the event has fired on the event bus since the app started. */
   has_fired_trigger: (name: string) => Boolean(Trigger.fired[name as EventName]),
   has_ordered_sticker: () =>
     CheckPoints.has_fired_event('sticker_order_complete') ||
@@ -33,7 +33,7 @@ export const CheckPoints = {
     toPoints(Lib.Targeting.data?.redemption_count) > 0,
   has_redeemed_or_can_redeem: () => CheckPoints.has_redeemed() || CheckPoints.can_redeem(),
 
-  /** Before the list of them has come, a member who had any in an earlier run counts as having one. */
+  /** Until the apps have been loaded, it is enough that the member had one at an earlier start. */
   has_installed_apps(count = 1, apps?: readonly unknown[]) {
     const { hasLists, hasInstalledFirstApp } = Lib.Orbexa.Network;
     if (!apps && !hasLists && count <= 1 && hasInstalledFirstApp()) return true;
@@ -47,7 +47,7 @@ export const CheckPoints = {
   true: () => true,
   false: () => false,
 
-  /** The member knows the app and may see all of it. */
+  /** Whether the member knows the app well enough to see all of it. */
   phase2Enabled: () =>
     CheckPoints.has_redeemed() ||
     CheckPoints.has_ordered_sticker() ||
@@ -55,7 +55,7 @@ export const CheckPoints = {
     toPoints(Lib.Member.current.xp) >= Lib.Member.onboardingPoints() ||
     (CheckPoints.has_installed_apps() && isInClub()),
 
-  /** The offer tile that suits the member. */
+  /** Returns the tile with offers that suits the member's progress. */
   orbexaTileStep() {
     if (Lib.Feature.iosPrerelease()) return undefined;
     if (!CheckPoints.has_installed_apps()) return 'first_game';
@@ -64,7 +64,7 @@ export const CheckPoints = {
     return knowsGiftCards ? 'new_apps' : 'gift_card_promo';
   },
 
-  /** The result of the test of that name; nothing for a name that stands for none. */
+  /** Runs the test with this name. Returns undefined when there is none. */
   check: (name: string): unknown =>
     Object.hasOwn(CheckPoints, name) ? CheckPoints[name as 'has_redeemed']() : undefined,
 };

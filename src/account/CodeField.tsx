@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { TextField } from '../ui/TextField';
 
-/** Takes the code of a text message, which the phone offers to fill in. */
+/** The field for a code from a text message. The phone offers to fill it in. */
 export const CodeField = (props: ComponentProps<typeof TextField>) => (
   <TextField
     keyboardType="numeric"

@@ -9,7 +9,7 @@ const luminance = (color: string) => {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 };
 
-test('letters can be read on a ground of any colour', () => {
+test('text can be read on a background of any colour', () => {
   const unreadable = Object.values(palette)
     .filter((color) => Colors.hexToRgb(color))
     .filter((color) => {

@@ -1,7 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { palette } from './palette';
 
-/** What a colour is in some editions; `league` stands for every edition with sports and comes first. */
+/** A colour for each edition. `league` stands for all editions with sports and takes precedence. */
 type Choice = Partial<Record<'league' | 'gleam-play' | 'my-lustre-perks' | 'track-perks', string>>;
 
 const buttonTypes = {
@@ -34,7 +34,7 @@ const activityStars: Record<string, string> = {
   install: palette.teal2,
 };
 
-/** The palette, and which of its colours this edition takes for what. */
+/** The palette, and the colours that this edition uses for each purpose. */
 export const Colors = {
   ...palette,
 
@@ -65,7 +65,7 @@ export const Colors = {
     return luminance ? Colors.transformByLuminence(color, luminance) : color;
   },
 
-  /** The style of this edition's buttons, or their colour. */
+  /** Returns the button type of this edition or, with `asColor`, its colour. */
   programButtonType(secondary = false, asColor = false, tertiary = false): string {
     const kind = secondary ? 'secondary' : tertiary ? 'tertiary' : 'plain';
     const type = choose(buttonTypes[kind], 'blue');
@@ -137,7 +137,7 @@ export const Colors = {
   activityStarFill: (activityType?: string) =>
     activityStars[activityType ?? ''] ?? Colors.getGold(),
 
-  /** A tone of it that is deep enough for white letters, or to be letters on white itself. */
+  /** Darkens a colour until white text on it, or text in this colour on white, can be read. */
   deep(color: string, contrast = readable) {
     const key = `${color} ${contrast}`;
     let tone = deepTones.get(key) ?? color;
@@ -146,10 +146,10 @@ export const Colors = {
     return tone;
   },
 
-  /** It as the ground of letters. Gold and what is paler stays as it is, others go deeper. */
+  /** Makes a colour fit for text on it. Gold and paler colours stay as they are, others get darker. */
   ground: (color: string, hasLargeLetters = false) =>
     isPale(color) ? color : Colors.deep(color, hasLargeLetters ? readableWhenLarge : readable),
-  /** The letters for such a ground. */
+  /** Returns the text colour for such a background. */
   lettersOn: (ground: string) => (isPale(ground) ? palette.brown : palette.offWhite),
 
   hexToRgb(text: string) {
@@ -162,7 +162,7 @@ export const Colors = {
   rgbToHex: (r: number, g: number, b: number) =>
     `#${[r, g, b].map((channel) => channel.toString(16).padStart(2, '0')).join('')}`,
 
-  /** Lighter with a positive luminance, darker with a negative one; −1 is black. */
+  /** Makes a colour lighter with a positive luminance and darker with a negative one. −1 gives black. */
   transformByLuminence(color: string, luminance = 0) {
     const hex = color.replace(/[^0-9a-f]/gi, '');
     if (hex.length < 3) return color;
@@ -173,17 +173,17 @@ export const Colors = {
   },
 };
 
-/** Many screens ask for them at each drawing. */
+/** Caches the results of `deep`, which many screens call at each render. */
 const deepTones = new Map<string, string>();
 
-/** How much letters have to stand out from their ground. */
+/** The contrast that text needs with its background. */
 const readable = 4.5;
 const readableWhenLarge = 3;
 
-/** On these, white letters would be lost. */
+/** Whether white text can't be read on the colour. */
 const isPale = (color: string) => contrastWithWhite(color) < 2.25;
 
-/** From 1 for white to 21 for black, and for what is no hex colour. */
+/** Returns 1 for white up to 21 for black. A text that is no hex colour counts as black. */
 function contrastWithWhite(color: string) {
   const rgb = Colors.hexToRgb(color);
   if (!rgb) return 21;
@@ -199,7 +199,7 @@ function choose({ league, ...editions }: Choice, otherwise: string): string {
   return editions[Lib.Program.current.slug as keyof typeof editions] ?? otherwise;
 }
 
-/** Red, green and blue of "ddd" or "114805". */
+/** Returns the red, green and blue value of "ddd" or "114805". */
 function channels(hex: string) {
   const digits = hex.length === 3 ? hex.replace(/./g, '$&$&') : hex;
   return [0, 2, 4].map((start) => Number.parseInt(digits.slice(start, start + 2), 16));

@@ -9,7 +9,7 @@ import { DevPhoneStatus } from './DevPhoneStatus';
 import { usePhoneVerification } from './usePhoneVerification';
 
 interface Props {
-  /** The number is verified, or the account of its owner is back. */
+  /** Called when the number is verified, and after a merge of accounts. */
   onConfirm?: () => void;
 }
 
@@ -17,7 +17,7 @@ interface FormProps {
   phone: ReturnType<typeof usePhoneVerification>;
 }
 
-/** The plainer form of `ConfirmPhoneNumber2`, in dark text, for light tiles and orders. */
+/** A plainer version of `ConfirmPhoneNumber2`, with dark text on a light background. */
 export function ConfirmPhoneNumber({ onConfirm }: Props) {
   const finish = (succeeded: boolean) => {
     if (succeeded) onConfirm?.();

@@ -14,10 +14,10 @@ import { Theme } from './Theme';
 import { type PhoneCallbacks, usePhoneVerification } from './usePhoneVerification';
 
 interface Props extends PhoneCallbacks {
-  /** The screen around it has a title of its own. */
+  /** True when the screen around the form has a title of its own. */
   formOnly?: boolean;
   textColor?: string;
-  /** The form stands in the modal window, which has room for nothing else. */
+  /** True when the form is shown in a modal, which can't open another one. */
   isInModal?: boolean;
 }
 
@@ -35,7 +35,7 @@ const missingCode = {
 
 const askSupport = () => Lib.Zendesk.startChat('phone_verification_form');
 
-/** Verifies the member's phone number by a code in a text message. */
+/** Verifies the member's phone number with a code from a text message. */
 export function ConfirmPhoneNumber2({
   formOnly = false,
   textColor,
@@ -44,7 +44,7 @@ export function ConfirmPhoneNumber2({
 }: Props) {
   const phone = usePhoneVerification(callbacks);
   const color = textColor ?? Theme.text();
-  // The window is white in every theme.
+  // A modal is white in every theme.
   const look = { phone, color, errorColor: isInModal ? Colors.red : undefined };
   const title = (text: string) =>
     !formOnly && (
@@ -237,7 +237,7 @@ const Link = ({ text, color, onPress }: LinkProps) => (
 );
 
 const styles = StyleSheet.create({
-  // As wide as its buttons.
+  // The form is as wide as its buttons.
   form: {
     width: '100%',
     maxWidth: Dimensions.SCREEN_WIDTH - 60,

@@ -8,7 +8,7 @@ interface Props {
   color?: string;
 }
 
-/** Stands under the phone forms, for developers only. */
+/** Shows developers the verification status, below the phone forms. */
 export const DevPhoneStatus = ({ status, color }: Props) =>
   Lib.Member.isDeveloper() ? (
     <Text style={[styles.note, color ? { color } : null]}>[DEV] PVS: {status}</Text>

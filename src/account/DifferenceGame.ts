@@ -1,20 +1,20 @@
 import { gameEditions } from '../lib/edition/gameEditions';
 import { Lib } from '../lib/Lib';
 
-/** The editions around a kind of game. Each has a club of its own that its members may join. */
+/** The editions that are made for one kind of game. Each has a club that its members can join. */
 export const DifferenceGame = {
   list: () => gameEditions,
   isDifferenceGame: (slug?: string) => gameEditions.some((name) => name === given(slug)),
 
-  /** "seekFind" */
+  /** Returns "seekFind" for "seek-find-perks". */
   format(slug?: string) {
     const [first = '', second = ''] = wordsOf(slug);
     return first + capitalized(second);
   },
-  /** "Seek Find" */
+  /** Returns "Seek Find" for "seek-find-perks". */
   toText: (slug?: string) => nameOf(slug).replace('Swap3', 'Swap 3'),
   clubName: (slug?: string) => `${nameOf(slug)} Perks Club`,
-  /** Finds the edition's games among the offers. */
+  /** Returns the word that finds the edition's games among the offers. */
   search: (slug?: string) => wordsOf(slug)[0]?.replace(/\d/g, '') ?? '',
 
   trackEvent(slug?: string, skipped = false) {
@@ -32,7 +32,7 @@ export const DifferenceGame = {
   targetedBy: (slug?: string) => withClub(slug, (club) => Lib.Targeting.targeted_by(club)),
 };
 
-/** Other editions have no club: the answer is null. */
+/** Returns null for other editions, which have no club. */
 function withClub<Answer>(slug: string | undefined, ask: (club: string) => Answer) {
   return DifferenceGame.isDifferenceGame(slug) ? ask(DifferenceGame.clubName(slug)) : null;
 }

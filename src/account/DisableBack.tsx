@@ -10,7 +10,7 @@ import { handles } from '../lib/handles';
 import { hardwareBack } from '../platform/hardwareBack';
 
 export interface DisableBackHandle {
-  /** Lets the back button work again, for a screen that is about to move on. */
+  /** Enables the back button again, before the screen moves on. */
   removeBackListener(): void;
   handleBackButton(): boolean;
 }
@@ -20,7 +20,7 @@ interface Props {
   ref?: Ref<DisableBackHandle>;
 }
 
-/** A screen that Android's back button does not leave. */
+/** Disables Android's back button while its children are shown. */
 export function DisableBack({ children, ref }: Props) {
   const stop = useRef<() => void>(undefined);
   const removeBackListener = useCallback(() => stop.current?.(), []);

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from './Colors';
 
-/** A white page that makes room for the keyboard; a tap beside a field still presses what it hits. */
+/** A white page that makes room for the keyboard. Buttons can be pressed while the keyboard is open. */
 export const FormScreen = ({ children }: { children: ReactNode }) => (
   <ScrollView
     automaticallyAdjustKeyboardInsets
     keyboardShouldPersistTaps="handled"
-    // An iPhone's numeric keyboard has no key that closes it.
+    // The numeric keyboard of an iPhone has no key to close it.
     keyboardDismissMode="interactive"
     style={styles.page}
     contentContainerStyle={styles.content}

@@ -71,7 +71,7 @@ test.each([
     undefined,
     [{ status: 'down', system_maintenance: 'Back at noon' }],
   ],
-])('a load answered with %s', async (_case, body, status, points, outages) => {
+])('a load with %s as response', async (_case, body, status, points, outages) => {
   Lib.Member.set({ ...anna });
   servers.answer(`GET ${member}`, body, status);
 
@@ -80,7 +80,7 @@ test.each([
   expect(Lib.Member.current.points).toBe(points ?? 100);
 });
 
-test('a load without any answer ends too, and is made up for later', async () => {
+test('a load without any response ends too, and is retried later', async () => {
   expect(await Lib.Member.load()).toBeNull();
   expect(operations()).toEqual([]);
 
@@ -90,7 +90,7 @@ test('a load without any answer ends too, and is made up for later', async () =>
   expect(Lib.Member.current.guid).toBe('anna');
 });
 
-describe('a token that is no good any more', () => {
+describe('an expired token', () => {
   const signin = 'POST /api/v3/login/adid';
   const save = 'PUT /api/v2/members/pii.json';
   const pii = 'GET /api/v3/member/pii.json';
@@ -104,7 +104,7 @@ describe('a token that is no good any more', () => {
     servers.answer(pii, { email: 'anna@example.com' });
   });
 
-  test('is renewed once for all who need it, and nobody notices', async () => {
+  test('is renewed once for all requests that need it', async () => {
     const heard = jest.fn();
     Trigger.on('Member.signin', 'test', heard);
     const [saved, data] = await Promise.all([
@@ -117,14 +117,14 @@ describe('a token that is no good any more', () => {
     expect(heard).not.toHaveBeenCalled();
   });
 
-  test('closes nothing when its refusal comes after the next one', async () => {
+  test('does not close personal data when its refusal arrives late', async () => {
     const late = Lib.Member.fetchPII();
     Lib.JWT.set('fresh');
     expect((await late)?.email).toBe('anna@example.com');
     expect(servers.received(signin)).toEqual([]);
   });
 
-  test('is not asked for again and again where a fresh one opens nothing either', async () => {
+  test('is not renewed again and again when the new one is refused too', async () => {
     servers.token = undefined;
     servers.answer(pii, { status: 'unauthorized' }, 401);
     await Lib.Member.fetchPII();
@@ -146,7 +146,7 @@ describe('a token that is no good any more', () => {
     expect(Lib.JWT.isClosed()).toBe(isClosed);
   });
 
-  test('leaves no doubt that an order was not taken, when it can not be renewed', async () => {
+  test('tells that an order was not accepted when the token can not be renewed', async () => {
     const { sendOnce } =
       require('../lib/server/sendOnce') as typeof import('../lib/server/sendOnce');
     servers.silence(signin);
@@ -154,7 +154,7 @@ describe('a token that is no good any more', () => {
     const answer = await sendOnce('order', () => Lib.Remote.post('/api/v3/redemptions'), find);
     expect(answer).toMatchObject({ body: null, failed: true });
     expect(find).not.toHaveBeenCalled();
-    // The home of the last run shows all the same.
+    // The home screen of the last start is shown all the same.
     await Lib.Member.load();
     expect(operations()).toEqual([]);
   });
@@ -162,7 +162,7 @@ describe('a token that is no good any more', () => {
   test.each([
     ['refuses the device', 401],
     ['is in trouble', 500],
-  ])('is not asked for without end while the server %s', async (_case, status) => {
+  ])('is not renewed endlessly while the server %s', async (_case, status) => {
     servers.answer(signin, { error: 'No such device' }, status);
     const serve = globalThis.fetch;
     const silence = new Promise<never>(() => {});
@@ -173,7 +173,7 @@ describe('a token that is no good any more', () => {
     expect(servers.received(signin).length).toBeLessThan(5);
   });
 
-  test('is told from one that a single service refuses: what a code has opened stays open', async () => {
+  test('differs from one that a single service refuses: personal data stay open', async () => {
     servers.token = undefined;
     servers.answer('GET /apps', { error: 'Wrong key' }, 401);
     await Lib.Remote.get('/apps');
@@ -181,7 +181,7 @@ describe('a token that is no good any more', () => {
     expect(Lib.JWT.val).toBe('old');
   });
 
-  test('is renewed again where personal data were closed and have opened since', async () => {
+  test('is renewed again after personal data were closed and opened', async () => {
     servers.token = undefined;
     servers.answer(pii, { status: 'unauthorized' }, 401);
     await Lib.Member.fetchPII();
@@ -193,15 +193,15 @@ describe('a token that is no good any more', () => {
     expect((await Lib.Member.fetchPII())?.email).toBe('anna@example.com');
   });
 
-  test('gives way to the account that the device belongs to', async () => {
+  test('is replaced by that of another account when the device belongs to it', async () => {
     servers.answer(signin, { id: 2, player_id: 22, guid: 'bert', jwt: 'fresh' });
     expect(await Lib.Member.load()).toMatchObject({ guid: 'bert' });
-    // What was asked for the one account is not done in the other.
+    // A request for one account must not be sent for the other.
     expect(servers.received(`GET ${member}`)).toHaveLength(1);
   });
 });
 
-describe('an answer that comes late', () => {
+describe('a late response', () => {
   test.each([
     ['a newer one', () => Lib.Member.load()],
     ['what the member has saved', () => Lib.Member.merge({ points: 200 })],
@@ -226,7 +226,7 @@ describe('an answer that comes late', () => {
   });
 });
 
-test('only an account that takes the place of another one replaces it', () => {
+test('"Member.replaced" fires only when another account takes the place of one', () => {
   const replaced = jest.fn();
   const start = () => {
     ({ Lib, Trigger, Store, dispatch } = startServices());
@@ -247,7 +247,7 @@ test('only an account that takes the place of another one replaces it', () => {
 describe('device sign-in', () => {
   const signin = 'POST /api/v3/login/adid';
 
-  test('keeps the account over a restart', async () => {
+  test('keeps the account after a restart', async () => {
     servers.answer(signin, { ...anna, jwt: 'token' });
     expect(await Lib.Member.deviceSignin('phone')).toMatchObject({ guid: 'anna' });
 
@@ -271,12 +271,12 @@ describe('device sign-in', () => {
     expect(operations()).toEqual([{ status: 'down' }]);
   });
 
-  test('shows the outage when nobody answers at the first start', async () => {
+  test('shows the outage when no server responds at the first start', async () => {
     await Lib.Member.deviceSignin('phone');
     expect(operations()).toEqual([{ status: 'down' }]);
   });
 
-  test('lets a disabled member no further', async () => {
+  test('stops a disabled member', async () => {
     servers.answer(signin, { ...anna, disabled: true });
     expect(await Lib.Member.deviceSignin('phone')).toBeNull();
     expect(Lib.Member.disabled()).toBe(true);
@@ -313,7 +313,7 @@ describe('signing out', () => {
     expect(params?.device_id).toMatch(/^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/);
   });
 
-  test('waits for what is still owed to the member', async () => {
+  test('waits for requests that are still in the outbox', async () => {
     Lib.Reward.grant(50, { notes: 'Trivia' });
     await answered();
     servers.answer('GET /member/rewards.json', []);
@@ -339,7 +339,7 @@ describe('signing out', () => {
     expect(Lib.Member.init()?.guid).toBe('anna');
   });
 
-  test('once more, while the new account is on its way, makes no other one', async () => {
+  test('a second time, while the new account is loading, does not create another one', async () => {
     servers.answer(signout, { status: 'success' });
     const serve = globalThis.fetch;
     globalThis.fetch = async (...call) => {

@@ -23,18 +23,18 @@ import { stripPII } from './personalData';
 
 declare module '../lib/handles' {
   interface Handles {
-    /** The route that "home" means for this member. */
+    /** The route that "home" leads to for this member. */
     homeRoute?: string;
   }
 }
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** Another record of the member is current. Fires twice for each. */
+    /** Fires twice for each new record of the member. */
     'Member.set': MemberRecord;
-    /** Another account is current: the member signed in or out, or accounts were joined. */
+    /** Fires when the account has changed, after a sign-in, a sign-out or a merge of accounts. */
     'Member.changed': MemberRecord;
-    /** The record came fresh from the server. */
+    /** Fires when the member's record was loaded from the server. */
     'Member.loaded': undefined;
     'Member.signin': MemberRecord;
     'Member.signout': undefined;
@@ -47,27 +47,27 @@ declare module '../lib/Store' {
   }
 }
 
-/** What the install attribution tells about the member, with its keys in lower case. */
+/** The install attribution, with its keys in lower case. */
 export type Attribution = Record<string, unknown>;
 
 let ready = false;
-/** The last account that was signed in during this run. */
+/** The last account that was signed in since the app started. */
 let account: MemberRecord['id'];
 const beginLoad = newestResponses();
 
-/** The member who uses the app: their record, and every call about their account. */
+/** The member who uses the app: their record and all requests about their account. */
 export const Member = {
   ...memberAccount,
   ...memberProgress,
   ...memberSignIn,
 
-  /** Changed in place by forms and setup steps; `set` makes a new one current. */
+  /** The member's record. Forms and setup steps change it in place, and `set` replaces it. */
   current: nobody(),
   /** True while an onboarding feed guides the member. */
   onboarding: false,
   attribution: undefined as Attribution | undefined,
 
-  /** Shows the member of the last run at once, then asks the server for news. */
+  /** Restores the stored record, then loads it again from the server. */
   init(): MemberRecord | null {
     const stored = Member.get();
     if (stored) Member.load();
@@ -81,13 +81,13 @@ export const Member = {
     return isMember(stored) ? stored : null;
   },
 
-  /** Asks the server for the member's record; nothing when none arrives. */
+  /** Loads the member's record from the server. Returns null when that fails. */
   async load(): Promise<MemberRecord | null> {
     cancelRetry('Member.load');
     const isNews = beginLoad();
     const isSameAccount = rememberAccount();
     const response = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
-    // The device may belong to another account, as after a restored backup.
+    // The request may have signed the device in to another account, for example after a restored backup.
     if (response.failed && !isSameAccount()) return known();
     const isOutage = ![undefined, 401].includes(response.status) && !isRecord(response.body);
     checkOutage(response, isOutage);
@@ -105,7 +105,7 @@ export const Member = {
     return body;
   },
 
-  /** Makes a record the current one and tells everybody. */
+  /** Replaces the member's record, stores it and fires the events. */
   set(record?: MemberReply | null) {
     if (!isMember(record)) return;
     // The app can't start without these, so what the server leaves out stays as it was.
@@ -133,11 +133,11 @@ export const Member = {
     analytics.setUserId(String(record.player_id));
   },
 
-  /** Adds what the server has just taken. What was asked for before must not undo it. */
+  /** Adds fields that the server has saved. A record that was requested before must not undo them. */
   merge(fields: MemberRecord) {
     beginLoad()();
     Object.assign(Member.current, fields);
-    // The next start may come before the whole record does.
+    // The app may be closed before the new record has been loaded.
     Store.set('account:member', Member.current);
     changes.tell();
   },
@@ -150,7 +150,7 @@ export const Member = {
     Member.current.session = null;
   },
 
-  /** True from the first record on. */
+  /** True as soon as the first record was set. */
   ready: () => ready,
   anonymous: () => Boolean(Member.current.anonymous),
   loggedIn: () => !Member.anonymous(),
@@ -164,7 +164,7 @@ export const Member = {
   is: (flag: keyof MemberRecord): boolean =>
     Lib.Build.isDebug() === true || (!Member.anonymous() && Member.current[flag] === true),
 
-  /** Keeps the accounts of developers usable. */
+  /** Marks the accounts of developers as such, and enables them again when they were disabled. */
   setDev: limit(5000, 'first', () => {
     const { disabled, developer } = Member.current;
     if (!Member.isDeveloper() || (!disabled && developer === true)) return;

@@ -10,7 +10,7 @@ import { Colors } from './Colors';
 import { DisableBack } from './DisableBack';
 
 interface Props {
-  /** Instead of the reason that the member's record gives. */
+  /** Replaces the reason from the member's record. */
   disabledReason?: string;
 }
 
@@ -23,12 +23,12 @@ const headers = new Map<string, string>([
 
 const loadingTime = 2000;
 
-/** Takes the app's place for a member who may not use it, and says why. */
+/** Replaces the app for members who can't use it, and explains why. */
 export function MemberDisabled({ disabledReason = '' }: Props) {
   const [reason, setReason] = useState('');
 
   useEffect(() => {
-    // The screen can be there before the member is.
+    // The screen may open before the member's record has been loaded.
     const timer = setTimeout(() => {
       const type = disabledReason || ownReason();
       setReason(type);

@@ -9,7 +9,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Stands above a form whose data did not come, so that nobody takes their data for lost. */
+/** Explains above a form why it is empty, so that members don't think that their data is lost. */
 export function MissingProfile({ color, onRetry }: Props) {
   const isClosed = Lib.JWT.isClosed();
   useTrigger('JWT.authorized', () => isClosed && Lib.JWT.isAuthorized() && onRetry(), {

@@ -8,7 +8,7 @@ test.each<[string, number | undefined, string, isMerged: boolean]>([
   ['are one by then', 2, 'Success!', true],
   ['are not', 1, 'Failed To Merge Accounts', false],
   ["can't be looked up", undefined, 'Error', false],
-])('after a lost answer to a merge, the accounts %s', async (_case, id, title, isMerged) => {
+])('after a lost response to a merge, the accounts %s', async (_case, id, title, isMerged) => {
   jest.useFakeTimers();
   const { Lib } = startServices();
   const { PhoneNumber } = require('./PhoneNumber') as typeof import('./PhoneNumber');
@@ -24,7 +24,7 @@ test.each<[string, number | undefined, string, isMerged: boolean]>([
 test.each([
   ['confirm', 'confirm_number'],
   ['reverify', 'reverify'],
-] as const)('what a code opens by %s is not open to the next account', async (path, check) => {
+] as const)('the token from "%s" is not used for the next account', async (path, check) => {
   jest.useFakeTimers();
   const { Lib } = startServices();
   const { PhoneNumber } = require('./PhoneNumber') as typeof import('./PhoneNumber');

@@ -23,7 +23,7 @@ declare module '../lib/Trigger' {
   }
 }
 
-/** How a check of a code or a name went. */
+/** The result of checking a code or a last name. */
 export interface Verdict {
   success?: boolean;
   jwt?: string;
@@ -44,11 +44,11 @@ const notVerified = 'We were unable to verify your account.';
 const notMerged =
   "We're sorry but we were unable to merge your accounts. Please contact customer support for assistance.";
 
-/** Tiles hide on these events: the member first gets to read that all went well. */
+/** Tiles hide on these events. The delay lets the member read the confirmation first. */
 const announceLater = (event: 'PhoneNumber.confirmed' | 'PhoneNumber.merged') =>
   setTimeout(() => Trigger.fire(event), 2000);
 
-/** The member's phone number, which a code in a text message confirms. */
+/** The member's phone number, which is verified with a code from a text message. */
 export class PhoneNumber extends ActiveResource {
   static className = 'PhoneNumber';
   static override get remote() {
@@ -60,7 +60,7 @@ export class PhoneNumber extends ActiveResource {
     return Lib.Remote.post(`${PhoneNumber.base_route}/send_code`, { phone_number });
   }
 
-  /** Nothing when nobody checked the code. */
+  /** Returns null when no server has checked the code. */
   static async confirm(
     phone_number: string,
     confirmation_code: string,
@@ -74,7 +74,7 @@ export class PhoneNumber extends ActiveResource {
     return isSameAccount() ? resultOf(response) : null;
   }
 
-  /** Checks the code and tells the member when it is wrong. Nothing when nobody checked it. */
+  /** Like `confirm`, but also tells the member when the code is wrong. */
   static async confirm_number(
     code: string,
     phoneNumber: string | null | undefined,
@@ -98,7 +98,7 @@ export class PhoneNumber extends ActiveResource {
     return result;
   }
 
-  /** Joins this account with the one that has the number, if the last name fits that one. */
+  /** Merges this account into the one that has the number already, if the last name is right. */
   static async confirmMerge(last_name: string): Promise<VerificationReply> {
     const { id } = Lib.Member.current;
     await flushBeforeAccountSwitch();
@@ -127,14 +127,14 @@ export class PhoneNumber extends ActiveResource {
     return { member, meta };
   }
 
-  /** Texts a fresh code to a number that is confirmed already. */
+  /** Texts a new code to a number that was verified before. */
   static async send_verification_code(): Promise<Verdict> {
     const path = '/api/v3/phone_numbers/send_verification_code';
     const { body } = await Lib.Remote.post<Verdict>(path);
     return body ?? { success: false, errors: ['no answer'] };
   }
 
-  /** Opens the member's personal data again, which the server closes after a while. */
+  /** Checks such a code, which gives access to the member's orders and personal data. */
   static async reverify(verification_code: string): Promise<VerificationResult | null> {
     const path = '/api/v3/phone_numbers/reverify';
     const isSameAccount = rememberAccount();
@@ -151,19 +151,19 @@ export class PhoneNumber extends ActiveResource {
     return result;
   }
 
-  /** Texts a code that brings an existing account to this phone. Nothing when no server took it up. */
+  /** Texts the code that connects an existing account to this phone. Returns null without a response. */
   static async connect(fields: { phone_number: string; last_name: string }) {
     const response = await Lib.Remote.post<Verdict>(`${PhoneNumber.base_route}/connect`, fields);
     return isAcknowledged(response) ? (response.body ?? {}) : null;
   }
 
-  /** Nothing when nobody checked the code. */
+  /** Returns null when no server has checked the code. */
   static confirm_connect(confirmation_code: string) {
     const path = `${PhoneNumber.base_route}/confirm_connect`;
     return verdictOf(Lib.Remote.post<Verdict>(path, { confirmation_code }));
   }
 
-  /** "(206) 123-4567"; what is no number of ten digits stays as it is. */
+  /** Formats ten digits as "(206) 123-4567". Any other text stays as it is. */
   static format(number?: string | number | null): string {
     const text = String(number ?? '');
     const parts = /^(1)?(\d{3})(\d{3})(\d{4})$/.exec(text);
@@ -173,19 +173,19 @@ export class PhoneNumber extends ActiveResource {
   }
 }
 
-/** Nothing when nobody checked it: what a server in trouble says is no word about the member. */
+/** Returns null when no server has checked the code, for example because of an outage. */
 function resultOf(response: ServerResponse<VerificationReply>): VerificationResult | null {
   if (!response.body || isOutcomeUnknown(response)) return null;
   const { member, meta } = response.body;
   return { member: member ?? {}, ...meta };
 }
 
-async function verdictOf(asking: Promise<ServerResponse<Verdict>>): Promise<Verdict | null> {
-  const response = await asking;
+async function verdictOf(request: Promise<ServerResponse<Verdict>>): Promise<Verdict | null> {
+  const response = await request;
   return hasClearOutcome(response) ? (response.body ?? {}) : null;
 }
 
-/** The phone belongs to the other account as soon as the two are one. */
+/** Looks up whether the accounts were merged: from then on, the phone belongs to the other account. */
 async function findMerged(id: MemberRecord['id']): Promise<VerificationReply | null | undefined> {
   const member = await Lib.Member.load();
   if (!member) return undefined;
@@ -200,7 +200,7 @@ function adopt(member: MemberReply) {
     Lib.Persona.setPII({ first_name, last_name, phone_number, confirmed_phone_number });
   }
   Lib.Member.set(member);
-  // The other account has tiles of its own.
+  // The response lacks the tiles of the other account.
   Lib.Member.load();
   announceLater('PhoneNumber.merged');
 }

@@ -13,16 +13,16 @@ interface Props {
   values: PersonalData;
   errors: ProfileErrors;
   onChange: (field: ProfileField, text: string) => void;
-  /** The return key of the last field. */
+  /** Called when the return key is pressed in the last field. */
   onSubmit: () => void;
   capitals?: boolean;
-  /** Of a form on white; without it the theme decides. */
+  /** For forms on a white page. By default, the theme decides. */
   textColor?: string;
-  /** Props that only some of the fields get. */
+  /** Extra props for single fields. */
   special?: Partial<Record<ProfileField, Partial<TextFieldProps>>>;
 }
 
-/** Name, e-mail address and mailing address; the return key leads from one field to the next. */
+/** The fields for name, e-mail address and mailing address. The return key leads from one to the next. */
 export function ProfileFields({
   values,
   errors,
@@ -34,9 +34,9 @@ export function ProfileFields({
 }: Props) {
   const inputs = useRef<Partial<Record<ProfileField, { focus(): void } | null>>>({});
   useEffect(() => {
-    // The first fault may be out of sight, above the button that was pressed.
-    const faulty = profileFields.find((name) => errors[name]);
-    if (faulty) inputs.current[faulty]?.focus();
+    // The first field with an error may be out of sight, above the button that was pressed.
+    const firstWithError = profileFields.find((name) => errors[name]);
+    if (firstWithError) inputs.current[firstWithError]?.focus();
   }, [errors]);
 
   const errorColor = textColor && Colors.red;

@@ -32,7 +32,7 @@ test.each([
   expect(Lib.Program.colors(4)).toBe('#000000');
 });
 
-test('a failed reply does not take the place of the edition', async () => {
+test('a failed response does not replace the edition', async () => {
   servers.answer('GET /gleam-play.json', {
     slug: 'gleam-play',
     android_app_link: 'https://store.example/app',
@@ -44,7 +44,7 @@ test('a failed reply does not take the place of the edition', async () => {
   expect(Lib.Program.app_store_url()).toBe('https://store.example/app');
 });
 
-test('who wants to the store gets there though the edition did not load at the start', async () => {
+test('the store opens even if the edition did not load at the start', async () => {
   start('gleam-play');
   await answered();
   const open = jest.spyOn(Lib.LinkingHelper, 'open').mockResolvedValue(true);
@@ -71,7 +71,7 @@ test('a universal edition shows the pictures of the chosen team', () => {
   expect(image('nba-boston-celtics')).toBe(`${folder}/.png`);
 });
 
-test('a themed edition goes by its own name in the legal pages', () => {
+test('the legal pages of a themed edition use its own name', () => {
   const names = {
     legal_names: {
       companies: ['Maker Inc.', 'Maker'],
@@ -98,7 +98,7 @@ describe('colours and pictures', () => {
   test.each([
     ['a team', 'harbor-city-hockey', 'NHL Hockey', 'teal', '#072959', 'hockey-splash'],
     ['a theme', 'gleam-play', undefined, 'gpGreenLight', '#005110', 'gleam-play-splash2'],
-    ['anything else', 'tilestack', undefined, 'blue', '#9dc9d5', 'default'],
+    ['anything else', 'tilestack', undefined, 'blue', '#5e7880', 'default'],
   ])('of an edition around %s', (_kind, slug, sport, buttonType, background, picture) => {
     start(slug, sport ? team('nhl-seattle-kraken', sport) : {});
     expect(Colors.programButtonType()).toBe(buttonType);
@@ -125,7 +125,7 @@ describe('colours and pictures', () => {
     ];
     expect(Theme.set()).toBe('white');
     expect(Theme.text()).toBe(Colors.gray);
-    // The next start begins in it.
+    // The next start begins with this theme.
     Theme.setTheme = '';
     expect(Theme.isDefault()).toBe(false);
     Lib.Program.current.slug = 'track-perks';

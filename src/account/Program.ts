@@ -10,7 +10,7 @@ import { Assets } from './Assets';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The edition is known, or its colours have changed. */
+    /** Fires when the edition is known, and when its colours have changed. */
     'Program.set': undefined;
   }
 }
@@ -21,7 +21,7 @@ const themedColors: Record<string, string> = {
   'track-perks': '#c33638,#fed563,#127bc0',
 };
 
-/** How editions with a brand of their own are called in the legal pages. */
+/** The names that the legal pages use in editions with a brand of their own. */
 const brands: Record<string, { company: string; product: string }> = {
   'my-lustre-perks': { company: 'Sheenwell', product: 'My Lustre Perks' },
   'track-perks': { company: 'Track Perks', product: 'Track Perks' },
@@ -36,12 +36,12 @@ let ready = false;
 
 /** The edition that this app was built as: its name, team, league and colours. */
 export const Program = {
-  /** What the build says. The team picker changes its colours while the app runs. */
+  /** The record from the build. The team picker changes its colours while the app runs. */
   current: {} as ProgramRecord,
-  /** What the server adds. */
+  /** The record from the server. It has the store links, for example. */
   remote: {} as ProgramRecord,
 
-  /** Knows the edition of the build at once; ends when the server's has come, or has not. */
+  /** Sets `current` at once, and resolves after the request for `remote`. */
   init(): Promise<void> {
     const { Build } = Lib;
     Program.current = {
@@ -81,7 +81,7 @@ export const Program = {
     Lib.Build.isAndroid() ? Program.remote.android_app_link : Program.remote.ios_app_link,
 
   is: (slug: EditionName) => Program.current.slug === slug,
-  /** One app for all teams of a league: the member picks the team. */
+  /** Whether one app serves all teams of a league. Its members pick a team. */
   isUniversal: () => Program.current.slug?.includes('universal') === true,
   isCollegeTeam: () => /college|ncaa/i.test(Program.current.slug ?? ''),
 
@@ -90,7 +90,7 @@ export const Program = {
     return team ? Object.assign(team, movedTeams[team.slug ?? '']) : {};
   },
 
-  /** "NFL", "MLB", …; empty for editions without sports. */
+  /** "NFL", "MLB" and so on, or an empty text for editions without sports. */
   league(): string {
     if (Program.is('gridiron-universal')) return 'NFL';
     return Program.team().sport_name?.split(' ', 1)[0] ?? '';
@@ -112,7 +112,7 @@ export const Program = {
   s3_league_image: (extension: string) =>
     Assets.program(`sticker-league/${Program.league()}.${extension}`),
 
-  /** Fits a legal page to this edition: its padding, and the names that a themed edition goes by. */
+  /** Adapts a legal page to this edition: its padding and, in themed editions, the names in it. */
   textReplace(text: string) {
     let page = text.replaceAll('100px 100px 40px 80px', '20px 10px 40px 10px');
     const slug = Program.current.slug ?? '';
@@ -124,7 +124,7 @@ export const Program = {
     return rename(page, domains, Lib.Build.get('PROGRAM_DOMAINS')?.[slug]);
   },
 
-  /** The edition of a football team: "green-bay-football" for "nfl-green-bay-packers". */
+  /** Returns the edition of a football team: "green-bay-football" for "nfl-green-bay-packers". */
   teamEditionSlug(team?: string | null): string | undefined {
     if (!team?.includes('nfl')) return undefined;
     const exception = Lib.Build.get('TEAM_EDITION_SLUGS')?.[team];
@@ -132,7 +132,7 @@ export const Program = {
   },
 };
 
-/** The edition's colours, or the n-th of them, counted from 1. White never serves as the second. */
+/** Returns all colours of the edition, or the n-th one, counted from 1. The second one is never white. */
 function colors(): string[];
 function colors(n: number): string;
 function colors(n?: number) {
@@ -143,7 +143,7 @@ function colors(n?: number) {
   return n ? (list[n - 1] ?? '#000000') : list;
 }
 
-/** In the order of the list, so that a long name goes before one that it contains. */
+/** Replaces the names in their order: a long name comes before a short one that it contains. */
 function rename(text: string, names: readonly string[] = [], name?: string) {
   if (!name) return text;
   return names.reduce((renamed, old) => renamed.split(old).join(name), text);

@@ -3,7 +3,7 @@ import { Lib } from '../lib/Lib';
 import { Button } from '../ui/Button';
 import { Text } from '../ui/Text';
 
-/** Takes the app's place when the edition is closed. */
+/** Replaces the app when the edition has been closed. */
 export function ProgramDisabled() {
   const [background, color] = Lib.Program.colors();
   return (

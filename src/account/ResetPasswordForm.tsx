@@ -12,13 +12,13 @@ import { FormScreen } from './FormScreen';
 import { ResetPasswordService } from './ResetPasswordService';
 
 interface Props {
-  /** From the link in the mail; it is valid for a while. */
+  /** The token from the link in the e-mail. It expires after a while. */
   token: string;
 }
 
 const goToSignin = () => Lib.Router.goto('signin');
 
-/** Where the link of a password mail leads: the member chooses a new password. */
+/** Lets the member choose a new password. The link in the password e-mail opens this screen. */
 export function ResetPasswordForm({ token }: Props) {
   const [state, setState] = useState<'validating' | 'found' | 'failed' | 'unanswered'>(
     'validating',
@@ -48,7 +48,7 @@ export function ResetPasswordForm({ token }: Props) {
   if (state === 'validating') return <Loader text="Validating Token..." />;
 
   const submit = async () => {
-    // The link is good for one time: a second try would only say so.
+    // The token works only once, so a second request would be refused.
     if (isSending) return;
     setIsSending(true);
     if (await ResetPasswordService.reset(token, password, confirmation)) goToSignin();

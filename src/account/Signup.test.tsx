@@ -18,7 +18,7 @@ beforeEach(() => {
   jest.spyOn(Lib.Router, 'getCurrentRoute').mockReturnValue('signup');
 });
 
-test('signing up can be tried again with the same text until it works', async () => {
+test('after a failed sign-up, the typed text stays for another try', async () => {
   render(<Signup />);
   await press('Sign Up with Email');
   expect(screen.getByText('Email Address required')).toBeOnTheScreen();
@@ -44,7 +44,7 @@ test('signing up can be tried again with the same text until it works', async ()
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
-test('a link can be checked again until the server answers; a bad one leads to the login', async () => {
+test('a link can be checked again after an outage, and an invalid one leads to the login', async () => {
   render(<ResetPasswordForm token="abc" />);
   await act(answered);
   servers.answer('POST /reset_password/find', { message: 'Invalid token' });
@@ -53,7 +53,7 @@ test('a link can be checked again until the server answers; a bad one leads to t
   expect(Lib.Router.goto).toHaveBeenCalledWith('signin');
 });
 
-test('a new password is chosen until the server takes it', async () => {
+test('a refused password can be replaced until the server accepts one', async () => {
   servers.answer('POST /reset_password/find', { player: { id: 1 } });
   const reset = 'POST /reset_password/reset';
   servers.answer(reset, { errors: 'Too short' });

@@ -12,14 +12,14 @@ import { Colors } from './Colors';
 import { FormScreen } from './FormScreen';
 
 interface Props {
-  /** A message of the server whose call to action waits for the sign-up. */
+  /** A message whose call to action runs after the sign-up. */
   message?: Record<string, unknown>;
 }
 
 const genders = ['', 'Male', 'Female'].map((gender) => ({ label: gender, value: gender }));
 const color = Colors.textBase;
 
-/** Gives the account of this phone an e-mail address and a password. */
+/** The form that adds an e-mail address and a password to the account. */
 export function Signup({ message }: Props) {
   const [firstName, setFirstName] = useState('');
   const [lastName, setLastName] = useState('');
@@ -45,7 +45,7 @@ export function Signup({ message }: Props) {
     const player = { first_name: firstName, last_name: lastName, email, password, gender };
     const { error } = await AuthHelper.signup(player);
     setIsSending(false);
-    // Who has gone on to another screen meanwhile stays there.
+    // The member may have opened another screen meanwhile.
     const isHere = Lib.Router.getCurrentRoute() === 'signup';
     if (message) Lib.Message.fireCTA(message);
     else if (!error && isHere) Lib.Router.back();

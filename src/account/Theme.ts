@@ -18,10 +18,10 @@ declare module '../lib/Store' {
 
 type TextKind = 'title' | 'sub' | 'contrast' | 'disclaimer';
 
-/** The look of the whole app: in the edition's colours, or dark on white. */
+/** The look of the app: the edition's colours, or dark text on white. */
 export const Theme = {
   options: ['program_default', 'white'],
-  /** The chosen theme; empty before the member is known. */
+  /** The chosen theme, or an empty text before the member is known. */
   setTheme: '',
 
   set() {
@@ -31,14 +31,14 @@ export const Theme = {
     return Theme.setTheme;
   },
 
-  /** Chosen for the first screen of a known member; until then the last one, as it will most likely be. */
+  /** Returns the theme. Before the member is known, the one from the last start is the best guess. */
   is: () =>
     Theme.setTheme ||
     (Lib.Member.current.guid ? Theme.set() : Store.get('theme', 'program_default')),
   isDefault: () => !isWhite(),
 
   background: () => (isWhite() ? Colors.gpGray : Colors.background()),
-  /** The toolbar's background and its bottom border. */
+  /** The colours of the toolbar's background and its bottom border. */
   toolbar: () => (isWhite() ? [Colors.gray, Colors.gray] : Lib.Program.colors().slice(0, 2)),
   navBar: () => (isWhite() ? Colors.gray : Colors.background()),
   contrastColor: (useEdition = false, fallback?: string) =>
@@ -49,9 +49,9 @@ export const Theme = {
   text(kind: TextKind = 'title') {
     switch (kind) {
       case 'sub':
-        return isWhite() ? softLetters : Colors.lightGray;
+        return isWhite() ? softText : Colors.lightGray;
       case 'disclaimer':
-        return isWhite() ? softLetters : Colors.disclaimerGray;
+        return isWhite() ? softText : Colors.disclaimerGray;
       case 'contrast':
         return Theme.contrastColor();
       default:
@@ -59,14 +59,14 @@ export const Theme = {
     }
   },
 
-  /** The edition's gold for letters. On white it has to be deeper. */
+  /** The edition's gold for text. On white it is darker, so that it can be read. */
   gold: (isOnWhite = isWhite()) =>
     isOnWhite ? Colors.deep(Colors.getGold(), onPage) : Colors.getGold(),
 
-  /** What a progress bar on the page has still to fill: faint, or an empty one would look full. */
+  /** The unfilled part of a progress bar. It is faint, because an empty bar would look full otherwise. */
   track: () => (isWhite() ? Colors.offWhite : 'rgba(255, 255, 255, 0.25)'),
 
-  /** Text stands on colour in the default theme only. */
+  // Only the default theme has text on a coloured background.
   textShadow: (extra?: TextStyle): TextStyle =>
     Theme.isDefault()
       ? {
@@ -77,7 +77,7 @@ export const Theme = {
         }
       : {},
 
-  /** Cards lift off a white ground; `force` lifts them off a coloured one too. */
+  /** The shadow of cards on a white page. With `force`, cards on a coloured page have it too. */
   shadow: (extra?: ViewStyle, force = false): ViewStyle =>
     force || !Theme.isDefault()
       ? {
@@ -91,10 +91,10 @@ export const Theme = {
       : {},
 };
 
-/** How much letters have to stand out from white, to be read on the white theme's page too. */
+/** The contrast with white that text needs to be readable on the page of the white theme, too. */
 const onPage = 5.2;
 
-/** They stand back from the titles, and can be read on the grey of the tabs too. */
-const softLetters = '#585858';
+/** Lighter than titles, but still readable on the grey tabs. */
+const softText = '#585858';
 
 const isWhite = () => Theme.is() === 'white';

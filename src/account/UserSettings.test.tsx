@@ -55,7 +55,7 @@ test('typed text survives a points event and a failed save', async () => {
   expect(screen.getByText('Profile Saved! Return Home')).toBeOnTheScreen();
 });
 
-test('what is typed while the form saves is not saved yet', async () => {
+test('text that is typed during the request counts as unsaved', async () => {
   await show(<UserSettings />);
   servers.answer(save, { status: 'success' });
   fireEvent.changeText(screen.getByLabelText('City'), 'Olympia');
@@ -66,7 +66,7 @@ test('what is typed while the form saves is not saved yet', async () => {
   expect(screen.getByText('Save')).toBeOnTheScreen();
 });
 
-test('says what is wrong under each field and saves nothing', async () => {
+test('invalid fields show their errors, and nothing is saved', async () => {
   const onSave = jest.fn();
   await show(<UserSettings formOnly cta="Send it" onSave={onSave} />, {
     first_name: 'Gamer',
@@ -86,7 +86,7 @@ test('says what is wrong under each field and saves nothing', async () => {
   expect(onSave).not.toHaveBeenCalled();
 });
 
-test('an order gets the data; the name stays that of the first prize', async () => {
+test('an order gets the data, and the name can not be changed after the first prize', async () => {
   Lib.Member.current.redemption_count = 1;
   const onSave = jest.fn();
   await show(<UserSettings2 delivery cta="Save & Continue" onSave={onSave} />);
@@ -113,7 +113,7 @@ test.each([
   },
 );
 
-test('data that did not come can be asked for again, and keeps what was typed', async () => {
+test('data can be loaded again after a failure, and the typed text stays', async () => {
   servers.answer('GET /api/v3/member/pii.json', { error: 'Internal Server Error' }, 500);
   render(<UserSettings />);
   await act(answered);
@@ -124,7 +124,7 @@ test('data that did not come can be asked for again, and keeps what was typed', 
   for (const text of ['Anna', 'Tacoma', '98101']) screen.getByDisplayValue(text);
 });
 
-test('data that are closed come when the account is verified', async () => {
+test('closed data load as soon as the account is verified', async () => {
   servers.answer('GET /api/v3/member/pii.json', { status: 'unauthorized' });
   render(<UserSettings />);
   await act(answered);

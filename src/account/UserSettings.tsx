@@ -15,9 +15,9 @@ import { profileFields } from './profile';
 import { type ProfileErrors, type TakeProfile, useProfileForm } from './useProfileForm';
 
 interface Props {
-  /** The text of the save button. */
+  /** Text of the save button. */
   cta?: string;
-  /** The form as part of another screen. */
+  /** True when the form is part of another screen. */
   formOnly?: boolean;
   onSave?: TakeProfile;
   requiredFields?: readonly (keyof PersonalData)[];

@@ -16,19 +16,19 @@ import { Theme } from './Theme';
 import { type TakeProfile, useProfileForm } from './useProfileForm';
 
 interface Props {
-  /** The text of the save button. */
+  /** Text of the save button. */
   cta?: string;
-  /** The form stands in a tile of the home feed. */
+  /** True when the form is shown in a tile. */
   tile?: boolean;
   onSave?: TakeProfile;
   requiredFields?: readonly string[];
-  /** The form asks where to send a prize: saving is a step on the way, not the end. */
+  /** True when the form asks where to send a prize. Then another step follows. */
   delivery?: boolean;
 }
 
 const names = ['first_name', 'last_name'] as const;
 
-/** The member's personal data as a part of tiles and of orders. */
+/** The form for the member's personal data in tiles and orders. */
 export function UserSettings2({
   cta,
   tile = false,
@@ -42,7 +42,7 @@ export function UserSettings2({
   const { confirmed_phone_number } = form.values;
   const isDone = form.isSaved && !delivery;
   const color = Theme.text();
-  // Prizes go to the person who earned the first one. A name that the form refuses can be mended.
+  // After the first prize the name can't be changed any more, unless it is invalid.
   const faults = faultsOf(form.stored, names, delivery);
   const locked = { editable: false, textColor: Theme.text('sub') };
   const lock = (name: (typeof names)[number]) =>
@@ -81,7 +81,7 @@ export function UserSettings2({
       {form.isSaving ? (
         <LoadingDots prepend="Saving" style={[styles.saving, { color }]} />
       ) : (
-        // Once saved, it leads home.
+        // After saving, the button leads home. A quick second press must not do that.
         <SettlingView key={String(isDone)}>
           <AwesomeButton
             text={isDone ? 'Profile Saved! Return Home' : cta || 'Save'}
@@ -102,7 +102,7 @@ const faultsOf = (values: PersonalData, requiredFields: readonly string[], deliv
   new FormValidator({ requiredFields, delivery }).checkAll(profileFields, values);
 
 const styles = StyleSheet.create({
-  // As wide as its button.
+  // The form is as wide as its button.
   form: { width: '100%', maxWidth: Dimensions.SCREEN_WIDTH - 60, alignSelf: 'center' },
   tile: { width: Dimensions.SCREEN_WIDTH - 60 },
   phone: { marginVertical: 10, fontSize: 14 },

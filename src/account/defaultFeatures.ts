@@ -1,6 +1,6 @@
 import type { FeatureEntry } from '../lib/records/memberRecords';
 
-/** Slug, weight, whether it is a favourite, whether to ask the member to make it one. */
+/** For each feature: the slug, the weight, whether it is a favourite, and whether to offer it as one. */
 const features: [slug: string, weight: number, favorite?: boolean, ask?: boolean][] = [
   ['ad_carousel', 2000],
   ['welcome', 1000],
@@ -30,7 +30,7 @@ const features: [slug: string, weight: number, favorite?: boolean, ask?: boolean
   ['my_favorites', 1, true],
 ];
 
-/** What a member has whose record names no features. */
+/** Returns the features for a member's record that has none. */
 export const defaultFeatures = (): FeatureEntry[] =>
   features.map(([slug, weight, favorite = false, ask_to_favorite = false]) => ({
     slug,

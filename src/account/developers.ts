@@ -5,14 +5,20 @@ import { retryLater } from '../lib/server/retryLater';
 import { hasSwitched, leaveServers } from '../lib/server/servers';
 import type { MemberReply } from './memberReply';
 
-/** What production last said of who has switched to staging. Only developers can, so they were one then. */
+/**
+ * Whether production lists the member as a developer, for members who use the staging servers. Only
+ * developers can switch to them, so it starts with true.
+ */
 let isListedInProduction = true;
 
-/** Whether the member is on the list of developers. Staging has another one, which says nothing. */
+/** Whether the member is listed as a developer. The list of the staging servers doesn't count. */
 export const isListed = () =>
   handles.sevrinHost ? isListedInProduction : Lib.Member.current.developer === true;
 
-/** Who is no developer any more has no menu to switch back in. To be asked at each start. */
+/**
+ * Switches back to the production servers when the member is no developer any more, because the menu for
+ * it is gone then. Runs at each start.
+ */
 export async function checkSwitchedServers() {
   if (!hasSwitched()) return;
   const isDeveloper = await findDeveloper();
@@ -22,7 +28,7 @@ export async function checkSwitchedServers() {
   Lib.Member.load();
 }
 
-/** Undefined until production has told, and the phone's public address is known. */
+/** Returns undefined when production doesn't respond, or while the phone's public address is unknown. */
 async function findDeveloper(): Promise<boolean | undefined> {
   const record = recordWith(await Lib.Remote.getInProduction<MemberReply>(), 'id');
   if (!record) return undefined;

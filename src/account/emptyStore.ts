@@ -2,10 +2,10 @@ import { Store } from '../lib/Store';
 import { secureStorage } from '../platform/secureStorage';
 
 /**
- * Where this installation came from, what its members have answered about notifications, its clock, and
- * that it is the released app.
+ * The keys that belong to the phone and not to a member: where the installation came from, the answers
+ * about notifications, the difference to the server's clock, and that this is the released version.
  */
-const ofPhone = [
+const keysOfPhone = [
   'appsflyer',
   'permissions/paid',
   'skippedPushPermissions',
@@ -14,12 +14,12 @@ const ofPhone = [
 ] as const;
 
 /**
- * Forgets all that is stored of the member. What belongs to the phone stays, such as the account that it
- * signs in: without it, it would open the one from before the last sign-out.
+ * Deletes all stored data of the member. The device ID stays, because it identifies the account that this
+ * phone got after the last sign-out.
  */
 export function emptyStore() {
   const deviceId = secureStorage.get('device_id');
-  const kept = ofPhone.map((key) => [key, Store.get(key, Boolean)] as const);
+  const kept = keysOfPhone.map((key) => [key, Store.get(key, Boolean)] as const);
   Store.clear();
   if (deviceId) secureStorage.set('device_id', deviceId);
   for (const [key, value] of kept) {

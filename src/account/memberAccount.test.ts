@@ -13,10 +13,10 @@ beforeEach(() => {
   Lib.Member.set({ id: 1, player_id: 11, gender: null, features: [] });
 });
 
-test('a saved change is there at once, but nothing personal is kept', async () => {
+test('a saved change shows at once, but personal data are not stored', async () => {
   servers.answer(save, { status: 'success' });
   const changes = { gender: 'female', email: 'anna@example.com', password: 'secret' };
-  // The reload gets no answer: whoever saved goes on all the same.
+  // The reload gets no response, which must not block the update.
   expect(await Lib.Member.update(changes)).toEqual({ status: 'success' });
 
   expect(servers.received(save)[0]?.params.member).toEqual(changes);
@@ -43,14 +43,14 @@ test.each([
   expect(Lib.Member.current.gender).toBeNull();
 });
 
-test('an answer for the former account changes nothing in the one that came meanwhile', async () => {
+test('a response for the former account does not change the new one', async () => {
   servers.answer(save, { status: 'success' });
   servers.answer(pii, { email: 'anna@example.com' });
   servers.answer('GET /api/v3/redemptions.json', [{ id: 1 }]);
   const saving = Lib.Member.update({ gender: 'male' });
   const asking = Lib.Member.fetchPII();
   const listing = Lib.Redemption.index();
-  // Both have gone out by then.
+  // Both requests have been sent by then.
   await Promise.resolve();
   Lib.Member.set({ id: 2, player_id: 22, gender: 'female', features: [] });
   await saving;
@@ -89,13 +89,13 @@ test.each([
   ['an error', { error: 'Not yet' }, 422, { error: 'Not yet' }],
   ['nothing readable', '', 500, {}],
   ['silence', undefined, 0, {}],
-])('an onboarding step answers after %s', async (_case, body, status, reply) => {
+])('an onboarding step returns after %s', async (_case, body, status, reply) => {
   const step = 'PUT /api/v1/players/11/onboarding/app_tracking_enabled';
   if (body !== undefined) servers.answer(step, body, status);
   expect(await Lib.Member.takeOnboardingStep('app_tracking_enabled')).toEqual(reply);
 });
 
-test('a new team shows when the server has taken it', async () => {
+test('a new team shows as soon as the server has accepted it', async () => {
   servers.answer('PUT /member/update_member_sports_team', { status: 'success' });
   servers.answer(member, { id: 1, sports_team: 'nfl-new-york-jets', points: 5 });
   Lib.Member.chooseTeam({ sports_team: 'nfl-new-york-jets' }, 'nfl-new-york-jets');
@@ -115,13 +115,13 @@ test.each([
 test.each([
   [{ gender: 'female' }, /^Please check your connection/],
   [{ zip: '00000' }, /^Looks like your address is not valid/],
-])('a server that fails over %j', async (changes, text) => {
+])('the error of a server that fails for %j', async (changes, text) => {
   servers.answer('PUT /api/v2/members/pii.json', { error: 'Internal Server Error' }, 500);
   Lib.Member.handleRefusal(await Lib.Member.update(changes));
   expect(Lib.Modals.alert).toHaveBeenCalledWith(expect.stringMatching(text), 'Try Again?');
 });
 
-test('sends the owner of a known e-mail address to support', () => {
+test('the owner of a known e-mail address is sent to support', () => {
   Lib.Member.handleErrors('Email has already been taken');
   expect(Lib.Modals.alert).not.toHaveBeenCalled();
   expect(jest.mocked(Lib.Modals.confirm).mock.calls[0]?.[1]).toBe('Contact Customer Support');

@@ -16,7 +16,7 @@ import { checkOutage } from './maintenance';
 import type { MemberReply } from './memberReply';
 import { stripPII } from './personalData';
 
-/** Any fields of the member, personal ones and a new password included. */
+/** Any fields of the member, including personal data and a new password. */
 export type MemberChanges = MemberRecord & PersonalData & { password?: string; age?: number };
 
 /** The response to a change. Its `status` is "success" whenever the server has saved the change. */
@@ -49,7 +49,7 @@ const displayTexts: Record<string, string> = {
     "Looks like your address is not valid. Please check and make sure it's filled out correctly.",
 };
 
-/** The calls about the member's account. They are part of `Member`. */
+/** The part of `Member` with the requests about the account. */
 export const memberAccount = {
   /**
    * Names, address and phone numbers of the member: shown, but never stored. Each of them may be missing.
@@ -66,7 +66,7 @@ export const memberAccount = {
     return { first_name: '', last_name: '', ...textsOf(body) };
   },
 
-  /** Whether the member is the account with which the stores review the app. */
+  /** Whether the app stores use this account to review the app. */
   async isAppleReviewer(): Promise<boolean> {
     const reviewer = Lib.Build.get('STORE_REVIEW_EMAIL');
     const data = await Lib.Member.fetchPII();

@@ -30,7 +30,7 @@ test.each<[string, MemberRecord, settingUp: boolean, onboarding: boolean]>([
   expect([Lib.Member.isSettingUp(), Lib.Member.isOnboarding()]).toEqual([settingUp, onboarding]);
 });
 
-test('the points of a day end with it', async () => {
+test('the points of the day start from 0 at midnight', async () => {
   member({ player_id: 11, daily_points: 5000 });
   expect(Lib.Member.percentToday()).toBe(100);
   jest.setSystemTime(new Date('2026-06-16T12:00:00Z'));
@@ -78,7 +78,7 @@ describe('checkpoints', () => {
     expect(Lib.CheckPoints.check('has_used_2_apps')).toBe(false);
   });
 
-  test('a name that stands for no test counts as not reached', () => {
+  test('an unknown test counts as not passed', () => {
     expect(Lib.CheckPoints.check('has_flown')).toBeFalsy();
   });
 });

@@ -18,7 +18,7 @@ interface OnboardingStep {
 
 const pointsThreshold = 45_000;
 
-/** Questions about how far the member has come. They are part of `Member`. */
+/** The part of `Member` that tells how far the member has come. */
 export const memberProgress = {
   getFeatures(onlyOnboarding = false): FeatureModel[] {
     const features = featuresByWeight(Lib.Member.current.features);
@@ -27,16 +27,16 @@ export const memberProgress = {
 
   feature,
 
-  /** Days since the account was made; not a number while that is unknown. */
+  /** Returns the age of the account in days, or NaN while it is unknown. */
   age: (): number => Number(Lib.Member.current.account_age ?? Number.NaN),
-  /** 1 on the first day. */
+  /** Returns the day of membership, which is 1 on the first day. */
   day: (): number => Lib.Member.age() + 1,
 
   birth_year: (): number | string | undefined => {
     const { birth_year, birthday } = Lib.Member.current;
     return birth_year || birthday?.split('-', 1)[0] || undefined;
   },
-  /** The campaign that brought the member. */
+  /** Returns the advertising campaign that brought the member. */
   adset: (): unknown => {
     const attribution = Lib.Member.attribution;
     return attribution?.adset || attribution?.af_adset || attribution?.fb_adset_name;
@@ -46,13 +46,13 @@ export const memberProgress = {
   elite_allowed: (): boolean =>
     !/NBA|MLS/.test(Lib.Program.league()) && !hasRedeemed() && !(Lib.Member.age() >= 7),
 
-  /** How much of 5,000 points the member has earned today. */
+  /** Returns how many percent of 5,000 points the member has earned today. */
   percentToday: (): number => Math.floor((toPoints(Lib.Member.current.daily_points) / 5000) * 100),
 
   onboardingPoints: (): number => pointsThreshold,
   hasMetPointsThreshold: (): boolean => toPoints(Lib.Member.current.points) >= pointsThreshold,
 
-  /** Whether an answer of the first-run setup is still missing. */
+  /** Whether the member has not yet answered all questions of the setup. */
   isSettingUp(): boolean {
     if (TestMode.testing || Lib.Feature.iosPrerelease()) return false;
     const { sports_team, gender, birth_year } = Lib.Member.current;
@@ -66,17 +66,17 @@ export const memberProgress = {
 
   isOnboarding(): boolean {
     if (Lib.Mentorix.getFeatureFlagValue('home_feed') === 'feed6') return false;
-    // A member without this flag counts as skipping.
+    // The flag counts as set when the member's record lacks it.
     const skips = Boolean(Lib.Mentorix.getFeatureFlagValue('skip_onboarding_prize'));
     return Lib.Member.isSettingUp() || (!skips && !hasRedeemed());
   },
 
-  /** Counted from 1; −1 when no step is open. */
+  /** Returns the number of the open step, counted from 1, or −1 when no step is open. */
   currentOnboardingStep(): number {
     const index = onboardingSteps().findIndex(({ status }) => status === 'open');
     return index < 0 ? -1 : index + 1;
   },
-  /** What the step of this title still pays. */
+  /** Returns the points for the open step with such a title, or 0 without one. */
   pointsOfOpenStep(wanted: RegExp): number {
     const isWanted = ({ status, title = '' }: OnboardingStep) =>
       status === 'open' && wanted.test(title);
@@ -86,7 +86,7 @@ export const memberProgress = {
     const steps = onboardingSteps();
     return steps.length > 0 && steps.every(({ status }) => status === 'completed');
   },
-  /** All but the last step are done. */
+  /** Whether only the last step is left. */
   isOnFinalStep(): boolean {
     const steps = onboardingSteps();
     return steps.findLastIndex(({ status }) => status === 'completed') === steps.length - 2;
@@ -99,7 +99,7 @@ export const memberProgress = {
     ),
 };
 
-/** The member's feature of that name, or one field of it; null when they have none. */
+/** Returns a feature of the member by its slug, or one field of it. Null when the member doesn't have it. */
 function feature(slug: string): FeatureEntry | null;
 function feature<Key extends keyof FeatureEntry>(slug: string, key: Key): FeatureEntry[Key] | null;
 function feature(slug: string, key?: keyof FeatureEntry) {
@@ -117,7 +117,7 @@ function onboardingSteps(): OnboardingStep[] {
 }
 
 let today = TimeHelper.date();
-// The points of a day end with it, also while the member has the app in hand.
+// At midnight, the points of the day start from 0 even if the app stays open.
 changes.follow(() => {
   if (today === TimeHelper.date()) return;
   today = TimeHelper.date();

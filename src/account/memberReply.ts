@@ -1,7 +1,7 @@
 import type { MemberRecord, PersonalData } from '../lib/records/memberRecords';
 import { stripPII } from './personalData';
 
-/** A member record as the server sends it, or what it sends in its place. */
+/** The response to requests for a member's record: the record, or an error. */
 export interface MemberReply extends MemberRecord, PersonalData {
   jwt?: string;
   error?: string;

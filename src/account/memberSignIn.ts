@@ -16,15 +16,15 @@ import { emptyStore } from './emptyStore';
 import { checkOutage, goDown } from './maintenance';
 import { isMember, type MemberReply, stripSecrets } from './memberReply';
 
-/** From the press on: what is owed to the member comes first. */
+/** True from the press of "sign out" on. The outbox is flushed before the request. */
 let isLeaving = false;
 let isSigningOut = false;
-/** Whoever needs a new token meanwhile waits for the same. */
+/** The sign-ins that are under way. Everybody who needs a new token waits for the same one. */
 const renewals: { [Name in Side]?: Promise<boolean | undefined> } = {};
 
-/** How members get into their account, stay there and leave it. It is part of `Member`. */
+/** The part of `Member` that signs in, renews tokens and signs out. */
 export const memberSignIn = {
-  /** Answers whether the member may go on: one who is disabled gets no further than this. */
+  /** Returns whether the member can use the app. Disabled members can't. */
   signin(record: MemberReply | null | undefined, goToOnboarding = false): boolean {
     if (!isMember(record)) return false;
     Lib.Member.set(record);
@@ -34,12 +34,12 @@ export const memberSignIn = {
     return true;
   },
 
-  /** Signs in the account of a device; a device that is not known yet gets a new one. */
+  /** Signs in with a device ID. The server creates an account for an unknown one. */
   deviceSignin: limit(3000, 'first', signInDevice),
-  /** Who has signed out must not come back with the device's own identifier. */
+  /** After a sign-out, the device's own ID must not sign the member back in. */
   deviceId: () => secureStorage.get('device_id') || Lib.Build.get('DEVICE_ID'),
 
-  /** Has the device prove who this is. Answers whether it could; nothing when no server has decided. */
+  /** Signs in again for a new token. Returns undefined when no server accepted or refused it. */
   async renewToken(side: Side): Promise<boolean | undefined> {
     if (isSigningOut) return undefined;
     renewals[side] ??= newToken(side).finally(() => {
@@ -48,9 +48,9 @@ export const memberSignIn = {
     return renewals[side];
   },
 
-  /** Answers whether the server has agreed: until then, nothing of the member is forgotten. */
+  /** Returns whether the server accepted it. Only then is the member's data deleted from the phone. */
   async signout(): Promise<boolean> {
-    // Each answer makes a new account, and the last one may still be on its way.
+    // Each sign-out creates a new account, so a second press must not start another one.
     if (isLeaving || Lib.Member.anonymous()) return false;
     isLeaving = true;
     await flushBeforeAccountSwitch();
@@ -69,7 +69,7 @@ export const memberSignIn = {
     Lib.Member.makeAnonymous();
     Lib.JWT.remove();
     Lib.Prize.reset();
-    // The next account belongs to the servers of members.
+    // The next account is one of the production servers.
     leaveServers();
     emptyStore();
     secureStorage.set('device_id', Util.guid());
@@ -79,10 +79,10 @@ export const memberSignIn = {
   },
 };
 
-/** The member, unless nobody is signed in. */
+/** Returns the member, or null when nobody is signed in. */
 export const known = () => (Lib.Member.anonymous() ? null : Lib.Member.current);
 
-/** The member of a device: null when the server has refused it, nothing when none has decided. */
+/** Returns null when the server refused the sign-in, and undefined when no server accepted or refused it. */
 async function signInDevice(deviceId?: string): Promise<MemberRecord | null | undefined> {
   const { id } = Lib.Member.current;
   const side = mainSide();
@@ -93,15 +93,15 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
     { ...response, failed: failed || !isReadable },
     Lib.Member.anonymous() && !isReadable,
   );
-  // Another account came meanwhile: its token must stay.
+  // The account has changed meanwhile, and its token must not be replaced.
   if (Lib.Member.current.id !== id || side !== mainSide()) return known();
-  // Elsewhere a 401 asks for a better token. Here it is a refusal: this is where tokens come from.
+  // For other requests, 401 means that the token has expired. A sign-in needs no token: 401 refuses it.
   const refusal = response.status === 401 || hasClearOutcome(response) ? null : undefined;
   if (!body || typeof body !== 'object') return refusal;
   Lib.JWT.set(body.jwt);
   const { error, system_maintenance } = body;
   if (isMember(body) && !failed && !error && !system_maintenance) {
-    // Who is signed in already need not notice.
+    // The same member only needed a new token.
     if (body.id === id) return known();
     return Lib.Member.signin(body) ? body : null;
   }
@@ -109,7 +109,7 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
     goDown(system_maintenance);
     return undefined;
   }
-  // A server in trouble refuses nobody who is signed in, and to report it would bring the next sign-in.
+  // During an outage the member stays signed in. Tracking the error would only cause another sign-in.
   if (refusal === null || Lib.Member.anonymous()) refused(body);
   return refusal;
 }
@@ -120,7 +120,7 @@ async function newToken(side: Side): Promise<boolean | undefined> {
   return member === undefined ? undefined : member !== null;
 }
 
-/** For the account that the device has on the other side. The member stays who they are. */
+/** Gets a token for the other servers, production or staging. The current member stays. */
 async function fetchToken(side: Side): Promise<true | undefined> {
   const isSameAccount = rememberAccount();
   const response = await Lib.Remote.signIn<MemberReply>(described(Lib.Member.deviceId()), side);
@@ -136,7 +136,7 @@ const described = (device_id?: string) => ({
   developer: Lib.Member.isDeveloper(),
 });
 
-/** The device has an account on each side. */
+/** After a switch of servers, loads the account that the device has there. */
 async function followServers() {
   if (needsStagingToken() && !Lib.JWT.of('staging')) await Lib.Member.renewToken('staging');
   Lib.Member.load();
@@ -145,7 +145,7 @@ async function followServers() {
 function refused(body: MemberReply) {
   stripSecrets(body);
   Lib.Event.track('device_id_signin_error', { ...body });
-  // Without a member there is nothing to show.
+  // The app can't show anything without a member.
   if (Lib.Member.anonymous() && !handles.navigation) goDown();
 }
 

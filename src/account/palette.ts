@@ -1,4 +1,3 @@
-/** The app's colours by name. */
 export const palette = {
   google_blue: '#2196F3',
   gold: '#f8b231',

@@ -12,7 +12,7 @@ export const piiKeys = [
   'last_name',
 ] as const satisfies (keyof PersonalData)[];
 
-/** Takes the personal data out of a record and hands it back. */
+/** Removes the personal data from a record and returns it. */
 export function stripPII(record: PersonalData): PersonalData {
   const personal: PersonalData = {};
   for (const key of piiKeys) {

@@ -2,7 +2,7 @@ import { isMadeUpEmail } from '../lib/FormValidator';
 import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records/memberRecords';
 
-/** What members tell about themselves, in the order in which forms ask for it. */
+/** The fields of the profile forms, in their order on the screen. */
 export const profileFields = [
   'first_name',
   'last_name',
@@ -25,7 +25,7 @@ export const usStates = [
 
 const placeholderNames = ['Sports Fan', 'Lustre Fan', 'Fan', 'Gamer'];
 
-/** Accounts without a name or an address of their own have made-up ones: forms show them empty. */
+/** Clears generated names and e-mail addresses. Accounts have them until the member enters real ones. */
 export function withoutPlaceholders(data: PersonalData): PersonalData {
   const { first_name, email } = data;
   const hasPlaceholderName =
@@ -37,7 +37,7 @@ export function withoutPlaceholders(data: PersonalData): PersonalData {
   };
 }
 
-/** Fills what is still empty, for developers who don't want to type. */
+/** Fills the empty fields with sample data, for developers. */
 export function withSamples(data: PersonalData): PersonalData {
   const samples = { ...Lib.Build.get('SAMPLE_PERSON') };
   samples.email = samples.email?.replace('@', `+${Date.now()}@`);

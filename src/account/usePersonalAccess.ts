@@ -7,17 +7,17 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-const patience = 10_000;
+const retryTime = 10_000;
 
 /**
- * Whether the server shows the member's orders and personal data. After a start nobody knows before one
- * of them has come or was refused: undefined until then.
+ * Whether the server gives access to the member's orders and personal data. Undefined after a start, until
+ * a request for them was accepted or refused.
  */
 export function usePersonalAccess(): boolean | undefined {
   const { authorized } = Lib.JWT;
   useServerData(['personal access'], askForAccess, {
     enabled: authorized === undefined,
-    refreshEvery: patience,
+    refreshEvery: retryTime,
   });
   return authorized;
 }

@@ -6,26 +6,26 @@ import { type ProfileField, profileFields, withoutPlaceholders, withSamples } fr
 
 export type ProfileErrors = Partial<Record<string, string>>;
 
-/** Takes the data instead of the server. An answer of false tells that they are not saved. */
+/** Saves the data in place of the server. Returns false when they could not be saved. */
 export type TakeProfile = (data: PersonalData) => unknown;
 
 interface Options {
-  /** What to say under which field; empty when all is well. */
+  /** Returns the errors by field. An empty record means that the form can be saved. */
   check(values: PersonalData): ProfileErrors;
   onSave?: TakeProfile;
-  /** Fills what is still empty, for developers. */
+  /** Fills the empty fields with sample data, for developers. */
   withSamples?: boolean;
 }
 
-/** The member's personal data while they edit it. Nothing but the member changes what they typed. */
+/** Holds a form with the member's personal data. What the member has typed is never overwritten. */
 export function useProfileForm({ check, onSave, withSamples: needsSamples = false }: Options) {
-  /** What the server has. */
+  /** The data on the server. */
   const [stored, setStored] = useState<PersonalData>({});
   const [isMissing, setIsMissing] = useState(false);
   const [typed, setTyped] = useState<PersonalData>({});
   const [errors, setErrors] = useState<ProfileErrors>({});
   const [isSaving, setIsSaving] = useState(false);
-  /** What was typed at the last save: the form is saved until more is typed. */
+  /** The value of `typed` at the last save. Typing changes `typed`, so the form is not saved any more. */
   const [saved, setSaved] = useState<PersonalData>();
   const values = { ...stored, ...typed };
 
@@ -46,7 +46,7 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
   return {
     values,
     stored,
-    /** The data did not come: the form is empty, and `load` tries again. */
+    /** True when the data could not be loaded. The form is empty then, and `load` tries again. */
     isMissing,
     load,
     errors,
@@ -54,7 +54,7 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
     isSaved: saved === typed,
 
     change(field: ProfileField, text: string) {
-      // Phones type curly apostrophes, which would pass for emojis.
+      // Phones type curly apostrophes, which the validation would take for emojis.
       setTyped((known) => ({ ...known, [field]: text.replace(/[‘’]/g, "'") }));
     },
 
@@ -66,12 +66,12 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
       setErrors(found);
       if (isSaving || Object.keys(found).length) return;
       Debug.log('account:settings', 'member:', Object.keys(values));
-      // A link can open the form with a text in this place.
+      // When a link opens the form, `onSave` can be a text from its query.
       if (typeof onSave === 'function') {
         setIsSaving(true);
-        const isTaken = await onSave(values);
+        const isSaved = await onSave(values);
         setIsSaving(false);
-        if (isTaken !== false) setSaved(typed);
+        if (isSaved !== false) setSaved(typed);
         return;
       }
       const changes = changesOf(typed, stored);
@@ -90,7 +90,7 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
   };
 }
 
-/** The fields that the server does not have yet. */
+/** Returns the typed fields that differ from the data on the server. */
 function changesOf(typed: PersonalData, stored: PersonalData): PersonalData {
   const changed = profileFields.filter(
     (field) => typed[field] != null && typed[field] !== (stored[field] ?? ''),

@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { AuthorizationModal } from './AuthorizationModal';
 
-/** Has the member enter a code, which opens their orders and personal data, and invitations of friends. */
+/** Asks the member for a code, which gives access to orders, personal data and invitations. */
 export const verifyAccount = (reason: 'default' | 'recruitment' = 'default') =>
   Lib.Modals.component(<AuthorizationModal type={reason} />);

@@ -6,13 +6,13 @@ import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 
 interface Props {
-  /** Names of the pictures, after "rating-". */
+  /** The names of the pictures without "rating-". */
   ratings: readonly string[];
   height: number;
   onSnapToItem?: (index: number) => void;
 }
 
-/** What members say in the app store, a card for each of them. */
+/** Shows reviews from the app store, one on each card. */
 export const RatingCards = ({ ratings, height, onSnapToItem }: Props) => (
   <Carousel
     itemWidth={Dimensions.SCREEN_WIDTH - 60}

@@ -5,7 +5,7 @@ import { RatingCards } from './RatingCards';
 
 const ratings = ['1', '2', '3', '4', '8', '5', '6', '7'];
 
-/** Tells new members of a sports edition on their first day what others say. */
+/** Shows reviews to new members of a sports edition on their first day. */
 export function RatingsCarousel() {
   const { Feature, Member } = Lib;
   const isShown =

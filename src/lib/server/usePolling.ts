@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 
-const pause = 5_000;
-// After two minutes, the pauses become longer.
-const triesWithShortPause = 24;
+const twoMinutes = 120_000;
 const longPause = 60_000;
 
-/** Sends a request at once and then every 5 seconds, as long as data that a screen needs are missing. */
-export function usePolling(isMissing: boolean, request: () => unknown) {
+/**
+ * Sends a request at once and then after each pause, as long as data that a screen needs are missing. After
+ * two minutes, the pauses become longer.
+ */
+export function usePolling(isMissing: boolean, request: () => unknown, pause = 5_000) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the function is a new one at each render
   useEffect(() => {
     if (!isMissing) return;
@@ -14,7 +15,7 @@ export function usePolling(isMissing: boolean, request: () => unknown) {
     let timer: ReturnType<typeof setTimeout>;
     const tryAgain = () => {
       tries += 1;
-      timer = setTimeout(tryAgain, tries < triesWithShortPause ? pause : longPause);
+      timer = setTimeout(tryAgain, tries * pause < twoMinutes ? pause : longPause);
       request();
     };
     tryAgain();

@@ -20,10 +20,10 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** Who has seen one of these knows the offer. */
+/** The events of screens that have already shown this offer. */
 const offeredBy = ['test_onboarding', 'onboarding_feed_elite2', 'onboarding_feed_elite3'];
 
-/** Lets a member reserve one of the places that open each hour for the elite. */
+/** Lets the member reserve one of the Elite places that open each hour. */
 export function Elite({ navigation }: { navigation?: object }) {
   const [isReserved, setReserved] = useState(false);
   if (isReserved) return <Reserved navigation={navigation} />;

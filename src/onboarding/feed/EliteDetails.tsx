@@ -12,7 +12,7 @@ import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { EliteOffer } from './EliteOffer';
 
-/** Explains how a purchase brings a second reward, and shows the apps to make it in. */
+/** Explains how a purchase earns a second reward, and shows the member's apps. */
 export function EliteDetails() {
   const apps = useSelector(getInstalledApps);
   useViewed('elite_details_viewed');

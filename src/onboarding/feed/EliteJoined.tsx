@@ -6,7 +6,7 @@ import { useViewed } from '../../lib/tracking/useViewed';
 import { Text } from '../../ui/Text';
 import { Celebration } from '../setup/Celebration';
 
-/** Celebrates a member's first purchase, which brings a second reward. */
+/** Celebrates the member's first purchase, which earns a second reward. */
 export function EliteJoined({ source = '' }: { source?: string }) {
   useViewed('elite_joined_viewed', { source });
   useEffect(() => {

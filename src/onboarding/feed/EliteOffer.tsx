@@ -5,13 +5,13 @@ import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** Of the page that it stands on; else it is on a card. */
+  /** The text style of the page. Without it, the offer is on a white card. */
   style?: StyleProp<TextStyle>;
-  /** Refers to a note. */
+  /** The mark of a footnote, such as "*". */
   mark?: string;
 }
 
-/** What a member of the elite gets, in short. */
+/** Sums up what Elite members get. */
 export const EliteOffer = ({ style, mark = '' }: Props) => (
   <>
     <Text style={[styles.text, style]}>SPECIAL OFFER!</Text>

@@ -6,14 +6,14 @@ import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Image } from '../../ui/Image';
 import { canMeetUsageGoalToday } from './UsageCarousel';
 
-/** The $5 card that a new member has chosen, or any. */
+/** Shows the $5 gift card that the member has chosen, or a general one. */
 export function FirstRewardPicture({ width }: { width: number }) {
   const isChosen = Lib.Prize.is_five_dollar_gift_card();
   return (
     <Image
       source={{ uri: isChosen ? Lib.Prize.image() : Assets.img('amazon-gift-card.png') }}
       resizeMode="contain"
-      // The picture is square, the card in it is not.
+      // The margin hides the empty space above and below the card in its square picture.
       style={[{ width, height: width, marginVertical: -0.12 * width }, isChosen && styles.tilted]}
     />
   );
@@ -27,7 +27,7 @@ export function firstRewardDate(): string {
   return TimeHelper.date(new Date(Math.max(first, next.getTime())));
 }
 
-/** The last step asks for a second day of use, which the apps of today can't have before tomorrow. */
+/** The last step needs a second day of use, which apps that were first used today get tomorrow. */
 function canFinishToday(): boolean {
   const { Member } = Lib;
   const step = Member.feature('onboarding_challenge', 'data');

@@ -12,15 +12,15 @@ import { Text } from '../../ui/Text';
 
 interface Props {
   apps: readonly InstalledApp[];
-  /** How far the member is with an app, in percent. */
+  /** Returns the member's progress with an app in percent. */
   progressOf: (app: InstalledApp) => number;
-  /** With what each app can still earn. */
+  /** Shows the points that each app can still earn. */
   showPoints?: boolean;
-  /** Grey ones stand for the apps that are missing to this number. */
+  /** The least number of places in the row. Missing apps are shown as grey ones. */
   places?: number;
 }
 
-/** The member's apps side by side: those that earn nothing more today are ticked. */
+/** The member's apps side by side. Those that earn nothing more today have a check mark. */
 export const InstalledAppsRow = ({ apps, progressOf, showPoints = false, places = 0 }: Props) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
     {apps.map((app) => {
@@ -29,7 +29,7 @@ export const InstalledAppsRow = ({ apps, progressOf, showPoints = false, places 
       return (
         <View key={id} style={styles.app}>
           <AppIconCTA
-            // A record of its own, or the icon would not look again at what the app can earn.
+            // The icon renders again for a new record only, and what the app can earn may have changed.
             offer={{ ...offer }}
             tile_size={edge + 25}
             showPoints={false}

@@ -8,7 +8,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 
 type State = 'needs access' | 'has access' | 'granted';
 
-/** Leads to the phone's settings, where the member lets us see the use of apps, and claims the points for it. */
+/** Opens the phone's settings for usage access, and claims the points for it afterwards. */
 export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
   const [state, setState] = useState<State>('needs access');
 
@@ -25,15 +25,15 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
       bonus?.status === 'granted' && bonus.bonus_name === 'bonus_onboarding_enabled_app_tracking';
     if (isPaid) setState('granted');
     else if (isPressed) Lib.Modals.alert(reasonIn(body), 'Sorry');
-    // The next step is there.
+    // The new record has the next step.
     if (bonus) Lib.Member.load();
   };
   useTrigger('App.resume', () => check(), { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when it shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
   useEffect(() => {
     check();
   }, []);
-  // The return from the settings claims the points.
+  // `App.resume` claims the points after the return from the settings.
   const request = useAccessRequest(() => setState('has access'));
 
   return (

@@ -52,7 +52,7 @@ test.each([
   expect(screen.getAllByText(/^(completed|open)$/)).toHaveLength(rows);
 });
 
-test('the card goes on with the member, and goes with the last step', async () => {
+test('the card shows the next step, and disappears after the last one', async () => {
   setSteps(['open', 'open']);
   await showScreen(<OnboardingChallengeTile />);
   screen.getByText('Step 1');

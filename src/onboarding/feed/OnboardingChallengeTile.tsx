@@ -19,23 +19,23 @@ import { OnboardingSubtitle } from './OnboardingSubtitle';
 import { UsageCarousel } from './UsageCarousel';
 import { useOnboardingFeature } from './useOnboardingFeature';
 
-/** What a new member has to do next. */
+/** The step that a new member has to do next. */
 interface Step {
   type?: string;
   title?: string;
   sub_title?: string;
   points?: number;
   activity_context?: {
-    /** Which offers the member can choose from. */
+    /** Names the offers from which the member can choose. */
     selection_key?: string;
-    /** Which activities the member has to do. */
+    /** Names the group of goals that the member has to reach. */
     group_name?: string;
   } | null;
-  /** What the first, the second and the third app pay. */
+  /** The points for the first, the second and the third app. */
   install_point_schedule?: Record<string, number>;
 }
 
-/** After these the member may have got to another step. */
+/** The events after which the member may be at another step. */
 const advances = [
   'App.resume',
   'AppUsage.added',
@@ -46,12 +46,12 @@ const advances = [
   'Pusher.onboarding_step_completed',
 ] as const;
 
-/** By then the servers have counted what has happened. */
+/** Waits a second, because the server needs a moment to count what has happened. */
 const loadMember = limit(5000, 'first and latest', () => {
   setTimeout(() => Lib.Member.load(), 1000);
 });
 
-/** The card that tells a new member what to do next, and lets them do it. */
+/** Shows a new member the next step, with everything that is needed for it. */
 export function OnboardingChallengeTile() {
   const feature = useOnboardingFeature('onboarding_challenge');
   useTrigger(advances, () => loadMember(), { skipIfFired: true });
@@ -93,7 +93,7 @@ function StepTitle({ step }: { step: Step }) {
   );
 }
 
-/** How long most members need for what is left of a group. */
+/** Returns how many minutes most members need for the open goals of a group. */
 export function minutesOf(
   { ttc_minutes }: ChallengeGroup,
   challenges: readonly Pick<Challenge, 'completed_at'>[],
@@ -105,7 +105,7 @@ export function minutesOf(
   return each * (challenges.length ? open.length : 3);
 }
 
-/** What the step is done with. */
+/** The offers, goals or button with which the member does the step. */
 function CurrentChallenge({ step }: { step: Step }) {
   const { type, activity_context, install_point_schedule } = step;
   const points = toPoints(step.points);
@@ -123,7 +123,7 @@ function CurrentChallenge({ step }: { step: Step }) {
   }
 }
 
-/** An arrow to the first app, once it is known that the member has none. */
+/** Points to the first app, once the member's apps have been loaded and there are none. */
 function FirstAppGuide() {
   const show = Boolean(Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
   return Lib.Feed.arrowGuide({ position: styles.arrow, size: 84, show });
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     top: -45,
     right: 5,
     zIndex: 100,
-    // It comes from above.
+    // The arrow starts above the card.
     transform: [{ scaleY: -1 }],
   },
 });

@@ -5,7 +5,7 @@ import { Text } from '../../ui/Text';
 
 const usual = 'Something went wrong, please contact Customer Support for assistance.';
 
-/** Says why a step has nothing to do, and who can help. */
+/** Explains why a step can't be shown, and offers help. */
 export const OnboardingError = ({ message = usual }: { message?: string }) => (
   <View style={styles.box}>
     <Text style={styles.message}>{message}</Text>

@@ -28,7 +28,7 @@ const show = async () => {
   await act(answered);
 };
 
-test('a failed answer takes no activity away', async () => {
+test('a failed response does not remove any activity', async () => {
   servers.answer(path, {
     total_group_points: 10_000,
     offer_challenges: [goal('Light', 1), goal('Heavy', 2), goal('First')],

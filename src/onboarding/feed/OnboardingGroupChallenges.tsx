@@ -13,13 +13,13 @@ import { useGoalQuestion } from './useGoalQuestion';
 
 interface Props {
   count?: number;
-  /** Names the group of a step. Without it, it is the group of the day. */
+  /** The name of a step's group. Without it, the group of the day is shown. */
   group_name?: string;
-  /** The time for the group is over. */
+  /** True when the time for the group is over. */
   isExpired?: boolean;
 }
 
-/** Things to do in the member's apps, which pay more when all of them are done. */
+/** Lists a group of goals in the member's apps. Reaching all of them pays a bonus. */
 export function OnboardingGroupChallenges({
   count = 3,
   group_name = '',
@@ -27,7 +27,7 @@ export function OnboardingGroupChallenges({
 }: Props) {
   const { group, hasFailed } = useChallengeGroup({ count, group_name });
   const challenges = group ? challengesOf(group) : [];
-  useGoalQuestion(challenges);
+  useGoalQuestion(group && challenges);
   const isOnboarding = Lib.Member.isOnboarding();
 
   if (group?.player_message) return <OnboardingError message={group.player_message} />;

@@ -9,7 +9,7 @@ import { Text } from '../../ui/Text';
 import { CardTile } from '../../ui/tiles/CardTile';
 import { FirstRewardPicture, firstRewardDate } from './FirstReward';
 
-/** The first reward, and how far a new member is from it. */
+/** Shows a new member the first reward and their progress towards it. */
 export function OnboardingPrizeTile() {
   const { Member, Router } = Lib;
   const hasTakenSteps = Member.allOnboardingStepsComplete();

@@ -18,7 +18,7 @@ interface Step {
   status?: string;
 }
 
-/** All steps of a new member's way to the first reward, and the reward at its end. */
+/** Lists the steps that lead a new member to the first reward. */
 export function OnboardingStepsTile() {
   const data = useOnboardingFeature('onboarding_steps')?.data;
   const steps: Step[] = Array.isArray(data) ? data : [];

@@ -5,7 +5,7 @@ import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/records/points';
 import { Text } from '../../ui/Text';
 
-/** The line below the title of a step, with the marks that the servers set in it. */
+/** The subtitle of a step. The server marks some of its words as bold, for example. */
 export function OnboardingSubtitle({ text }: { text: string }) {
   if (!text) return null;
   return Lib.Feed.from('8.4') ? <MarkedWords text={text} /> : <MarkedMiddle text={text} />;
@@ -13,7 +13,7 @@ export function OnboardingSubtitle({ text }: { text: string }) {
 
 type Look = 'bold' | 'bubble' | 'highlighted' | 'italic' | 'plain';
 
-/** Of a word with several marks, the first one counts. */
+/** The marks and what they mean. When a word has several, the first one in this list counts. */
 const looks: readonly [mark: string, Look][] = [
   ['**', 'bold'],
   ['((', 'bubble'],
@@ -23,7 +23,7 @@ const looks: readonly [mark: string, Look][] = [
   ['}}', 'italic'],
 ];
 
-/** "**three_apps** for ((2500))": "_" joins what is marked together. */
+/** Splits "**three_apps** for ((2500))" into words with their looks. "_" stands for a space within a mark. */
 export function markedWords(text: string): { look: Look; text: string }[] {
   return text.split(' ').map((word) => {
     const look = looks.find(([mark]) => word.includes(mark))?.[1] ?? 'plain';
@@ -52,7 +52,7 @@ const MarkedWords = ({ text }: { text: string }) => (
   </View>
 );
 
-/** The older form: "Install ^three apps^ today". */
+/** Renders the marks of older feeds: "Install ^three apps^ today". */
 function MarkedMiddle({ text }: { text: string }) {
   const pieces = text.split('^').filter(Boolean);
   const [before, middle, after] = pieces;

@@ -14,15 +14,15 @@ import { SettlingView } from '../../ui/SettlingView';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** The goal that the member has left for. */
+  /** The goal for which the member has left the app. */
   pab: Activity | Challenge;
-  /** There was time enough to reach it. */
+  /** True when there was enough time to reach the goal. */
   hasPassed?: boolean;
 }
 
 type Stage = 'too early' | 'asked' | 'reporting' | 'complete' | 'incomplete';
 
-/** Sends a member back to the app of a goal, or asks whether the goal was reached. */
+/** Sends the member back to the app of a goal, or asks whether the goal was reached. */
 export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
   const [stage, setStage] = useState<Stage>(hasPassed ? 'asked' : 'too early');
   const [app] = useState(() =>
@@ -32,7 +32,7 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
   const close = () => Lib.Modals.close();
   const goHome = () => {
     close();
-    // A message that has opened below the card is still to be read.
+    // A message may have opened below the card, which the member has not read yet.
     if (Lib.Router.getCurrentRoute() !== 'message/default') Lib.Router.goHome();
   };
   const play = () => {
@@ -50,11 +50,11 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
     if (app) Lib.Router.goto('offer_detail', { offer: app.offer });
     else Lib.Router.goto('myapps', { source: 'play_action_bonus_modal' });
   };
-  const report = async () => {
+  const reportGoal = async () => {
     setStage('reporting');
-    const isTaken = await Lib.Orbexa.Network.completeChallenge(pab.guid);
-    setStage(isTaken ? 'complete' : 'asked');
-    if (isTaken) return;
+    const isAccepted = await Lib.Orbexa.Network.completeChallenge(pab.guid);
+    setStage(isAccepted ? 'complete' : 'asked');
+    if (isAccepted) return;
     const text = 'If the issue persists, please contact customer support.';
     Lib.Modals.alert(text, 'Something Went Wrong');
   };
@@ -70,7 +70,7 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
       <Text role="heading" style={styles.title}>
         {stage === 'too early' ? 'Hmm, just checking in.' : 'Thanks for playing!'}
       </Text>
-      {/* Each answer brings other buttons in the place of those that were pressed. */}
+      {/* A double press must not hit the buttons that take the place of the pressed ones. */}
       <SettlingView key={stage === 'reporting' ? 'asked' : stage} style={styles.stage}>
         {stage === 'too early' ? (
           <>
@@ -107,7 +107,7 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
             ) : (
               <YesOrNo
                 isBusy={stage === 'reporting'}
-                onYes={report}
+                onYes={reportGoal}
                 onNo={() => setStage('incomplete')}
               />
             )}
@@ -115,7 +115,7 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
         )}
       </SettlingView>
       {Lib.Member.isDeveloper() && stage !== 'complete' && (
-        <Text style={styles.link} onPress={report}>
+        <Text style={styles.link} onPress={reportGoal}>
           [DEV] Complete Activity
         </Text>
       )}

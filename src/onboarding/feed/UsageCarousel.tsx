@@ -12,10 +12,10 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { InstalledAppsRow } from './InstalledAppsRow';
 
-/** So many apps have to be used on so many days. */
+/** The number of apps that the member has to use, and on how many days. */
 const goal = { days: 2, apps: 3 };
 
-/** The member's apps, and how far each of them is on its way to two days of use. */
+/** Shows the member's apps and how many days they were used. */
 export function UsageCarousel({ points = 0 }: { points?: number }) {
   const needsAccess = useNeedsUsageAccess();
   const apps = usableApps();
@@ -41,7 +41,7 @@ export function UsageCarousel({ points = 0 }: { points?: number }) {
   );
 }
 
-/** Whether the member can reach the days of use that are missing before midnight. */
+/** Whether the member can still reach the goal today. */
 export const canMeetUsageGoalToday = () =>
   meetsGoal(usableApps().map((app) => daysOf(app) + (Lib.Orbexa.Usage.earnsDay(app) ? 1 : 0)));
 

@@ -18,7 +18,7 @@ interface Params {
   group_name: string;
 }
 
-/** The member's group of challenges, begun when it is first asked for. */
+/** Loads the member's group of challenges. The first request starts the group. */
 export function useChallengeGroup(params: Params) {
   const { data: group, hasFailed } = useServerData(
     ['challenge group', params],
@@ -38,20 +38,20 @@ export function useChallengeGroup(params: Params) {
       ],
     },
   );
-  // The tile around it has the group of the day already.
+  // The tile around this component has loaded the group of the day already.
   const store = useStore<AppState>();
   const [held] = useState(() => getActivityGroupData(store.getState()));
   const isOfDay = !params.group_name && !Lib.Member.isOnboarding() && challengesOf(held).length > 0;
   return { group: group ?? (isOfDay ? held : undefined), hasFailed };
 }
 
-/** The heaviest first, and before them those without a weight; of two alike the later one. */
+/** Sorts by weight, the highest first. A missing weight counts as the highest, and later entries go first. */
 export const challengesOf = ({ challenges }: ChallengeGroup): Challenge[] =>
   [...(challenges ?? [])].reverse().sort((a, b) => weightOf(b) - weightOf(a) || 0);
 
 const weightOf = ({ weight }: Challenge) => weight ?? Number.POSITIVE_INFINITY;
 
-/** What the group pays beyond its challenges. */
+/** Returns the points for completing the group, without the points of its challenges. */
 export function groupBonus(group: ChallengeGroup): number {
   const single = challengesOf(group).map(({ total_points }) => toPoints(total_points));
   const paid = single.reduce((sum, points) => sum + points, 0);

@@ -19,7 +19,7 @@ const goal: Challenge = {
   app_title: 'Word Harbor',
 };
 
-/** The member reads another modal. */
+/** True while another modal is open. */
 let isBusy: boolean;
 
 beforeEach(() => {
@@ -54,7 +54,7 @@ async function playFor(minutes: number, challenge = goal) {
   trackActivity(challenge);
   await act(async () => Trigger.fire('Orbexa.Install.opened'));
   jest.setSystemTime(Date.now() + minutes * minute);
-  // The phone may tell of the return twice.
+  // Some phones report the return twice.
   await act(async () => {
     Trigger.fire('App.resume');
     Trigger.fire('App.resume');
@@ -62,7 +62,7 @@ async function playFor(minutes: number, challenge = goal) {
   await act(() => jest.advanceTimersByTimeAsync(2000));
 }
 
-test('a member who comes back from a goal is asked once for each time', async () => {
+test('a member who returns from a goal is asked once each time', async () => {
   await showGroup();
   await playFor(3);
   expect(asked()).toEqual([false]);
@@ -72,17 +72,19 @@ test('a member who comes back from a goal is asked once for each time', async ()
 
 test.each<[string, Challenge]>([
   ['was paid meanwhile', { ...goal, completed_at: '2026-03-22T09:00:00Z' }],
+
+  ['was replaced with its group', { ...goal, challenge_title: 'Reach level 9' }],
   ['is more time in an app', { ...goal, challenge_type: 'app_usage', incremental_usage: 600 }],
   ['is a day of use', { ...goal, challenge_type: 'app_usage' }],
-])('nobody is asked about what %s', async (_case, challenge) => {
+])('there is no question about a goal that %s', async (_case, challenge) => {
   await showGroup();
   servers.answer('GET /v2/offer_challenges.json', { offer_challenges: [challenge] });
-  await playFor(6, challenge);
+  await playFor(6, { ...challenge, challenge_title: goal.challenge_title });
   expect(asked()).toEqual([]);
   expect(Store.get('trackedPAB', {})).toEqual({});
 });
 
-test('the question waits for what else the return has brought', async () => {
+test('the question waits until other modals have closed', async () => {
   await showGroup();
   isBusy = true;
   await playFor(6);
@@ -92,13 +94,13 @@ test('the question waits for what else the return has brought', async () => {
   expect(asked()).toEqual([true]);
 });
 
-test('the question outlives a restart', async () => {
+test('the question is still asked after a restart', async () => {
   Store.set('trackedPAB', { pab: goal, check_at: new Date(Date.now() - minute).toISOString() });
   await showGroup();
   expect(asked()).toEqual([true]);
 });
 
-test('a member is thanked only once the server knows of the goal', async () => {
+test('a member is thanked only after the server has accepted the goal', async () => {
   await showScreen(<PlayActionBonusModal pab={goal} hasPassed />);
   await press('YES');
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);

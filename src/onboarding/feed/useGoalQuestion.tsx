@@ -9,11 +9,14 @@ import { storeBegunActivity, takeTrackedActivity } from '../../offers/activities
 import { whenModalsAreFree } from '../../ui/whenModalsAreFree';
 import { PlayActionBonusModal } from './PlayActionBonusModal';
 
-/** By then the group has been loaded anew, and a goal that was paid meanwhile is known. */
-const patience = 2000;
+/** The group is loaded again after a return to the app, which takes a moment. */
+const loadingTime = 2000;
 
-/** Asks a new member who comes back from an app whether they have reached the goal there. */
-export function useGoalQuestion(challenges: readonly Challenge[]) {
+/**
+ * Asks a new member who returns from an app whether they have reached the goal there. `challenges` is
+ * undefined until the group has been loaded.
+ */
+export function useGoalQuestion(challenges?: readonly Challenge[]) {
   const latest = useRef(challenges);
   latest.current = challenges;
   const isShown = useIsShown();
@@ -23,14 +26,15 @@ export function useGoalQuestion(challenges: readonly Challenge[]) {
     const { pab, check_at } = takeTrackedActivity() ?? {};
     if (!pab) return;
     Lib.Modals.closeAll();
-    // More time in an app is counted as it passes.
+    // For these goals, the app itself counts the time of use.
     if (pab.incremental_usage) return;
     await wait(delay);
     whenModalsAreFree(() => {
-      const isPaid = latest.current.some(
-        ({ challenge_title, completed_at }) =>
-          completed_at && challenge_title === pab.challenge_title,
+      const goal = latest.current?.find(
+        ({ challenge_title }) => challenge_title === pab.challenge_title,
       );
+      // The group may have been completed and replaced meanwhile.
+      const isPaid = latest.current && (!goal || goal.completed_at);
       if (isPaid || !isShown.current) return;
       const hasPassed = TimeHelper.hasPassed(check_at);
       Lib.Modals.component(<PlayActionBonusModal pab={pab} hasPassed={hasPassed} />);
@@ -38,8 +42,8 @@ export function useGoalQuestion(challenges: readonly Challenge[]) {
   };
 
   useTrigger('Orbexa.Install.opened', storeBegunActivity, { skipIfFired: true });
-  useTrigger('App.resume', () => ask(patience), { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when it shows
+  useTrigger('App.resume', () => ask(loadingTime), { skipIfFired: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
   useEffect(() => {
     ask(0);
   }, []);

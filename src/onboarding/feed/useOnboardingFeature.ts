@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Lib } from '../../lib/Lib';
 
-/** One of the features that guide a new member, as the servers know it now. What was known stays. */
+/** Returns an onboarding feature of the member. The last one stays when a later record lacks it. */
 export function useOnboardingFeature(name: string) {
   const feature = Lib.Member.current.features?.find(({ slug }) => slug === name);
   const latest = useRef(feature);

@@ -17,7 +17,7 @@ beforeEach(() => {
   jest.spyOn(Lib.Router, 'back').mockReset();
 });
 
-test('a decade pays its bonus and leads to its years, and the arrow back to the decades', async () => {
+test('a decade pays its bonus and shows its years, and the arrow leads back to the decades', async () => {
   servers.answer(bonus, {
     bonus: {
       status: 'granted',
@@ -48,7 +48,7 @@ test('a decade pays its bonus and leads to its years, and the arrow back to the 
   delete handles.toolbar;
 });
 
-test('a bonus that is told late takes back nothing of what was earned meanwhile', async () => {
+test('a late response to the bonus does not take back points that were earned meanwhile', async () => {
   const name = 'onboarding_birth_decade_answered';
   servers.answer(bonus, {
     bonus: { status: 'granted', bonus_name: `bonus_${name}`, total_points: 520 },
@@ -59,7 +59,7 @@ test('a bonus that is told late takes back nothing of what was earned meanwhile'
   expect(Lib.Member.current.points).toBe(3520);
 });
 
-test('a server that always refuses the decade locks nobody out', async () => {
+test('a server that always refuses the decade does not stop the setup', async () => {
   servers.answer(bonus, { error: 'Not now' }, 422);
   await showScreen(<AgePicker />);
   for (let presses = 0; presses < 2; presses++) {
@@ -69,7 +69,7 @@ test('a server that always refuses the decade locks nobody out', async () => {
   screen.getByText('1980');
 });
 
-test('the years come without the bonus too, but a refusal is told first', async () => {
+test('the years appear without the bonus too, but a refusal is shown first', async () => {
   servers.answer(bonus, { error: 'Not now' }, 422);
   await showScreen(<AgePicker />);
   await press("1980's");

@@ -14,9 +14,9 @@ import { useBirthYear } from './useBirthYear';
 
 const decades = [2000, 1990, 1980, 1970, 1960, 1950, 1940, 1930, 1920];
 const yearsOf = (decade: number) => Array.from({ length: 10 }, (_, index) => decade + index);
-const bonusPatience = 3000;
+const bonusTimeout = 3000;
 
-/** The step of the setup that asks for the year of birth: first the decade, then the year. */
+/** The setup step that asks for the year of birth: first the decade, then the year. */
 export function AgePicker(props: StepProps) {
   const [decade, setDecade] = useState<number>();
   const [pressed, setPressed] = useState<number>();
@@ -38,9 +38,9 @@ export function AgePicker(props: StepProps) {
     setChosen(true);
     const isAccepted = await withTimeout(
       Lib.SetupBonus.earn('onboarding_birth_decade_answered'),
-      bonusPatience,
+      bonusTimeout,
     );
-    // Who is refused again must get on all the same: there is no other way out of the setup.
+    // After a second refusal the setup goes on all the same, because there is no other way out.
     if (isAccepted !== false || hasChosen) setDecade(value);
   };
   const press = async (value: number) => {

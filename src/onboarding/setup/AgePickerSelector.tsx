@@ -3,7 +3,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { Lib } from '../../lib/Lib';
 import { useLive } from '../../lib/rendering/useLive';
 
-/** The age step of the setup, in the version that the member's feed has. */
+/** The setup step that asks for the age. Its version depends on the member's feed. */
 export function AgePickerSelector({ navigation, route }: StackScreenProps<ParamListBase>) {
   useLive();
   const name = Lib.Feed.agePickerVersion() === 2 ? 'age_picker_v2' : 'age_picker';

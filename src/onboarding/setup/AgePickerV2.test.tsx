@@ -7,7 +7,7 @@ const save = 'PUT /api/v2/members/pii.json';
 const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const next = () => screen.queryByRole('button', { name: 'Next' });
 
-/** Lets the wheel come to rest with this age in the middle. */
+/** Turns the wheel until this age is in the middle. */
 async function turnTo(age: number) {
   const wheel = screen.getByTestId('Ages');
   fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y: (age - 13) * 100 } } });
@@ -21,7 +21,7 @@ test('the age at which the wheel stops by itself can be saved, and so can any ot
   render(<AgePickerV2 fromMenu />);
   await wait(1);
   expect(next()).toBeNull();
-  // Another screen hides it.
+  // Another screen hides the wheel.
   const hidden = { contentOffset: { x: 0, y: 0 }, layoutMeasurement: { width: 0, height: 0 } };
   fireEvent.scroll(screen.getByTestId('Ages'), { nativeEvent: hidden });
   await wait(0.1);

@@ -14,7 +14,7 @@ import { useBirthYear } from './useBirthYear';
 
 const youngest = 13;
 const ages = Array.from({ length: 98 }, (_, index) => youngest + index);
-/** The wheel turns to this age by itself: most members are not far from it. */
+/** The wheel turns to this age by itself, because most members are not far from it. */
 const usualAge = 35;
 const itemHeight = 100;
 const wheelHeight = Dimensions.SCREEN_SIZE === 'small' ? 230 : 320;

@@ -9,13 +9,13 @@ import { FadeIn } from './FadeIn';
 import { usePassed } from './usePassed';
 
 interface Props {
-  /** What there is to celebrate. */
+  /** The text of the celebration. */
   children: ReactNode;
   callToAction: string;
   onPress: () => void;
 }
 
-/** A star in a rain of confetti. The way on shows a moment later. */
+/** Shows a star and confetti. The button appears a moment later. */
 export function Celebration({ children, callToAction, onPress }: Props) {
   const isReady = usePassed(1000);
   return (

@@ -7,7 +7,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { hasNoConnectAttempts } from './hasNoConnectAttempts';
 
-/** Leads members of an older phone back to their account, as long as they may try. */
+/** Opens the form that connects an existing account. Hidden after too many attempts. */
 export function ExistingAccountButton({ style }: { style?: StyleProp<TextStyle> }) {
   const [isHidden, setHidden] = useState(hasNoConnectAttempts);
   useTrigger(

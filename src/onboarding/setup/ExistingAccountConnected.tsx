@@ -11,14 +11,14 @@ import { Text } from '../../ui/Text';
 import { finishStep, type StepProps } from './finishStep';
 import { TwoTones } from './TwoTones';
 
-/** Waits for the account that has just been connected. No answer of the setup may go into it before. */
+/** Loads the account that was just connected before the setup goes on, so that no answers are mixed up. */
 export function ExistingAccountConnected(props: StepProps) {
   const [hasCome, setCome] = useState(false);
   usePolling(!hasCome, async () => {
     if (await Lib.Member.load()) setCome(true);
   });
   const [progress, setProgress] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the step ends once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the step ends only once
   useEffect(() => {
     if (!hasCome) return;
     let percent = 0;

@@ -34,7 +34,7 @@ beforeEach(() => {
   jest.spyOn(Lib.Router, 'back').mockReset();
 });
 
-test('a connected account is waited for, and the step ends with it', async () => {
+test('the step ends when the connected account has been loaded', async () => {
   await askForCode();
   servers.answer(confirm, { success: true });
   servers.silence(record);
@@ -51,7 +51,7 @@ test('a connected account is waited for, and the step ends with it', async () =>
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
-test('an account whose good news got lost is found all the same', async () => {
+test('a connected account is found even if the response was lost', async () => {
   await askForCode();
   servers.answer(record, { id: 2 });
   await type('Confirmation Code', '123456');
@@ -61,9 +61,9 @@ test('an account whose good news got lost is found all the same', async () => {
 
 test.each<[string, unknown, number, string]>([
   ['refuses', { errors: ['No such account.'] }, 200, 'No such account.'],
-  ['sends rubbish', 'null', 200, 'This code could not be checked.'],
+  ['sends null', 'null', 200, 'This code could not be checked.'],
   ['fails', {}, 500, 'This code could not be checked.'],
-])('a code can be typed again when the server %s', async (_case, body, status, message) => {
+])('the code can be entered again when the server %s', async (_case, body, status, message) => {
   await askForCode();
   servers.answer(confirm, body, status);
   await type('Confirmation Code', '1');
@@ -74,7 +74,7 @@ test.each<[string, unknown, number, string]>([
   expect(servers.received(confirm)).toHaveLength(2);
 });
 
-test('who has no attempt left is told so', async () => {
+test('a member without any attempts left is told so', async () => {
   await askForCode();
   servers.answer(confirm, { errors: ['Please contact support.'] });
   servers.answer(record, {
@@ -86,7 +86,7 @@ test('who has no attempt left is told so', async () => {
   expect(screen.getByRole('button', { name: 'Connection Attempts Exceeded' })).toBeDisabled();
 });
 
-test('only a number that a server has taken up leads to the code', async () => {
+test('the code is asked for only after the server has received the number', async () => {
   servers.silence(connect);
   await askForCode();
   expect(screen.getByLabelText('Phone Number')).toBeOnTheScreen();
@@ -94,7 +94,7 @@ test('only a number that a server has taken up leads to the code', async () => {
   expect(Lib.Member.current).not.toHaveProperty('last_name');
 });
 
-test('a number that is known already is still to be sent', async () => {
+test('a known number still has to be sent', async () => {
   const known = { phone_number: '2065550123', last_name: 'Dane' };
   jest.spyOn(Lib.Member, 'fetchPII').mockResolvedValueOnce(known);
   await open();

@@ -15,11 +15,11 @@ import { SkipLink } from './SkipLink';
 import { TwoTones } from './TwoTones';
 import { useConnection } from './useConnection';
 
-/** Brings the account of an older phone to this one: a code is texted to the number that it has. */
+/** Connects an existing account to this phone, with a code that is texted to its phone number. */
 export function ExistingAccountFlow(props: StepProps) {
   const [isConnected, setConnected] = useState(false);
   const connect = () => setConnected(true);
-  // The answer that told so may have got lost.
+  // The account has changed even if the response to the code was lost.
   useTrigger('Member.replaced', connect, { skipIfFired: true });
 
   if (isConnected) return <ExistingAccountConnected {...props} />;

@@ -2,14 +2,14 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
 
 interface Props {
-  /** Otherwise it only keeps its place, and takes no presses. */
+  /** While false, the children are invisible and can't be pressed, but keep their place. */
   isShown?: boolean;
   children: ReactNode;
 }
 
 const rise = 10;
 
-/** Fades in while it rises a little. */
+/** Lets its children fade in while they move up a little. */
 export function FadeIn({ isShown = true, children }: Props) {
   const way = useRef(new Animated.Value(0)).current;
   useEffect(() => {

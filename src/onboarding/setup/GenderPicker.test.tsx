@@ -19,7 +19,7 @@ test.each<[string, () => void]>([
   ['fails', () => servers.answer(save, {}, 500)],
   ['is not reached', () => servers.silence(save)],
   ['hangs', () => jest.spyOn(Lib.Remote, 'put').mockReturnValueOnce(new Promise(() => {}))],
-])('when the server %s the member is told and can answer again', async (_case, spoil) => {
+])('when the server %s, the member sees an error and can answer again', async (_case, spoil) => {
   spoil();
   render(<GenderPicker fromMenu />);
   await choose('Female');
@@ -38,7 +38,7 @@ test.each<[string, () => void]>([
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(1);
 });
 
-test('an answer is saved once, and leads on also when the record does not come after it', async () => {
+test('an answer is saved once, and the setup goes on even if the new record does not load', async () => {
   servers.answer(save, { status: 'success' });
   jest.spyOn(Lib.Member, 'load').mockReturnValueOnce(new Promise(() => {}));
   render(<GenderPicker fromMenu />);

@@ -18,7 +18,7 @@ const choices = [
   { gender: 'male', icon: 'gender_male', label: 'Male' },
 ] as const;
 
-/** The step of the setup that asks for the member's gender. One press answers it. */
+/** The setup step that asks for the member's gender. */
 export function GenderPicker(props: StepProps) {
   const [pressed, setPressed] = useState('');
   const { isSaving, save } = useAnswer(props, { wait: 1500 });
@@ -67,7 +67,7 @@ export function GenderPicker(props: StepProps) {
   );
 }
 
-/** The look and the first video depend on who the member is. */
+/** Updates the theme and loads the first video, because both depend on the gender. */
 function prepareWhatFollows() {
   Theme.set();
   if (Lib.DozovErirManager.init()) Lib.DozovErirManager.cacheNextSequence(true);

@@ -12,17 +12,17 @@ import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** Nothing yet while they load. */
+  /** Undefined while the cards are loading. */
   cards?: readonly PrizeRecord[];
   selected?: PrizeRecord;
   onSelect: (card: PrizeRecord) => void;
-  /** What to say when there are none. */
+  /** The text for an empty list. */
   emptyMessage: string;
 }
 
 const places = Array.from({ length: 18 }, (_, index) => index);
 
-/** The logos of gift cards, three in a row, of which the member selects one. */
+/** Shows the logos of gift cards, three in a row. The member selects one of them. */
 export function GiftCardGrid({ cards, selected, onSelect, emptyMessage }: Props) {
   if (!cards) {
     return (
@@ -93,7 +93,7 @@ const Card = memo(function Card({ card, isSelected, onSelect, testID }: CardProp
   );
 });
 
-/** For a card that turns out to have no $5 value. */
+/** Tells the member that the card has no $5 version. */
 export const tellUnavailable = (eventName: string) =>
   Lib.Modals.component(
     <OptionsModal

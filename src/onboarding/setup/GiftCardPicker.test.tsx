@@ -33,7 +33,7 @@ beforeEach(() => {
   jest.spyOn(Lib.Modals, 'component').mockReset();
 });
 
-test('a $5 card becomes the goal, and only the first choice earns the bonus', async () => {
+test('a $5 card becomes the chosen reward, and only the first choice earns the bonus', async () => {
   servers.answer(list, [books, pizza, toys, { ...books, id: 4, name: 'Music' }]);
   render(<GiftCardPicker fromMenu />);
   await wait(0);
@@ -51,7 +51,7 @@ test('a $5 card becomes the goal, and only the first choice earns the bonus', as
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
-test('without cards the member goes on, and a late list takes their place', async () => {
+test('the member can go on without any cards, and a late list is shown', async () => {
   let deliver: (cards: unknown) => void = () => {};
   const giftcards = jest.spyOn(Lib.Prize, 'giftcards');
   giftcards.mockReturnValue(

@@ -12,12 +12,12 @@ import { GiftCardGrid, tellUnavailable } from './GiftCardGrid';
 import { SetupStep } from './SetupStep';
 import { fiveDollarsOf, useFirstCards } from './useFirstCards';
 
-/** The step of the setup in which the member picks a gift card as the first goal, or none. */
+/** The setup step in which the member picks a gift card to save for. */
 export function GiftCardPicker(props: StepProps) {
   const { cards, refresh, isRefreshing } = useFirstCards();
   const [selected, setSelected] = useState<PrizeRecord>();
   const [isLeaving, setLeaving] = useState(false);
-  /** Developers look at the page without cards. */
+  /** True when a developer looks at the page without cards. */
   const [isEmptied, setEmptied] = useState(false);
   useViewed('gift_card_selection_impression');
 

@@ -9,7 +9,7 @@ import { InMarketSetup } from './InMarketSetup';
 const rewards = 'POST /rewards';
 const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-/** A phone that answers so when it asks for the location, and then for the one in the background. */
+/** Sets the answers to the permission requests for the location, first in the foreground and then in the background. */
 function phone(version: string, place: Permission, background: Permission = 'denied') {
   Lib.Device.info.platform_version = version;
   const asked = { place: 'denied' as Permission, background: 'denied' as Permission };
@@ -42,7 +42,7 @@ beforeEach(() => {
 
 const earned = () => servers.received(rewards).map(({ params }) => params.points);
 
-test('newer phones are asked for the place, then for the background, and pay for each once', async () => {
+test('newer phones ask for the location in two steps, and each is paid once', async () => {
   phone('14', 'granted', 'granted');
   render(<InMarketSetup fromMenu />);
   await press('Enable Location');
@@ -59,7 +59,7 @@ test('newer phones are asked for the place, then for the background, and pay for
   expect(earned()).toEqual([500, 500]);
 });
 
-test('who has allowed all before is offered nothing for it', async () => {
+test('a member who has granted everything before is offered no points', async () => {
   phone('14', 'granted', 'granted');
   await location.requestPermission();
   await location.requestBackgroundPermission();
@@ -69,9 +69,9 @@ test('who has allowed all before is offered nothing for it', async () => {
 });
 
 test.each<[string, string, Permission, number[], number]>([
-  ['an older phone pays for a yes at once', '9', 'granted', [1000], 1],
-  ['an older phone leads on after a no', '9', 'denied', [], 1],
-  ['a newer phone stays after a no', '14', 'denied', [], 0],
+  ['on an older phone, granting it is paid at once', '9', 'granted', [1000], 1],
+  ['on an older phone, the setup goes on after a refusal', '9', 'denied', [], 1],
+  ['on a newer phone, the step stays after a refusal', '14', 'denied', [], 0],
 ])('%s', async (_case, version, answer, points, timesBack) => {
   phone(version, answer);
   render(<InMarketSetup fromMenu />);

@@ -14,7 +14,7 @@ import { SkipLink } from './SkipLink';
 
 const source = 'inmarket_setup';
 
-/** Offers points for the phone's location: on newer versions of Android in two steps. */
+/** Offers points for access to the phone's location. Newer versions of Android ask for it in two steps. */
 export function InMarketSetup(props: StepProps) {
   const { Event, InMarketManager } = Lib;
   const [status, setStatus] = useState<PermissionResult>();
@@ -30,7 +30,7 @@ export function InMarketSetup(props: StepProps) {
   const hasSecondStep = InMarketManager.requiresBackgroundAccess();
   const kind = hasSecondStep && status === 'granted' ? 'background_location' : 'location';
   const isSecondStep = kind === 'background_location' && hasAsked;
-  // What the phone asks for no more earns nothing.
+  // There are no points for a permission that the phone doesn't ask for any more.
   const { [kind]: current = 'denied' } = { location: status, background_location: background };
   const points = current === 'denied' ? InMarketManager.getLocationPoints(kind) : 0;
 

@@ -10,7 +10,7 @@ import { Text } from '../../ui/Text';
 const bars = [0, 1, 2, 3, 4];
 const beat = 400;
 
-/** What the member sees while the app starts, on the ground that the first screen will have. */
+/** The loading page at the start. It has the same background as the first screen. */
 export function LoaderInit({ text = 'Loading...' }: { text?: string }) {
   return (
     <View style={styles.screen} {...replayClass('fs-unmask')}>

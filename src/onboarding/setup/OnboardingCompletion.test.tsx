@@ -16,23 +16,23 @@ beforeEach(() => {
 });
 
 test.each<[string, MemberRecord, boolean, boolean]>([
-  ['has earned the first card stays', { points: 45_000 }, false, true],
-  ['has spent the points goes home', { points: 44_999 }, false, false],
-  ['has redeemed goes home', { points: 60_000, redemption_count: 1 }, false, false],
-  ['only looks at the page stays', { points: 0 }, true, true],
-])('who %s', async (_case, record, fromMenu, stays) => {
+  ['with the points for the first card stays', { points: 45_000 }, false, true],
+  ['without the points goes home', { points: 44_999 }, false, false],
+  ['with a redeemed card goes home', { points: 60_000, redemption_count: 1 }, false, false],
+  ['with developer tools stays', { points: 0 }, true, true],
+])('a member %s', async (_case, record, fromMenu, stays) => {
   Lib.Member.current = { id: 1, feature_flags, ...record };
   await showScreen(<OnboardingCompletion fromMenu={fromMenu} />);
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(stays ? 0 : 1);
 });
 
-test('nobody can end the onboarding before there is anything to keep', async () => {
+test('the onboarding can not be ended before the points are earned', async () => {
   Lib.Member.current = { id: 1, feature_flags, points: 3500 };
   await showScreen(<OnboardingSkipPrize />);
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
 });
 
-test('keeping the points can be tried again until the server has agreed', async () => {
+test('keeping the points can be tried again until the server has accepted it', async () => {
   const skip = 'POST /api/v2/onboarding/skip_initial_redemption';
   servers.answer('GET /api/v2/member/attributes.json', { id: 1, points: 45_000 });
   Lib.Member.current = { id: 1, points: 45_000 };

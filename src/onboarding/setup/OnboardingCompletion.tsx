@@ -18,11 +18,11 @@ import { useLeaveIfDone } from './useLeaveIfDone';
 
 interface Props {
   source?: string;
-  /** Opened from the developer tools, to look at. */
+  /** True when a developer has opened the screen to look at it. */
   fromMenu?: boolean;
 }
 
-/** Home of a member who has earned the first gift card: they redeem it, or keep the points. */
+/** The home screen of members who have earned the first gift card. They redeem it or keep the points. */
 export function OnboardingCompletion({ source = '', fromMenu }: Props) {
   const { Feed, Member, Prize, Router } = Lib;
   const [hasCard] = useState(Prize.is_five_dollar_gift_card);
@@ -61,7 +61,7 @@ export function OnboardingCompletion({ source = '', fromMenu }: Props) {
   );
 }
 
-/** The card that the member has chosen, or any. */
+/** Shows the gift card that the member has chosen, or a general one. */
 function CardPicture() {
   const { Prize } = Lib;
   const isChosen = Prize.is_five_dollar_gift_card();

@@ -12,7 +12,7 @@ const books = {
 
 test.each([
   ['the first card costs what the member has', 30_000, 0, 15_000],
-  ['who has enough pays the price', 50_000, 0, undefined],
+  ['a member with enough points pays the price', 50_000, 0, undefined],
   ['a second card costs its price', 30_000, 1, undefined],
 ])('%s', async (_case, points, redemption_count, discount) => {
   jest.useFakeTimers();
@@ -29,7 +29,7 @@ test.each([
   expect(Lib.Redemption.processing).toMatchObject({ gift_card_id: 1, points: 45_000 });
   expect(Lib.Redemption.processing?.discount).toBe(discount);
 
-  // The same page again leads on to the order that waits, and has the cards for the way back.
+  // Opened again, the page continues the order, and shows the cards after the return.
   screen.unmount();
   goto.mockClear();
   render(<OnboardingGiftCardSelection />);

@@ -11,7 +11,7 @@ import { goOnWithFirstCard, orderFirstCard } from './orderFirstCard';
 import { SetupStep } from './SetupStep';
 import { useFirstCards } from './useFirstCards';
 
-/** Where members pick their first gift card, and order it at once. The app adds what they lack. */
+/** Lets the member order the first gift card. Points that they lack are added as a discount. */
 export function OnboardingGiftCardSelection() {
   const { cards, refresh, isRefreshing } = useFirstCards();
   const [pressed, setPressed] = useState<PrizeRecord>();

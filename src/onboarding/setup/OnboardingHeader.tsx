@@ -10,7 +10,7 @@ const softShadow = {
   textShadowRadius: 2,
 };
 
-/** The title of a setup step: its first word in the text colour, the next two in the contrast one. */
+/** The title of a setup step. The first word has the text colour, the next two the contrast colour. */
 export function OnboardingHeader({ title }: { title: string }) {
   const { Program } = Lib;
   const shadow = Program.is('my-lustre-perks') ? softShadow : Theme.textShadow();
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     marginTop: 15,
     marginBottom: 10,
   },
-  // "YOUR BIRTH YEAR" just fits.
+  // With this size, "YOUR BIRTH YEAR" just fits.
   word: { fontSize: isNarrow ? 36 : 40, fontWeight: 'bold', marginHorizontal: 5 },
 });

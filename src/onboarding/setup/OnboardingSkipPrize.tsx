@@ -15,13 +15,13 @@ import { TwoTones } from './TwoTones';
 import { useLeaveIfDone } from './useLeaveIfDone';
 
 interface Props {
-  /** Opened from the developer tools, to look at. */
+  /** True when a developer has opened the screen to look at it. */
   fromMenu?: boolean;
 }
 
-const patience = 10_000;
+const timeout = 10_000;
 
-/** Confirms that the member keeps the points that would buy the first gift card. */
+/** Confirms that the member keeps their points instead of ordering the first gift card. */
 export function OnboardingSkipPrize({ fromMenu }: Props) {
   const [isLeaving, setLeaving] = useState(false);
   const isShown = useIsShown();
@@ -29,7 +29,7 @@ export function OnboardingSkipPrize({ fromMenu }: Props) {
 
   const leave = async () => {
     setLeaving(true);
-    const outcome = await withTimeout(skipFirstReward(), patience);
+    const outcome = await withTimeout(skipFirstReward(), timeout);
     if (!isShown.current) return;
     setLeaving(false);
     if (!outcome?.member) {

@@ -21,7 +21,7 @@ const advantages = [
   'Responses from customer support',
 ];
 
-/** The step of the setup that offers notifications, and pays for them. */
+/** The setup step that asks for notifications and pays for them. */
 export function PushPermissionsSetup(props: StepProps) {
   const { Push } = Lib;
   const [isAsking, setAsking] = useState(false);

@@ -15,7 +15,7 @@ beforeEach(() => {
   render(<RecruitSetup fromMenu />);
 });
 
-test('the friend gets a name, once it is one', async () => {
+test('the name is shared as soon as it is valid', async () => {
   servers.answer(route, { success: true });
   const name = screen.getByLabelText('First name');
   await press("Let's Go!");
@@ -28,7 +28,7 @@ test('the friend gets a name, once it is one', async () => {
   expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
-test('a server that never answers holds nobody up', async () => {
+test('the setup goes on when the server never responds', async () => {
   globalThis.fetch = () => new Promise(() => {});
   await press('No Thanks.');
   await press('No Thanks.');

@@ -17,11 +17,11 @@ import { SetupStep } from './SetupStep';
 import { SkipLink } from './SkipLink';
 import { trackOnce } from './trackOnce';
 
-const patience = 10_000;
+const timeout = 10_000;
 const keyboardTime = 100;
 const validator = new FormValidator({ requiredFields: ['first_name'] });
 
-/** The step of the setup that asks what the friend who invited the member may see. */
+/** The setup step that asks whether the friend who invited the member can see their name and progress. */
 export function RecruitSetup(props: StepProps) {
   const [name, setName] = useState('');
   const [error, setError] = useState<string | null>(null);
@@ -30,12 +30,12 @@ export function RecruitSetup(props: StepProps) {
   const { af_referrer_name: friend } = Lib.AppsFlyer.installData();
   useViewed('recruit_setup_viewed');
 
-  /** The step ends whatever becomes of the answer: nobody has to share anything. */
+  /** Ends the step even when the request fails, because sharing is optional. */
   const finish = async (given: 'accepted' | 'declined', send: () => Promise<unknown>) => {
     if (answer) return;
     setAnswer(given);
     trackOnce(`recruit_setup_${given}`);
-    await withTimeout(send(), patience);
+    await withTimeout(send(), timeout);
     finishStep(props, { release: () => setAnswer(undefined) });
   };
   const share = () => {

@@ -1,6 +1,6 @@
 import { Lib } from '../../lib/Lib';
 
-/** The screens of the root stack: the main app, the steps of the setup and what may stop a member. */
+/** The screens of the root stack: the main app, the setup steps and the pages that replace the app. */
 export type RootScreen =
   | 'Navigator'
   | 'TeamPicker'
@@ -17,7 +17,7 @@ export type RootScreen =
   | 'RecruitDevTools'
   | 'StepCompletion';
 
-/** Knows which screen of the setup is due, and which one lies behind another. */
+/** Finds the next and the previous screen of the setup. */
 export const RouteSelector = {
   next(): RootScreen {
     const { current, anonymous, isDeveloper, disabled } = Lib.Member;
@@ -37,10 +37,10 @@ export const RouteSelector = {
     return 'Navigator';
   },
 
-  /** The screen behind one of the setup; empty when there is none. */
+  /** Returns the screen before one of the setup, or an empty text when there is none. */
   back(screen: RootScreen): RootScreen | '' {
     const { isOnboarding, isSettingUp } = Lib.Member;
-    // Who has the setup behind them was only asked for something new.
+    // After the setup, a step that is opened again has no previous one.
     if (!isSettingUp() && !isOnboarding()) return '';
     const beforePush = Lib.Recruit.shouldDisplayRecruitScreen() ? 'RecruitSetup' : 'AgePicker';
     switch (screen) {

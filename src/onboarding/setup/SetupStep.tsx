@@ -4,11 +4,11 @@ import { Page } from '../../ui/Page';
 import { OnboardingHeader } from './OnboardingHeader';
 
 interface Props extends ComponentProps<typeof Page> {
-  /** "YOUR AGE"; a step without one draws its own. */
+  /** The title, such as "YOUR AGE". Steps without it have a title of their own. */
   title?: string;
 }
 
-/** The body of a step of the setup. The stack brings the toolbar. */
+/** The page of a setup step, without the toolbar. */
 export const SetupStep = ({ title, children, ...page }: Props) => (
   <Page solid {...page}>
     <Lib.DevHeader />

@@ -9,7 +9,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The way on for who wants nothing of what a step offers. */
+/** The link that skips a step. */
 export const SkipLink = ({ text, testID, onPress }: Props) => (
   <Text
     role="link"

@@ -10,16 +10,16 @@ import { goOn } from './finishStep';
 
 interface Props {
   title?: string;
-  /** What the step has earned. At the end of the setup, all points count. */
+  /** The points for the step. At the end of the setup, all points of the member are shown instead. */
   points?: number;
   callToAction?: string;
-  /** The step of the setup that led here. */
+  /** The last step of the setup. */
   source?: string;
-  /** It ends the setup. Otherwise it tells of a step of the onboarding, over the main app. */
+  /** True at the end of the setup. Otherwise the screen celebrates an onboarding step in the main app. */
   fromRoot?: boolean;
 }
 
-/** Celebrates what the member has done, and their points. */
+/** Celebrates a completed step and the member's points. */
 export function StepCompletion({
   title = 'Step 0',
   points = 0,

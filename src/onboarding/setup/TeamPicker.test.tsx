@@ -25,7 +25,7 @@ beforeEach(() => {
   jest.spyOn(Lib.Router, 'goto').mockReset();
 });
 
-test('teams that do not come are asked for until they do', async () => {
+test('the teams are requested until they arrive', async () => {
   await showScreen(<TeamPicker fromMenu />);
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
   servers.answer(list, teams);
@@ -36,7 +36,7 @@ test('teams that do not come are asked for until they do', async () => {
   expect(servers.received(list)).toHaveLength(2);
 });
 
-test('a refused team leaves the former one and its colours; a taken one stays', async () => {
+test('a refused team leaves the former one and its colours, an accepted one stays', async () => {
   dispatch(setTeams(teams));
   servers.answer(save, { status: 'error', error: 'Later' });
   await showScreen(<TeamPicker fromMenu />);

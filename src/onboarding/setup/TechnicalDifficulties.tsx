@@ -9,17 +9,19 @@ import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Store } from '../../lib/Store';
+import { usePolling } from '../../lib/server/usePolling';
 import { Background } from '../../ui/Background';
 import { Dimensions } from '../../ui/Dimensions';
 import { fontFamily } from '../../ui/font';
 import { Text } from '../../ui/Text';
 import { showOnly } from './finishStep';
 import { LoaderInit } from './LoaderInit';
+import { usePassed } from './usePassed';
 
 interface Props {
-  /** It has taken the app's place, and gives it back. */
+  /** True when the page has replaced the app, which it opens again after the outage. */
   fromRoot?: boolean;
-  /** Opened from the developer tools, to look at. */
+  /** True when a developer has opened the page to look at it. */
   fromMenu?: boolean;
   forceSystemMaintenanceMessage?: boolean;
 }
@@ -27,11 +29,8 @@ interface Props {
 const loaderTime = 8_000;
 const secondLook = 200;
 const retryTime = 10_000;
-// After two minutes the phone and the servers get some rest between the tries.
-const patientTries = 11;
-const slowRetryTime = 60_000;
 
-/** Tells of an outage, tries again by itself, and leads on when the servers answer. */
+/** Tells the member about an outage, and opens the app as soon as the servers respond. */
 export function TechnicalDifficulties(props: Props) {
   const { fromRoot = false, fromMenu = false, forceSystemMaintenanceMessage = false } = props;
   const message = useSelector(maintenanceMessage);
@@ -98,21 +97,14 @@ export function TechnicalDifficulties(props: Props) {
   );
 }
 
-/** The words of the settings, or else those that a request was refused with. */
+/** The maintenance message from the runtime settings or, without one, from a failed response. */
 const maintenanceMessage = ({ config, operations }: AppState) =>
   String(config.system_maintenance || operations.system_maintenance || '');
 
-/** Asks the servers again and again, and at each return to the app. */
+/** Retries every ten seconds, and at each return to the app. */
 function useRetries() {
-  useEffect(() => {
-    let tries = 0;
-    let timer = setTimeout(function tryAgain() {
-      retry();
-      tries += 1;
-      timer = setTimeout(tryAgain, tries < patientTries ? retryTime : slowRetryTime);
-    }, retryTime);
-    return () => clearTimeout(timer);
-  }, []);
+  // The requests of the start have just failed.
+  usePolling(usePassed(retryTime), retry, retryTime);
   useTrigger('App.resume', retry, { skipIfFired: true });
 }
 
@@ -123,7 +115,7 @@ function retry() {
   else Member.load();
 }
 
-/** Leads into the app as soon as all that it needs is there, whoever has asked for it. */
+/** Opens the app as soon as everything that it needs has been loaded. */
 function useWayOut(isOpen: boolean) {
   const store = useStore<AppState>();
   const leave = () => {
@@ -133,8 +125,8 @@ function useWayOut(isOpen: boolean) {
   };
   useTrigger(['Member.loaded', 'Member.signin', 'Config.loaded'], leave, { skipIfFired: true });
 
-  // A member may have arrived while this page was being opened.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  // The member's record may have been loaded while this page was opening.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
   useEffect(() => {
     if (!Lib.Member.anonymous()) return;
     const timer = setTimeout(leave, secondLook);
@@ -147,7 +139,7 @@ function reportOutage() {
   Lib.Event.track('member_retrieval_error', { ...Store.get('account:member', {}) });
 }
 
-/** The help desk only opens for a member. */
+/** The help desk opens only for members who are signed in. */
 const SupportChat = ({ location }: { location: string }) =>
   Lib.Member.anonymous() ? null : <Lib.SupportButton location={location} />;
 
@@ -176,7 +168,7 @@ const styles = StyleSheet.create({
   bold: { fontWeight: 'bold' },
   messageBox: { height: 200, flexGrow: 0, alignSelf: 'stretch' },
   message: { fontSize: 16, lineHeight: 30, textAlign: 'center' },
-  // Leaves room for the button that floats below it.
+  // Leaves room for the help button.
   plugs: { width: '100%', height: 60, marginBottom: 60 },
   page: { flex: 1, backgroundColor: '#fff' },
   pageContent: { alignItems: 'center', padding: 10 },

@@ -10,12 +10,12 @@ import { ModalCard } from '../../ui/ModalCard';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** What the move has earned. */
+  /** The points for the move. */
   bonusPoints: number;
   testID?: string;
 }
 
-/** Welcomes a member who came over from the test app, and takes them past the first reward. */
+/** Welcomes a member who came from the test app, and skips the first reward for them. */
 export function TestAppTransitionModal({ bonusPoints, testID = 'TestAppTransitionModal' }: Props) {
   useEffect(() => {
     Lib.Event.track('test_app_transition_modal_viewed');

@@ -4,11 +4,11 @@ import { Text } from '../../ui/Text';
 
 interface Props {
   first: string;
-  /** Stands out where the edition's colours are behind it. */
+  /** The words in the contrast colour. */
   second: string;
 }
 
-/** A large heading: "YOU DID IT!" */
+/** A large heading such as "YOU DID IT!". */
 export const TwoTones = ({ first, second }: Props) => (
   <View style={styles.row} role="heading" aria-label={`${first} ${second}`}>
     <Text style={[styles.word, Theme.textShadow(), { color: Theme.text() }]}>{first}</Text>

@@ -6,7 +6,7 @@ import { earnPermission } from './earnPermission';
 
 const rewards = 'POST /rewards';
 
-test('a permission pays once a phone, as soon as the server has taken it', async () => {
+test('a permission is paid once on each phone', async () => {
   jest.useFakeTimers();
   Lib.Member.set({ id: 1 });
   const alert = jest.spyOn(Lib.Modals, 'alert').mockReturnValue();
@@ -14,7 +14,7 @@ test('a permission pays once a phone, as soon as the server has taken it', async
 
   earn();
   await answered();
-  // Another installation of the app may have been paid for it.
+  // It may have been paid in an earlier installation of the app.
   servers.answer('GET /member/rewards.json', []);
   servers.answer(rewards, { status: 'You already earned these points.' });
   await jest.advanceTimersByTimeAsync(30_000);

@@ -3,7 +3,7 @@ import { Store } from '../../lib/Store';
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** The permissions that were paid for on this phone, as the member's history names them. */
+    /** The permissions that were already paid for on this phone, by their names in the points history. */
     'permissions/paid': string[];
   }
 }
@@ -13,8 +13,8 @@ const paid = () => Store.get('permissions/paid', []);
 export const hasEarnedPermission = (notes: string) => paid().includes(notes);
 
 /**
- * Gives points for a permission that the member has just allowed, once a phone: also a second member
- * gets none for what was allowed before. A refusal is no news: the app was here before.
+ * Gives points for a permission that the member has just granted. Each phone gets them only once, even
+ * when another member uses it. The server knows that too, so its refusal is not shown.
  */
 export function earnPermission(points: number, notes: string) {
   if (hasEarnedPermission(notes)) return;

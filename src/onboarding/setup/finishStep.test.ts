@@ -12,7 +12,7 @@ test.each<[string, boolean, (steps: Steps) => void]>([
     (s) => s.finishStep({ navigation: { isFocused: () => false } }, { wait: 500 }),
   ],
   ['a sign-out', true, () => require('../../lib/Lib').Lib.Member.signout()],
-])('%s draws the main app anew: %p', async (_case, isNew, end) => {
+])('%s mounts the main app again: %p', async (_case, isNew, end) => {
   const { run } = await startApp();
   const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');
   const mainApp = () =>

@@ -3,36 +3,36 @@ import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { RootScreen } from './RouteSelector';
 
-/** What tells a step how it was opened: its own props. A link brings texts, which count as nothing. */
+/** The props that tell how a step was opened. Links can only set them to texts, which are ignored. */
 export interface StepProps {
-  /** It is a screen of the root stack. Otherwise it lies above the main app. */
+  /** True when the step is a screen of the root stack. Otherwise it is open within the main app. */
   fromRoot?: boolean;
-  /** The member came from a menu of the main app and goes back there. */
+  /** True when the step was opened from a menu of the main app, where the member returns afterwards. */
   fromMenu?: boolean;
   navigation?: { isFocused(): boolean };
 }
 
 export interface Ending {
-  /** How long the member sees that the answer was taken. */
+  /** The time in which the member sees that the answer was saved. */
   wait?: number;
-  /** The same for who came from a menu. */
+  /** The same time for a step that was opened from a menu. */
   menuWait?: number;
-  /** Where a menu's member goes, if not back. */
+  /** Replaces the return to the menu. */
   menuEnd?: () => void;
-  /** Makes the step usable again, a moment later, for who comes back to it. */
+  /** Enables the step again a moment later, in case the member returns to it. */
   release?: () => void;
-  /** The name of a step that ends with the completion screen when it is the last one. */
+  /** The name of the step. With it, the completion screen follows when the step is the last one. */
   source?: string;
 }
 
 const releaseTime = 1000;
 
-/** What every step of the setup does when the member is done with it: `finishStep(props, { wait: 1500 })`. */
+/** Every setup step calls this at its end: `finishStep(props, { wait: 1500 })`. */
 export function finishStep(step: StepProps, ending: Ending = {}) {
   const { wait = 0, menuWait = wait, menuEnd, release, source } = ending;
   const end = () => {
     if (release) setTimeout(release, releaseTime);
-    // In the main app the member may have gone somewhere else, and stays there.
+    // In the main app, the member may have opened another screen meanwhile.
     if (step.fromRoot !== true && step.navigation?.isFocused() === false) return;
     if (step.fromMenu === true) (menuEnd ?? Lib.Router.back)();
     else goOn(step, source);
@@ -40,7 +40,7 @@ export function finishStep(step: StepProps, ending: Ending = {}) {
   setTimeout(end, step.fromMenu === true ? menuWait : wait);
 }
 
-/** Leads to the next step of the setup, or into the main app. */
+/** Opens the next step of the setup, or the main app. */
 export function goOn({ fromRoot }: StepProps, source?: string) {
   const next = Lib.RouteSelector.next();
   if (next !== 'Navigator') {
@@ -55,12 +55,12 @@ export function goOn({ fromRoot }: StepProps, source?: string) {
   else drawAnew('Navigator');
 }
 
-/** Leaves nothing to go back to. A screen that is already alone stays as it is. */
+/** Makes a screen the only one in the root stack. If it already is, nothing happens. */
 export function showOnly(name: RootScreen) {
   const routes = handles.rootNavigation?.getState()?.routes ?? [];
   if (routes.length !== 1 || routes[0]?.name !== name) drawAnew(name);
 }
 
-/** Leaves nothing to go back to, and nothing of what the screen showed before. */
+/** Makes a screen the only one in the root stack, and mounts it again. */
 export const drawAnew = (name: RootScreen) =>
   handles.rootNavigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name }] }));

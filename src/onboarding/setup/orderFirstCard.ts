@@ -4,7 +4,7 @@ import type { PrizeRecord } from '../../rewards/records';
 import { tellUnavailable } from './GiftCardGrid';
 import { fiveDollarsOf } from './useFirstCards';
 
-/** Begins the order of a first gift card, which the member may also save for from now on. */
+/** Starts the order of the first gift card. With `isGoal`, it also becomes the reward to save for. */
 export function orderFirstCard(card: PrizeRecord, isGoal = false) {
   const { Prize, Redemption, Router } = Lib;
   const value = fiveDollarsOf(card);
@@ -18,7 +18,7 @@ export function orderFirstCard(card: PrizeRecord, isGoal = false) {
   Router.goto('redemption/flow');
 }
 
-/** The order that the member has begun goes on. The cards are there for who comes back from it. */
+/** Continues an order that was already started. Returning from it shows the gift cards. */
 export function goOnWithFirstCard() {
   const { CheckPoints, Redemption, Router } = Lib;
   if (Redemption.processing?.discount && !CheckPoints.has_redeemed()) {
@@ -26,7 +26,7 @@ export function goOnWithFirstCard() {
   }
 }
 
-/** The member may have left the flow of first steps before the order was sent. */
+/** The member may have left the onboarding flow before the order was placed. */
 function finish() {
   if (handles.onboarding) handles.onboarding.complete();
   else Lib.Router.goto('redemption/confirm');

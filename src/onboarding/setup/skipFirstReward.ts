@@ -5,19 +5,19 @@ import { Trigger } from '../../lib/Trigger';
 
 declare module '../../lib/Trigger' {
   interface Events {
-    /** The member goes on without a gift card. */
+    /** Fires when the member keeps their points instead of ordering the first gift card. */
     skipped_initial_redemption: undefined;
   }
 }
 
 interface Outcome {
-  /** Their record tells what home is from then on. */
+  /** The member's new record, which leads to another home screen. */
   member?: MemberRecord | null;
-  /** What the server has against it, if it says so. */
+  /** The reason of a refusal, if the server gives one. */
   reason?: string;
 }
 
-/** Lets the member keep their points. */
+/** Lets the member keep their points instead of ordering the first gift card. */
 export async function skipFirstReward(): Promise<Outcome> {
   const response = await Lib.Member.skipOnboarding();
   const { reason } = outcomeOf(response);

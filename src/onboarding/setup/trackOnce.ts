@@ -1,6 +1,6 @@
 import { Lib } from '../../lib/Lib';
 
-/** Counts an event once a phone, however often the step shows. */
+/** Tracks an event only once on each phone. */
 export function trackOnce(name: string) {
   if (!Lib.Event.has_tracked(name)) Lib.Event.track(name);
 }

@@ -4,11 +4,11 @@ import type { MemberRecord } from '../../lib/records/memberRecords';
 import { withTimeout } from '../../lib/time/withTimeout';
 import { type Ending, finishStep, type StepProps } from './finishStep';
 
-const patience = 10_000;
+const timeout = 10_000;
 
 /**
- * Saves what the member answers, and ends the step once the server has taken it. Otherwise the member
- * is told, and can answer again.
+ * Saves an answer of the member, and ends the setup step once the server has accepted it. After a failure,
+ * the member sees an error and can answer again.
  *
  *   const { isSaving, save } = useAnswer(props, { wait: 1500 });
  *   if (await save({ gender })) Lib.Event.track(…);
@@ -17,14 +17,14 @@ export function useAnswer(step: StepProps, ending: Ending) {
   const [isSaving, setSaving] = useState(false);
 
   return {
-    /** Also while the member sees that it was taken. */
+    /** True from the press until the step has ended. */
     isSaving,
 
-    /** One answer at a time. Tells whether the server has it. Some have a call of their own. */
+    /** Returns whether the answer was saved. Some answers have a request of their own, passed as `send`. */
     async save(fields: MemberRecord, send = Lib.Member.update): Promise<boolean> {
       if (isSaving) return false;
       setSaving(true);
-      const body = await withTimeout(send(fields), patience);
+      const body = await withTimeout(send(fields), timeout);
       if (body ? body.status !== 'success' : !isKnown(fields)) {
         setSaving(false);
         Lib.Member.handleRefusal(body);
@@ -36,7 +36,7 @@ export function useAnswer(step: StepProps, ending: Ending) {
   };
 }
 
-/** The server may have taken an answer and then be slow to send the whole record. */
+/** After a timeout the answer may be saved all the same, while the new record is still being loaded. */
 const isKnown = (fields: MemberRecord) =>
   Object.entries(fields).every(
     ([name, value]) => Lib.Member.current[name as keyof MemberRecord] === value,

@@ -4,7 +4,7 @@ import type { StepProps } from './finishStep';
 import { useAnswer } from './useAnswer';
 import { useFirstCards } from './useFirstCards';
 
-/** What both versions of the age step do, however they ask. `wait` is that of `finishStep`. */
+/** The common part of both versions of the age step. `wait` is passed to `finishStep`. */
 export function useBirthYear(step: StepProps, wait: number) {
   const { isSaving, save } = useAnswer(step, { wait, menuWait: 0, source: 'age_picker' });
   useFirstCards();

@@ -9,9 +9,9 @@ type Field = 'phone_number' | 'last_name' | 'confirmation_code';
 type Fields = Partial<Record<Field, string>>;
 
 const tag = '__EXISTING_ACCOUNT_FLOW__';
-const patience = 10_000;
+const timeout = 10_000;
 
-/** The form that proves whose account an older one is: first its number and last name, then a code. */
+/** The form that connects an existing account: first its phone number and last name, then a code. */
 export function useConnection(onConnect: () => void) {
   const [values, setValues] = useState<Fields>({});
   const [errors, setErrors] = useState<Fields>({});
@@ -39,42 +39,42 @@ export function useConnection(onConnect: () => void) {
   };
 
   const sendNumber = async () => {
-    await withTimeout(Lib.Member.update({ last_name }), patience);
-    const verdict = await withTimeout(PhoneNumber.connect({ phone_number, last_name }), patience);
+    await withTimeout(Lib.Member.update({ last_name }), timeout);
+    const verdict = await withTimeout(PhoneNumber.connect({ phone_number, last_name }), timeout);
     Debug.log(tag, 'connect', verdict?.success);
     if (!verdict) {
       Lib.Member.handleRefusal();
       return;
     }
-    // A refusal shows when the code is checked: nobody learns here which numbers have an account.
+    // A refusal is shown only after the code, or the form would reveal which numbers have an account.
     setValues({ phone_number, last_name });
     setCodeSent(true);
   };
 
   const checkCode = async () => {
     const checking = PhoneNumber.confirm_connect(confirmation_code);
-    // From a yes on this phone has the other account, however late it comes.
+    // Even after the timeout, an accepted code means that this phone has the other account now.
     checking.then((verdict) => verdict?.success === true && onConnect());
-    const verdict = await withTimeout(checking, patience);
+    const verdict = await withTimeout(checking, timeout);
     Debug.log(tag, 'confirm_connect', verdict?.success);
     if (verdict?.success === true) return;
     if (!verdict) {
       setErrors({ confirmation_code: 'This code could not be checked.' });
-      // The server may have connected the account all the same.
+      // The server may have connected the account, and only the response was lost.
       Lib.Member.load();
     } else if (Array.isArray(verdict.errors)) {
       const message = String(verdict.errors[0] ?? '');
       setErrors({ confirmation_code: ' ' });
       Lib.Modals.alert(message || 'Something went wrong.', 'Uh Oh');
       if (!message.includes('contact support')) return;
-      await withTimeout(Lib.Member.load(), patience);
+      await withTimeout(Lib.Member.load(), timeout);
       setNoAttempts(hasNoConnectAttempts());
     } else setErrors({ confirmation_code: 'Invalid code' });
   };
 
   return {
     isCodeSent,
-    /** Each request texts a code, or uses up an attempt. */
+    /** True during a request. A second one would text another code or use up an attempt. */
     isSending,
     hasNoAttempts,
     reenterNumber: () => setCodeSent(false),

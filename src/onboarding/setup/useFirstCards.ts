@@ -9,24 +9,24 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-const patience = 10_000;
+const loadingTime = 10_000;
 
-/** The gift cards as they are offered. */
+/** Loads the gift cards of the catalogue. */
 export const useCards = () =>
   useServerData(['first cards'], () => Lib.Prize.giftcards(), { refreshOn: ['App.resume'] });
 
 /**
- * The gift cards that can be a first reward. Earlier steps use this too, so that they are there in
- * time. When they do not come the list is empty, until they do.
+ * Loads the gift cards that can be a first reward. Earlier steps use this hook too, so that the cards are
+ * cached when they are needed. If loading takes too long, the list is empty meanwhile.
  */
 export function useFirstCards() {
   const { data, isLoading, ...list } = useCards();
-  const isLate = usePassed(patience);
+  const isLate = usePassed(loadingTime);
   const none = isLoading && !isLate ? undefined : [];
   return { cards: data?.filter(mayCostFive) ?? none, ...list };
 }
 
-/** The $5 value of a card. One whose values are not known may turn out to have none. */
+/** Returns the $5 version of a gift card, if it has one. */
 export const fiveDollarsOf = ({ cards }: PrizeRecord): Variant | undefined =>
   cards?.find(({ price }) => Number(price) === 5);
 

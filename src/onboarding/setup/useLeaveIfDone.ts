@@ -2,8 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { Lib } from '../../lib/Lib';
 
 /**
- * Who has redeemed or spent the points of the first gift card, or has not earned them, has another home.
- * `fromMenu`: developers look at the screen whatever they have.
+ * Leaves the screen when the member can't redeem the first gift card, because they lack the points or have
+ * redeemed one already. With `fromMenu`, a developer looks at the screen, which then stays.
  */
 export const useLeaveIfDone = (fromMenu?: boolean) =>
   useFocusEffect(fromMenu === true ? stay : leaveIfDone);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Turns true when the component has been there for so many milliseconds. */
+/** Returns true once the component has been mounted for `time` milliseconds. */
 export function usePassed(time: number): boolean {
   const [hasPassed, setPassed] = useState(false);
   useEffect(() => {

@@ -17,7 +17,7 @@ declare module '../../../lib/server/useServerData' {
   }
 }
 
-/** Which gear is shown. What a route brings is text. */
+/** Selects the gear. Numbers from a route arrive as text. */
 interface Props {
   scope?: string;
   order?: string;
@@ -27,7 +27,7 @@ interface Props {
   limit?: number | string;
 }
 
-/** The three rewards that a new member can have within a week. */
+/** Shows the three rewards that a new member can get within a week. */
 export function EliteRewards({ scope, order, min_points, max_points, q, limit }: Props) {
   const query = {
     scope: scope || 'gear',
@@ -46,7 +46,7 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
   const { CheckPoints, Prize, Program } = Lib;
   const card = cards.data?.[0];
   const wanted = CheckPoints.gear_chosen() ? Prize.chosen() : gear.data?.[0];
-  // Nothing moves when it comes.
+  // Keeps the place of a picture that is still loading.
   const place = <View style={styles.reward} />;
   const inTwoDays = TimeHelper.weekday(TimeHelper.after(2, 'days')).split(' ', 1)[0];
   return (

@@ -3,18 +3,18 @@ import { Lib } from '../../../lib/Lib';
 import { canDeliverGear } from '../../../rewards/canDeliverGear';
 import { mayOrderSticker } from '../../../rewards/redemption/orderSticker';
 
-/** One step of a list that leads a new member to a first reward. */
+/** One step in a list that leads a new member to the first reward. */
 export interface FeedStep {
   title?: string;
   description?: string;
-  /** What the member does it with: a route that shows below the step, such as "myapps". */
+  /** The route that is shown below the step, such as "myapps". The member does the step there. */
   route?: string;
-  /** The test that tells that it is done. */
+  /** The name of the test that tells whether the step is done. */
   is_complete: keyof typeof CheckPoints;
   image?: string;
-  /** Comes once, when the member gets to the step. */
+  /** The name of a message that is sent once, when the member reaches the step. */
   message?: string;
-  /** More about it, in paragraphs. */
+  /** A longer description, in paragraphs. */
   details?: string;
 }
 
@@ -24,7 +24,7 @@ export const hasGear = () =>
 
 export const mayHaveSticker = () => mayOrderSticker() || Lib.CheckPoints.has_ordered_sticker();
 
-/** Nobody is asked for what they can't have. */
+/** Whether the member can do the step. Steps for gear or stickers are left out if they can't have any. */
 export function isPossible({ is_complete }: FeedStep) {
   if (is_complete === 'gear_chosen') return hasGear();
   return is_complete !== 'has_ordered_sticker' || mayHaveSticker();

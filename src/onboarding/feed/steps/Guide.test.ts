@@ -1,6 +1,6 @@
 import { Lib } from '../../../lib/Lib';
 
-test('the training camp counts what can be done, and leads on after each step', () => {
+test('the training camp counts the possible steps, and each one leads to the next', () => {
   const show = jest.spyOn(Lib.Modals, 'component').mockReset();
   const { Guide } = Lib;
   expect(Guide.completedPercentage()).toBe(0);
@@ -18,6 +18,6 @@ test('the training camp counts what can be done, and leads on after each step', 
 
   for (const { title } of Guide.currentTrack().steps) Guide.stepCompleted(title);
   expect(Guide.completedPercentage()).toBe(100);
-  // After the last one there is nowhere to lead to.
+  // There is no next step after the last one.
   expect(show).toHaveBeenCalledTimes(3);
 });

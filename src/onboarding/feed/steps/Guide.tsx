@@ -16,13 +16,13 @@ declare module '../../../lib/Store' {
 /** Something that a new member should try. */
 export interface GuideStep {
   title: string;
-  /** Empty where the member's own goal shows. */
+  /** The path of the picture. Empty to show the reward that the member saves for. */
   image: string;
   goto: Destination;
-  /** What a member reads who comes to it, and on the button that leads there. */
+  /** The texts before the step: the description, and the button that leads to it. */
   transition_in: string;
   call2action: string;
-  /** What a member reads who has done it. */
+  /** The texts after the step. */
   transition_out_title: string;
   transition_out_subtitle: string;
 }
@@ -90,7 +90,7 @@ const track = {
       : [articles, fistBump, trivia, giveaway, points],
 };
 
-/** What new members should try, and what of it they have done. */
+/** The steps that new members should try, and which of them are done. */
 export const Guide = {
   currentTrack: () => track,
 
@@ -100,14 +100,14 @@ export const Guide = {
   nextStep: () => track.steps.find(({ title }) => !Guide.isStepCompleted(title)),
   getStep: (wanted: string) => track.steps.find(({ title }) => title === wanted),
 
-  /** For what can't be done today. */
+  /** Removes a step that can't be done today. */
   removeStep(trackTitle: string, title: string) {
     if (trackTitle === track.title) {
       track.steps = track.steps.filter((step) => step.title !== title);
     }
   },
 
-  /** Ticks a step, and leads to the next one the first time. */
+  /** Marks a step as done. The first time, the member is led to the next one. */
   stepCompleted(title: string) {
     const before = Guide.completedPercentage();
     Store.set(`completed/${title}`, true);
@@ -124,7 +124,7 @@ export const Guide = {
     Lib.Modals.component(<Transition fromStep={fromStep} toStep={toStep} />);
   },
 
-  /** Enters who has earned enough today into the giveaway. */
+  /** Enters the member into the daily giveaway once they have earned enough points for it. */
   onEarnPoints() {
     if (toPoints(Lib.Member.current.daily_points) < Lib.DailyBonus.goal()) return;
     Throttle.daily('modal-5k', enterGiveaway);

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Theme } from '../../../account/Theme';
 import { Ion } from '../../../ui/icons/Ion';
 
-/** Leads back from what was opened within a step. */
+/** The back button for a screen that was opened within a step. */
 export const Onboarding2Footer = ({ onBack }: { onBack: () => void }) => (
   <Pressable
     role="button"

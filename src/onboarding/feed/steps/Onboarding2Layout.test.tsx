@@ -33,7 +33,7 @@ function useApps(count: number) {
   Object.assign(Lib.Orbexa.Network, { installedApps: apps });
 }
 
-test('news about the member takes away nothing that was typed', async () => {
+test('events about the member do not delete typed text', async () => {
   useApps(2);
   await showScreen(<Onboarding2Layout />);
   fireEvent.changeText(screen.getByLabelText('City'), 'Tacoma');
@@ -50,9 +50,9 @@ test('news about the member takes away nothing that was typed', async () => {
 test.each([
   ['nothing', {}, {}, 1],
   ['a prize', { id: 7 }, {}, 0],
-  ['a prize that is still on its way', null, { prize_id: 7 }, 0],
+  ['a prize that is still loading', null, { prize_id: 7 }, 0],
 ])(
-  'who skips and has chosen %s goes home as any other member',
+  'a member who skips and has chosen %s goes home like any other',
   async (_case, prize, member, asked) => {
     const card = 'GET /api/v2/gift_cards/75028.json';
     Lib.Prize.current = prize;

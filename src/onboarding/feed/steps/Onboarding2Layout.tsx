@@ -23,19 +23,19 @@ declare module '../../../lib/Trigger' {
 }
 
 interface Onboarding {
-  /** The member has had the last reward. */
+  /** Called when the member has ordered the last reward. */
   complete(): void;
   scrollToTop(animated?: boolean): void;
 }
 
 declare module '../../../lib/handles' {
   interface Handles {
-    /** The flow that leads a new member through the first rewards, while it is on screen. */
+    /** The flow that leads a new member to the first rewards. Undefined while it is not on screen. */
     onboarding?: Onboarding;
   }
 }
 
-/** What may complete a step. */
+/** The events that may complete a step. */
 const news = [
   'Prize.chosen',
   'AppUsage.completed',
@@ -47,11 +47,11 @@ const news = [
   'App.resume',
 ] as const;
 
-/** Leads a new member through the first rewards without leaving the screen. */
+/** Leads a new member to the first rewards on a single screen. */
 export function Onboarding2Layout() {
   const page = useRef<ScrollView>(null);
   const [isComplete, setComplete] = useState(false);
-  /** Developers look at any step, until something happens. */
+  /** The step that a developer looks at, until the next event. */
   const [chosen, choose] = useState<number>();
   useTrigger(news, () => choose(undefined), { skipIfFired: true });
   const [onboarding] = useState<Onboarding>(() => ({
@@ -60,7 +60,7 @@ export function Onboarding2Layout() {
   }));
 
   useEffect(() => {
-    // Who listens still finds the app as it was before.
+    // The listeners of this event expect that `handles.onboarding` is not set yet.
     Trigger.fire('Onboarding.loaded');
     handles.onboarding = onboarding;
     return () => leave(onboarding);
@@ -69,7 +69,7 @@ export function Onboarding2Layout() {
   const steps = onboarding2Steps();
   const current = chosen ?? steps.findIndex((step) => !step.isComplete());
   const step = isComplete ? undefined : steps[current];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that another step is there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new step
   useEffect(() => onboarding.scrollToTop(), [onboarding, current]);
 
   const goHome = () => {
@@ -121,7 +121,7 @@ export function Onboarding2Layout() {
   );
 }
 
-/** On the way home already, so that the rest of the app is as usual there. */
+/** Runs before the app goes home, because other screens behave differently during the flow. */
 function leave(onboarding: Onboarding) {
   if (handles.onboarding === onboarding) delete handles.onboarding;
 }
@@ -129,7 +129,7 @@ function leave(onboarding: Onboarding) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   gear: { position: 'absolute', right: 10, bottom: 80 },
-  // The last line can be scrolled clear of the button for help.
+  // Leaves room for the help button, so that it doesn't cover the last line.
   page: { paddingBottom: 100 },
   title: {
     marginHorizontal: 30,

@@ -16,7 +16,7 @@ declare module '../../../lib/server/useServerData' {
   }
 }
 
-/** The steps in which the member plays: their own apps come first, then those that are to be had. */
+/** The steps in which the member plays. Their own apps come first, then the offers. */
 export function Onboarding2Offers() {
   const [opened, setOpened] = useState<Offer>();
   const { data, hasFailed, refresh, isRefreshing } = useServerData(

@@ -40,7 +40,7 @@ export function Onboarding2Prizes() {
 
   const pick = async (prize: PrizeRecord) => {
     pressed.current = prize;
-    // Lists may leave the sizes out.
+    // Lists may not include the sizes.
     const whole = prize.sizes ? prize : ((await Lib.Prize.get(prize.id)) ?? prize);
     if (pressed.current !== prize || !isShown.current) return;
     const [size, ...others] = whole.sizes ?? [];
@@ -90,7 +90,7 @@ export function Onboarding2Prizes() {
   );
 }
 
-/** What was put together for new members, else what others like. */
+/** Loads the collection for new members or, without one, the most popular gear. */
 async function loadGear(): Promise<PrizeRecord[] | undefined> {
   const { Prize, PrizeCollection } = Lib;
   const collection = (await PrizeCollection.onboarding())?.filter(isGear);

@@ -8,7 +8,7 @@ import { GiftCardGrid } from '../../setup/GiftCardGrid';
 import { goOnWithFirstCard, orderFirstCard } from '../../setup/orderFirstCard';
 import { useFirstCards } from '../../setup/useFirstCards';
 
-/** The step in which the member takes a $5 gift card. The goal that they save for stays. */
+/** The step in which the member orders a $5 gift card. The reward that they save for stays the same. */
 export function Onboarding2Redeem() {
   const { cards, refresh, isRefreshing } = useFirstCards();
   useEffect(goOnWithFirstCard, []);

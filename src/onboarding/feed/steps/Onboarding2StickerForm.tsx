@@ -7,7 +7,7 @@ import { Lib } from '../../../lib/Lib';
 import { Throttle } from '../../../lib/Throttle';
 import { orderSticker } from '../../../rewards/redemption/orderSticker';
 
-/** The step in which the member tells where the free sticker goes. */
+/** The step that asks for the address to which the free sticker is sent. */
 export function Onboarding2StickerForm() {
   useEffect(() => {
     Throttle.once('Event.track.sticker_earned', () => Lib.Event.track('sticker_earned'));

@@ -8,11 +8,11 @@ import type { Onboarding2Step } from './onboarding2Steps';
 
 interface Props {
   steps: readonly Onboarding2Step[];
-  /** A developer wants to see this step. */
+  /** Called when a developer presses a step. */
   onChoose: (index: number) => void;
 }
 
-/** A dot for each step of the flow. A press tells what they are. */
+/** Shows a dot for each step. Pressing them opens the list of steps. */
 export function Onboarding2Toolbar({ steps, onChoose }: Props) {
   const [isOpen, setOpen] = useState(false);
   const choose = (index: number) => {

@@ -29,7 +29,7 @@ const stepsFrom = (firstTitle: string, lastRoute: string): FeedStep[] => [
     is_complete: 'has_redeemed_or_can_redeem',
   },
   {
-    // The button for it is on the reward above the steps.
+    // The button for this step is above the list, at the reward.
     title: 'Redeem your Reward',
     description: 'Exchange those hard earned points for your reward!',
     is_complete: 'has_redeemed',
@@ -42,7 +42,7 @@ const stepsFrom = (firstTitle: string, lastRoute: string): FeedStep[] => [
   },
 ];
 
-/** The short way to a first reward: pick it, play for it, have it. */
+/** The steps that lead from picking a first reward to redeeming it. */
 export const OnboardingFeed = () => (
   <Feed event="onboarding_feed" steps={stepsFrom('Pick a Reward', 'play_on')} />
 );
@@ -60,7 +60,7 @@ function Feed({ event, steps }: { event: string; steps: readonly FeedStep[] }) {
   );
 }
 
-/** The reward that the member has picked. */
+/** Shows the reward that the member has picked, or a picture before that. */
 function Header() {
   if (!Lib.CheckPoints.prize_chosen()) {
     const picture = Lib.Build.get('ONBOARDING_PICTURES')?.header;

@@ -19,8 +19,8 @@ declare module '../../../lib/server/useServerData' {
   }
 }
 
-/** How long the steps wait for their picture. */
-const patience = 5000;
+/** The steps are shown without their pictures when these take longer. */
+const loadingTime = 5000;
 
 /** Leads a new member to three rewards in the first week. */
 function OnboardingFeedElite({ variant }: { variant: keyof typeof eliteLists }) {
@@ -31,7 +31,7 @@ function OnboardingFeedElite({ variant }: { variant: keyof typeof eliteLists }) 
     () => Lib.Prize.scoped({ scope: 'gear', min_points: gearFrom }),
     { enabled: needsGear },
   );
-  const isLate = usePassed(patience);
+  const isLate = usePassed(loadingTime);
   useEffect(() => {
     Lib.Event.track('onboarding_feed');
     Lib.Event.track(`onboarding_feed_elite${variant}`);

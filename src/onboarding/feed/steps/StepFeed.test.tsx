@@ -90,7 +90,7 @@ test.each(feeds)(
     await arrival();
     while (current !== 'false') {
       const task = screen.queryByTestId('Step Task');
-      // Only the reward that was picked can be redeemed above the steps.
+      // The step for redeeming has its button above the list, at the reward.
       const way = task ? within(task).queryAllByRole('button') : [screen.queryByText('Redeem Now')];
       expect([current, way.filter(Boolean).length > 0]).toEqual([current, true]);
       done.add(current);
@@ -102,7 +102,7 @@ test.each(feeds)(
   },
 );
 
-test('what did not load for a step can be asked for again', async () => {
+test('a step that did not load can be loaded again', async () => {
   Lib.Program.current = games;
   Lib.Prize.current = null;
   servers.answer('GET /api/v2/gift_cards', { error: 'Later' }, 500);

@@ -10,13 +10,13 @@ import { StepTask } from './StepTask';
 
 interface Props {
   steps: readonly FeedStep[];
-  /** Only the step that the member is at, in place of them all. */
+  /** Shows only the current step instead of the whole list. */
   isBlind?: boolean;
-  /** What stands above the steps. */
+  /** The content above the steps. */
   children?: ReactNode;
 }
 
-/** Leads a new member through a list of steps: the first that is not done can be done right there. */
+/** Leads a new member through a list of steps. The current one can be done right in the list. */
 export function StepFeed({ steps, isBlind = false, children }: Props) {
   const page = useRef<ScrollView>(null);
   const list = steps.filter(isPossible);
@@ -27,7 +27,7 @@ export function StepFeed({ steps, isBlind = false, children }: Props) {
   useEffect(() => {
     if (message) Lib.Message.once(`step_progress/5/message/${message}`, { name: message });
   }, [message]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that another step is there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new step
   useEffect(() => {
     if (isBlind) page.current?.scrollTo({ y: 1 });
   }, [isBlind, current]);

@@ -10,12 +10,12 @@ import { InstalledAppsRow } from '../InstalledAppsRow';
 
 declare module '../../../lib/Store' {
   interface StoredValues {
-    /** The member wants none of the bonuses for the first steps. */
+    /** True when the member has skipped the bonuses for new members. */
     opted_out_of_onboarding: boolean;
   }
 }
 
-/** Below a list of steps: the member's apps, help, and the way past the steps. */
+/** The end of a list of steps: the member's apps, help, and a link that skips the steps. */
 export function StepFeedFooter() {
   const { installedApps } = Lib.Orbexa.Network;
   return (

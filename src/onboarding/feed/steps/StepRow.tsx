@@ -9,12 +9,12 @@ import { StepSheet } from './StepSheet';
 
 interface Props {
   step: FeedStep;
-  /** Counted from 1. */
+  /** The number of the step, counted from 1. */
   number: number;
   state: keyof typeof markers;
 }
 
-/** White numbers and check marks stand on it. */
+/** The background of white numbers and check marks. */
 const green = Colors.ground(Colors.green);
 
 const markers = {
@@ -23,7 +23,7 @@ const markers = {
   done: { backgroundColor: green, borderColor: Colors.blue },
 };
 
-/** A step among others: its number, or a check mark, and what it is about. A press tells more. */
+/** Shows a step in a list. Pressing it opens its details. */
 export function StepRow({ step, number, state }: Props) {
   const { title, description, image, details } = step;
   const tellMore = () => {

@@ -6,11 +6,11 @@ import type { FeedStep } from './FeedStep';
 
 interface Props {
   step: FeedStep;
-  /** A last sentence below the details. */
+  /** The last sentence, below the details. */
   note?: string;
 }
 
-/** All about one step, on white. */
+/** Describes one step on a white card. */
 export const StepSheet = ({ step: { title, description, image, details }, note }: Props) => (
   <View style={styles.sheet}>
     {image && <Image source={{ uri: image }} resizeMode="contain" style={styles.image} />}

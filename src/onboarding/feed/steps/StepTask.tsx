@@ -4,7 +4,7 @@ import { Lib } from '../../../lib/Lib';
 import { retryFailed } from '../../../lib/server/useServerData';
 import { DidNotLoad } from '../../../ui/DidNotLoad';
 
-/** What the member does a step with. Strips and carousels show nothing when a server gave nothing. */
+/** Renders the route of a step. Some routes render nothing after a failed request, so it offers a retry. */
 export function StepTask({ route }: { route: string }) {
   const [isEmpty, setEmpty] = useState(false);
   return (

@@ -15,11 +15,11 @@ interface Props {
   toStep: GuideStep;
 }
 
-/** Praises the member for a step, and leads to the next one. */
+/** Congratulates the member on a step, and leads to the next one. */
 export function Transition({ fromStep, toStep }: Props) {
   const track = (event: 'open' | 'close' | 'complete') =>
     Lib.Event.track(`transition_${event}`, { from: fromStep.title, to: toStep.title });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
   useEffect(() => track('open'), []);
   const close = () => {
     Lib.Modals.close();

@@ -2,7 +2,7 @@ import { Lib } from '../../../lib/Lib';
 
 const firstCard = 75028;
 
-/** Sets a first goal for a new member who has none: a $5 gift card. */
+/** Chooses a $5 gift card as the first reward of a new member who has not chosen any. */
 export function chooseFirstCard() {
   const { CheckPoints, Prize } = Lib;
   if (!Prize.isChosen() && !CheckPoints.has_redeemed())

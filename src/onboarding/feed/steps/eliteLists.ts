@@ -3,9 +3,9 @@ import type { PrizeRecord } from '../../../rewards/records';
 import { type FeedStep, hasGear } from './FeedStep';
 
 export interface EliteList {
-  /** Above the steps, with the rewards that wait. Without it the member sees one step at a time. */
+  /** The heading above the steps. Without it, the member sees only one step at a time. */
   titles?: readonly [string, string];
-  /** Its pictures show gear of at least so many points. */
+  /** The pictures show gear that costs at least this many points. */
   gearFrom?: number;
   steps(gear?: PrizeRecord): FeedStep[];
 }
@@ -22,7 +22,7 @@ const soonInApp =
 const rebate =
   "We'll give you a 40,000 point rebate towards your first gear redemption. It will be good for 30 days after receiving!  Make sure to take advantage of this special offer.";
 
-/** The ways to three rewards in the first seven days, each tried with other members. */
+/** The lists of steps to three rewards in the first seven days. Each member gets one of them. */
 export const eliteLists = {
   1: {
     titles: ['Earn up to 3 Rewards', 'in only 7 days'],
@@ -59,7 +59,7 @@ export const eliteLists = {
   },
 } as const satisfies Record<number, EliteList>;
 
-/** The campaign that brought the member tells for whom it was made. */
+/** Returns the collection of prizes that fits the advertising campaign that brought the member. */
 export function collectionOf(campaign: unknown) {
   const name = String(campaign ?? '');
   if (name.includes('_M_')) return 'Men';
@@ -176,10 +176,10 @@ function gearFirst(gear?: PrizeRecord): FeedStep[] {
 }
 
 interface Variety {
-  /** The routes that show prizes and games. */
+  /** The routes of the prizes and of the games. */
   prizes: string;
   games: string;
-  /** Pictures. */
+  /** The addresses of the pictures. */
   sticker: string;
   gear: string;
 }
@@ -233,7 +233,7 @@ function oneByOne({ prizes, games, sticker, gear }: Variety): FeedStep[] {
   ];
 }
 
-/** The way to the gear, or to any other reward for members who can't have gear. */
+/** The last step is about gear only for members who can choose some. */
 const lastStep = (gear: Pick<FeedStep, 'description' | 'image' | 'details'>): FeedStep => ({
   route: 'play_on',
   is_complete: 'false',
@@ -246,11 +246,11 @@ const lastStep = (gear: Pick<FeedStep, 'description' | 'image' | 'details'>): Fe
       }),
 });
 
-/** The gift card can be ordered from the third day on. */
+/** The route with which members can order the gift card from the third day on. */
 const nextDay = (route: string) =>
   `come_back?min_age=2&route=${route}&message=ONBELITE:GIFTCARD_REDEMPTION&title=Come back tomorrow to redeem your FREE $5 gift card`;
 
 const stickerPicture = (name: 'sticker' | 'sticker-env') => Lib.Program.s3_image(name, 'png');
 const pictureOf = (gear?: PrizeRecord) => Lib.Prize.image(gear ?? null);
-/** What the member saves for, else some gear. */
+/** Returns the picture of the reward that the member saves for, or of some gear without one. */
 const goalOr = (gear?: PrizeRecord) => Lib.Prize.image() || pictureOf(gear);

@@ -11,9 +11,9 @@ export interface Onboarding2Step {
   title: string;
   body?: string;
   image?: string;
-  /** What the step is called among the others. */
+  /** The name of the step in the list of all steps. */
   label: string;
-  /** Where the member does it. */
+  /** Renders what the member needs for the step. */
   Screen: ComponentType;
   isComplete(): boolean;
 }
@@ -53,7 +53,7 @@ const giftCard: Onboarding2Step = {
   isComplete: () => Lib.CheckPoints.has_redeemed(),
 };
 
-/** What this member is led through. */
+/** Returns the steps for this member. */
 export const onboarding2Steps = (): Onboarding2Step[] => [
   ...(hasGear() ? [gear] : []),
   game(1, 'Which game do you want to play first?'),

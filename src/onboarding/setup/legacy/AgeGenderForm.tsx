@@ -12,9 +12,9 @@ import { Text } from '../../../ui/Text';
 import { type QuestionProps, useQuestion } from './useQuestion';
 
 const genders = ['Male', 'Female'];
-const patience = 10_000;
+const timeout = 10_000;
 
-/** Asks for the member's gender and year of birth. Who has tried to save them gets on. */
+/** Asks for the member's gender and year of birth. The way on opens after the first attempt to save them. */
 export function AgeGenderForm(props: QuestionProps) {
   const { Member } = Lib;
   const { back, leave } = useQuestion(props);
@@ -30,13 +30,13 @@ export function AgeGenderForm(props: QuestionProps) {
     setMissing(fault);
     if (fault) return;
     setSaving(true);
-    const body = await withTimeout(Member.update(answers), patience);
+    const body = await withTimeout(Member.update(answers), timeout);
     setSaving(false);
     setSaved(true);
     if (body?.status !== 'success') Member.handleRefusal(body);
   };
   const next = () => {
-    // Also a refused answer leads on: the same question would come again and again.
+    // Even refused answers are kept for now, or the same question would appear again.
     Object.assign(Member.current, answers);
     leave();
   };

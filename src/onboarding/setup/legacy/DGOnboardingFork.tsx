@@ -8,7 +8,7 @@ import { Text } from '../../../ui/Text';
 import { type QuestionProps, useQuestion } from './useQuestion';
 import { joinClub } from './whatIsLeft';
 
-/** Members of an edition around a game choose what comes first: a gift card, or the games. */
+/** In editions for one kind of game, asks whether the member wants a gift card first or the games. */
 export function DGOnboardingFork(props: QuestionProps) {
   const { slug } = Lib.Program.current;
   const { back, leave } = useQuestion(props);

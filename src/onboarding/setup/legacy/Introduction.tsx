@@ -19,7 +19,7 @@ import { RatingsCarousel } from '../../RatingsCarousel';
 
 const isIOS = platformName === 'ios';
 
-/** What members see first: their reward and the apps that lead to it, later also their team's game. */
+/** Introduces new members to their reward and the apps. Later it also shows their team's next game. */
 export function Introduction() {
   const { AdTracking, Feature, Member, Orbexa, Program } = Lib;
   const surveys = (
@@ -59,7 +59,7 @@ export function Introduction() {
   );
 }
 
-/** The chosen reward, and an arrow to the apps. */
+/** Shows the chosen reward and an arrow to the apps. */
 function FirstGoal() {
   const { Orbexa, Prize, Program, Router } = Lib;
   const hasInstalled = Orbexa.Network.hasInstalledFirstApp();

@@ -25,14 +25,14 @@ async function open() {
   await wait(5);
 }
 
-test('servers that are silent keep nobody from home', async () => {
+test('the home screen opens even if no server responds', async () => {
   Lib.Member.current = known;
   jest.spyOn(Lib.Feature, 'checkIOSLive').mockReturnValueOnce(new Promise(() => {}));
   await open();
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
 });
 
-test('a refused answer leads on, and is not asked for again', async () => {
+test('after a refused answer the onboarding goes on, and does not ask again', async () => {
   Lib.Member.current = { id: 1 };
   servers.answer('PUT /api/v2/members/pii.json', { error: 'Later' }, 422);
   await open();
@@ -51,14 +51,17 @@ test('a refused answer leads on, and is not asked for again', async () => {
 test.each([
   ['2015-01-29T23:00:00Z', true],
   ['2015-01-30T00:00:00Z', false],
-])('a player of %s joins the club of a game edition unasked: %s', async (date, joins) => {
-  Lib.Program.current = { slug: 'swap3-perks' };
-  Lib.Member.current = { ...known, player_created_at: date };
-  await open();
-  expect(screen.queryByText('Swap 3 Perks Club') === null).toBe(joins);
-  if (!joins) await userEvent.press(screen.getByText('Get a $5 Gift Card'));
-  expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
-});
+])(
+  'a player of %s joins the club of a game edition without a question: %s',
+  async (date, joins) => {
+    Lib.Program.current = { slug: 'swap3-perks' };
+    Lib.Member.current = { ...known, player_created_at: date };
+    await open();
+    expect(screen.queryByText('Swap 3 Perks Club') === null).toBe(joins);
+    if (!joins) await userEvent.press(screen.getByText('Get a $5 Gift Card'));
+    expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
+  },
+);
 
 test.each([
   ['a new member', {}, '', 'home_feed6', false],

@@ -8,9 +8,9 @@ import { AgeGenderForm } from './AgeGenderForm';
 import { DGOnboardingFork } from './DGOnboardingFork';
 import { enterHome, type Question, questionLeft } from './whatIsLeft';
 
-const patience = 5000;
+const timeout = 5000;
 
-/** The older way into the app: asks what is missing, and leads to the member's home. */
+/** The older onboarding: asks the questions that are still open, then opens the member's home. */
 export function Onboarding() {
   const [question, setQuestion] = useState<Question>();
   const isShown = useIsShown();
@@ -20,11 +20,11 @@ export function Onboarding() {
     setQuestion(left);
     if (!left) enterHome();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
   useEffect(() => {
     Lib.Event.track('launching_onboarding');
     const profile = new Promise((resolve) => Trigger.once('Target.loaded', 'Onboarding', resolve));
-    withTimeout(Promise.all([Lib.Feature.checkIOSLive(), profile]), patience).then(() => {
+    withTimeout(Promise.all([Lib.Feature.checkIOSLive(), profile]), timeout).then(() => {
       if (isShown.current) onboard();
     });
   }, []);

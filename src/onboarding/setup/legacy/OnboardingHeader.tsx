@@ -8,11 +8,11 @@ import { Text } from '../../../ui/Text';
 interface Props {
   title?: string;
   label: string;
-  /** A route; without it there is no arrow. */
+  /** The route of the back arrow. Without it, there is no arrow. */
   back?: RouteName;
 }
 
-/** Lets members of the older onboarding leave the choice of a reward to the app. */
+/** In the older onboarding, lets members skip the choice of a reward. */
 export function OnboardingHeader({ title = 'Choose your reward.', label, back }: Props) {
   const { Event, Member, Prize, Program, Router } = Lib;
   if (!Member.onboarding) return null;

@@ -19,7 +19,7 @@ declare module '../../../lib/server/useServerData' {
 
 const longChoice = 30_000;
 
-/** New members choose what they want to earn first. */
+/** Lets new members choose their first reward. */
 export function OnboardingPrizes() {
   const { data: prizes } = useServerData(['onboarding prizes'], load, {
     refreshOn: ['App.resume'],

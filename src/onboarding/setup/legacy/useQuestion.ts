@@ -3,18 +3,18 @@ import type { DisableBackHandle } from '../../../account/DisableBack';
 import { goOn, type StepProps } from '../finishStep';
 
 export interface QuestionProps extends StepProps {
-  /** Goes on with what asks, where the question shows in its place. */
+  /** Continues the onboarding when the question is a part of it. */
   onboard?: () => void;
 }
 
-/** For a question that the back button does not leave: `back` is for its `DisableBack`. */
+/** For a question that can't be left with the back button. `back` is the ref of its `DisableBack`. */
 export function useQuestion({ onboard, ...step }: QuestionProps) {
   const back = useRef<DisableBackHandle>(null);
   return {
     back,
     leave() {
       back.current?.removeBackListener();
-      // A link may bring a text by this name.
+      // When a link opens the question, `onboard` can be a text from its query.
       if (typeof onboard === 'function') onboard();
       else goOn(step);
     },

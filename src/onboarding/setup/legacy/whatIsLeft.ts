@@ -6,7 +6,7 @@ import { chooseFirstCard } from '../../feed/steps/chooseFirstCard';
 
 export type Question = 'age and gender' | 'club';
 
-/** What the member must still be asked; nothing when they can go home. */
+/** Returns the next open question for the member, if there is any. */
 export function questionLeft(): Question | undefined {
   const { Member, Program, Targeting } = Lib;
   const { birthday, gender, birth_year } = Member.current;
@@ -27,7 +27,7 @@ export function joinClub(slug?: string) {
   DifferenceGame.target(slug);
 }
 
-/** Notes which feed the member belongs to, and opens it. */
+/** Chooses the member's home feed and opens it. */
 export function enterHome() {
   const { Router } = Lib;
   const feed = feedOfMember();
@@ -36,7 +36,7 @@ export function enterHome() {
   Router.goHome();
 }
 
-/** The older home feed of the member; nothing for one who has the tabs. */
+/** Returns the member's older home feed, or undefined for members who have the tabs. */
 function feedOfMember(): string | undefined {
   const { Feature, Member } = Lib;
   if (Member.age() > 7 && wasThereBefore('2018-03-15')) return undefined;
@@ -44,7 +44,7 @@ function feedOfMember(): string | undefined {
   if (Member.isDeveloper()) return 'home_feed7';
   const variant = ABTest.run('onboarding', [{ weight: 1, value: 'home2/home_feed6' }]);
   if (variant.includes('home2')) return variant.split('/')[1] ?? 'home_feed1';
-  // Who got another variant in an earlier version is led by the older onboarding.
+  // Members who got another variant in an earlier version continue with the older onboarding.
   if (!Store.get('opted_out_of_onboarding', false) && Member.elite_allowed()) {
     Member.onboarding = true;
   }
