@@ -1,6 +1,6 @@
 import { control, expect, follow, press, test } from './test';
 
-test('a few minutes in an app earn a day, and a goal that was forgotten is reported by hand', async ({
+test("a few minutes in an app earn a day, and the member reports a goal that the app didn't", async ({
   page,
   sandbox,
   member,
@@ -13,7 +13,7 @@ test('a few minutes in an app earn a day, and a goal that was forgotten is repor
   await press(page, 'Install');
   await press(page, 'Open');
   const { history } = await member();
-  // The day's group of challenges pays for a first app too.
+  // The group of challenges pays for an install, too.
   const earned = () =>
     history
       .filter(({ notes }) => notes === 'Word Harbor')
@@ -32,7 +32,7 @@ test('a few minutes in an app earn a day, and a goal that was forgotten is repor
   expect(earned()).toBe(1600);
 });
 
-test('on a phone that does not count the use of apps, every day of it is paid all the same', async ({
+test("every day of use is paid on a phone that doesn't count the use of apps", async ({
   page,
   request,
   sandbox,

@@ -1,6 +1,6 @@
 import { expect, press, test } from './test';
 
-test('an app is installed from its offer, and an offer that was hidden stays away', async ({
+test("an app is installed from its offer, and a hidden offer doesn't come back", async ({
   page,
 }) => {
   await page.goto('/?member=settled&link=gleamplay://more_apps');
@@ -28,9 +28,7 @@ test('an app is installed from its offer, and an offer that was hidden stays awa
   await expect(offer('Starfall Slots')).toHaveCount(0);
 });
 
-test('after five years, the apps are drawn as the member comes near them, up to the last', async ({
-  page,
-}) => {
+test('a list of 300 apps is rendered bit by bit while the member scrolls', async ({ page }) => {
   await page.goto('/?member=years');
   await page.getByRole('tab', { name: 'APPS' }).click();
   const apps = page.getByTestId(/^InstalledApp: /);

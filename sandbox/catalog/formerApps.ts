@@ -1,4 +1,4 @@
-/** Apps that nobody advertises any more. Who has played for years has all of them. */
+/** Apps that are no longer advertised. Members who have used the app for years have all of them. */
 
 const first =
   'Amber Brave Candy Cosmic Dizzy Fearless Frosty Golden Happy Hidden Iron Jolly Lucky Mighty Misty Neon Royal Silent Tiny Wild';

@@ -10,9 +10,9 @@ export interface OfferBonus {
   position: number;
   daily_cap: number;
   total_cap: number;
-  /** The price in dollars, where the goal is to buy something. */
+  /** The price in dollars, if the goal is a purchase. */
   postback_revenue: number | null;
-  /** Before it is reached, days of use pay nothing. */
+  /** Days of use pay nothing before this goal is reached. */
   unlocks_ongoing_usage?: boolean;
   /** The goal shows once the goal of this title is reached. */
   hidden_until?: string;
@@ -22,7 +22,7 @@ export interface OfferBonus {
 
 export interface Offer {
   id: number;
-  /** What the advertiser calls the offer. */
+  /** The advertiser's ID for the offer. */
   uid: string;
   campaign_type: string;
   rewarded: boolean;
@@ -37,7 +37,7 @@ export interface Offer {
   point_potential: Record<string, number>;
   app: AdvertisedApp;
   bonuses: OfferBonus[];
-  /** Where a web offer is completed. */
+  /** The page of a web offer. */
   click_url?: string;
   tracking_pixel?: string | null;
   no_messaging_bonuses?: boolean;
@@ -55,7 +55,7 @@ interface AdvertisedApp {
   screenshots?: string[];
 }
 
-/** What a day of use pays. */
+/** The points for a day of use. */
 const DAILY_POINTS = 1000;
 
 const GAMES = ['Casino', 'Word', 'Puzzle', 'Strategy', 'Casual', 'Role Playing'];
@@ -94,7 +94,7 @@ export const appOffers: Offer[] = SampleOffers.result.map((offer) => {
   };
 });
 
-/** They paid what those of today pay. */
+/** Offers of the past, for members who have used the app for years. */
 export const formerOffers: Offer[] = formerApps.map(({ title, packageName }, index) => {
   const model = appOffers[index % appOffers.length] as Offer;
   const id = 3001 + index;
@@ -112,14 +112,14 @@ export const formerOffers: Offer[] = formerApps.map(({ title, packageName }, ind
   };
 });
 
-/** Offers that a member completes on a page, not by installing an app. */
+/** Offers that members complete on a web page. */
 export const webOffers: Offer[] = [
   webOffer(2301, 'Recipe Letter', 'Get five dinners for the week, every Sunday.', 'Sign up', 900),
   webOffer(2302, 'Opinion Corner', 'Join the panel and answer a first survey.', 'Join now', 2500),
   webOffer(2303, 'Streamline TV', 'Try a month of films and series.', 'Start free trial', 12000),
 ];
 
-/** The apps that members play battles in. */
+/** The apps of the battles. */
 export const battleOffers: Offer[] = [
   battleOffer(2401, 5201, 'Hoop Heroes', 'Flick the ball, beat the buzzer.'),
   battleOffer(2402, 5202, 'Gem Canyon', 'Swap gems and dig for the deepest combo.'),
@@ -127,7 +127,7 @@ export const battleOffers: Offer[] = [
   battleOffer(2404, 5204, 'Solitaire Sprint', 'The classic, against the clock.'),
 ];
 
-/** One of each other kind of offer. */
+/** One offer of each unusual kind. */
 const unusualOffers: Offer[] = [
   appOffer(2120, 5301, 'Pocket Planner', 'Your week on one page.', { campaign_type: 'cpi' }),
   appOffer(2121, 5302, 'Budget Buddy', 'Knows where the money went.', { campaign_type: 'cpa' }),
@@ -161,7 +161,7 @@ appOffers.push(...unusualOffers);
 
 const everyOffer = [...appOffers, ...formerOffers, ...webOffers, ...battleOffers];
 
-/** Battles pay for scores, not for use. */
+/** The points for a day of use. Apps of battles pay nothing for use. */
 export const dailyPoints = ({ point_potential }: Offer) =>
   point_potential.app_usage ? DAILY_POINTS : 0;
 
@@ -170,7 +170,7 @@ export const shownOffer = ({ bonuses: _bonuses, approval: _approval, ...offer }:
 
 export const findOffer = (id: number) => everyOffer.find((offer) => offer.id === id);
 
-/** The offer of an app, which is known by its name on Android or its number on iOS. */
+/** Finds the offer of an app by its package name or its App Store ID. */
 export const findOfferOf = (appId: string) =>
   everyOffer.find(({ app }) => app.android_package_name === appId || app.itunes_id === appId);
 

@@ -11,7 +11,7 @@ import {
   shownInstall,
 } from './installedApps';
 
-/** A member uses one app at a time, for a while that the app sets. */
+/** Sessions of use: one app at a time, for as long as the app requests. */
 export function register(routes: Routes): void {
   const network = routes.under('/orbexa/api');
 

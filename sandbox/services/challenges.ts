@@ -15,14 +15,14 @@ interface Challenge {
   guid: string;
   challenge_type: string;
   challenge_title: string;
-  /** The package name of the app it is done in. */
+  /** The package name of the challenge's app. */
   app_id: string;
   app_title: string;
   icon: string;
   total_points: number;
   weight: number;
   completed_at: string | null;
-  /** Seconds of use that it asks for, beyond those at its start. */
+  /** The seconds of use that are required, in addition to `start_usage`. */
   incremental_usage: number;
   start_usage: number;
   created_at: string;
@@ -42,7 +42,7 @@ interface Group {
   created_at: string;
   updated_at: string;
   expires_at: string;
-  /** The points of the challenges and a bonus for finishing all of them. */
+  /** The points of all challenges, and a bonus for completing them all. */
   total_group_points: number;
   reward_status: 'granted' | null;
   ttc_minutes: number;
@@ -50,17 +50,17 @@ interface Group {
   challenges: Challenge[];
 }
 
-/** The name of the groups that last for a day. */
+/** The name of groups that last for a day. */
 const OF_DAY = 'unlimited';
 const POINTS = 2000;
-/** What a group pays in all; its challenges are a part of it. */
+/** The points of a whole group, including its challenges. */
 const GROUP_POINTS = 15_000;
-/** Seconds. */
+/** In seconds. */
 const EXTRA_USE = 600;
 
 const current = perMember(() => ({ group: undefined as Group | undefined }));
 
-/** Activities that pay more when all of a group are done within a day. */
+/** Groups of challenges, which pay a bonus when all are completed within a day. */
 export function register(routes: Routes, world: World): void {
   const network = routes.under('/orbexa/api');
 
@@ -89,7 +89,7 @@ export function register(routes: Routes, world: World): void {
   });
 }
 
-/** Marks what the member has just done, and pays for it. */
+/** Completes the challenges that the member has just done, and pays for them. */
 export function completeChallenges(
   world: World,
   member: Member,
@@ -109,7 +109,7 @@ export function completeChallenges(
   if (group.challenges.every(({ completed_at }) => completed_at)) finish(world, member, group);
 }
 
-/** A battle more that the member took part in. */
+/** Counts a battle for the challenge to take part in three. */
 export function countBattle(world: World, member: Member): void {
   const battles = current(member).group?.challenges.find(({ turns_required }) => turns_required);
   if (!battles) return;
@@ -142,7 +142,10 @@ function shownGroup(call: Call): Group {
   return { ...group, challenges };
 }
 
-/** The member's group of the day, or of a new member's step; when it is over, the next one begins. */
+/**
+ * The member's current group: that of the day, or that of a new member's step. Creates a new one if it is
+ * over.
+ */
 function groupFor(call: Call): Group {
   const member = caller(call);
   const name = call.params.text('group_name', '');
@@ -154,7 +157,7 @@ function groupFor(call: Call): Group {
   return next;
 }
 
-/** Also when it can't be finished any more, because the member has removed an app. */
+/** A group is also over when it can't be completed any more, because an app was uninstalled. */
 function isOver(member: Member, { group_name, expires_at, challenges }: Group): boolean {
   const apps = installsOf(member).active.map(({ offer }) => offer.app.android_package_name);
   const isLost = ({ app_id, completed_at }: Challenge) =>
@@ -169,7 +172,7 @@ function newGroup(member: Member, name: string, count: number): Group {
     .map((app, index) => challengeIn(member, app, index));
   const challenges = [...inApps, ...elsewhere()].slice(0, count);
   const now = new Date().toISOString();
-  // A step of a new member waits until it is taken.
+  // The group of a new member's step stays until the step is done.
   const days = name === OF_DAY ? 1 : 30;
   const expires_at = new Date(Date.now() + days * DAY).toISOString();
   return {
@@ -189,7 +192,7 @@ function newGroup(member: Member, name: string, count: number): Group {
   };
 }
 
-/** More time in the first app, and in the others the next goal, as long as they have one. */
+/** The challenge in an app: more use of the first app, the next goal in the others. */
 function challengeIn(member: Member, app: InstalledApp, index: number): Challenge {
   const { offer, total_usage } = app;
   const isNext = (bonus: OfferBonus) => bonus.bonus_type === 'goal' && isOpen(member, app, bonus);
@@ -204,7 +207,7 @@ function challengeIn(member: Member, app: InstalledApp, index: number): Challeng
   };
 }
 
-/** What a member without enough apps can do. The app has these points in its own texts, too. */
+/** Challenges for members without enough apps. The app shows the same points, whatever is sent. */
 const elsewhere = (): Challenge[] => [
   { ...newChallenge('install_challenge', 'Install and open an app', 300), icon: sign('nav_dice') },
   {

@@ -11,7 +11,7 @@ import { refuse } from '../request';
 import { DAY, HOUR, isPast, MINUTE, moveTimes } from '../time';
 import { isToday, type Member, perMember } from '../world';
 
-/** Something a member did in an app that earned points: a day of use, or a bonus reached. */
+/** What a member did in an app for points: a day of use, or a goal that was reached. */
 export interface Action {
   id: number;
   action_type: 'step' | 'bonus';
@@ -34,7 +34,7 @@ export interface InstalledApp {
   opened_at: string | null;
   uninstalled_at: string | null;
   last_used_at: string;
-  /** Seconds, as the phone counted them. */
+  /** The total seconds of use that the app reported. */
   total_usage: number | null;
   has_postback: boolean;
   rating?: unknown;
@@ -52,7 +52,7 @@ export interface AppSession {
 interface Installs {
   active: InstalledApp[];
   inactive: InstalledApp[];
-  /** Offers that the member never wants to see again. */
+  /** The offers that the member has hidden. */
   hidden: number[];
   session: AppSession | null;
 }
@@ -83,7 +83,7 @@ export function newInstall(offer: Offer): InstalledApp {
   };
 }
 
-/** One app each six days, used until it had paid for all of its days. */
+/** An install from years ago. They lie six days apart, and each paid for three days of use. */
 function earlierInstall(offer: Offer, index: number): InstalledApp {
   const install = { ...newInstall(offer), total_usage: HOUR / 1000 };
   moveTimes(install, -6 * (index + 1) * DAY);

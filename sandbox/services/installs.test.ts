@@ -30,7 +30,7 @@ const use = ({ id, offer_id }: { id: number; offer_id: number }, total_usage: nu
     },
   });
 
-test('an app pays once for each day of use, however often its use is told', async () => {
+test('an app pays once for each day of use, however often the use is reported', async () => {
   await phone.get('/orbexa/api/v1/offers/2103/installing');
   expect((await installs()).active).toEqual([]);
   const app = await install(2103);
@@ -84,7 +84,7 @@ test('an app is used in one session at a time', async () => {
   expect(await phone.get('/orbexa/api/v1/app_sessions/in_progress.json')).toEqual({});
 });
 
-test('each day asks for goals that are still to be reached, in apps that are still there', async () => {
+test("each day's challenges are open goals in installed apps", async () => {
   await install(2101);
   const app = await install(2103);
   const goals = async () => {
@@ -105,7 +105,7 @@ test('each day asks for goals that are still to be reached, in apps that are sti
   expect(await goals()).not.toContain(second.title);
 });
 
-test('a new member earns the first reward on the way through the onboarding', async () => {
+test('a new member earns the first reward during the onboarding', async () => {
   const tell = jest.spyOn(sandbox.world, 'tell');
   const stepsDone = () =>
     tell.mock.calls.filter(([, event]) => event === 'onboarding_step_completed').length;

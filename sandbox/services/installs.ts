@@ -22,7 +22,7 @@ import {
   stepsOf,
 } from './installedApps';
 
-/** What the app itself may write into the record of an installed app. */
+/** The fields of an installed app that the app may change. */
 const WRITABLE = ['opened_at', 'total_usage', 'confirmed_at', 'completed_at'] as const;
 
 /** The apps that members installed from offers, and the points that their use earns. */
@@ -144,7 +144,7 @@ function registerEarnings(network: Routes, world: World): void {
   });
 }
 
-/** What the app's developer menu asks for. */
+/** Calls from the app's developer menu. */
 function registerTools(network: Routes, world: World): void {
   const bonusTypes = ['ad_supported', 'purchase', 'goal', 'initial_purchase'];
 
@@ -193,14 +193,14 @@ function install(world: World, member: Member, offerId: number): InstalledApp {
   if (isApproved(app)) world.tell(member, 'installed_app_confirmed', news);
   world.tell(member, 'orbexa_bonuses_updated', news);
   payFirstInstalls(world, member, active.length + inactive.length);
-  // Who joins a battle is paid for that alone.
+  // Apps for battles don't count as installs for a challenge.
   if (offer.campaign_type !== 'app_battle') {
     completeChallenges(world, member, (done) => done.challenge_type === 'install_challenge');
   }
   return app;
 }
 
-/** The first three installs pay more, and are the first step of a new member. */
+/** Pays the extra points for the first three installs, which are a new member's first step. */
 function payFirstInstalls(world: World, member: Member, count: number): void {
   const schedule = nextStep(member)?.install_point_schedule;
   if (!schedule) return;
@@ -210,7 +210,7 @@ function payFirstInstalls(world: World, member: Member, count: number): void {
   if (count >= Object.keys(schedule).length) takeStep(world, member, 'orbexa_offers', all);
 }
 
-/** An app pays once a day, for as many days as its offer lasts. */
+/** Pays a day of use: once a day, for as many days as the offer lasts. */
 function creditDay(world: World, member: Member, app: InstalledApp): void {
   const points = dailyPoints(app.offer);
   const steps = stepsOf(app);
@@ -219,7 +219,7 @@ function creditDay(world: World, member: Member, app: InstalledApp): void {
   app.last_used_at = new Date().toISOString();
   if (steps.length + 1 >= app.offer.target_usage_days) app.completed_at = app.last_used_at;
   addAction(world, member, app, { action_type: 'step', points });
-  // Who still plays on the first day has not come back yet.
+  // Use on the day of the install doesn't count for this step.
   if (!isToday(member, app.created_at)) takeStep(world, member, 'app_usage');
 }
 
@@ -252,7 +252,7 @@ function addAction(
   world.tell(member, 'orbexa_bonuses_updated', {});
 }
 
-/** Some challenges ask for more time in an app than it had when they began. */
+/** Completes the challenges that require some more use of this app. */
 function checkExtraUse(world: World, member: Member, app: InstalledApp): void {
   const used = app.total_usage ?? 0;
   completeChallenges(

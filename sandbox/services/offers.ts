@@ -16,7 +16,7 @@ import { installsOf, shownInstall } from './installedApps';
 
 const DAILY_INSTALLS = 5;
 
-/** The apps that advertisers want to have tried, and the way to their store pages. */
+/** The offers of advertisers, and the links to the store pages of their apps. */
 export function register(routes: Routes): void {
   const network = routes.under('/orbexa/api');
 
@@ -27,7 +27,7 @@ export function register(routes: Routes): void {
     const apps = [...active, ...inactive];
     const search = params.text('search', '').toLowerCase();
     const categories = params.list('categories', []);
-    // An app earns nothing any more once it was removed.
+    // Uninstalled apps can't earn points again, so they aren't offered.
     const known = [...hidden, ...apps.map(({ offer_id }) => offer_id)];
     const isWanted = (offer: Offer) =>
       !known.includes(offer.id) &&
@@ -51,7 +51,7 @@ export function register(routes: Routes): void {
       : { status: 'invalid request' };
   });
 
-  // Followed in the phone's own browser engine: a page that leads on to the store.
+  // A page that links to the store. The app follows it as a browser would.
   network.get('/v1/offers/:id/c', ({ path }) => {
     const link = storeLink(findOffer(Number(path.id)));
     return link
@@ -99,7 +99,7 @@ export function register(routes: Routes): void {
     return { bundleId: offer?.app.android_package_name ?? null };
   });
 
-  // Invites the members of a retired edition into another one.
+  // Leads members of a retired edition to the one that replaces it.
   routes.get('/install/:slug', ({ path }) => {
     const { package_name } = edition(path.slug).build;
     return simplePage('One moment', `<a href="market://details?id=${package_name}">Continue</a>`);

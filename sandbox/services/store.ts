@@ -4,7 +4,7 @@ import { findOfferOf } from '../catalog/offers';
 import type { Routes } from '../routes';
 import { edition } from './configuration';
 
-/** What the simulated phone's store tells about an app. */
+/** The app store of the simulated phone. */
 export function register(routes: Routes): void {
   routes.get(
     '/phone/apps/:id',
@@ -43,7 +43,7 @@ function ourApp(id: string) {
   );
 }
 
-/** "com.example.wordharbor" is called "Wordharbor" when nobody tells more. */
+/** Makes up a record for an unknown app: "com.example.wordharbor" is called "Wordharbor". */
 function otherApp(id: string) {
   const [, publisher = '', ...rest] = id.split('.').map(capitalized);
   return {

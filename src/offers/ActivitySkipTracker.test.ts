@@ -13,7 +13,7 @@ test.each<[string, boolean, skips: number, ttc: number | null, usage: number, ho
   ['asked twice today', false, 2, 30, 900, 23],
   ['asked twice yesterday', true, 2, 30, 900, 25],
   ['asked three times', false, 3, 30, 9999, 99],
-])('%s: may be asked again: %s', (guid, expected, skips, ttc, usage, hours = 0) => {
+])('%s: the member may be asked again: %s', (guid, expected, skips, ttc, usage, hours = 0) => {
   jest.useFakeTimers();
   const goal = { guid, ttc };
   for (let skip = 0; skip < skips; skip++) ActivitySkipTracker.set(goal, { total_usage: 100 });

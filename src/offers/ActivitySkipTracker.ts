@@ -5,7 +5,7 @@ import { Trigger } from '../lib/Trigger';
 import { isOlderThan } from '../lib/time/isOlderThan';
 
 interface SkippedPrompt {
-  /** The app's seconds of use at that time. */
+  /** The total seconds that the app was used when the member declined. */
   usage: number;
   skipCount: number;
   skippedAt: string;
@@ -13,7 +13,7 @@ interface SkippedPrompt {
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The member has said that a goal is not reached yet. */
+    /** The member has said that a goal isn't reached yet. */
     'Activity.skipped': undefined;
   }
 }
@@ -27,7 +27,7 @@ declare module '../lib/Store' {
 const never: SkippedPrompt = { usage: 0, skipCount: 0, skippedAt: '' };
 const keyOf = ({ guid }: Activity) => `manualCompletionPromptStatus.${guid}` as const;
 
-/** When a member may be asked again whether they have reached a goal. */
+/** Decides when the member may be asked again whether a goal was reached. */
 export const ActivitySkipTracker = {
   canDisplay(activity?: Activity | null, app?: InstalledApp | null): boolean {
     const skipped = ActivitySkipTracker.getDetails(activity);
@@ -38,7 +38,7 @@ export const ActivitySkipTracker = {
     return activity.ttc != null && (app.total_usage ?? 0) - usage >= neededUsage(activity.ttc);
   },
 
-  /** Notes that the member has said no. */
+  /** Records that the member said no. */
   set(activity: Activity, app?: InstalledApp | null) {
     const { skipCount } = ActivitySkipTracker.getDetails(activity) ?? never;
     Store.set(keyOf(activity), {
@@ -55,7 +55,7 @@ export const ActivitySkipTracker = {
   },
 };
 
-/** The longer most players need for a goal, the more the app has to be used before the next question. */
+/** The seconds of use before the next question. Goals that take most players longer require more. */
 function neededUsage(minutes: number) {
   if (minutes <= 30) return 900;
   return minutes < 120 ? 1800 : 2700;

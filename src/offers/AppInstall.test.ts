@@ -41,7 +41,7 @@ beforeEach(() => {
 const pending = () => Lib.AppInstall.getStartedAppInstalls().map(({ ad }) => ad.id);
 const created = () => servers.received(creation).map(({ params }) => params.offer_id);
 
-test('all installs are confirmed, also after a lost connection, and one that starts meanwhile stays', async () => {
+test('all installs are confirmed, even after a lost connection, and a new one stays in the list', async () => {
   for (const offer of [first, second]) Lib.AppInstall.handleAppInstallStarted(offer);
   onPhone.add('app.1').add('app.2');
   servers.silence(creation);
@@ -60,12 +60,12 @@ test('all installs are confirmed, also after a lost connection, and one that sta
 });
 
 test.each<[string, unknown, number, isDecided: boolean]>([
-  ['a lost sign-in', { error: 'Sign in' }, 401, false],
+  ['an expired sign-in', { error: 'Sign in' }, 401, false],
   ['too many requests', { error: 'Slow down' }, 429, false],
   ['the page of a wireless network', '<html>Welcome!</html>', 200, false],
   ['null', null, 200, false],
   ['a refusal', { status: 'error', result: 'no such offer' }, 404, true],
-])('an install that is answered with %s', async (_case, body, status, isDecided) => {
+])('an install whose confirmation returns %s', async (_case, body, status, isDecided) => {
   const isFree = jest.fn();
   Trigger.on('app_install_cancelled', 'test', isFree);
   onPhone.add('app.1');
@@ -77,7 +77,7 @@ test.each<[string, unknown, number, isDecided: boolean]>([
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(isDecided ? 1 : 0);
 });
 
-test('back from the store, each missing app is asked about once', async () => {
+test('after the return from the store, the member is asked once about each missing app', async () => {
   for (const offer of [first, second]) Lib.AppInstall.handleAppInstallStarted(offer);
   for (let time = 0; time < 4; time++) await Lib.AppInstall.askAboutMissingApp();
   expect(fork.mock.calls.map(([, text]) => text)).toEqual([
@@ -93,7 +93,7 @@ test('back from the store, each missing app is asked about once', async () => {
   expect(pending()).toEqual([]);
 });
 
-test('only a later run brings the member back to an install', async () => {
+test('the offer of an install is reopened only after a restart', async () => {
   const opened = () => jest.mocked(Lib.Router.goto).mock.calls.map(([route]) => route as string);
   Lib.AppInstall.handleAppInstallStarted(first);
   Lib.AppInstall.init();
@@ -106,13 +106,13 @@ test('only a later run brings the member back to an install', async () => {
   expect(opened()).toEqual(['offer']);
 });
 
-describe('an iPhone does not tell what is on it: the server does, and the first use counts', () => {
+describe('on an iPhone, the server confirms installs, and the first use counts', () => {
   const onIPhone = (id: number) => ({ ...first, id, app: { itunes_id: id } });
   const installed = onIPhone(2);
   const app = { id: 9, offer_id: 2, offer: installed, opened_at: '2026-03-01' };
   const know = () => servers.answer('GET /v2/installed_apps.json', { active: [app] });
 
-  test.each(['at the return', 'later'])('that it hears of %s', async (time) => {
+  test.each(['at the return', 'later'])('when it knows of the install %s', async (time) => {
     jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(true);
     jest.spyOn(Lib.Build, 'isAndroid').mockReturnValue(false);
     const track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
@@ -141,7 +141,7 @@ describe('an iPhone does not tell what is on it: the server does, and the first 
   });
 });
 
-test('what an earlier run has stored of an install without its offer costs none of the others', () => {
+test("a stored install without its offer doesn't affect the others", () => {
   const insertedTime = Date.now() / 1000;
   const stored = [null, 5, { insertedTime }, { insertedTime, ad: first }];
   const { keyValueStorage } =

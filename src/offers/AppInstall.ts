@@ -9,25 +9,25 @@ import { TimeHelper } from '../lib/time/TimeHelper';
 import { AppAvailability } from '../platform/appAvailability';
 
 interface PendingInstall {
-  /** Unix seconds. */
+  /** When the install was started, in Unix seconds. */
   insertedTime: number;
   ad: Offer;
-  /** The member was asked why the app is not there. */
+  /** The member was asked why the app is missing. */
   prompted?: boolean;
-  /** Seconds since then in which the member was away from our app. */
+  /** The seconds since then during which our app was in the background. */
   away?: number;
 }
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The member has given up an install. */
+    /** The member has cancelled an install. */
     app_install_cancelled: undefined;
   }
 }
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** The offer whose install was started last. */
+    /** The offer of the install that was started last. */
     installingApp: Offer;
     /** When the install of an offer was started. */
     [start: `installingApp/${number}`]: string;
@@ -40,12 +40,15 @@ const mostPending = 10;
 const day = 86_400;
 
 let isWatching = false;
-/** When the member left our app, until they are back. The last run may have ended meanwhile. */
+/** When our app went to the background, or 0. The app may have been closed since. */
 let leftAt = Store.get('App.paused_at', 0);
-/** Installs that this run has started. Nobody has to be brought back to those. */
+/**
+ * The offers whose install was started since the start of our app. Their screen is still open, so it isn't
+ * reopened.
+ */
 const startedNow = new Set<unknown>();
 
-/** Watches the installs that were started until their apps are there. */
+/** Watches started installs until their apps are on the phone. */
 export const AppInstall = {
   init() {
     AppInstall.resumeInstall();
@@ -53,12 +56,12 @@ export const AppInstall = {
     isWatching = true;
     countTimeAway();
     setInterval(() => {
-      // The first use may still go on: it counts at the return.
+      // The member may still be using the new app. That counts once they return.
       if (handles.app_state !== 'paused') AppInstall.checkForInstallCompletion();
     }, checkInterval);
   },
 
-  /** Brings the member back to the install that the app was left for, if it has ended since. */
+  /** After a restart, reopens the offer whose install was started last. */
   resumeInstall() {
     const offer = Store.get('installingApp', {});
     if (!offer.id || handles.onboarding || startedNow.has(offer.id)) return;
@@ -80,32 +83,32 @@ export const AppInstall = {
     Store.set('inProgressAppInstalls', [...pending, { insertedTime, ad: offer }]);
   },
 
-  /** Gives an install up. */
+  /** Cancels an install. */
   handleAppInstallCanceled(offer: Offer) {
     AppInstall.forget(offer);
     Trigger.fire('app_install_cancelled');
   },
 
-  /** Nothing is left to watch for. */
+  /** Stops watching an install. */
   forget(offer: Offer) {
     if (Store.get('installingApp', {}).id === offer.id) Store.rm('installingApp');
     keep((item) => !isOf(offer)(item));
   },
 
-  /** How long the member was elsewhere since they went to the store for an offer. */
+  /** The seconds that our app was in the background since the member went to the store for an offer. */
   secondsAway: (offerId?: number | null): number =>
     started().find(({ ad }) => ad.id === offerId)?.away ?? 0,
 
-  /** Those of the last day that are not among my apps yet. */
+  /** The installs of the last 24 hours that aren't among the member's apps yet. */
   getStartedAppInstalls: (): PendingInstall[] => started().filter(isWaiting),
   isStarted: (offer?: Offer | null): boolean =>
     Boolean(offer) && AppInstall.getStartedAppInstalls().some(isOf(offer)),
 
-  /** Confirms every install whose app is on the phone by now. */
+  /** Confirms all installs whose apps are on the phone. */
   async checkForInstallCompletion(): Promise<void> {
     const arrived = await onThisPhone(AppInstall.getStartedAppInstalls());
     await Promise.all(arrived.map(({ ad }) => confirm(ad)));
-    // The server may have heard of one from others.
+    // The server may know of an install from the advertiser.
     for (const { ad } of started()) {
       const app = Lib.Orbexa.Network.installedApps.find(({ offer_id }) => offer_id === ad.id);
       if (app) Lib.Orbexa.Usage.onInstallFound(ad, app);
@@ -113,12 +116,15 @@ export const AppInstall = {
     if (started().length) keep(isWaiting);
   },
 
-  /** Back from the store: asks about one install whose app is missing. The others have their turn later. */
+  /**
+   * Asks about one install whose app is missing, after the member returns from the store. The next one
+   * follows at the next return.
+   */
   async askAboutMissingApp(): Promise<void> {
     await AppInstall.checkForInstallCompletion();
     const [missing] = AppInstall.getStartedAppInstalls().filter(({ prompted }) => !prompted);
     if (!missing) return;
-    // An iPhone does not tell what is on it: there the server is asked, once for all of them.
+    // iPhones don't tell which apps are installed, so the server is asked about all of them.
     if (Lib.Build.isIOS()) {
       await Lib.Orbexa.Install.index_unthrottled();
       await AppInstall.checkForInstallCompletion();
@@ -126,7 +132,7 @@ export const AppInstall = {
   },
 };
 
-/** Those whose apps are there. The phone is asked once for all of them. */
+/** Returns the installs whose apps are on this phone. */
 async function onThisPhone(installs: readonly PendingInstall[]) {
   if (!installs.length) return [];
   const apps = await new Promise(AppAvailability.listApps);
@@ -134,14 +140,14 @@ async function onThisPhone(installs: readonly PendingInstall[]) {
   return installs.filter(({ ad }) => names.has(Lib.Orbexa.Network.packageName(ad) ?? undefined));
 }
 
-/** An install leaves the list once somebody has decided about it. */
+/** Confirms an install, and stops watching it once it is confirmed or refused. */
 async function confirm(offer: Offer) {
   const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
   if (outcome === 'missing') change(offer, { prompted: true });
   else if (outcome !== 'unanswered') AppInstall.forget(offer);
 }
 
-/** An entry of another version of the app may lack its offer. */
+/** Entries of other versions of the app may lack their offer. */
 const started = (): readonly PendingInstall[] =>
   Store.get('inProgressAppInstalls', []).filter(({ ad }) => isRecord(ad));
 
@@ -151,7 +157,7 @@ const isOf = (offer?: Offer | null) => (item: Pick<PendingInstall, 'ad'>) =>
 const isWaiting = ({ ad, insertedTime }: PendingInstall) =>
   Date.now() / 1000 - insertedTime < day && !Lib.Orbexa.Install.forOffer(ad);
 
-// Both read the list again: more installs may have been started in the meantime.
+// Both functions read the list again, because more installs may have been started in the meantime.
 function keep(isKept: (item: PendingInstall) => boolean) {
   Store.set('inProgressAppInstalls', started().filter(isKept));
 }

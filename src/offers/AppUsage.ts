@@ -9,17 +9,17 @@ import { withTimeout } from '../lib/time/withTimeout';
 import { usageStats } from '../platform/usageStats';
 import { UsageAccessModal } from './activities/UsageAccessModal';
 
-/** How long other apps were used, as the phone counts it. */
+/** The use of other apps as the phone counts it, and the permission to read it. */
 export const AppUsage = {
-  /** The last known answer: whether the use of apps can be read. Where nothing is counted, nothing is missing. */
+  /** Whether the permission was granted at the last check. True on phones that don't count use. */
   permitted: false,
 
-  /** False where the phone counts nothing: then the app counts by itself. */
+  /** Whether the phone counts the use of apps. If it doesn't, our app counts. */
   supported: () => usageStats.isSupported(),
-  /** Whether the phone's own count is there to be read. */
+  /** Whether the phone counts use and the member lets us read it. */
   counts: () => AppUsage.supported() && AppUsage.permitted,
 
-  /** Whether the member still has to allow it; false where nothing is counted. */
+  /** Whether the member still has to grant the permission. False on phones that don't count use. */
   async needPermission(): Promise<boolean> {
     const isNeeded = AppUsage.supported() && (await usageStats.needPermission());
     AppUsage.permitted = !isNeeded;
@@ -35,9 +35,9 @@ export const AppUsage = {
     return true;
   },
 
-  /** Shows the request. */
+  /** Asks the member for the permission. */
   requestPermission: () => Lib.Modals.component(createElement(UsageAccessModal)),
-  /** Opens the phone's settings. */
+  /** Opens the phone's settings, where the member grants the permission. */
   grantPermission: () => usageStats.grantPermission(),
 
   getPermissionsIfNeeded: limit(1000, 'first', async () => {
@@ -45,8 +45,8 @@ export const AppUsage = {
   }),
 
   /**
-   * Milliseconds by package name, from so many days ago until now (0: today). Nothing when the phone
-   * does not answer in time.
+   * The milliseconds that apps were used, by package name, since the start of the day that lies `days` days
+   * back. Undefined when the phone doesn't answer in time.
    */
   async getUsageStats(
     offers: Offer | readonly Offer[],

@@ -16,18 +16,21 @@ interface GroupReply extends ChallengeGroup {
   error?: unknown;
 }
 
-/** A step names its group, and asks for it beside the lists that show the group of the day. */
+/**
+ * The onboarding requests a group by its name, at the same time as other lists request the group of the
+ * day.
+ */
 const beginStep = newestResponses();
 const beginGroup = newestResponses();
-/** Counts the groups that have arrived. */
+/** The number of groups that were loaded since the start. */
 let arrived = 0;
 
-/** The member's group of challenges, and those among them that ask for more time in an app. */
+/** The member's group of challenges, and the challenges to use an app for longer than a day requires. */
 export const Challenge = {
-  /** At most one for each app. */
+  /** The challenges to use an app for longer, at most one for each app. */
   extended: [] as readonly ChallengeRecord[],
 
-  /** Loads the group, also into the application state. Nothing without a good answer. */
+  /** Loads the group into the application state and returns it. Returns undefined when that failed. */
   async offerChallenges(params: GroupParams = {}): Promise<ChallengeGroup | undefined> {
     const isNews = params.group_name ? beginStep() : beginGroup();
     const isOnboarding = Lib.Member.isOnboarding();
@@ -52,7 +55,7 @@ export const Challenge = {
     return group;
   },
 
-  /** The new ones go before those that are held. */
+  /** Newer challenges replace older ones for the same app. */
   setExtended(challenges: readonly ChallengeRecord[]) {
     const isExtended = ({ challenge_type, incremental_usage }: ChallengeRecord) =>
       challenge_type === 'app_usage' && incremental_usage;
@@ -61,20 +64,20 @@ export const Challenge = {
     Challenge.extended = all.filter(({ app_id }, index) => apps.indexOf(app_id) === index);
   },
 
-  /** The open challenge that asks for more time in an app than a day of use. */
+  /** The open challenge to use an app for longer than a day requires. */
   getExtendedUsage: (bundle?: string | number | null): ChallengeRecord | undefined =>
     Challenge.extended.find(
       ({ app_id, completed_at, expires_at }) =>
         app_id === String(bundle) && !completed_at && !hasEnded(expires_at),
     ),
 
-  /** The seconds of use, since the install, at which it is done. */
+  /** The total seconds of use, since the install, that complete the challenge of an app. */
   goal(bundle?: string | number | null): number | undefined {
     const challenge = Challenge.getExtendedUsage(bundle);
     return challenge && (challenge.start_usage ?? 0) + (challenge.incremental_usage ?? 0);
   },
 
-  /** What the member has just done ends the group. The next one may arrive before it is gone. */
+  /** Removes the group after five seconds, unless a new one was loaded by then. */
   reset() {
     const before = arrived;
     setTimeout(() => {
@@ -88,14 +91,14 @@ export const Challenge = {
   },
 };
 
-/** New members get it by another name. */
+/** New members get the list under another name. */
 const listOfGroup = (body: GroupReply | null) => body?.challenges ?? body?.offer_challenges;
 
-/** It has a list, or tells why there is nothing to do. */
+/** A group has a list of challenges, or a message that says why there are none. */
 const isGroup = (body: GroupReply | null): body is GroupReply =>
   !body?.error && (Array.isArray(listOfGroup(body)) || Boolean(body?.player_message));
 
-/** A group lasts for a day: it is new in its first five minutes. */
+/** A group lasts for 24 hours and counts as new for the first five minutes. */
 function isNew({ expires_at }: ChallengeGroup) {
   if (!expires_at) return false;
   return !TimeHelper.hasPassed(TimeHelper.subtract(new Date(expires_at), 24 * 60 - 5, 'minutes'));

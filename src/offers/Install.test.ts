@@ -37,8 +37,8 @@ const titles = () => Lib.Orbexa.Network.installedApps.map(({ id }) => id);
 test.each([
   ['an outage', { error: 'Down' }, 502],
   ['an error', { error: 'No such member' }, 200],
-  ['a page', '<html>', 200],
-])('my apps and what was done today stay after %s', async (_case, body, status) => {
+  ['an HTML page', '<html>', 200],
+])("the installed apps and today's actions stay after %s", async (_case, body, status) => {
   Lib.Orbexa.Network.refresh_cache();
   await answered();
   servers.answer(lists, body, status);
@@ -50,7 +50,7 @@ test.each([
   expect(Lib.Orbexa.Network.todaysActions().installs).toHaveLength(1);
 });
 
-test('a list that was asked for before an install does not take it away', async () => {
+test("a list that was requested before an install doesn't remove it", async () => {
   servers.answer('POST /v1/installed_apps.json', { status: 'ok', result: words });
   const { Install } = Lib.Orbexa;
   let response = (_answer: Awaited<ReturnType<typeof Install.remote.get>>) => {};
@@ -66,7 +66,7 @@ test('a list that was asked for before an install does not take it away', async 
   expect(titles()).toEqual([1]);
 });
 
-test('a list that was asked for before a change tells all else that is new', async () => {
+test('a list that was requested before a change updates everything else', async () => {
   const { Install } = Lib.Orbexa;
   servers.answer(lists, { active: [words] });
   await Install.index_unthrottled();
@@ -77,7 +77,7 @@ test('a list that was asked for before a change tells all else that is new', asy
   expect(Install.find_in_cache(words.id)).toMatchObject({ total_usage: 300, step_count: 2 });
 });
 
-test('an install that is taken after another member has come is none of theirs', async () => {
+test("an install that is confirmed after an account switch doesn't go to the new account", async () => {
   servers.answer('POST /v1/installed_apps.json', { status: 'ok', result: words });
   const install = Lib.Orbexa.Install.create(offer);
   Lib.Member.current = { id: 2 };
@@ -85,7 +85,7 @@ test('an install that is taken after another member has come is none of theirs',
   expect(titles()).toEqual([]);
 });
 
-test('an app is opened for the first time once, whatever an older row or list says', async () => {
+test('the first opening of an app is reported once, even if a list is outdated', async () => {
   const { Install } = Lib.Orbexa;
   const track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
   const unopened = { ...words, opened_at: null };
@@ -98,7 +98,7 @@ test('an app is opened for the first time once, whatever an older row or list sa
   expect(track.mock.calls.map(([event]) => event)).toEqual(['install_first_open', 'orbexa_open']);
 });
 
-test('a first opening that the server refuses is told once', async () => {
+test('a first opening that the server refuses is reported once', async () => {
   const { Install } = Lib.Orbexa;
   const unopened = { ...words, opened_at: null };
   servers.answer(lists, { active: [unopened] });
@@ -124,9 +124,9 @@ describe('a day of use', () => {
   const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.length;
 
   test.each([
-    ['once when it was taken', { status: 'ok' }, [800], 0],
+    ['once when it was accepted', { status: 'ok' }, [800], 0],
     ['once more when it was refused', { status: 'error' }, [800, 800], 1],
-  ])('is reported %s, until there is more', async (_case, body, reports, told) => {
+  ])('is reported %s, until there is more use', async (_case, body, reports, told) => {
     jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
     servers.answer(steps, body);
     countOnPhone(800);
@@ -142,7 +142,7 @@ describe('a day of use', () => {
     expect(sent().at(-1)).toBe(1200);
   });
 
-  test('counts in an app that pays for an action, too', async () => {
+  test('also counts in an app that pays for an action', async () => {
     const campaign_type = 'cpa';
     const app = { ...words, campaign_type, offer: { ...offer, campaign_type } };
     servers.answer(lists, { active: [app] });
@@ -152,11 +152,11 @@ describe('a day of use', () => {
     expect(sent()).toEqual([800]);
   });
 
-  // The app adds what it has counted to what the server knows.
+  // Our app adds its own count to the server's total.
   test.each<[string, number]>([
     ['the phone', 800],
     ['the app', 1300],
-  ])('that %s has counted is reported again when nobody answered', async (counter, total) => {
+  ])('that %s has counted is reported again after an outage', async (counter, total) => {
     servers.answer(steps, {}, 503);
     Lib.Orbexa.Network.refresh_cache();
     await answered();
@@ -170,7 +170,7 @@ describe('a day of use', () => {
   });
 });
 
-test('a member with apps is no beginner at the next start, until the list says otherwise', async () => {
+test("after a restart, a member with apps isn't treated as new, unless the list is empty", async () => {
   const hasApps = () => Lib.CheckPoints.has_installed_apps();
   expect(hasApps()).toBe(false);
   await Lib.Orbexa.Install.index_unthrottled();

@@ -18,11 +18,11 @@ import { phoneTotals } from './phoneTotals';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** My apps were asked for, whatever came of it. */
+    /** A request for the member's apps has ended, successfully or not. */
     'OrbexaNetwork.getInstalledApps.complete': undefined;
     'Orbexa.Install.opened': undefined;
     'Orbexa.install_created': undefined;
-    /** An offer sends the member out of our app: to the store, or into the app that they have from it. */
+    /** The member leaves our app for the store, or for an installed app. */
     'Offer.launched': undefined;
   }
 }
@@ -40,10 +40,10 @@ interface Creation {
 /** The campaigns that pay for at least one day of use. */
 const paidByUse = ['ongoing_usage', 'use_3_days', 'cpi', 'cpa'];
 const beginLists = newestResponses();
-/** What this run has changed in single apps. Lists that were asked for before do not know it yet. */
+/** Changes to single apps since the start. Lists that were requested before a change don't contain it. */
 const ownChanges: InstalledApp[] = [];
 
-/** The member's apps. */
+/** The apps that the member has installed from offers. */
 export const Install = {
   ...phoneTotals,
 
@@ -51,7 +51,7 @@ export const Install = {
 
   index: limit(1000, 'first and latest', (): Promise<boolean> => Install.index_unthrottled()),
 
-  /** Answers whether the server has told them. After a failure, what was known stays. */
+  /** Loads the member's apps. Returns whether that succeeded; after a failure, the known apps stay. */
   async index_unthrottled(): Promise<boolean> {
     cancelRetry('Install.index');
     const isNews = beginLists();
@@ -71,7 +71,7 @@ export const Install = {
     Lib.Orbexa.Network.installedApps.find((app) => app.id === id),
   isInactive: (app?: InstalledApp | null): boolean =>
     Lib.Orbexa.Network.inactiveApps.some(({ id }) => id === app?.id),
-  /** The member's install of an offer, active or not; null for an offer that can have none. */
+  /** The member's install of an offer, active or inactive; null when there is none. */
   forOffer(offer?: Offer | null): InstalledAppModel | null {
     const { installedApps, inactiveApps } = Lib.Orbexa.Network;
     if (!Lib.Orbexa.Offer.isWellFormed(offer)) return null;
@@ -82,14 +82,14 @@ export const Install = {
   },
   isWellFormed: (app?: InstalledApp | null): boolean => Lib.Orbexa.Offer.isWellFormed(app?.offer),
 
-  /** Those whose use is paid. */
+  /** The apps that pay for use. */
   usable: (): InstalledAppModel[] =>
     Lib.Orbexa.Network.installedApps.filter(
       ({ campaign_type, step_count, confirmed_at }) =>
         paidByUse.includes(campaign_type ?? '') && ((step_count ?? 0) < 3 || confirmed_at),
     ),
 
-  /** The offers whose apps the member still has to use today, before another install. */
+  /** The offers whose apps the member has to use today before the next install. */
   usage_required: (): Offer[] =>
     Lib.Orbexa.Network.todaysActions().installs.length
       ? Lib.Orbexa.Network.installedApps
@@ -103,17 +103,17 @@ export const Install = {
     !Install.min_usage_met(app),
   min_usage_met: ({ bonuses, confirmed_at, step_count }: InstalledApp): boolean =>
     Boolean(bonuses?.length && confirmed_at) || (step_count ?? 0) >= 3,
-  /** Days of use out of three, in percent. */
+  /** How many of the first three days of use are done, in percent. */
   progress: (app?: InstalledApp | null): number =>
     Math.round((Math.max(0, app?.step_count ?? 0) / 3) * 100),
-  /** Notes that the app was opened; `silent` leaves out the analytics event. */
+  /** Records that an app was opened. `silent` skips the analytics event. */
   opened(app?: InstalledApp | null, silent = false) {
     if (!app) {
       Lib.Developer.warn('orbexa_network:installed_app', 'opened got null installedApp');
       return;
     }
     const attributes = app.offer ? Lib.Orbexa.Network.eventAttributes(app.offer) : {};
-    // The caller's record may be older than the one that is held.
+    // The caller's record may be outdated.
     if (!(Install.find_in_cache(app.id) ?? app).opened_at && !openings.has(app.id)) {
       reportOpening(app);
       if (app.campaign_type !== 'app_battle') Lib.Event.track('install_first_open', attributes);
@@ -122,26 +122,29 @@ export const Install = {
     if (!silent) Lib.Event.track('orbexa_open', attributes);
   },
 
-  /** Records an install. Null when it was refused, nothing when no answer came. */
+  /**
+   * Records an install on the server. Returns null when it was refused, and undefined when the response
+   * was lost.
+   */
   async create(offer: Offer, developer = false): Promise<InstalledAppModel | null | undefined> {
     const isSameAccount = rememberAccount();
     const response = await Lib.Orbexa.Network.remote.post<Creation>('/v1/installed_apps.json', {
       offer_id: offer.id,
       developer,
     });
-    // Another member's app is none of those who are here by then.
+    // After an account switch, the app belongs to somebody else.
     if (!hasClearOutcome(response) || !isSameAccount()) return undefined;
     const { body } = response;
     if (body?.status !== 'ok' || !body.result) return null;
     const app = new InstalledAppModel(body.result);
-    // Lists that were asked for before do not have it yet.
+    // Lists that were requested before don't contain the new app.
     beginLists()();
     keepApps([...Lib.Orbexa.Network.installedApps.filter(({ id }) => id !== app.id), app]);
     Trigger.fire('Orbexa.install_created');
     return app;
   },
 
-  /** Until the server's own view comes. */
+  /** Changes the record of an app until the next list comes from the server. */
   updateCache({ id }: InstalledApp, changes: InstalledApp) {
     const { Network } = Lib.Orbexa;
     const held = Install.find_in_cache(id);
@@ -151,7 +154,7 @@ export const Install = {
     Network.installedApps = [...others, new InstalledAppModel({ ...held, ...changes })];
   },
 
-  /** Answers whether the server has heard of it. */
+  /** Changes an app here and on the server. Returns whether the server got the change. */
   async update(app: InstalledApp, changes: InstalledApp): Promise<boolean> {
     if (!Install.isWellFormed(app)) {
       const warning = 'updateInstalledApp got invalid installedApp';
@@ -171,7 +174,7 @@ export const Install = {
     return !(await Lib.Orbexa.Network.remote.put(path, rating)).failed;
   },
 
-  /** Whether the offer's app is on this phone. */
+  /** Returns whether the offer's app is installed on this phone. */
   check: (offer?: Offer | null): Promise<boolean> =>
     new Promise((resolve) => {
       const name = Lib.Orbexa.Network.packageName(offer);
@@ -184,7 +187,7 @@ export const Install = {
         );
     }),
 
-  /** Opens the store and waits for the app from then on. Answers whether there was a store to open. */
+  /** Opens the store and starts to watch for the app. Returns whether the store opened. */
   async onInstalledStarted(offer: Offer, storeUrl?: string): Promise<boolean> {
     Trigger.fire('Offer.launched');
     Lib.AppInstall.handleAppInstallStarted(offer);
@@ -196,7 +199,7 @@ export const Install = {
   },
 };
 
-/** The first openings that the server has heard of, whatever it made of them. */
+/** The apps whose first opening was reported, even if the server refused the report. */
 const openings = new Set<InstalledApp['id']>();
 
 async function reportOpening(app: InstalledApp) {

@@ -44,7 +44,7 @@ const wordsOf = (more: InstalledApp = {}) => ({
 });
 const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-/** Leaves for the app, and comes back. */
+/** Opens the app, and returns after some seconds. */
 async function use(seconds: number) {
   await Lib.InstallUsage.start_usage(Lib.Orbexa.Install.find_in_cache(1) ?? app(1));
   jest.setSystemTime(Date.now() + seconds * 1000);
@@ -52,13 +52,13 @@ async function use(seconds: number) {
   await wait(1);
 }
 
-/** What the phone has counted by itself; undefined on one that counts nothing. */
+/** The seconds that the phone has counted; undefined on a phone that doesn't count. */
 let phoneTotal: number | undefined;
 
-/** The app was closed, and opens again. */
+/** Closes our app and opens it again. */
 async function restart(days = 0) {
   const now = Date.now();
-  // The clock begins anew, too.
+  // Fake timers start with a new clock.
   jest.clearAllTimers();
   jest.setSystemTime(now + days * 86_400_000);
   ({ Lib, Trigger, Store } = startServices());
@@ -78,25 +78,25 @@ async function restart(days = 0) {
   await wait(60);
 }
 
-test('the time away counts once, and a day of it is reported at once', async () => {
+test('the time in the background counts once, and a full day is reported immediately', async () => {
   await use(210);
   Trigger.fire('Home.mounted');
   expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(210);
   expect(totals()).toEqual([210]);
 });
 
-test('the time before the member leaves for the app is no use of it', async () => {
+test("the time before the member leaves our app doesn't count as use", async () => {
   await Lib.InstallUsage.start_usage(app(1));
   jest.setSystemTime(Date.now() + 300_000);
   Lib.Lifecycle.appPaused();
   jest.setSystemTime(Date.now() + 20_000);
-  // An iPhone tells of it twice, and may sleep before the app hears of the second time.
+  // iPhones report this twice, and may sleep before the second report.
   Lib.Lifecycle.appPaused();
   Lib.Lifecycle.appResumed();
   expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(20);
 });
 
-test("the time away counts in full when the phone's clock was set back meanwhile", async () => {
+test("the time in the background counts in full even if the phone's clock was set back", async () => {
   await Lib.InstallUsage.start_usage(app(1));
   const now = Date.now() + 210_000;
   jest.setSystemTime(now - 3_600_000);
@@ -110,27 +110,30 @@ test("the time away counts in full when the phone's clock was set back meanwhile
 });
 
 test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
-  ['had arrived, it is paid once', true, false, [300]],
-  ['had not, it is paid on the next day', false, false, [300, 300]],
-  ['had not, it is paid once on a phone that counts use, too', false, true, [300, 300]],
-])('when a day of use got no answer and %s', async (_case, isPaid, isCounted, reports) => {
-  if (isCounted) phoneTotal = 0;
-  servers.answer(lists, { active: [wordsOf({ bundle: 'app.1' })] });
-  await restart();
-  if (isCounted) phoneTotal = 300;
-  await use(300);
-  expect(totals()).toEqual([300]);
+  ['it had arrived, it is paid once', true, false, [300]],
+  ['it had not, it is paid on the next day', false, false, [300, 300]],
+  ['it had not, it is also paid once on a phone that counts use', false, true, [300, 300]],
+])(
+  'when the response to a day of use was lost and %s',
+  async (_case, isPaid, isCounted, reports) => {
+    if (isCounted) phoneTotal = 0;
+    servers.answer(lists, { active: [wordsOf({ bundle: 'app.1' })] });
+    await restart();
+    if (isCounted) phoneTotal = 300;
+    await use(300);
+    expect(totals()).toEqual([300]);
 
-  const paid = wordsOf({ bundle: 'app.1', total_usage: 300, step_count: 1 });
-  if (isPaid) servers.answer(lists, { active: [paid] });
-  servers.answer(steps, { status: 'ok' });
-  await restart(1);
-  servers.answer(lists, { active: [paid] });
-  await restart(1);
-  expect(totals()).toEqual(reports);
-});
+    const paid = wordsOf({ bundle: 'app.1', total_usage: 300, step_count: 1 });
+    if (isPaid) servers.answer(lists, { active: [paid] });
+    servers.answer(steps, { status: 'ok' });
+    await restart(1);
+    servers.answer(lists, { active: [paid] });
+    await restart(1);
+    expect(totals()).toEqual(reports);
+  },
+);
 
-test('a day that is paid late takes the place of none', async () => {
+test("a day that is paid late doesn't replace the next one", async () => {
   servers.answer(lists, { active: [wordsOf()] });
   await restart();
   await use(300);
@@ -146,12 +149,12 @@ test('a day that is paid late takes the place of none', async () => {
   expect(totals()).toEqual([300, 300, 600]);
 });
 
-test('a day that is still owed and the next one are not asked for at once', async () => {
+test('a pending day and the next one are not reported at the same time', async () => {
   servers.answer(lists, { active: [wordsOf()] });
   await restart();
   await use(300);
   jest.setSystemTime(Date.now() + 86_400_000);
-  // The server takes its time.
+  // The server is slow.
   const { remote } = Lib.Orbexa.Network;
   const { post } = remote;
   jest.spyOn(remote, 'post').mockImplementation(async (path, params) => {
@@ -164,7 +167,7 @@ test('a day that is still owed and the next one are not asked for at once', asyn
   expect(totals()).toHaveLength(2);
 });
 
-test('the time that a challenge asks for is reported as soon as it is reached', async () => {
+test('the use that completes a challenge is reported immediately', async () => {
   servers.answer(lists, { active: [wordsOf({ bundle: 'app.1', total_usage: 1000 })] });
   servers.answer(steps, { status: 'ok' });
   await restart();
@@ -176,7 +179,7 @@ test('the time that a challenge asks for is reported as soon as it is reached', 
   await restart(1);
   Lib.Orbexa.Challenge.setExtended([{ ...usage, app_id: 'app.1' }]);
   await use(10);
-  // Ten seconds are no day.
+  // Ten seconds are not enough for a day.
   expect(totals()).toEqual([1590]);
   const told = servers.received('PUT /v1/installed_apps/1.json').map(({ params }) => params);
   expect(told).toMatchObject([{ installed_app: { total_usage: 1600 } }]);
@@ -210,7 +213,7 @@ test.each<[string, isIOS: boolean, InstalledApp]>([
   expect(Lib.Orbexa.Usage.isPaidToday(played)).toBe(true);
 });
 
-test('days that an earlier version of the app has kept are paid', async () => {
+test('pending days of an earlier version of the app are paid', async () => {
   servers.answer(lists, { active: [wordsOf()] });
   servers.answer(steps, { status: 'ok' });
   const yesterday = TimeHelper.str_date(TimeHelper.subtract(new Date(), 1, 'days'));
@@ -220,7 +223,7 @@ test('days that an earlier version of the app has kept are paid', async () => {
   expect(Store.get('app/usage/owed', [])).toEqual([]);
 });
 
-test('the first day of use counts from the way to the store on, and pays once', async () => {
+test('the first day of use counts from the visit to the store, and pays once', async () => {
   jest.spyOn(Lib.Member, 'age').mockReturnValue(3);
   const { offer: words } = app(3);
   servers.answer(steps, { status: 'ok' });
@@ -259,7 +262,7 @@ test('one app is used at a time, unless it can earn nothing more today', async (
   await expect(Lib.InstallUsage.start_usage(app(2))).resolves.toBe(true);
 });
 
-test('a session ends when the server knows it no more, and a late answer does not bring it back', async () => {
+test("a session ends when the server no longer has it, and a late response doesn't restore it", async () => {
   servers.answer(sessions, session(5, 1));
   servers.answer('GET /v1/app_sessions/in_progress.json', session(5, 1));
   servers.answer('DELETE /v1/app_sessions/5', { error: 'Not found' }, 404);
@@ -274,7 +277,7 @@ test('a session ends when the server knows it no more, and a late answer does no
   expect(Lib.InstallUsage.app_session_active()).toBeUndefined();
 });
 
-test('what ends a session ends no other', async () => {
+test("ending a session doesn't end another one", async () => {
   servers.answer(sessions, session(5, 1));
   servers.answer('DELETE /v1/app_sessions/5', { status: 'ok' });
   await Lib.InstallUsage.start_usage(app(1));

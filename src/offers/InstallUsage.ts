@@ -12,24 +12,24 @@ import { correctTotal } from './totalReports';
 interface RunningUse {
   id?: number | null;
   started_at?: string;
-  /** All seconds of use by then. */
+  /** All seconds that the app was used before. */
   total_usage?: number;
 }
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The app has counted more use of an installed app. */
+    /** Our app has counted more use of an installed app. */
     'AppUsage.added': undefined;
   }
 }
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** The app that the member has left ours for. */
+    /** The installed app that the member is using while our app is in the background. */
     'app/usage': RunningUse;
-    /** Seconds of use by installed app and day. */
+    /** The seconds that an installed app was used on one day. */
     [day: `app/usage/${number}/${string}`]: number;
-    /** All of them since the install. They never fall. */
+    /** The seconds that an installed app was used since its install. */
     [total: `app/usage/total/${number}`]: number;
   }
 }
@@ -38,11 +38,17 @@ const today = () => TimeHelper.str_date().replaceAll('-', '');
 const keyOf = ({ id }: InstalledApp) => `app/usage/${id ?? 0}/${today()}` as const;
 forgetOldDays(/^app\/usage\/\d+\/(?<year>\d{4})(?<month>\d\d)(?<day>\d\d)$/);
 
-/** Use that the app counts by itself: the time between the start of an installed app and the return to ours. */
+/**
+ * The use of installed apps as our app counts it: the time from opening one until the member returns to
+ * our app.
+ */
 export const InstallUsage = {
   ...appSessions,
 
-  /** Starts a session and the clock. Returns false, and tells the member why, when another app has to be used first. */
+  /**
+   * Starts a session and the clock. Returns false, and tells the member why, when another app has to be
+   * used first.
+   */
   async start_usage(app: InstalledApp): Promise<boolean> {
     if (!(await beginSession(app))) return false;
     InstallUsage.start_clock(app);
@@ -55,30 +61,30 @@ export const InstallUsage = {
     Store.set('app/usage', { id: app.id, started_at: TimeHelper.isoWithOffset(), total_usage });
   },
 
-  /** Ends the running use. */
+  /** Stops the clock. Returns which app was used and for how long; undefined when none was. */
   get_usage(): { app: InstalledApp; seconds: number } | undefined {
     const { started_at, ...app } = Store.get('app/usage', {});
     if (!started_at) return undefined;
     InstallUsage.clear_usage();
     Trigger.fire('InstallUsage.app_session_set');
-    // On an iPhone, where the member opens the app, they may leave ours much later.
+    // On iPhones the member opens the app by hand, maybe much later. Our app is in the background from then on.
     const leftAt = Math.max(Date.parse(started_at), Store.get('App.paused_at', 0));
     return { app, seconds: secondsSince(leftAt) };
   },
   clear_usage: () => Store.rm('app/usage'),
 
-  /** All seconds of use that are known. */
+  /** All seconds that an app was used, by the server's count or by our own, whichever is higher. */
   get_total_usage: (app: InstalledApp): number =>
     Math.max(app.total_usage ?? 0, Store.get(totalKeyOf(app), 0)),
 
-  /** Today's seconds. */
+  /** The seconds that an app was used today. */
   get_daily_usage: (app: InstalledApp): number => Store.get(keyOf(app), 0),
 
   set_daily_usage(app: InstalledApp, seconds: number) {
     const more = Math.max(0, seconds - InstallUsage.get_daily_usage(app));
     Store.set(totalKeyOf(app), InstallUsage.get_total_usage(app) + more);
     Store.set(keyOf(app), seconds);
-    report(app);
+    reportIfComplete(app);
   },
 
   add_daily_usage(app: InstalledApp, seconds: number) {
@@ -86,7 +92,7 @@ export const InstallUsage = {
     Trigger.fire('AppUsage.added');
   },
 
-  /** Counts the time away since the way to the store, less a minute for the install itself. */
+  /** Counts the time since the member went to the store as use, minus a minute for the install itself. */
   add_installing_usage(app: InstalledApp) {
     const seconds = Lib.AppInstall.secondsAway(app.offer_id) - 60;
     if (seconds > 0) InstallUsage.add_daily_usage(app, seconds);
@@ -97,10 +103,10 @@ export const InstallUsage = {
     for (const app of Lib.Orbexa.Network.installedApps) InstallUsage.set_daily_usage(app, 0);
   },
 
-  /** Reports what the app has counted and the server does not know. */
-  report_missed: () => Lib.Orbexa.Install.usable().forEach(report),
+  /** Reports use that our app has counted and the server doesn't know of. */
+  report_missed: () => Lib.Orbexa.Install.usable().forEach(reportIfComplete),
 
-  /** Forgets what the former account was using. */
+  /** Deletes what belongs to the account that was signed in before. */
   forget() {
     forgetSessions();
     InstallUsage.clear_usage();
@@ -109,28 +115,28 @@ export const InstallUsage = {
 
 const totalKeyOf = ({ id }: InstalledApp) => `app/usage/total/${id ?? 0}` as const;
 
-/** A day of use is told, and the total that a challenge waits for. */
-function report(app: InstalledApp) {
+/** Reports the use of an app once it makes a full day, or completes a challenge. */
+function reportIfComplete(app: InstalledApp) {
   const { Challenge, Install, Network } = Lib.Orbexa;
   const total = InstallUsage.get_total_usage(app);
   const isDone = hasReached({ app, total }, Challenge.goal(app.bundle));
   if (InstallUsage.get_daily_usage(app) >= Network.targetSessionDuration())
     Install.track_usage(app);
-  // Where the phone counts, its own total decides.
+  // If the phone counts use, its total is the one that completes a challenge.
   else if (isDone && !Lib.AppUsage.counts()) correctTotal(app, total);
 }
 
 const secondsSince = (time: number) => Math.floor(TimeHelper.diff(new Date(), time) ?? 0);
 
-/** Back in our app: the time away was use of the app that was started. */
+/** Counts the time in the background as use of the app that was opened. */
 async function countUse() {
   const use = InstallUsage.get_usage();
   if (!use) return;
-  // At a start the apps are still to come.
+  // Right after a start, the list of apps is still missing.
   const app = Lib.Orbexa.Install.find_in_cache(use.app.id) ?? use.app;
   const counted = Math.max(0, use.seconds);
   InstallUsage.add_daily_usage(app, counted);
-  // The phone's clock may have been set back meanwhile.
+  // The phone's clock may have been set back in the meantime.
   const missing = use.seconds + Math.floor((await nextCorrection()) / 1000) - counted;
   if (missing > 10) InstallUsage.add_daily_usage(app, missing);
 }

@@ -9,7 +9,7 @@ const reasons: [title: string, reason: BlacklistReason][] = [
   ['Other', 'other'],
 ];
 
-/** What the member is asked and told about an install. */
+/** Questions and alerts about installs. */
 export const Modals = {
   installIncomplete(offer?: Offer | null) {
     if (!offer) {
@@ -45,7 +45,10 @@ export const Modals = {
     Lib.Modals.fork('Uh oh...', 'What happened?', options);
   },
 
-  /** Nobody could say whether the app was installed. On an iPhone that may mean that it was not. */
+  /**
+   * Shown when an install could not be confirmed. On iPhones, the reason may be that the app isn't
+   * installed.
+   */
   installUnconfirmed(offer: Offer) {
     const text = 'We could not confirm your install. Please try again later.';
     if (!Lib.Build.isIOS()) Lib.Modals.alert(text, 'Sorry');
@@ -62,7 +65,7 @@ export const Modals = {
     ),
 };
 
-/** Leaves the offer for another time. */
+/** Cancels the install and closes the offer's screen. */
 function giveUp(offer: Offer) {
   Lib.AppInstall.handleAppInstallCanceled(offer);
   leaveOffer(offer);

@@ -20,7 +20,7 @@ import { usageTarget } from './usageTarget';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** Today's actions were asked for, whatever came of it. */
+    /** A request for today's actions has ended, successfully or not. */
     'Orbexa.Actions.Updated': undefined;
   }
 }
@@ -28,47 +28,47 @@ declare module '../lib/Trigger' {
 declare module '../lib/Store' {
   interface StoredValues {
     'OrbexaNetwork-FirstInstall': boolean;
-    /** The member allows us to know their other apps. */
+    /** Whether the member lets us see which other apps are installed. */
     'permissions.existingApps': boolean;
   }
 }
 
 const nothingToday: TodaysActions = { installs: [], actions: [] };
 const beginActions = newestResponses();
-/** What was done on a day, which is today's only until midnight. */
+/** The last known actions and the day they belong to. After midnight they are no longer today's. */
 let known = { day: '', ...nothingToday };
 const keepToday = (actions: TodaysActions, day = TimeHelper.str_date()) => {
   known = { day, ...actions };
 };
 
-/** My apps, what was done today, and what follows from both. */
+/** The member's apps, today's actions, and rules that depend on them. */
 export const Network = {
   ...networkCalls,
   ...activityConverters,
   ...usageTarget,
 
-  /** Installs a day that earn daily points. */
+  /** The number of installs a day that earn daily points. */
   DAILY_REWARDED_INSTALL_LIMIT: 5,
   remote: offerClient(),
 
-  /** The apps that can earn. `Install` loads them. */
+  /** The member's active apps. `Install` loads them. */
   installedApps: [] as readonly InstalledAppModel[],
-  /** Those that were uninstalled or have expired. */
+  /** Apps that were uninstalled or have expired. */
   inactiveApps: [] as readonly InstalledAppModel[],
-  /** Whether both have come from the server. */
+  /** Whether both lists were loaded. */
   hasLists: false,
-  /** What the member has reported or hidden in this run. */
+  /** The offers that were reported or hidden since the start of our app. */
   blacklistedOfferIds: [] as readonly unknown[],
 
   init: () => Network.refresh_cache(),
 
-  /** Both calls limit themselves. */
+  /** Reloads the apps and today's actions. Both calls have a rate limit. */
   refresh_cache() {
     Network.getTodaysActions();
     Lib.Orbexa.Install.index();
   },
 
-  /** After a failure, what was known stays. */
+  /** Loads today's actions. After a failure, the known actions stay. */
   getTodaysActions: limit(5000, 'first and latest', async () => {
     cancelRetry('Network.getTodaysActions');
     const isNews = beginActions();
@@ -88,7 +88,7 @@ export const Network = {
     Trigger.fire('Orbexa.Actions.Updated');
   }),
 
-  /** A day of use was paid. Answers that were asked for before do not know it yet. */
+  /** Adds a day of use that was just paid. Pending responses don't contain it, so they are ignored. */
   addStep(offer_id?: number | null) {
     beginActions()();
     const step = { offer_id: offer_id ?? undefined, action_type: 'step' };
@@ -97,15 +97,15 @@ export const Network = {
   },
 
   todaysActions: (): TodaysActions => (known.day === TimeHelper.str_date() ? known : nothingToday),
-  /** Until they are asked for again. */
+  /** Deletes today's actions until they are loaded again. */
   forgetToday: () => keepToday(nothingToday),
-  /** Today's paid use of an offer's app. */
+  /** The paid days of use of an offer's app today. */
   actionsToday: (offer?: Offer | null): OfferAction[] =>
     Network.todaysActions().actions.filter(
       ({ offer_id, action_type }) => offer_id === offer?.id && action_type === 'step',
     ),
 
-  /** Forgets the apps of the former account. */
+  /** Deletes the data of the account that was signed in before. */
   forget() {
     Network.installedApps = [];
     Network.inactiveApps = [];
@@ -119,7 +119,7 @@ export const Network = {
   hasInstalledFirstApp: () => Store.get('OrbexaNetwork-FirstInstall', false),
   setInstalledFirstApp: () => Store.set('OrbexaNetwork-FirstInstall', true),
 
-  /** My apps as lists show them, those with the most points first. */
+  /** The active apps for lists, those with the most points first. */
   getInstalledApps: (): InstalledAppModel[] => listed(Network.installedApps),
   getUninstalledApps: (): InstalledAppModel[] =>
     listed(Network.inactiveApps).filter((app) => !Network.isAfterUninstallGracePeriod(app)),
@@ -129,7 +129,7 @@ export const Network = {
   isAfterUninstallGracePeriod: (app?: InstalledApp | null) =>
     Boolean(app?.uninstalled_at) && isOlderThan(app?.uninstalled_at, 7),
 
-  /** Whether the offer's app was uninstalled or has expired; true without an offer. */
+  /** Whether the offer's app was uninstalled or has expired. True without an offer. */
   isInactive: (offer?: Offer | null) => !offer || isAmong(Network.inactiveApps, offer),
   hasInstalled: (offer?: Offer | null) =>
     Boolean(offer) && isAmong([...Network.installedApps, ...Network.inactiveApps], offer),
@@ -147,7 +147,7 @@ export const Network = {
     combinedPoints(offer?.point_potential) !== 0 &&
     Lib.Orbexa.Usage.canToday(offer),
 
-  /** What an offer can still earn. */
+  /** The points that an offer can still earn. */
   getPointsAvailable(offer?: Offer | null): number {
     const app = Lib.Orbexa.Install.forOffer(offer);
     const available = toPoints(app?.available_points);
@@ -160,12 +160,12 @@ export const Network = {
   myAppsPointsAvailable: (): number =>
     Network.getCollectionPointsAvailable(Network.installedApps.map(({ offer }) => offer)),
 
-  /** What the phone knows an installed app by; "web-2301" for a web offer. */
+  /** The phone's ID for an installed app, or for example "web-2301" for a web offer. */
   getAppId(app?: InstalledApp | null) {
     if (!app) return null;
     return app.campaign_type === 'web' ? `web-${app.offer_id}` : (app.bundle ?? null);
   },
-  /** The same for an offer: a package name on Android, a store id on iOS. */
+  /** The phone's ID for the app of an offer: a package name on Android, an App Store ID on iOS. */
   packageName(offer?: Offer | null) {
     if (!offer?.app) return null;
     if (offer.campaign_type === 'web') return `web-${offer.id}`;
@@ -174,7 +174,7 @@ export const Network = {
     return name == null ? null : String(name);
   },
 
-  /** Opens the app of an offer without counting its use. */
+  /** Opens the app of an offer, without a session. */
   openOfferApp(offer?: Offer | null) {
     const name = Network.packageName(offer);
     const app = Lib.Orbexa.Install.forOffer(offer);
@@ -191,7 +191,7 @@ export const Network = {
     Lib.Modals.confirm(message, title, allow, 'Yes', undefined, 'No');
   },
 
-  /** What goes along with every analytics event about an offer. */
+  /** The properties of every analytics event about an offer. */
   eventAttributes(offer?: (Offer & { ad_network?: string }) | null) {
     return {
       title: offer?.display_title,
@@ -209,7 +209,7 @@ export const Network = {
 const isAmong = (apps: readonly InstalledAppModel[], offer?: Offer | null) =>
   apps.some(({ offer_id }) => offer_id === offer?.id);
 
-/** Apps of battles have lists of their own; one that its sponsor never approved goes in the end. */
+/** Leaves out apps of battles, and apps that their sponsor hasn't approved within ten days. */
 const listed = (apps: readonly InstalledAppModel[]) =>
   apps
     .filter(({ campaign_type }) => campaign_type && !/app_battle|none/.test(campaign_type))

@@ -24,7 +24,7 @@ const later = () => jest.advanceTimersByTimeAsync(1000);
 const ids = async (body: ReturnType<typeof Lib.Orbexa.Offer.index>) =>
   (await body)?.result.map(({ id }) => id);
 
-test('everybody who asks for offers is answered, and equal questions are sent once a second', async () => {
+test('every caller gets offers, and equal requests are sent once a second', async () => {
   const { index } = Lib.Orbexa.Offer;
   const replies = [index({ limit: 20 }), index({ limit: 5 }), index({ limit: 20 })].map(ids);
   await answered();
@@ -52,7 +52,7 @@ test('everybody who asks for offers is answered, and equal questions are sent on
 test.each<[string, Offer, Offer[]]>([
   ['without a campaign', { campaign_type: null }, []],
   ['without an app', { app: null }, []],
-  ['that pays for an action, while a bonus runs', { campaign_type: 'cpa' }, []],
+  ['that pays for an action, while a bonus is active', { campaign_type: 'cpa' }, []],
   ['on a web page', { campaign_type: 'web', app: {} }, [expect.objectContaining({ id: 1 })]],
 ])('an offer %s', async (_case, fields, shown) => {
   jest.spyOn(Lib.Bonus, 'active').mockReturnValue({ id: 3 });

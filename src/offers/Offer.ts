@@ -12,33 +12,33 @@ import { usageDays } from './usageTarget';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** An offer was reported or hidden: lists leave it out from now on. */
+    /** An offer was reported or hidden, so lists no longer show it. */
     'Orbexa.Offer.blacklisted': undefined;
   }
 }
 
-/** Why an offer shows no more. */
+/** Why an offer was reported or hidden. */
 export type BlacklistReason =
   'wrong_app' | 'incompatible' | 'other' | 'bad_link' | 'hidden_by_user';
 
 export interface OffersReply {
   result: OfferModel[];
   status?: string;
-  /** "daily_ongoing_usage_capped" when no more installs earn today. */
+  /** This is "daily_ongoing_usage_capped" when no more installs can earn points today. */
   fill_status?: string;
 }
 
 interface OfferParams {
   limit?: number;
-  /** Where the offers are shown. */
+  /** The place where the offers are shown. */
   fill_location?: string;
   search?: string;
-  /** "Games" */
+  /** For example "Games". */
   categories?: string;
   selection_key?: string;
   campaign_type?: string;
   rewarded?: boolean;
-  /** Another number asks anew. */
+  /** A different number forces a new request. */
   cb?: number;
 }
 
@@ -53,32 +53,32 @@ interface ClickReply {
   redirects?: string[] | null;
 }
 
-/** Equal requests go out once a second. */
+/** Equal requests are sent at most once a second. */
 const pause = 1000;
 const requests = new Map<string, { start: number; reply: Promise<OffersReply | null> }>();
 const beginOffers = newestResponses();
 
-/** The offers that a member may see, and what is reported about them. */
+/** Loads the offers that the member may see, and reports views, clicks and problems. */
 export const Offer = {
-  /** Null when the request failed: whoever shows offers then keeps them. */
+  /** Loads offers. Returns null when the request failed, so that callers can keep the offers they have. */
   index(params: OfferParams = {}): Promise<OffersReply | null> {
     const { gender, birth_year } = Lib.Member.current;
     const profiles = Lib.Targeting.allProfiles();
     return Offer.getOffers({ ...params, profiles, gender, birth_year });
   },
 
-  /** The offers alone; nothing unless the network says that all is well. */
+  /** Returns only the list of offers; undefined unless the response has the status "ok". */
   async list(params?: OfferParams): Promise<OfferModel[] | undefined> {
     const body = await Offer.index(params);
     return body?.status === 'ok' ? body.result : undefined;
   },
 
-  /** Callers that ask for the same within a second share an answer. */
+  /** Equal requests within a second share one response. */
   getOffers(params: object): Promise<OffersReply | null> {
     const key = JSON.stringify(params);
     const last = requests.get(key);
     const now = Date.now();
-    // One that has yet to go out will know all that happened until now.
+    // A request that isn't sent yet will include everything that happened until now.
     if (last && last.start >= now) return last.reply;
     const start = Math.max(now, (last?.start ?? 0) + pause);
     const body = wait(start - now).then(() => load(params));
@@ -86,7 +86,10 @@ export const Offer = {
     return body;
   },
 
-  /** One offer, with whether it is still there for the member. Null when the network knows no such offer. */
+  /**
+   * Loads one offer. `available` says whether the member can still install it. Returns null when there is
+   * no such offer.
+   */
   async get(
     id: number,
     params?: object,
@@ -95,7 +98,7 @@ export const Offer = {
     return recordWith(response, 'id') ?? (hasClearOutcome(response) ? null : undefined);
   },
 
-  /** Lets the offer network follow a link by itself. Without a destination the link leads nowhere. */
+  /** Lets the offer network follow a link. Without a `destination` in the response, the link leads nowhere. */
   async click(click: Click): Promise<ClickReply | undefined> {
     const path = `/v1/offers/${pathSegment(click.offer_id)}/click.json`;
     const response = await remote().post<ClickReply>(path, click);
@@ -115,7 +118,7 @@ export const Offer = {
     track('orbexa_click', offer);
   },
 
-  /** Reports an offer or hides it. Developers keep theirs. */
+  /** Reports or hides an offer. This does nothing in debug builds. */
   async trackBlacklist(offer: OfferRecord, reason: BlacklistReason): Promise<void> {
     if (Lib.Build.isDebug()) return;
     const { Network } = Lib.Orbexa;
@@ -125,14 +128,14 @@ export const Offer = {
     Trigger.fire('Orbexa.Offer.blacklisted');
   },
 
-  /** Whether it has an id, an app and a campaign. */
+  /** Whether an offer has an ID, an app and a campaign type. */
   isWellFormed: (offer?: OfferRecord | null): boolean =>
     Boolean(Lib.Orbexa.Network.packageName(offer) && offer?.id && offer.campaign_type),
 
   clickid: ({ id }: OfferRecord) => `${Lib.AdTracking.adId()}|${id}|${Date.now()}`,
-  /** Where the way to the store begins. It holds keys and ids: never log it. */
+  /** The first address on the way to the store. Never log it: it contains keys and IDs. */
   click_url: ({ id }: OfferRecord): string => remote().url(`/v1/offers/${pathSegment(id)}/c`),
-  /** What each step pays, the install first. */
+  /** The points for each step, starting with the install. */
   points(offer?: OfferRecord | null): number[] {
     if (!offer?.rewarded) return [0];
     const app = Lib.Orbexa.Install.forOffer(offer);
@@ -154,7 +157,7 @@ export const Offer = {
     }
   },
 
-  /** False while the member has to use their apps first. */
+  /** False while the member has to use installed apps first. */
   canInstallNew: (): boolean => Boolean(Lib.Build.isDebug()) || Lib.Feed.canInstallNew(),
 };
 

@@ -17,7 +17,7 @@ interface Props {
 
 const sources = ['install', 'app_usage', 'goal', 'purchase', 'ad_supported'];
 
-/** The points of an offer by what earns them, and their sum. */
+/** How many points an offer pays for each kind of activity, and the total. */
 export function OfferPointsDetail({ title, point_potential }: Props) {
   if (!point_potential) return null;
   const gold = { color: Theme.gold() };

@@ -3,11 +3,11 @@ import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { Trigger } from '../lib/Trigger';
 import { orbexa } from './services';
 
-/** The offer network: `Lib.Orbexa.Network.installedApps`. */
+/** The services of the offer network, for example `Lib.Orbexa.Network`. */
 export const Orbexa = {} as Loaded<typeof orbexa>;
 provide(orbexa, Orbexa);
 
-// What it does by itself.
+// These events refresh the data of the offer network.
 const refresh = () => {
   if (Lib.Member.ready()) Orbexa.Network.refresh_cache();
 };

@@ -39,7 +39,7 @@ const types = new Map<string, PointType>(
   }),
 );
 
-/** What the points of an offer are for. An unknown kind comes back as it is. */
+/** Names and descriptions of the kinds of points. Unknown kinds are returned unchanged. */
 export const PointPotential = {
   display: (key: string) => types.get(key)?.name ?? key,
   description: (key: string) => types.get(key)?.description ?? key,

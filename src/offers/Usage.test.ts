@@ -19,7 +19,7 @@ beforeEach(() => {
   ({ Lib } = startServices());
 });
 
-/** With the member's install of it, and a paid day of use today. */
+/** Gives the member an install of the offer, and a day of use that was paid today. */
 async function given(offer: Offer, app?: InstalledApp, isPaidToday = false) {
   const step = { offer_id: 7, action_type: 'step' };
   const installs = Array(5).fill({ campaign_type: 'ongoing_usage' });
@@ -45,9 +45,9 @@ test.each<[string, boolean, Case]>([
   ['a sixth app of the day', false, {}],
   ['an app that is not paid by days', true, { offer: { campaign_type: 'cpi' } }],
   ['an offer without points', true, { offer: { rewarded: false } }],
-  ['an installed app without a day', true, { app: { step_count: 0 }, isPaidToday: true }],
+  ['an installed app without a paid day', true, { app: { step_count: 0 }, isPaidToday: true }],
   ['an installed app without a count', true, { app: {} }],
-  ['a second time a day', false, { app: { step_count: 1 }, isPaidToday: true }],
+  ['a second day of use on the same day', false, { app: { step_count: 1 }, isPaidToday: true }],
   [
     'an app that pays for its install, again',
     true,
@@ -94,7 +94,7 @@ test.each<[string, RouteObject, number]>([
   ['its own screen, opened by a link', { name: 'offer', params: { offer_id: '7' } }, 1],
   ['that of another offer', { name: 'offer', params: { offer: { id: 8 } } }, 0],
   ['a form', { name: 'user_settings' }, 0],
-])('an offer whose app is missing is left on %s', async (_case, route, times) => {
+])('an offer whose app is missing closes only its own screen: %s', async (_case, route, times) => {
   Lib.Router.getNavStack = () => [{ name: 'home' }, route];
   servers.answer('POST /v2/installed_apps/1/uninstall', { status: 'ok' });
   await Lib.Orbexa.Usage.onAppMissing({ id: 1, offer: plain });

@@ -7,13 +7,16 @@ import { AppAvailability } from '../platform/appAvailability';
 import { leaveOffer } from './leaveOffer';
 import { usageDays } from './usageTarget';
 
-/** How the confirmation of an install ended. "unanswered": nobody could say, so it has to be tried again. */
+/**
+ * How the confirmation of an install ended. "unanswered" means that the response was lost, so it has to be
+ * retried.
+ */
 type InstallOutcome = 'confirmed' | 'refused' | 'unanswered' | 'missing';
 
-/** One confirmation of an install at a time. */
+/** The confirmations in progress, by the ID of their offer. */
 const confirming = new Map<unknown, Promise<InstallOutcome>>();
 
-/** Whether offers can earn today, using their apps, and confirming installs. */
+/** Whether offers can earn points today, opening their apps, and confirming installs. */
 export const Usage = {
   canToday(offer?: Offer | null): boolean {
     if (!offer?.rewarded) return true;
@@ -42,11 +45,11 @@ export const Usage = {
     Usage.canToday(app.offer) &&
     !Usage.isPaidToday(app),
 
-  /** Whether an offer earns nothing more today. */
+  /** Whether an offer can't earn any more points today. */
   isDone: (offer: Offer): boolean =>
     !Usage.canToday(offer) || Boolean(Lib.Orbexa.Install.forOffer(offer)?.completed_at),
 
-  /** Starts a session for the app and opens it. Answers whether it has opened. */
+  /** Starts a session for an app and opens it. Returns whether it opened. */
   async use(offer: Offer | null | undefined, app: InstalledApp): Promise<boolean> {
     const { Install, Network } = Lib.Orbexa;
     const isCounted = offer?.campaign_type === 'cpa' || Lib.AppUsage.permitted;
@@ -68,9 +71,9 @@ export const Usage = {
     });
   },
 
-  /** An app that should be on the phone does not open. */
+  /** Handles an app that should be on the phone but doesn't open. */
   async onAppMissing(app: InstalledApp): Promise<void> {
-    // An iPhone opens no other apps for us. The member can, and the time away counts.
+    // On iPhones we can't open other apps. The member can, and the time in the background counts.
     if (Lib.Build.isIOS()) {
       Lib.Modals.alert('Please open it from your home screen.', app.offer?.display_title);
       return;
@@ -86,7 +89,7 @@ export const Usage = {
     leaveOffer(app.offer);
   },
 
-  /** Asks the server first, then the phone. When the app is missing, the member is asked why. */
+  /** Confirms an install with the server, else with the phone. Asks the member why when the app is missing. */
   confirmInstall(offer: Offer): Promise<InstallOutcome> {
     const running = confirming.get(offer.id);
     if (running) return running;
@@ -95,13 +98,13 @@ export const Usage = {
     return outcome;
   },
 
-  /** The server knows of an install already. */
+  /** Handles an install that the server already knows of. */
   onInstallFound(offer: Offer, app: InstalledApp) {
     Lib.Orbexa.Install.opened(app, true);
     Usage.onInstallConfirmed(offer, app);
   },
 
-  /** What follows once for each install. */
+  /** Runs once for each confirmed install. */
   onInstallConfirmed(offer: Offer, app: InstalledApp) {
     const attributes = Lib.Orbexa.Network.eventAttributes(offer);
     if (offer.campaign_type !== 'app_battle') Lib.Event.track('orbexa_install', attributes);
@@ -124,7 +127,7 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
   await Install.index_unthrottled();
   if (!isSameAccount()) return 'unanswered';
   const known = Install.forOffer(offer);
-  // An iPhone does not tell what is on it: there the server's word is enough.
+  // iPhones don't tell which apps are installed, so the server's record is enough.
   if (known && (known.confirmed_at || Lib.Build.isIOS())) {
     Usage.onInstallFound(offer, known);
     return 'confirmed';
@@ -147,8 +150,8 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
 }
 
 /**
- * Where the phone does not tell how long an app was used, the time away since the way to the store counts,
- * and a day of it is reported.
+ * On phones that don't count use, the time in the background since the member went to the store counts as
+ * the first use.
  */
 function countFirstUse(app: InstalledApp) {
   const isLong = Lib.AppInstall.secondsAway(app.offer_id) >= 300;

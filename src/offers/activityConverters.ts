@@ -3,9 +3,9 @@ import { ActivityModel } from '../lib/records/ActivityModel';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import type { Challenge, OfferBonus } from '../lib/records/offerRecords';
 
-/** Bonuses of apps and challenges of groups, both in the shape of the activity lists. */
+/** Converts bonuses of apps and challenges of groups into activities, for the lists that show both. */
 export const activityConverters = {
-  /** Without `app` it is looked up. An empty activity when it is not listed. */
+  /** Looks the app up if it isn't passed. Returns an empty activity when the member doesn't have the app. */
   convertBonusToActivity(bonus: OfferBonus, app?: InstalledApp | null): ActivityModel {
     const installed =
       app ?? Lib.Orbexa.Network.getInstalledApps().find(({ id }) => id === bonus.installed_app_id);

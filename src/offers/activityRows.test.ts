@@ -18,7 +18,7 @@ beforeEach(() => {
   ({ Lib } = startServices());
 });
 
-test('what there is to do in an app: the first purchase, its use, then goals by their position', () => {
+test('the activities of an app: the first purchase, a day of use, then the goals by position', () => {
   const { activityRows } = require('./activityRows') as typeof import('./activityRows');
   const bonuses = [
     { title: 'Level 20', bonus_type: 'goal', position: 2 },
@@ -41,7 +41,7 @@ test('what there is to do in an app: the first purchase, its use, then goals by 
   expect(daily[0]?.total_points).toBe(150);
 });
 
-test('the time that a challenge asks for has its place in the app alone, and ends with it', () => {
+test('the longer use that a challenge requires is listed until the challenge ends', () => {
   const { activityRows, usageRow } = require('./activityRows') as typeof import('./activityRows');
   const app = { ...words, daily_points: 1000 };
   const keepPlaying = {
@@ -64,20 +64,20 @@ const challenge = { incremental_usage: 600, start_usage: 1200 };
 
 interface Case {
   challenge?: Challenge;
-  /** Counted by the phone; without it the app counts by itself. */
+  /** The seconds that the phone counted. Without them, our app counts. */
   onPhone?: number;
   ownCount?: number;
   isPaid?: boolean;
 }
 
 test.each<[string, Case, seconds: number, target: number, minutesLeft: number]>([
-  ['new use on the phone', { onPhone: 1090 }, 90, 180, 2],
-  ['use that the app has counted', { ownCount: 170 }, 170, 180, 1],
+  ['new use that the phone has counted', { onPhone: 1090 }, 90, 180, 2],
+  ['use that our app has counted', { ownCount: 170 }, 170, 180, 1],
   ['a paid day', { onPhone: 1190, isPaid: true }, 180, 180, 1],
   ['a challenge', { challenge, onPhone: 1500 }, 300, 600, 5],
   ['a challenge on a paid day', { challenge, onPhone: 1500, isPaid: true }, 300, 600, 5],
-  ['a challenge that the app counts', { challenge, ownCount: 500 }, 300, 600, 5],
-  ['a challenge that has not begun', { challenge }, 0, 600, 10],
+  ['a challenge whose time our app counts', { challenge, ownCount: 500 }, 300, 600, 5],
+  ['a challenge without any use yet', { challenge }, 0, 600, 10],
 ])('the use of an app today: %s', (_case, given, seconds, target, minutesLeft) => {
   const { usageToday } = require('./usageToday') as typeof import('./usageToday');
   const { onPhone, ownCount = 0, isPaid = false } = given;

@@ -7,11 +7,11 @@ import { usageToday } from './usageToday';
 export interface ActivityRows {
   open: ActivityModel[];
   completed: ActivityModel[];
-  /** What can be done several times a day: "Max Out Daily Points". */
+  /** Activities that can be done several times a day: "Max Out Daily Points". */
   daily: ActivityModel[];
 }
 
-/** What there is to do in an installed app: the first purchase, a day of use, then its goals. */
+/** The activities of an installed app: the first purchase, a day of use, then the goals. */
 export function activityRows(app: InstalledApp): ActivityRows {
   const bonuses = (app.bonuses ?? [])
     .filter(({ hidden }) => !hidden)
@@ -33,7 +33,10 @@ export function activityRows(app: InstalledApp): ActivityRows {
   };
 }
 
-/** A day of use, where the app pays for it, or the longer time that a challenge asks for. */
+/**
+ * The row for a day of use, or for the longer use that a challenge requires. Empty for apps that don't pay
+ * for use.
+ */
 export function usageRow(app: InstalledApp, extended?: Challenge): ActivityModel[] {
   const isPaid = app.campaign_type === 'ongoing_usage' && app.ongoing_usage_unlocked;
   if (!isPaid || app.completed_at) return [];

@@ -20,20 +20,20 @@ declare module '../lib/Store' {
   }
 }
 
-/** The member does not wait longer for a session before the app opens. */
+/** The longest time that the member waits for a session before the app opens. */
 const patience = 3000;
 
 const beginCreation = newestResponses();
 const beginCheck = newestResponses();
 
-/** While an app is in use, a session tells the member's other phones which one it is. */
+/** Sessions on the server, which tell the member's other phones which app is in use. */
 export const appSessions = {
-  /** The session that this phone has started. */
+  /** The session that was started on this phone. */
   app_session: undefined as AppSession | undefined,
-  /** The one that the server knows of. */
+  /** The session in progress according to the server. */
   server_app_session: undefined as AppSession | undefined,
 
-  /** The session that is not over yet. */
+  /** The session in progress, from this phone or another one. */
   app_session_active(): AppSession | undefined {
     const { app_session, server_app_session } = Lib.InstallUsage;
     return [app_session, server_app_session].find(
@@ -57,7 +57,10 @@ export const appSessions = {
     Trigger.fire('InstallUsage.app_session_set');
   },
 
-  /** Restores the session of the last run and asks for one from another phone. */
+  /**
+   * Restores the session that was in progress when our app was closed, and asks the server for one from
+   * another phone.
+   */
   async check_for_app_session(): Promise<void> {
     const { InstallUsage, Orbexa } = Lib;
     const stored = Store.get('app/usage/session', {});
@@ -71,7 +74,7 @@ export const appSessions = {
     }
   },
 
-  /** Tells which app is to be used at the moment. */
+  /** Tells the member which app to use first. */
   app_session_warning({ installed_app, target_end_at }: AppSession) {
     if (!installed_app) return;
     const title = installed_app.offer?.display_title;
@@ -82,21 +85,21 @@ export const appSessions = {
     );
   },
 
-  /** Ends one session, by default the active one. */
+  /** Ends a session, by default the one in progress. */
   async delete_app_session(id = appSessions.app_session_active()?.id): Promise<void> {
     if (id && !(await Lib.Orbexa.Network.deleteAppSession(id))) return;
     forgetSessions((session) => session.id === id);
     Trigger.fire('InstallUsage.app_session_deleted');
   },
 
-  /** An app was used for a day. The session of another app goes on. */
+  /** Ends the session of an app that was used for long enough. Sessions of other apps continue. */
   complete_app_session(installedAppId?: number | null) {
     forgetSessions((session) => session.installed_app_id === installedAppId);
     Trigger.fire('InstallUsage.app_session_set');
   },
 };
 
-/** Begins one. Answers false, and says why, when another app is to be used first. */
+/** Starts a session. Returns false, and tells the member why, when another app has to be used first. */
 export async function beginSession(app: InstalledApp): Promise<boolean> {
   const active = appSessions.app_session_active();
   if (active && active.installed_app_id !== app.id && canEarn(active)) {
@@ -108,7 +111,7 @@ export async function beginSession(app: InstalledApp): Promise<boolean> {
 }
 
 export function forgetSessions(isOver: (session: AppSession) => boolean = () => true) {
-  // An answer that is still under way may hold what is over now.
+  // Ignores pending responses, which may still contain the session that has ended.
   beginCheck()();
   const { InstallUsage } = Lib;
   const { app_session, server_app_session } = InstallUsage;

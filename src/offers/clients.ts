@@ -7,7 +7,7 @@ const phone = () => ({
   platform_version: Lib.Device.info.platform_version,
 });
 
-/** Developers can switch to the servers for tests. Each request asks anew. */
+/** The host of the test servers, if a developer has switched to them. */
 const stagingHost = (name: 'orbexaHost' | 'gatewayHost') =>
   Lib.Member.isDeveloper() ? handles[name] : undefined;
 

@@ -19,7 +19,7 @@ test.each<[string, Case, 'found' | 'outdated' | undefined]>([
   ['any use when today is paid', { onPhone: 501, isPaid: true }, 'found'],
   ['no use when today is paid', { onPhone: 500, isPaid: true }, undefined],
   ['the time that a challenge asks for', { onPhone: 600, goal: 600 }, 'outdated'],
-  ['a challenge that the server knows to be done', { onPhone: 600, goal: 500 }, undefined],
+  ['a challenge that the server knows to be completed', { onPhone: 600, goal: 500 }, undefined],
   ['less than the server knows', { onPhone: 400 }, 'outdated'],
   ['two paid days without a total', { app: { step_count: 2, total_usage: null } }, 'outdated'],
   ['one paid day without a total', { app: { step_count: 1, total_usage: null } }, 'found'],

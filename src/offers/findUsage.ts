@@ -1,15 +1,15 @@
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 
 interface Known {
-  /** Seconds that the phone counted; undefined when it has none for the app. */
+  /** The seconds that the phone counted for an app, if any. */
   onPhone(app: InstalledApp): number | undefined;
   /** Whether today's use can still earn a day. */
   canReportDay(app: InstalledApp): boolean;
-  /** The total that a challenge waits for. */
+  /** The total seconds that complete the app's challenge, if it has one. */
   goal(app: InstalledApp): number | undefined;
-  /** Whether the server was told of this total and did not take it over: nothing new to tell. */
+  /** Whether this total was reported already. The server may have kept another one. */
   isReported(app: InstalledApp, total: number): boolean;
-  /** Seconds that make a day. */
+  /** The seconds of use that make a day. */
   target: number;
 }
 
@@ -19,15 +19,15 @@ interface Use<App> {
 }
 
 interface FoundUse<App> {
-  /** All apps that were ever used. */
+  /** The apps that were ever used. */
   used: App[];
-  /** A day of use, or use of an app that can earn none today. */
+  /** Full days of use, and any use of apps that can't earn a day today. */
   found: Use<App>[];
-  /** Where the total of the server is wrong, or a challenge waits for the new one. */
+  /** Apps whose total on the server is wrong, or whose challenge is complete with the new total. */
   outdated: Use<App>[];
 }
 
-/** Compares how long apps were used with what the server knows. Changes nothing. */
+/** Compares the phone's totals with the server's. */
 export function findUsage<App extends InstalledApp>(
   apps: readonly App[],
   { onPhone, canReportDay, goal, isReported, target }: Known,
@@ -50,12 +50,12 @@ export function findUsage<App extends InstalledApp>(
   };
 }
 
-/** A challenge is done, and the server does not know it yet. */
+/** Whether a challenge is complete and the server doesn't know it yet. */
 export const hasReached = (
   { app: { total_usage }, total }: Use<InstalledApp>,
   goal = Number.POSITIVE_INFINITY,
 ) => total >= goal && (total_usage ?? 0) < goal;
 
-/** More than the phone has counted, or nothing after two paid days. */
+/** The server's total is wrong if it exceeds the phone's, or is missing after two paid days. */
 const isWrongOnServer = ({ app: { total_usage, step_count }, total }: Use<InstalledApp>) =>
   total_usage ? total_usage > total : (step_count ?? 0) > 1;

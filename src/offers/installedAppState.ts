@@ -5,17 +5,17 @@ interface InstalledAppState {
   /** The text of the main button. */
   label: string;
   theme: 'primary' | 'secondary' | 'blue';
-  /** What a press on it does: open the help desk, close the screen, or open the app. */
+  /** What the main button does: open the help desk, close the screen, or open the app. */
   press: 'support' | 'finish' | 'launch';
-  /** False when its sponsor has not approved: it earns nothing more. */
+  /** False when the sponsor hasn't approved the install, so that the app can't earn any more points. */
   isUsable: boolean;
-  /** What the screen shows of it. */
+  /** Whether the screen shows today's use. */
   hasProgress: boolean;
   hasActivities: boolean;
   hasDailyActivities: boolean;
 }
 
-/** What the member can do with an installed app. `isRemoved`: it is gone from the phone. */
+/** What the member can do with an installed app. `isRemoved` says that it is no longer on the phone. */
 export function installedAppState(app: InstalledApp, isRemoved = false): InstalledAppState {
   const isUsable = (app.step_count ?? 0) < 3 || Boolean(app.confirmed_at);
   const needsSupport = isRemoved || !isUsable;
@@ -42,6 +42,6 @@ function labelOfUse(app: InstalledApp) {
 const paysForDays = ({ ongoing_usage_unlocked, completed_at }: InstalledApp) =>
   Boolean(ongoing_usage_unlocked) && !completed_at;
 
-/** A challenge asks for more time in it than a day of use. */
+/** Whether a challenge requires more use of the app than a day does. */
 const isExtended = ({ bundle }: InstalledApp) =>
   Boolean(Lib.Orbexa.Challenge.getExtendedUsage(bundle));

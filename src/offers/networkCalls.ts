@@ -33,7 +33,7 @@ export const networkCalls = {
     return isAcknowledged(response);
   },
 
-  /** The session in which the member is to use an app, also one from another phone. */
+  /** The session in which the member is using an app, even if it was started on another phone. */
   async checkForAppSession(): Promise<AppSession | undefined> {
     const response = await remote().get<AppSession>('/v1/app_sessions/in_progress.json');
     return recordWith(response, 'installed_app');
@@ -75,7 +75,7 @@ export const networkCalls = {
     return group;
   },
 
-  /** How an offer's app would look once it is installed. */
+  /** A sample of how the offer's app looks once it is installed. */
   async getInstalledAppPreview(offer_id: number): Promise<InstalledAppModel | undefined> {
     const response = await remote().get<{ result?: InstalledApp }>('/v2/installed_apps/test_view', {
       offer_id,
@@ -90,7 +90,7 @@ export const networkCalls = {
     return recordWith(await remote().post(path), 'status')?.status === 'ok';
   },
 
-  /** The member's phone as the offer network knows it. */
+  /** The offer network's record of this phone. */
   async device(): Promise<{ confirmation_rate?: number } | undefined> {
     const advertising_id = Lib.AdTracking.adId();
     return listOf<{ confirmation_rate?: number }>(

@@ -18,7 +18,7 @@ declare module '../lib/Store' {
   interface StoredValues {
     /** The `step_count` of an installed app after the last day that this phone got paid. */
     [steps: `app/usage/steps/${number}`]: number;
-    /** Where earlier versions of the app kept the days that were owed. */
+    /** Pending days as earlier versions of our app stored them. */
     'app/usage/owed': readonly `app/usage/${number}/${string}`[];
   }
 }
@@ -77,16 +77,16 @@ Store.rm('app/usage/owed');
 /** Whether today's use of an installed app can still earn a day. */
 export function canReportDay(app: InstalledApp): boolean {
   const { id = 0, completed_at } = app;
-  // What was paid today may have been a day before.
+  // What was paid today may have been an earlier day.
   const isPayable = Lib.Orbexa.Usage.earnsDay(app) || !isFirstToday(paid(id));
   return isPayable && !completed_at && isFirstToday(used(id));
 }
 
-/** A day of use is about to be reported, and all use until then with it. */
+/** Whether a pending day of use is about to be reported, which includes all use until then. */
 export const isOnItsWay = ({ id }: InstalledApp) =>
   days.has((day) => day.id === id) && isFirstToday(paid(id ?? 0));
 
-/** Tells the server of more use: of a day that is to be paid, or of the total alone. */
+/** Reports more use of an app to the server: a day that has to be paid, or only the new total. */
 export async function reportUse(app: InstalledApp): Promise<void> {
   const { id } = app;
   if (!id) return;
@@ -102,7 +102,7 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   if (await reportTotal(held, total)) refresh();
 }
 
-/** For developers: the servers have forgotten it too. */
+/** For developers, after the test data on the server were reset. */
 export function forgetReports() {
   forgetReported();
   for (const { id } of Lib.Orbexa.Network.installedApps) {
@@ -110,7 +110,10 @@ export function forgetReports() {
   }
 }
 
-/** The days on which an app was used for long enough, and those on which such a day was paid. */
+/**
+ * `used` marks the days on which an app was used for long enough, `paid` the days on which the server paid
+ * for one.
+ */
 const used = (id: number | null) => `app/usage/complete/${id}`;
 const paid = (id: number | null) => `app/usage/paid/${id}`;
 const isFirstToday = (key: string) => Throttle.below_daily_limit(key, 1);
@@ -147,7 +150,7 @@ function onPaid(id: number) {
   if (app) Lib.Orbexa.Install.display_usage(app, app.total_usage ?? 0);
 }
 
-/** Points may have come, of which no event tells without the realtime connection. */
+/** Without the realtime connection, no event reports new points. */
 function refresh() {
   Lib.Orbexa.Network.refresh_cache();
   Lib.Member.load();

@@ -11,20 +11,20 @@ import { correctTotal, isReported } from './totalReports';
 declare module '../lib/Trigger' {
   interface Events {
     'Orbexa.Install.usage.updating': undefined;
-    /** The phone's totals were read and compared. */
+    /** The phone's totals were read and compared with the server's. */
     'Orbexa.Install.usage.updated': undefined;
   }
 }
 
-/** Seconds of use in 90 days by package name, as they were last read. */
+/** The seconds that each app was used in the last 90 days, by package name. */
 const totals: Record<string, number> = {};
 const totalOf = ({ bundle }: InstalledApp) => totals[bundle ?? ''];
 
-/** How long the phone has counted the member's apps, and what is new in it for the server. */
+/** The use of the member's apps as the phone counts it, and reports of new use to the server. */
 export const phoneTotals = {
   total_usage: totals as Readonly<typeof totals>,
 
-  /** Reads the phone's totals anew and reports what is new in them. */
+  /** Reads the phone's totals and reports new use to the server. */
   get_total_usage: limit(5000, 'first and latest', async () => {
     Trigger.fire('Orbexa.Install.usage.updating');
     if (!Lib.AppUsage.supported() || !(await Lib.AppUsage.havePermission())) {
@@ -49,7 +49,10 @@ export const phoneTotals = {
     for (const { app } of found) if (!isOnItsWay(app)) reportUse(app);
   }),
 
-  /** All seconds of use until now. Where the phone does not tell them, the app has counted by itself. */
+  /**
+   * All seconds that an app was used until now: as the phone counts them, or as our app counts them if the
+   * phone doesn't.
+   */
   async totalUntilNow(app: InstalledApp): Promise<number> {
     const isTold = Lib.AppUsage.counts() && (await readTotals([app]));
     return (isTold && totalOf(app)) || Lib.InstallUsage.get_total_usage(app);
@@ -59,7 +62,7 @@ export const phoneTotals = {
   display_usage: showPaidDay,
   forgetReports,
 
-  /** Seconds of use that the server does not know of; all of them when today is paid already. */
+  /** The seconds of use that the server doesn't know of yet. Once today is paid, these are all seconds. */
   usage_change(app: InstalledApp): number {
     const played = TestMode.testing && Lib.Persona.findInstall(app.id);
     const total = played ? (played.total_usage ?? 0) : totalOf(app);
@@ -69,7 +72,7 @@ export const phoneTotals = {
   },
 };
 
-/** Answers whether the phone has told them. */
+/** Returns whether the phone gave its totals in time. */
 async function readTotals(apps: readonly InstalledApp[]): Promise<boolean> {
   const offers = apps.flatMap(({ offer }) => offer ?? []);
   const usage = await Lib.AppUsage.getUsageStats(offers, 90, 30_000);

@@ -1,6 +1,6 @@
 import type { Loaded } from '../lib/Lib';
 
-/** The parts of `Lib.Orbexa`. Each loads its module when it is first used. */
+/** The services of `Lib.Orbexa`. Each module is loaded when it is first used. */
 export const orbexa = {
   AdCarouselSimple: () =>
     (require('./strips/AdCarouselSimple') as typeof import('./strips/AdCarouselSimple'))
@@ -21,7 +21,7 @@ export const orbexa = {
   Usage: () => (require('./Usage') as typeof import('./Usage')).Usage,
 };
 
-/** Each loads its module when it is first used. */
+/** Each module is loaded when it is first used. */
 export const services = {
   ActivityButton: () =>
     (require('./activities/ActivityButton') as typeof import('./activities/ActivityButton'))
@@ -50,7 +50,7 @@ export const services = {
     ).RequestUsageStatsPermissions,
 };
 
-/** These load at the start, because they listen from then on. */
+/** These modules are loaded at the start, because they listen to events. */
 export const listeners = {
   AppInstall: () => (require('./AppInstall') as typeof import('./AppInstall')).AppInstall,
   AppUsage: () => (require('./AppUsage') as typeof import('./AppUsage')).AppUsage,

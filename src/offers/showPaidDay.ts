@@ -9,15 +9,18 @@ import type { FoundUsage } from './activities/AppUsageFound';
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** When the last day of use of an installed app was shown. */
+    /** When the member last saw that a day of use of this installed app was paid. */
     [shown: `UsageChange.${number}`]: string;
   }
 }
 
-/** Days of use that were paid and are still to be shown. */
+/** Paid days of use that the member hasn't seen yet. */
 let unseen: FoundUsage[] = [];
 
-/** Shows a day of use that was paid: each app once a day, and together what comes while another modal is open. */
+/**
+ * Tells the member that a day of use was paid, once a day for each app. Several days share one modal if
+ * another modal is open first.
+ */
 export function showPaidDay(installedApp: InstalledApp, total_usage: number) {
   const usage = { installedApp, date: TimeHelper.isoWithOffset(), total_usage };
   if (Lib.Member.isOnboarding() || !isFirstToday(usage)) return;

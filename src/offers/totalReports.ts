@@ -7,26 +7,29 @@ import { wait } from '../lib/time/wait';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The server has heard of more use. */
+    /** The server has accepted a report of more use. */
     'Orbexa.usage_tracked': undefined;
   }
 }
 
-/** What was last reported for each app: without an answer that shows it, it is not sent again. */
+/**
+ * The total that was last reported for each app. It isn't sent twice, even if the server's record doesn't
+ * change.
+ */
 const reported = new Map<InstalledApp['id'], number>();
 export const isReported = ({ id }: InstalledApp, total: number) => reported.get(id) === total;
 export const forgetReported = () => reported.clear();
 
 /**
- * Tells the server of the total after more use, for which it may pay a day. Answers whether it has taken it, and
- * nothing when none has decided.
+ * Reports the total after more use, for which the server may pay a day. Returns whether the server accepted
+ * it; undefined when the response was lost.
  */
 export async function reportTotal(app: InstalledApp, total: number, isSilent = false) {
   const { id, offer, offer_id, daily_points } = app;
   const { Install, Network } = Lib.Orbexa;
   reported.set(id, total);
   await nextTurn();
-  // Another account has other apps.
+  // After an account switch, the member has other apps.
   if (!Install.find_in_cache(id)) return undefined;
   const response = await Network.remote.post<{ status?: string; result?: unknown }>(
     '/v2/actions.json',
@@ -57,19 +60,22 @@ export async function reportTotal(app: InstalledApp, total: number, isSilent = f
   return isTaken;
 }
 
-/** Tells the server of a total that is not what it knows, and makes no day. */
+/** Corrects the server's total without reporting a day of use. */
 export async function correctTotal(app: InstalledApp, total: number) {
   reported.set(app.id, total);
   if ((app.total_usage ?? 0) > total) {
     Lib.Event.track('app_usage_out_of_sync', Lib.Orbexa.Network.eventAttributes(app.offer));
   }
   const isHeard = await Lib.Orbexa.Install.update(app, { total_usage: total });
-  // It may have finished a challenge.
+  // The new total may have completed a challenge.
   if (isHeard) Lib.Member.load();
   else reported.delete(app.id);
 }
 
-/** The first report goes at once, as the member may leave again, and each other one five seconds later. */
+/**
+ * The first report is sent immediately, because the member may leave again. Further ones follow every five
+ * seconds.
+ */
 async function nextTurn() {
   const now = Date.now();
   const start = Math.max(now, freeAt);

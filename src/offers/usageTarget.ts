@@ -1,18 +1,18 @@
 import { Lib } from '../lib/Lib';
 import type { Offer } from '../lib/records/OfferModel';
 
-/** How long an app has to be used for a day to count. */
+/** How long an app has to be used each day. */
 export const usageTarget = {
   targetSessionDuration,
 
-  /** "3:00"; "0" below zero. */
+  /** The time as minutes and seconds, for example "3:00". Negative times are "0". */
   targetSessionDurationString(seconds = targetSessionDuration()): string {
     if (seconds < 0) return '0';
     const rest = String(Math.floor(seconds % 60)).padStart(2, '0');
     return `${Math.floor(seconds / 60)}:${rest}`;
   },
 
-  /** "Play for 3:00 minutes" */
+  /** For example "Play for 3:00 minutes". */
   targetSessionDurationDisplayString(verb = 'Play'): string {
     const unit = targetSessionDuration() < 60 ? 'seconds' : 'minutes';
     return `${verb} for ${usageTarget.targetSessionDurationString()} ${unit}`;

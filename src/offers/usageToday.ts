@@ -5,17 +5,17 @@ import type { Challenge } from '../lib/records/offerRecords';
 
 interface UsageToday {
   seconds: number;
-  /** Seconds that are asked for. */
+  /** The seconds of use that are required. */
   target: number;
-  /** May exceed 100. */
+  /** This may be more than 100. */
   percent: number;
-  /** Never 0. */
+  /** This is at least 1. */
   minutesLeft: number;
 }
 
 /**
- * How long an app was used, out of what a day of use asks for, or the activity or challenge when it
- * asks for use of its own.
+ * How long an app was used, compared with what a day of use requires. An activity or a challenge may
+ * require a time of its own.
  */
 export function usageToday(app: InstalledApp, activity?: Activity | Challenge): UsageToday {
   const target = activity?.incremental_usage || Lib.Orbexa.Network.targetSessionDuration();
@@ -31,7 +31,7 @@ export function usageToday(app: InstalledApp, activity?: Activity | Challenge): 
   };
 }
 
-/** A day that was paid is full, whatever else is counted. */
+/** A day that is paid counts as complete, whatever the phone says. */
 function usageOfDay(app: InstalledApp, target: number) {
   if (!Lib.Orbexa.Usage.canToday(app.offer)) return target;
   return Lib.AppUsage.counts()
@@ -39,7 +39,7 @@ function usageOfDay(app: InstalledApp, target: number) {
     : Lib.InstallUsage.get_daily_usage(app);
 }
 
-/** All seconds of use that are known, also those that the server has not heard of. */
+/** All seconds of use, including those that the server doesn't know of yet. */
 const totalUsage = (app: InstalledApp) =>
   Lib.AppUsage.counts()
     ? (Lib.Orbexa.Install.total_usage[app.bundle ?? ''] ?? app.total_usage ?? 0)

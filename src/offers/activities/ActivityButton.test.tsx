@@ -25,7 +25,7 @@ const report = 'POST /v1/installed_apps/manual_complete_bonus';
 let now = Date.now();
 
 beforeEach(() => {
-  // A press counts only a moment after the last one, also that of another test.
+  // Presses that follow too quickly are ignored, even across tests.
   now += 60_000;
   jest.useFakeTimers({ now });
   Lib.Build.init();
@@ -46,27 +46,30 @@ test.each([
     'Close',
     'Contact Customer Support',
   ],
-])('%s takes a goal for reached only when the server does', async (_place, draw, yes, ...ends) => {
-  const [whenTaken, whenRefused] = ends;
-  servers.answer(report, { success: true });
-  await showScreen(draw());
-  await press(yes);
-  expect(screen.getByText(whenTaken)).toBeTruthy();
-  expect(screen.queryByText(yes)).toBeNull();
-  expect(servers.received(report)).toMatchObject([
-    { params: { installed_app_id: 1, offer_bonus_id: 31 } },
-  ]);
-  screen.unmount();
+])(
+  '%s shows a goal as completed only if the server accepts it',
+  async (_place, draw, yes, ...ends) => {
+    const [whenTaken, whenRefused] = ends;
+    servers.answer(report, { success: true });
+    await showScreen(draw());
+    await press(yes);
+    expect(screen.getByText(whenTaken)).toBeTruthy();
+    expect(screen.queryByText(yes)).toBeNull();
+    expect(servers.received(report)).toMatchObject([
+      { params: { installed_app_id: 1, offer_bonus_id: 31 } },
+    ]);
+    screen.unmount();
 
-  servers.answer(report, { success: false });
-  await showScreen(draw());
-  await press(yes);
-  expect(screen.getByText(whenRefused)).toBeTruthy();
-  expect(screen.queryByText(whenTaken)).toBeNull();
-});
+    servers.answer(report, { success: false });
+    await showScreen(draw());
+    await press(yes);
+    expect(screen.getByText(whenRefused)).toBeTruthy();
+    expect(screen.queryByText(whenTaken)).toBeNull();
+  },
+);
 
 test.each<[string, body: unknown, status: number, timesCompleted: number, end: string]>([
-  ['is accepted without a word', '', 200, 0, 'COMPLETED'],
+  ['is accepted with an empty response', '', 200, 0, 'COMPLETED'],
   ['is accepted, but the response is lost', '', 502, 1, 'COMPLETED'],
   ['does not arrive', '', 502, 0, 'WORD HARBOR'],
 ])('a goal that the member reports %s', async (_case, body, status, total_count, end) => {
@@ -82,7 +85,7 @@ test.each<[string, body: unknown, status: number, timesCompleted: number, end: s
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(end === 'COMPLETED' ? 0 : 1);
 });
 
-test('a double press on an answer does not open the activity that moves up', async () => {
+test("a double press on an answer doesn't open the activity that moves up", async () => {
   jest.spyOn(Lib.Mentorix, 'getFeedAssignment').mockReturnValue('8.4');
   const next = new ActivityModel({ ...goal, guid: '32', post_ttc: false });
   await showScreen(
@@ -104,11 +107,11 @@ const details = ['offer_detail', { offer }];
 test.each<[string, Activity, feed: string, where: unknown[] | undefined]>([
   ['an app, by its screen', {}, '8.4', details],
   ['an app that was uninstalled', { app_id: 'com.gone' }, '8.5', details],
-  ['an app that nobody knows', { app_id: 'com.other' }, '8.5', ['myapps', expect.anything()]],
-  ['what is done', { completed: true }, '8.5', details],
+  ['my apps for an unknown app', { app_id: 'com.other' }, '8.5', ['myapps', expect.anything()]],
+  ['the screen of an app whose activity is completed', { completed: true }, '8.5', details],
   ['battles', { challenge_type: 'app_battle_challenge' }, '8.5', ['app_battle']],
   ['more apps', { challenge_type: 'install_challenge' }, '8.5', ['more_apps']],
-  ['nothing while the app has not answered', { challenge_type: 'pending' }, '8.5', undefined],
+  ['nothing while the activity is pending', { challenge_type: 'pending' }, '8.5', undefined],
 ])('a press opens %s', async (_case, changes, feed, where) => {
   jest.spyOn(Lib.Mentorix, 'getFeedAssignment').mockReturnValue(feed);
   Lib.Orbexa.Network.inactiveApps = [new InstalledAppModel({ ...words, bundle: 'com.gone' })];

@@ -16,22 +16,22 @@ import { openActivity } from './openActivity';
 
 export interface ActivityButtonProps {
   activity: ActivityModel;
-  /** The row belongs to those that can be done several times a day. */
+  /** The activity can be done several times a day. */
   max?: boolean;
-  /** Tells the row from the others of its list. */
+  /** Identifies the row within its list. */
   listKey?: string;
-  /** The analytics event of a press. */
+  /** The analytics event to send at each press. */
   eventName?: string;
-  /** It is one of the member's group of challenges. */
+  /** The activity belongs to the member's group of challenges. */
   isGrouped?: boolean;
-  /** The time for the group is over. */
+  /** The group of challenges has expired. */
   isExpired?: boolean;
-  /** What a press opens for a bonus: its app, or a card that tells about it. */
+  /** What a press opens: the app, or a card with details. */
   modalType?: 'activity' | 'details';
   testID?: string;
 }
 
-/** Something to do for points. A press leads to where it is done. */
+/** An activity that earns points. A press opens the place where it is done. */
 export function ActivityButton({
   activity,
   max = false,
@@ -69,9 +69,9 @@ export function ActivityButton({
   };
 
   const complete = async () => {
-    // Asked once, whatever comes of it.
+    // The question is hidden from now on, even if the report fails.
     setAnswered(true);
-    // A group calls the goal by a name of its own.
+    // In a group, the goal has another ID, so it is found by its title.
     const bonus = app?.bonuses?.find(({ title }) => title === activity.challenge_title);
     const bonusId = isGrouped ? bonus?.offer_bonus_id : undefined;
     if (await completeByHand({ installedAppId: app?.id, guid, bonusId })) return;
@@ -109,7 +109,7 @@ export function ActivityButton({
   );
 }
 
-/** The member has reported it. Once the apps are loaded anew, the server says how far it is. */
+/** True from the member's report until the apps are loaded again, because the server decides from then on. */
 function useIsReported(guid: string | null) {
   const [isReported, setReported] = useState(false);
   const later = { skipIfFired: true };

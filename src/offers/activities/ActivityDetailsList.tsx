@@ -10,7 +10,7 @@ interface Props {
   inactive?: boolean;
 }
 
-/** What there is to do in an app, and what is done. */
+/** The open and the completed activities of an app, on two tabs. */
 export function ActivityDetailsList({ installedApp, inactive = false }: Props) {
   const { open, completed } = activityRows(installedApp);
   const List = inactive ? UninstalledList : ActivityList;

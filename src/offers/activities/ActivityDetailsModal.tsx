@@ -25,12 +25,12 @@ interface Props {
 }
 
 /**
- * Whether a goal was reached: "asked" as long as the member is to say so, "reporting" until the server
- * has answered to a yes.
+ * The member's answer to whether a goal was reached: "asked" before the answer, "reporting" until the
+ * server has responded to a yes.
  */
 export type Completion = 'asked' | 'declined' | 'reporting' | 'reported' | 'refused';
 
-/** Explains an activity of an installed app, tells how far it is, and opens the app. */
+/** Explains an activity of an installed app, shows its progress, and opens the app. */
 export function ActivityDetailsModal({ installedApp, activity }: Props) {
   const { challenge_type, challenge_title, guid } = activity;
   const type = challenge_type ?? '';
@@ -46,7 +46,7 @@ export function ActivityDetailsModal({ installedApp, activity }: Props) {
     close();
     launchInstalledApp(installedApp);
   };
-  const report = async () => {
+  const reportGoal = async () => {
     setCompletion('reporting');
     const isTaken = await completeByHand({ installedAppId: installedApp.id, guid });
     setCompletion(isTaken ? 'reported' : 'refused');
@@ -56,7 +56,7 @@ export function ActivityDetailsModal({ installedApp, activity }: Props) {
     Lib.ActivitySkipTracker.set(activity, installedApp);
   };
   const askSupport = () => {
-    // The help desk would open under the card.
+    // Otherwise the help desk would open behind the card.
     close();
     Lib.Zendesk.startChat('activity_details_modal');
   };
@@ -80,10 +80,10 @@ export function ActivityDetailsModal({ installedApp, activity }: Props) {
       </Text>
       <ActivityExplanation activity={activity} app={installedApp} completion={completion} />
       {!completion && <ActivityProgress activity={activity} app={installedApp} />}
-      {/* An answer brings another button in the place of the one that was pressed. */}
+      {/* After an answer, another button takes the place of the pressed one. */}
       <SettlingView key={String(isAsking)} style={styles.buttons}>
         {isAsking ? (
-          <YesOrNo isBusy={completion === 'reporting'} onYes={report} onNo={decline} />
+          <YesOrNo isBusy={completion === 'reporting'} onYes={reportGoal} onNo={decline} />
         ) : completion === 'refused' ? (
           <AwesomeButton
             text="Contact Customer Support"
@@ -98,13 +98,13 @@ export function ActivityDetailsModal({ installedApp, activity }: Props) {
         )}
       </SettlingView>
       {Lib.Member.isDeveloper() && completion !== 'refused' && (
-        <DevActivityDetails activity={activity} complete={report} />
+        <DevActivityDetails activity={activity} complete={reportGoal} />
       )}
     </ModalCard>
   );
 }
 
-/** A goal of which its app should have been heard by now. */
+/** Whether the app should have reported the goal by now. */
 const isOverdue = ({ challenge_type, daily_cap, is_completed, post_ttc }: ActivityModel) =>
   challenge_type === 'goal' && (daily_cap ?? 0) <= 1 && !is_completed && Boolean(post_ttc);
 

@@ -8,12 +8,12 @@ import { Text } from '../../ui/Text';
 
 interface Props {
   activities: readonly ActivityModel[];
-  /** Tells the rows of one list from those of another. */
+  /** Identifies the list, and its rows with it. */
   testID: string;
   max?: boolean;
 }
 
-/** Things to do in an app, each with a card that tells about it. */
+/** Rows of activities. A press on one opens its details. */
 export const ActivityRows = ({ activities, testID, max }: Props) => (
   <View style={styles.rows}>
     {activities.map((activity, index) => (
@@ -30,7 +30,7 @@ export const ActivityRows = ({ activities, testID, max }: Props) => (
   </View>
 );
 
-/** What is still to be done in an app, or what is done. */
+/** The open or the completed activities of an app. */
 export const ActivityList = (props: Props) => (
   <View>
     <Text style={[styles.note, { color: Theme.text('sub') }]}>
@@ -40,7 +40,7 @@ export const ActivityList = (props: Props) => (
   </View>
 );
 
-/** Takes the place of what was to be done in an app that is gone from the phone. */
+/** Shown instead of the open activities when the app was uninstalled. */
 export function UninstalledList(props: Props) {
   const [isShown, setShown] = useState(false);
   if (isShown) return <ActivityList {...props} />;

@@ -14,7 +14,7 @@ interface Props {
   challenge: Challenge;
 }
 
-/** A challenge that is done, and the way to its app. */
+/** A completed challenge, with a link to its app. */
 export function ActivityModal({ title, challenge }: Props) {
   const open = () => {
     Lib.Modals.close();

@@ -16,11 +16,11 @@ interface Progress {
   done: number;
   of: number;
   label: string;
-  /** Where it is more exact than the numbers. */
+  /** Only set when it is more exact than the two numbers. */
   percent?: number;
 }
 
-/** How far an activity is, for the day where it can be done several times. */
+/** The progress of an activity. For activities that can be done several times a day, it is today's progress. */
 export function ActivityProgress(props: Props) {
   const { done, of, label, percent = of ? (done / of) * 100 : 0 } = progressOf(props);
   return (

@@ -13,18 +13,18 @@ import { useChecking } from './useChecking';
 
 interface Props {
   activity: ActivityModel;
-  /** The app that it is done in. */
+  /** The installed app of the activity. */
   app?: InstalledApp;
   color: string;
   isCompleted: boolean;
   isExpired: boolean;
-  /** The points are the most that one can get. */
+  /** Shows the points as a maximum: "UP TO". */
   isLimit: boolean;
-  /** The heading tells what kind of activity it is, not the name of its app. */
+  /** The heading is the kind of activity instead of the name of the app. */
   isNamedByKind: boolean;
 }
 
-/** What stands on the button of an activity. */
+/** The content of an activity's button. */
 export function ActivityRow({ activity, app, color, isCompleted, ...props }: Props) {
   const { challenge_type: type, app_title, icon, total_points } = activity;
   const letters = lettersOn(color);

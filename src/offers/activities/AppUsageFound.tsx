@@ -9,16 +9,16 @@ import { Image } from '../../ui/Image';
 import { Ion } from '../../ui/icons/Ion';
 import { Text } from '../../ui/Text';
 
-/** A day of use that was just found. */
+/** A day of use that was just paid. */
 export interface FoundUsage {
   installedApp: InstalledApp;
-  /** With the phone's offset: "2026-03-22T09:05:00-07:00". */
+  /** The time with the phone's time zone, for example "2026-03-22T09:05:00-07:00". */
   date: string;
-  /** All seconds that the app was used. */
+  /** All seconds that the app was used since its install. */
   total_usage: number;
 }
 
-/** Tells which apps were used for a day, and what that pays. */
+/** Shows for which apps a day of use was paid, and the points. */
 export function AppUsageFound({ usage: [first, ...others] }: { usage: readonly FoundUsage[] }) {
   if (!first) return null;
   return (
@@ -60,7 +60,7 @@ const Points = ({ usage, isLarge = false }: { usage: FoundUsage; isLarge?: boole
   </View>
 );
 
-/** The marks come one after the other. */
+/** The check marks appear one after the other. */
 function Check({ delay }: { delay: number }) {
   const [isShown, setShown] = useState(false);
   useEffect(() => {

@@ -9,7 +9,7 @@ interface Props {
   onNo: () => void;
 }
 
-/** Hangs below an activity of which its app should have been heard by now. */
+/** Shown below an activity that its app should have reported by now. */
 export const CompletionQuestion = ({ onYes, onNo }: Props) => (
   <View style={styles.panel}>
     <Text style={styles.question}>Did you complete this goal?</Text>
@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
   panel: {
     width: Dimensions.SCREEN_WIDTH - 80,
     alignSelf: 'center',
-    // Begins under the row, whose shadow falls on it.
+    // The panel starts behind the row, so that the row's shadow falls on it.
     zIndex: -1,
     marginTop: -15,
     marginBottom: 12,

@@ -6,7 +6,7 @@ import { Text } from '../../ui/Text';
 import { activityRows } from '../activityRows';
 import { ActivityRows } from './ActivityList';
 
-/** What can be done several times a day in an app. */
+/** The activities of an app that can be done several times a day. */
 export function DailyActivitiesList({ installedApp }: { installedApp: InstalledApp }) {
   const { daily } = activityRows(installedApp);
   if (!daily.length) return null;

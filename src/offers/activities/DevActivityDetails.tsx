@@ -8,7 +8,7 @@ interface Props {
   complete: () => void;
 }
 
-/** What developers see of an activity: when the member is asked about it. */
+/** Details for developers: when the member is asked whether a goal was reached. */
 export function DevActivityDetails({ activity, complete }: Props) {
   const skipped = Lib.ActivitySkipTracker.getDetails(activity);
   return (

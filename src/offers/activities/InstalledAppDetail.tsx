@@ -16,11 +16,11 @@ import { useNeedsUsageAccess } from './useNeedsUsageAccess';
 
 interface Props {
   app: InstalledApp;
-  /** It is gone from the phone. */
+  /** The app is no longer on the phone. */
   isRemoved: boolean;
 }
 
-/** An installed app: its use today, the way into it, what there is to do, and what it earns. */
+/** An installed app: today's use, a button to open it, its activities and its points. */
 export function InstalledAppDetail({ app, isRemoved }: Props) {
   const needsAccess = useNeedsUsageAccess();
   const state = installedAppState(app, isRemoved);
@@ -64,7 +64,10 @@ const Notice = ({ title, text }: { title: string; text: string }) => (
   </View>
 );
 
-/** When the app goes from the lists: ten days without its sponsor's approval, or a week after it was removed. */
+/**
+ * Tells developers when the app disappears from the lists: after ten days without the sponsor's approval,
+ * or a week after it was uninstalled.
+ */
 function DevEnd({ app, isRemoved }: Pick<Props, 'app' | 'isRemoved'>) {
   const [from, days] = app.confirmed_at ? [app.uninstalled_at, 7] : [app.created_at, 10];
   if (!from || (app.confirmed_at && !isRemoved)) return null;

@@ -17,7 +17,7 @@ import { ActivityModal } from './ActivityModal';
 import { installedAppOf } from './installedAppOf';
 import { trackActivity } from './trackedActivity';
 
-/** One challenge of the member's group, as the older feeds show it. */
+/** A challenge of the member's group, as the older feeds show it. */
 export function OfferChallenge({ challenge }: { challenge: Challenge }) {
   const title = titleOf(challenge);
   const points = `+${formatNumber(toPoints(challenge.total_points))}`;
@@ -124,7 +124,7 @@ function OpenChallenge({ challenge, title }: { challenge: Challenge; title: stri
   );
 }
 
-/** It asks for a day of use, not for more. */
+/** Whether a challenge requires a normal day of use. */
 const isDayOfUse = ({ challenge_type, incremental_usage }: Challenge) =>
   challenge_type === 'app_usage' && !incremental_usage;
 
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
     padding: 10,
     backgroundColor: Colors.offWhite,
     borderRadius: 10,
-    // It may stand on a white card.
+    // The shadow makes the tile visible on a white card.
     boxShadow: '0 1px 6px rgba(0, 0, 0, 0.25)',
   },
   completed: { justifyContent: 'center', backgroundColor: Colors.paleYellow },

@@ -61,7 +61,7 @@ test.each<[string, InstalledApp, button: string, note: string]>([
   expect(screen.getByText(note)).toBeTruthy();
 });
 
-test('an app that can earn no more leads to support, and a finished one out of its screen', async () => {
+test('an app without approval opens the help desk, and a finished one closes its screen', async () => {
   const { Network } = Lib.Orbexa;
   Network.inactiveApps = [new InstalledAppModel(words)];
   await show();
@@ -80,8 +80,8 @@ test('an app that can earn no more leads to support, and a finished one out of i
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
 });
 
-test('an app that is no longer among the apps of the member says so once', async () => {
-  // A failed list knows of no app either.
+test('an app that the member no longer has shows one alert', async () => {
+  // After a failed request, the list has no apps either.
   Lib.Orbexa.Network.hasLists = false;
   await act(async () => Trigger.fire('OrbexaNetwork.getInstalledApps.complete'));
   await show();

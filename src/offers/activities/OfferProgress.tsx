@@ -13,12 +13,12 @@ interface Props {
   installedApp?: InstalledApp;
   /** The app was removed from the phone. */
   inactive?: boolean;
-  /** Developers look at an app that nobody has installed. */
+  /** An installed app that developers look at without installing it. */
   preview?: InstalledApp;
   testMode?: boolean;
 }
 
-/** What there is to do in an installed app, and what it earns: the lower part of `OfferView`. */
+/** The activities and points of an installed app: the lower part of `OfferView`. */
 export function OfferProgress({ offer, installedApp, inactive, preview, testMode }: Props) {
   const { Install } = Lib.Orbexa;
   const app = preview ?? (testMode ? installedApp : Install.forOffer(offer));
@@ -34,7 +34,10 @@ export function OfferProgress({ offer, installedApp, inactive, preview, testMode
   return <InstalledAppDetail key={app.id} app={app} isRemoved={isRemoved} />;
 }
 
-/** The app is among the member's apps no longer. Says so and leaves, once this screen is in front. */
+/**
+ * Shown when the member no longer has the app: an alert, then the screen closes. Waits until the screen is
+ * in front.
+ */
 function Vanished() {
   const isFocused = useIsFocused();
   const hasLeft = useRef(false);

@@ -17,7 +17,7 @@ const usageNews = [
   'OrbexaNetwork.getInstalledApps.complete',
 ] as const;
 
-/** How long an app was used today, or for its challenge, out of what is asked for. */
+/** How long an app was used today, or for its challenge, compared with the required time. */
 export function ProgressToday({ installedApp }: { installedApp: InstalledApp }) {
   const isChecking = useChecking(usageNews, 1500);
   const challenge = Lib.Orbexa.Challenge.getExtendedUsage(installedApp.bundle);

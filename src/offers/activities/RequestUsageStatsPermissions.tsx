@@ -9,17 +9,17 @@ import { Text } from '../../ui/Text';
 import { useAccessRequest } from './useAccessRequest';
 
 interface Props {
-  /** Leaves out the words around the button. */
+  /** Shows the button without the texts around it. */
   buttonOnly?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Of the button. */
+  /** The theme of the button. */
   theme?: string;
-  /** The theme's text colours without it. */
+  /** The default is the theme's text colour. */
   fontColor?: string;
   message?: string;
 }
 
-/** Asks the member to let the app see how long other apps were used, which is what pays points. */
+/** Asks for access to the use of apps, which the app needs to pay points for it. */
 export function RequestUsageStatsPermissions({
   buttonOnly = false,
   buttonStyle,
@@ -36,7 +36,7 @@ export function RequestUsageStatsPermissions({
   const color = fontColor ?? Theme.text();
   const look = {
     text: 'Enable Usage Access',
-    // The servers know a step by its title alone.
+    // The server identifies a step only by its title.
     points: isOnboarding ? Lib.Member.pointsOfOpenStep(/tracking/i) : 0,
     style: [styles.button, buttonStyle],
     onPress: request,

@@ -4,11 +4,11 @@ import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Button } from '../../ui/Button';
 
 interface Props {
-  /** The message that it stands in. */
+  /** The message in which the button is embedded. */
   message: Record<string, unknown>;
 }
 
-/** Once the member lets us see the use of apps, the message goes on. */
+/** Asks for access to the use of apps. Once it is granted, the message continues. */
 export function RequestUsageStatsPermissionsButton({ message }: Props) {
   const hasGoneOn = useRef(false);
   const check = async () => {

@@ -9,7 +9,7 @@ interface Props {
   testID?: string;
 }
 
-/** Explains why a use of apps can't be paid yet, and how to change that. */
+/** Explains why the use of apps can't be paid yet, and how to grant access. */
 export function UsageAccessModal({ testID = 'UsageAccessModal' }: Props) {
   return (
     <ModalCard closeTestID="Close UsageAccessModal Button" testID={testID} style={styles.card}>

@@ -4,7 +4,7 @@ import { Empty } from '../../ui/Empty';
 import { Page } from '../../ui/Page';
 import { useNeedsUsageAccess } from './useNeedsUsageAccess';
 
-/** Asks for access to the use of apps, on a screen of its own, until it is given. */
+/** A screen that asks for access to the use of apps. */
 export function UsageAccessScreen() {
   useNeedsUsageAccess();
   return (

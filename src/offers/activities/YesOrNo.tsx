@@ -3,13 +3,13 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 
 interface Props {
-  /** The server has not answered to a yes yet. */
+  /** A yes is being sent to the server. */
   isBusy: boolean;
   onYes: () => void;
   onNo: () => void;
 }
 
-/** The answers to whether a goal was reached. */
+/** The buttons to answer whether a goal was reached. */
 export const YesOrNo = ({ isBusy, onYes, onNo }: Props) => (
   <View style={styles.answers}>
     <AwesomeButton

@@ -23,14 +23,14 @@ const colors: Readonly<Record<string, string>> = {
   orbexa_offer: Colors.offWhite,
 };
 
-/** "WATCH ADS" */
+/** The heading of an activity, for example "WATCH ADS". */
 export const activityHeading = ({ challenge_type }: ActivityModel) =>
   headings[challenge_type ?? ''] ?? '';
 
 interface State {
   isCompleted: boolean;
   isExpired: boolean;
-  /** It belongs to those that can be done several times a day. */
+  /** The activity can be done several times a day. */
   max: boolean;
 }
 
@@ -41,6 +41,6 @@ export function activityColor({ challenge_type }: ActivityModel, state: State): 
   return colors[challenge_type ?? ''] ?? Colors.activityGreen;
 }
 
-/** These are done elsewhere in our app, not in an installed one. */
+/** Whether an activity is done in our own app, not in an installed one. */
 export const isDoneHere = (type: string | null) =>
   /^(app_battle|install|survey)_challenge$/.test(type ?? '');

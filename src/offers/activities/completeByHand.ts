@@ -3,20 +3,20 @@ import { Trigger } from '../../lib/Trigger';
 
 declare module '../../lib/Trigger' {
   interface Events {
-    /** The server has taken the member's word that this activity is done. */
+    /** The server has accepted the member's report that this activity is done. */
     [completed: `Activity.${string}.manually_completed`]: undefined;
   }
 }
 
 interface Goal {
   installedAppId?: number | null;
-  /** The activity that asked. */
+  /** The ID of the activity, which is also the event's name. */
   guid: string | null;
-  /** What the server knows the goal by, where that is not the activity's own identifier. */
+  /** The goal's ID on the server, if it differs from the activity's `guid`. */
   bonusId?: number;
 }
 
-/** Reports a goal that its app forgot to report. Answers whether the server has taken it. */
+/** Reports a goal that the installed app did not report by itself. Returns whether the server accepted it. */
 export async function completeByHand({ installedAppId, guid, bonusId }: Goal): Promise<boolean> {
   const offer_bonus_id = bonusId ?? Number(guid || Number.NaN);
   if (!installedAppId || !Number.isInteger(offer_bonus_id)) return false;
@@ -24,7 +24,7 @@ export async function completeByHand({ installedAppId, guid, bonusId }: Goal): P
   const isTaken = await Network.completeBonus({ installed_app_id: installedAppId, offer_bonus_id });
   if (!isTaken) return false;
   Trigger.fire(`Activity.${guid ?? ''}.manually_completed`);
-  // By then the points have arrived.
+  // The server needs a moment to pay the points.
   setTimeout(Install.index_unthrottled, 2000);
   return true;
 }

@@ -2,7 +2,7 @@ import { Lib } from '../../lib/Lib';
 import type { Activity } from '../../lib/records/ActivityModel';
 import type { InstalledAppModel } from '../../lib/records/InstalledAppModel';
 
-/** The app that an activity is done in: one that is still on the phone, if there is such a one. */
+/** The installed app of an activity. Active installs come before inactive ones. */
 export function installedAppOf({
   app_id,
 }: Pick<Activity, 'app_id'>): InstalledAppModel | undefined {

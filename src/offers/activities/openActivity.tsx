@@ -10,7 +10,7 @@ import { UsageAccessModal } from './UsageAccessModal';
 
 declare module '../../lib/handles' {
   interface Handles {
-    /** The member has just started this app elsewhere: no reminder of it is due. */
+    /** The ID of the installed app that the member has just opened, so that no reminder to use it is shown. */
     skipAppSessionHeaderDisplayFor?: number | null;
   }
 }
@@ -18,11 +18,11 @@ declare module '../../lib/handles' {
 interface Way {
   isCompleted: boolean;
   isGrouped: boolean;
-  /** Shows what there is to know about it instead of its app. */
+  /** Opens a card with details instead of the app. */
   hasDetails: boolean;
 }
 
-/** Leads the member to where an activity of an installed app is done. */
+/** Opens the place where an activity of an installed app is done. */
 export async function openActivity(activity: ActivityModel, way: Way): Promise<void> {
   const { isCompleted, isGrouped, hasDetails } = way;
   const needsAccess = await Lib.AppUsage.needPermission();
@@ -54,7 +54,7 @@ function openApp(
     isCompleted ||
     Lib.Orbexa.Install.isInactive(app)
   ) {
-    // The screen of an app that was uninstalled explains what that means.
+    // For an uninstalled app, the offer's screen explains why it can't earn points.
     Lib.Router.goto('offer_detail', { offer: app.offer });
   } else {
     if (isGrouped && activity.challenge_type !== 'app_usage') storeTrackedActivity(activity);

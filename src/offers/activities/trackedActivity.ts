@@ -7,20 +7,20 @@ import { TimeHelper } from '../../lib/time/TimeHelper';
 
 interface TrackedActivity {
   pab?: Activity | Challenge;
-  /** When to ask how it went. A text after a restart. */
+  /** When to ask the member about it. After a restart, this is a text. */
   check_at?: Date | string;
 }
 
 declare module '../../lib/handles' {
   interface Handles {
-    /** The activity that the member has just begun. */
+    /** The activity that the member has just started. */
     trackedPABDetails?: TrackedActivity | null;
   }
 }
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** The activity for which a new member has left for its app. */
+    /** The activity for which a new member has opened its app. */
     trackedPAB: TrackedActivity;
   }
 }
@@ -30,24 +30,24 @@ const begun = (pab: Activity | Challenge): TrackedActivity => ({
   check_at: TimeHelper.after(5, 'minutes'),
 });
 
-/** The member opens an activity. The feed asks how it went, unless it is about to ask already. */
+/** Remembers the activity that the member opens, so that the feed can ask about it later. */
 export function trackActivity(activity: Activity | Challenge) {
   const { pab } = Store.get('trackedPAB', {});
   const isTracked = pab && pab.challenge_title === activity.challenge_title;
   if (!isTracked) handles.trackedPABDetails = begun(activity);
 }
 
-/** The member leaves for the app of an activity. */
+/** Stores the activity whose app the member opens. */
 export const storeTrackedActivity = (activity: Activity | Challenge) => keep(begun(activity));
 
-/** An app was opened: the activity that the member has begun is done there. */
+/** Stores the activity that the member has started, now that its app was opened. */
 export function storeBegunActivity() {
   const tracked = handles.trackedPABDetails;
   handles.trackedPABDetails = null;
   if (tracked) keep(tracked);
 }
 
-/** What to ask the member about. Who takes it is the only one to ask. */
+/** Returns the activity to ask the member about, and removes it, so that the member is asked only once. */
 export function takeTrackedActivity(): TrackedActivity | undefined {
   const tracked = Store.get('trackedPAB', {});
   if (!tracked.pab) return undefined;
@@ -55,7 +55,7 @@ export function takeTrackedActivity(): TrackedActivity | undefined {
   return tracked;
 }
 
-/** A day of use is counted without the app's help. */
+/** Days of use are counted automatically, so the member isn't asked about them. */
 function keep(tracked: TrackedActivity) {
   const { challenge_type, incremental_usage } = tracked.pab ?? {};
   if (challenge_type !== 'app_usage' || incremental_usage) Store.set('trackedPAB', tracked);

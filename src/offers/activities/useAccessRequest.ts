@@ -5,8 +5,8 @@ import { useTrigger } from '../../lib/rendering/useTrigger';
 const patience = 30;
 
 /**
- * Opens the phone's settings, where the member allows us to see the use of apps, and watches for it
- * until they are back. `onGranted` runs once.
+ * Opens the phone's settings, where the member grants access to the use of apps, and polls for it until
+ * the member returns. `onGranted` runs once.
  */
 export function useAccessRequest(onGranted: () => void): () => void {
   const watch = useRef<ReturnType<typeof setInterval>>(undefined);
@@ -19,7 +19,7 @@ export function useAccessRequest(onGranted: () => void): () => void {
     const { current } = watch;
     if (!current) return;
     const isNeeded = await Lib.AppUsage.needPermission();
-    // Another answer may have come first.
+    // An earlier check may have finished first.
     if (watch.current !== current || (isNeeded && !isLast)) return;
     stop();
     Lib.Modals.closeAll();

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import type { EventName } from '../../lib/Trigger';
 
-/** True for a while at first and after each of the events: what they tell may still change. */
+/** True for some time after mounting and after each of the events, while the data may still change. */
 export function useChecking(events: readonly EventName[], milliseconds: number): boolean {
   const [isChecking, setChecking] = useState(true);
   const end = useRef<ReturnType<typeof setTimeout>>(undefined);

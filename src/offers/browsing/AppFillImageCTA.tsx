@@ -9,7 +9,7 @@ import { Text } from '../../ui/Text';
 interface Props {
   offer?: Offer | null;
   onPress: () => void;
-  /** The picture is 25 points narrower. */
+  /** The width of the tile. The picture is 25 points narrower. */
   width?: number;
 }
 

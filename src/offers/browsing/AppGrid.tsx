@@ -8,11 +8,11 @@ import { AppIconCTA } from './AppIconCTA';
 interface Props {
   offers: readonly Offer[];
   onPress: (offer: Offer) => void;
-  /** The icon is 25 points smaller. */
+  /** The size of a cell. The icon is 25 points smaller. */
   tile_size?: number;
   showPoints?: boolean;
   showUsage?: boolean;
-  /** "InstalledApp": each cell is known by it and by its offer. */
+  /** The first part of each cell's test ID, for example "InstalledApp". */
   name: string;
 }
 

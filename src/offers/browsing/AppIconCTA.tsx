@@ -14,11 +14,11 @@ import { StarBadge } from './StarBadge';
 interface Props {
   offer?: Offer | null;
   onPress: () => void;
-  /** The icon is 25 points smaller. */
+  /** The size of the tile. The icon is 25 points smaller. */
   tile_size?: number;
-  /** With the points below the icon, and with signs for bonuses. */
+  /** Shows the points below the icon, with badges for bonuses. */
   showPoints?: boolean;
-  /** Ticks an app that earns nothing more today. */
+  /** Shows a check mark on apps that can't earn any more points today. */
   showUsage?: boolean;
 }
 
@@ -69,13 +69,13 @@ interface IconProps {
   testID: string;
   address: string;
   edge: number;
-  /** Lies with a tick over an app that is done. */
+  /** The colour that covers the icon of an app that is done, under a check mark. */
   veil?: string;
   onPress: () => void;
   children: ReactNode;
 }
 
-/** Without points below it, it stays as it is. Members have hundreds of apps. */
+/** Memoised, because members may have hundreds of apps. */
 const Icon = memo(function Icon({
   name,
   testID,
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 10,
   },
-  // Wider than the icon above it.
+  // The points are wider than the icon above them.
   points: { marginTop: 10, marginBottom: 20, marginHorizontal: -15 },
   star: { position: 'absolute', top: 25, right: 5 },
   besideDollar: { right: 18 },

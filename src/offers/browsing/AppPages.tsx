@@ -10,7 +10,7 @@ interface Props {
   width: number;
 }
 
-/** The member's apps, nine on a page. */
+/** The member's apps on pages of nine. */
 export const AppPages = ({ apps, width }: Props) => (
   <ScrollView
     horizontal

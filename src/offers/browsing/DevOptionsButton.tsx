@@ -8,7 +8,7 @@ import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Text } from '../../ui/Text';
 import { usageToday } from '../usageToday';
 
-/** Plays the steps of an install for developers, who test ads with it. */
+/** Lets developers simulate the steps of an install, to test ads. */
 export function DevOptionsButton({ offer }: { offer: Offer }) {
   if (!Lib.Member.isDeveloper()) return null;
   const color = Theme.text();
@@ -63,7 +63,7 @@ function showOptions(offer: Offer) {
   ]);
 }
 
-/** Has the advertiser report what there is to reach in an app. */
+/** Makes the test server act as if the advertiser reports what the member does in the app. */
 export async function postBack({ id }: InstalledApp) {
   const { Network } = Lib.Orbexa;
   const response = await Network.remote.post('/dev/set_postback', { installed_app_id: id });

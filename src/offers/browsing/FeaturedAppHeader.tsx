@@ -9,7 +9,7 @@ import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { OfferPoints } from './OfferPoints';
 
-/** One offer in a card of its own. */
+/** The featured offer, as a large card. */
 export function FeaturedAppHeader({ featuredOffer }: { featuredOffer: Offer }) {
   const open = () => {
     Lib.Event.track('featured_orbexa_app_selected');

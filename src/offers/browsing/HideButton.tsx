@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** Lets the member hide an offer; an app that was just installed gets three days first. */
+/** Lets the member hide an offer. Newly installed apps can't be hidden for three days. */
 export function HideButton({ installedApp, confirm, testID = 'HideButton' }: Props) {
   if (!isOlderThan(installedApp?.created_at, 3)) return null;
   const ask = () =>

@@ -32,16 +32,16 @@ declare module '../../lib/server/useServerData' {
 interface Props {
   /** Where the member came from. */
   source?: string;
-  /** Tells the offer network where its offers show. */
+  /** The place where the offers are shown, for the offer network. */
   fill_location?: string;
-  /** Says nothing when there are no offers. */
+  /** Shows nothing instead of a note when there are no offers. */
   noFooter?: boolean;
 }
 
-/** Games that most members like. */
+/** Words in the titles of popular games. */
 const favourites = /Cookie|Candy|Gem|Crush|Pop|Jewel|Jelly|Match|Solitaire/;
 
-/** All apps that a member can get points for, the most popular one on top. */
+/** The apps that the member can install for points, with a popular one on top. */
 export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = false }: Props) {
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
     ['offers', fill_location],
@@ -106,7 +106,7 @@ function Offers({ offers }: { offers: readonly OfferModel[] }) {
   );
 }
 
-/** What the signs of the grid mean. */
+/** Explains the badges in the grid. */
 function Summary({ offer }: { offer: OfferModel }) {
   const color = Theme.text();
   const hasBonus = Boolean(Lib.Bonus.active()) && !Lib.Member.isOnboarding();
@@ -160,7 +160,7 @@ function installAll(offers: readonly OfferModel[]) {
 const styles = StyleSheet.create({
   title: {
     marginHorizontal: 20,
-    // On one line.
+    // The title has to fit on one line.
     fontSize: Dimensions.SCREEN_WIDTH < 400 ? 24 : 28,
     lineHeight: 34,
     fontWeight: 'bold',

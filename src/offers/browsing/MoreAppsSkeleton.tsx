@@ -7,7 +7,7 @@ const grid = [
   ['d', 'e', 'f'],
 ];
 
-/** Stands in the place of the offers while they load. */
+/** Shown while the offers load. */
 export const MoreAppsSkeleton = () => (
   <Skeleton style={styles.column}>
     <View style={styles.pill} />

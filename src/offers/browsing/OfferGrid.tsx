@@ -14,15 +14,15 @@ declare module '../../lib/server/useServerData' {
 }
 
 interface Props {
-  /** Tells the offer network where its offers show. */
+  /** The place where the offers are shown, for the offer network. */
   fill_location?: string;
   limit?: number;
-  /** Of one cell; the icon is 25 points smaller. */
+  /** The size of a cell. The icon is 25 points smaller. */
   tile_size?: number;
   width?: number;
 }
 
-/** Apps to install, within a tile. */
+/** A grid of apps to install, for use in a tile. */
 export function OfferGrid({
   fill_location = '',
   limit = 100,

@@ -17,7 +17,7 @@ interface Props {
   testID?: string;
 }
 
-/** The app of an offer, and what it can earn or has earned. */
+/** The app of an offer, and the points that it can earn or has earned. */
 export const OfferHeader = memo(function OfferHeader({
   offer,
   installedApp,

@@ -12,7 +12,7 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** What an offer can earn, in a golden pill; a lock while it can't be begun. */
+/** The points that an offer can earn, or a lock while it can't be started. */
 export const OfferPoints = ({ offer, style, textStyle }: Props) => (
   <View style={[styles.pill, { backgroundColor: Colors.getGold() }, style]}>
     {isCapped(offer) ? (
@@ -25,7 +25,7 @@ export const OfferPoints = ({ offer, style, textStyle }: Props) => (
   </View>
 );
 
-/** Today's installs are made, or a bonus leaves no room for it. */
+/** Whether the daily limit of installs is reached, or an active bonus excludes the offer. */
 function isCapped({ campaign_type }: Offer) {
   if (campaign_type === 'cpa') return Boolean(Lib.Bonus.active());
   return campaign_type === 'ongoing_usage' && Lib.Orbexa.Network.hasReachedRewardedInstallLimit();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '../../ui/Dimensions';
 import { Skeleton } from '../../ui/Skeleton';
 
-/** Stands in the place of an offer while it loads. */
+/** Shown while an offer loads. */
 export const OfferSkeleton = () => (
   <Skeleton style={styles.column}>
     <View style={styles.app}>

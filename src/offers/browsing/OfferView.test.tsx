@@ -36,8 +36,8 @@ test.each([
     { offer_id: 8, load_fallback: true },
     ['Gem Canyon is no longer available 😞', 'Word Harbor', '3,500'],
   ],
-  ['that nobody knows it', { offer_id: 9 }, ['This offer is not available.']],
-  ['a featured one for a link with nonsense', { offer: 'x' as never, offer_id: '../1' }, ['3,500']],
+  ['that an unknown offer is not available', { offer_id: 9 }, ['This offer is not available.']],
+  ['the featured offer for an invalid link', { offer: 'x' as never, offer_id: '../1' }, ['3,500']],
 ])('shows %s', async (_case, params, texts) => {
   await showScreen(<OfferDetailView {...params} />);
   await act(() => jest.advanceTimersByTimeAsync(1000));

@@ -24,30 +24,30 @@ declare module '../../lib/server/useServerData' {
 }
 
 export interface OfferViewProps {
-  /** Shows at once. What comes with a link is text and counts as none. */
+  /** The offer to show without loading it. Texts, which come from links, are ignored. */
   offer?: Offer;
-  /** Loads the offer. With neither, a featured one shows. */
+  /** The offer to load. Without this and `offer`, a featured offer is shown. */
   offer_id?: number | string;
-  /** Another offer takes the place of one that is gone. */
+  /** Shows another offer if this one is no longer available. */
   load_fallback?: boolean;
   respect_cap?: unknown;
   respect_live?: unknown;
-  /** The offer of the day among other tiles: with a banner, and empty where there is none. */
+  /** Shows the offer as a tile with a banner. Without an offer, the tile is empty. */
   featured?: boolean;
-  /** Leaves out that banner. */
+  /** Hides the banner. */
   introduction?: boolean;
   /** The app was removed from the phone. */
   inactive?: boolean;
-  /** Developers look at an app that nobody has installed. */
+  /** An installed app that developers look at without installing it. */
   preview?: InstalledApp;
   testMode?: boolean;
-  /** Shows the way to the store even for an installed app. */
+  /** Shows the install button even if the app is installed. */
   hideProgress?: boolean;
 }
 
 /**
- * One offer: the way to its app, and once that is installed, what it earns. `OfferDetailView` is the
- * screen of it.
+ * One offer: the install button, and after the install the activities and points of the app.
+ * `OfferDetailView` shows it as a screen.
  */
 export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
   const { load_fallback, respect_cap, respect_live } = props;
@@ -83,7 +83,7 @@ export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
 
 interface Loaded {
   offer?: Offer;
-  /** The offer that was asked for, when another takes its place. */
+  /** The requested offer, when another one is shown instead. */
   unavailable?: Offer;
 }
 
@@ -159,7 +159,7 @@ function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
   );
 }
 
-/** An app has to be used before it can be hidden, for a month at most. */
+/** In the first month after its install, an app has to be used before it can be hidden. */
 const isTooEarly = (app: InstalledApp) =>
   !isOlderThan(app.created_at, 30) && !Lib.Orbexa.Install.min_usage_met(app);
 

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 
-/** Marks what counts for today's bonus. */
+/** Marks offers that count for today's bonus. */
 export const StarBadge = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.badge, style]}>
     <FontAwesome name="star" size={13} color={Colors.yellow} />

@@ -17,7 +17,7 @@ function start() {
   return { ...services, AppLaunchTracker, count };
 }
 
-test('a timed use has one session, and is reported when its time is over', async () => {
+test('a timed use has one session and is reported when the time is over', async () => {
   const { AppLaunchTracker, count } = start();
   AppLaunchTracker.launchApp(app, 100);
   AppLaunchTracker.startTimer();
@@ -35,7 +35,7 @@ test('a timed use has one session, and is reported when its time is over', async
   expect(AppLaunchTracker.isTracking()).toBe(false);
 });
 
-test('a use goes on after a restart, and ends when the member gives up', async () => {
+test('a timed use continues after a restart and ends when the member cancels it', async () => {
   const { AppLaunchTracker, count } = start();
   AppLaunchTracker.launchApp(app, 100);
   AppLaunchTracker.startTimer();

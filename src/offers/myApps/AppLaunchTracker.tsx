@@ -5,9 +5,9 @@ import { Store } from '../../lib/Store';
 
 interface TimedUse {
   app: InstalledApp;
-  /** To announce at the end. */
+  /** The points to show at the end. */
   points: number;
-  /** Seconds. */
+  /** The required time, in seconds. */
   target: number;
   started_at?: number;
   session_id?: number;
@@ -15,18 +15,21 @@ interface TimedUse {
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** The use under way: it outlives the app. */
+    /** The use in progress. It continues after a restart of our app. */
     'AppLaunchTracker.trackedApp': TimedUse;
   }
 }
 
 let use: TimedUse | undefined;
 
-/** Times the use of an installed app on a screen of its own. */
+/** Measures the use of an installed app, on a screen of its own. */
 export const AppLaunchTracker = {
   isTracking: () => use !== undefined,
 
-  /** Goes on with a use that the app was closed in; else it shows one that another phone has begun. */
+  /**
+   * Continues the use that was in progress when our app was closed, or shows one that was started on
+   * another phone.
+   */
   async init() {
     const stored = Store.get('AppLaunchTracker.trackedApp', isRecord);
     if (stored) {
@@ -46,7 +49,7 @@ export const AppLaunchTracker = {
     show(use);
   },
 
-  /** The clock runs from the first time that the app is opened. */
+  /** Starts the clock when the app is opened for the first time. */
   async startTimer() {
     if (!use || use.started_at) return;
     const started = use;
@@ -58,7 +61,7 @@ export const AppLaunchTracker = {
     Store.set('AppLaunchTracker.trackedApp', started);
   },
 
-  /** The seconds that are left; nothing when the phone does not tell. */
+  /** The seconds that are left; undefined when the phone gives no answer. */
   async timeLeft(): Promise<number | undefined> {
     if (!use?.started_at) return use?.target;
     const { target } = use;
@@ -66,7 +69,7 @@ export const AppLaunchTracker = {
     return used === undefined ? undefined : Math.max(Math.ceil(target - used), 0);
   },
 
-  /** Reports the use as a day's, and celebrates it. */
+  /** Reports the use and shows the points. */
   complete() {
     if (!use) return;
     const { app, points, target, session_id } = use;
@@ -76,7 +79,7 @@ export const AppLaunchTracker = {
     if (points) showPoints(app, points);
   },
 
-  /** The member gives up. */
+  /** Ends the use before its time is over. */
   cancel() {
     if (use?.session_id) Lib.Orbexa.Network.deleteAppSession(use.session_id);
     AppLaunchTracker.reset();

@@ -15,20 +15,20 @@ import { storeLink } from '../store/storeAddress';
 
 declare module '../../lib/handles' {
   interface Handles {
-    /** The member is in a timed use of an app: no message may come up. */
+    /** True while the member uses an app for a set time. No message may open then. */
     tracking_usage?: boolean;
   }
 }
 
 interface Props {
   installedApp: InstalledApp;
-  /** Seconds. */
+  /** In seconds. */
   duration?: number;
-  /** Another phone has begun this use. */
+  /** The member started this use on another phone. */
   isElsewhere?: boolean;
 }
 
-/** Opens an app and shows how long it is still to be used. */
+/** Opens an app and shows how much longer the member has to use it. */
 export function AppLaunchTrackerView({ installedApp, duration = 180, isElsewhere = false }: Props) {
   const { AppLaunchTracker, Install, Network } = Lib.Orbexa;
   const [left, setLeft] = useState(duration);

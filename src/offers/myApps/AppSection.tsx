@@ -13,19 +13,19 @@ import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** Without one there is no header. */
+  /** Without a title, the section has no header. */
   title?: string;
   subtitle?: string;
   icon?: IonName;
   iconColor?: string;
-  /** What is not in use shows neither progress nor points. */
+  /** Only apps in use show their progress and points. */
   kind?: 'used' | 'installing' | 'complete';
   apps: readonly InstalledApp[];
 }
 
 const fewest = 5;
 
-/** Some of the member's apps in a row; nothing without any. */
+/** A row of the member's apps. Empty sections are hidden. */
 export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', apps }: Props) {
   const shown = apps.flatMap((app) => (app.offer ? { app, offer: app.offer } : []));
   if (!shown.length) return null;
@@ -60,7 +60,7 @@ export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', ap
   );
 }
 
-/** Fill the row where there are only a few apps. */
+/** Placeholders that fill the row when there are only a few apps. */
 const Places = ({ count }: { count: number }) => (
   <View style={styles.places}>
     {Array.from({ length: Math.max(count, 0) }, (_, place) => (

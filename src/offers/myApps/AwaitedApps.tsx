@@ -3,7 +3,7 @@ import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { DidNotLoad } from '../../ui/DidNotLoad';
 
-/** Stands in the place of the member's apps until they have come: a loader, or that they did not. */
+/** Shown until the member's apps are loaded: a loader, or "Try Again" after a failure. */
 export const AwaitedApps = ({ loader }: { loader: ReactElement }) =>
   Trigger.fired['OrbexaNetwork.getInstalledApps.complete'] ? (
     <DidNotLoad what="Your apps" onRetry={() => Lib.Orbexa.Install.index()} />

@@ -45,17 +45,17 @@ test.each<[string, InstalledApp, string[]]>([
     ['Unlock New Installs', 'Like', 'Trial'],
   ],
   ['without rewards', appWith({ step_count: 1, offer: { rewarded: false } }), ['Trial']],
-  ['approved of', appWith({ step_count: 5, confirmed_at: daysAgo(1) }), ['Like']],
-  ['never approved of', appWith({ step_count: 3 }), ['Complete']],
+  ['approved by its sponsor', appWith({ step_count: 5, confirmed_at: daysAgo(1) }), ['Like']],
+  ['never approved by its sponsor', appWith({ step_count: 3 }), ['Complete']],
   ['of a battle', appWith({ campaign_type: 'app_battle' }), []],
-])('an app %s stands where it belongs', async (_case, app, sections) => {
+])('an app %s is in the right sections', async (_case, app, sections) => {
   Lib.Orbexa.Network.installedApps = [new InstalledAppModel(app)];
   await showScreen(<MyDownloadedApps />);
   const titles = screen.queryAllByRole('heading').map(({ props }) => props.children);
   expect(titles).toEqual(sections);
 });
 
-test('five apps that were used for two days are told of once', async () => {
+test('five apps that were used for two days fire their event once', async () => {
   const onMet = jest.fn();
   Trigger.on('day_2_usage_met', 'test', onMet);
   const used = [1, 2, 3, 4, 5].map((id) => appWith({ id, step_count: 2 }));
@@ -73,7 +73,7 @@ test('five apps that were used for two days are told of once', async () => {
 describe('the tab of my apps', () => {
   const isOpen = (name: string) => screen.queryByRole('tab', { name, selected: true }) !== null;
 
-  test('opens on what there is to do, and comes back to it', async () => {
+  test('opens the page with something to do, also at each return to the app', async () => {
     servers.answer('GET /v2/offers.json', { status: 'ok', result: [] });
     const today = jest.spyOn(Lib.Orbexa.Install, 'usage_required').mockReturnValue([{}]);
     Lib.Orbexa.Network.installedApps = [trial];
@@ -87,7 +87,7 @@ describe('the tab of my apps', () => {
     expect(isOpen('More Apps')).toBe(true);
   });
 
-  test('has no others before the first install', async () => {
+  test('has no pages before the first install', async () => {
     await showScreen(<MyApps id="x" />);
     expect(screen.getByText('Play More, Earn More Points')).toBeTruthy();
     expect(screen.queryByRole('tab')).toBeNull();

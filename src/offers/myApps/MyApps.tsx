@@ -10,10 +10,10 @@ import { WebOffers } from './WebOffers';
 
 const news = ['App.resume', 'OrbexaNetwork.getInstalledApps.complete'] as const;
 
-/** The member's apps, and all that there are to be had. `id` is the page to open, counted from 0. */
+/** The member's apps and the apps to install, on separate pages. `id` is the page to open, counted from 0. */
 export function MyApps({ id = 0 }: { id?: number | string }) {
   const [selected, setSelected] = useState(() => pageToOpen(id));
-  // Whoever comes back sees what there is to do now.
+  // Members who return to the app see what there is to do now.
   useTrigger(news, () => setSelected(pageToOpen(id)));
 
   const { installedApps, inactiveApps } = Lib.Orbexa.Network;
@@ -50,7 +50,7 @@ export function MyApps({ id = 0 }: { id?: number | string }) {
   );
 }
 
-/** Who has nothing left to use today may look for another app. */
+/** Opens "More Apps" when the member has used all apps for today. */
 function pageToOpen(id: number | string) {
   const { Install, Network } = Lib.Orbexa;
   const isDone = Network.installedApps.length > 0 && !Install.usage_required().length;

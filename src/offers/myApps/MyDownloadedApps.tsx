@@ -16,9 +16,9 @@ import { AwaitedApps } from './AwaitedApps';
 import { isNoBattle, isPromoMet, promoApps } from './promoApps';
 
 interface Props {
-  /** Only the apps that the member has to use before the next install. */
+  /** Shows only the apps that the member has to use before the next install. */
   unlock?: boolean;
-  /** Only the first five apps, which together lead to a gift card. */
+  /** Shows only the first five apps, which together earn a gift card. */
   promo?: boolean;
   /** Where the member came from. */
   source?: string;
@@ -31,7 +31,7 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** All apps of the member, by what there is to do with them. */
+/** The member's apps, grouped by what there is to do with them. */
 export function MyDownloadedApps({ unlock = false, promo = false, source = '' }: Props) {
   const isScreen = !unlock && !promo;
   useViewed(isScreen ? 'my_downloaded_apps_viewed' : undefined, { source });

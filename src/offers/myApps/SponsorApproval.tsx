@@ -12,7 +12,10 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** Why some installs earn no more points, and how many of the member's own were approved. */
+/**
+ * Explains why some installs stop earning points, and shows how many of the member's installs were
+ * approved.
+ */
 export function SponsorApproval() {
   const { data: device } = useServerData(['offer device'], () => Lib.Orbexa.Network.device());
   const rate = device?.confirmation_rate;

@@ -36,7 +36,7 @@ export const WebOffers = () => (
 );
 
 async function load() {
-  // The number keeps an answer from being shared.
+  // A random number, so that the response isn't shared with other requests.
   const body = await Lib.Orbexa.Offer.index({ campaign_type: 'web', cb: Math.random() });
   return body?.result;
 }

@@ -8,7 +8,7 @@ import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { useSiblingApp } from './useSiblingApp';
 
-/** What members of an app that leaves the store can do, with the way into its sibling and a `hint` to it. */
+/** Invites members of a retired edition to the one that replaces it. */
 export function SiblingInvitation({ hint }: { hint?: string }) {
   const { canInstall, isOpening, install } = useSiblingApp();
   const { Program } = Lib;

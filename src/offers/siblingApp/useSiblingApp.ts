@@ -11,7 +11,7 @@ const patience = 20_000;
 export const retirement =
   'Gridiron General will be removed from the Google Play Store on August 15th, 2021.';
 
-/** Whether this app leaves the store. */
+/** Whether this edition is being retired. */
 export const isRetired = () =>
   [
     'gridiron-universal',
@@ -19,9 +19,9 @@ export const isRetired = () =>
     ...(Lib.Build.get('RETIRED_TEAM_EDITIONS') ?? []),
   ].includes(Lib.Program.current.slug ?? '');
 
-/** The edition that members of retired ones go over to, and the way to its store page. */
+/** The edition that replaces a retired one, and the link to its store page. */
 export function useSiblingApp() {
-  // Few have it already. The others would see all that follows move down once it is known.
+  // Shown until the check is done, because few members have the app, and the tiles below would move down.
   const [isInstalled, setInstalled] = useState(Lib.Build.isIOS);
   const [isOpening, setOpening] = useState(false);
   const app = Lib.Build.get('SIBLING_PACKAGE_NAME') ?? '';
@@ -45,13 +45,13 @@ export function useSiblingApp() {
     }
     setOpening(false);
   };
-  // Also at once, after the first return to the app.
+  // If the app was in the background before, this runs immediately.
   useTrigger(['Home.mounted', 'App.resume'], check);
 
   return { canInstall: !isInstalled && Boolean(link), isOpening, install };
 }
 
-/** An iPhone does not tell: there nothing is offered. */
+/** iPhones don't tell which apps are installed, so nothing is offered there. */
 const hasApp = (app: string) =>
   new Promise<boolean>((resolve) => {
     if (Lib.Build.isIOS()) resolve(true);

@@ -7,7 +7,7 @@ import { useIsShown } from '../../lib/rendering/useIsShown';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
 
-/** For an install that was started before: the member says when it is done. */
+/** Lets the member confirm an install that was started before. */
 export function ConfirmInstall({ offer }: { offer: Offer }) {
   const [isAsking, setAsking] = useState(false);
   const isShown = useIsShown();

@@ -5,7 +5,7 @@ import type { Offer } from '../../lib/records/OfferModel';
 import { refuseFiles, secured } from '../../platform/webAddress';
 import { Image } from '../../ui/Image';
 
-/** Reports that an offer was shown, to the offer network and to its advertiser. */
+/** Reports to the offer network and to the advertiser that an offer was shown. */
 export function ImpressionPixel({ offer }: { offer: Offer }) {
   const [address, setAddress] = useState<string>();
 
@@ -22,7 +22,7 @@ export function ImpressionPixel({ offer }: { offer: Offer }) {
   );
 }
 
-/** The advertiser's picture lies behind redirects that not every phone's pictures follow. */
+/** Follows the redirects to the advertiser's picture, because images don't follow them on every phone. */
 async function findPicture(address: string) {
   const request = new AbortController();
   try {
@@ -32,7 +32,7 @@ async function findPicture(address: string) {
   } catch {
     return undefined;
   } finally {
-    // What lies there may be large, and is not needed twice.
+    // Stops the download: only the address is needed here.
     request.abort();
   }
 }

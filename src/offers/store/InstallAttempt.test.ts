@@ -29,10 +29,10 @@ beforeEach(() => {
   });
 });
 
-/** The first page of the way answers this; `seconds` late. */
+/** Sets the first page, which is `seconds` late. */
 function lead(redirect: string | null, text = '', seconds = 0, status = redirect ? 302 : 200) {
   jest.spyOn(redirects, 'load').mockImplementation(async (url) => {
-    // Nobody is there.
+    // This server never responds.
     if (url === 'https://slow.example') return new Promise(() => {});
     if (seconds) await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
     return { status, url, redirect, text };
@@ -53,7 +53,7 @@ const reports = () =>
     .map(({ params }) => params.click as Record<string, unknown>);
 const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.map(([, title]) => title);
 
-test('the store opens by the address that tells who has sent the member', async () => {
+test('the store opens with the address that names the advertiser', async () => {
   lead(store);
   start();
   await answered();
@@ -65,7 +65,7 @@ test('the store opens by the address that tells who has sent the member', async 
   expect(alerts()).toEqual([]);
 });
 
-test('without a store on the phone its page opens in the browser', async () => {
+test("without a store app, the store's web page opens", async () => {
   lead(store);
   jest.spyOn(links, 'canOpen').mockImplementation(async (url) => url.startsWith('https'));
   start();
@@ -74,7 +74,7 @@ test('without a store on the phone its page opens in the browser', async () => {
   expect(states.at(-1)).toBe('installing');
 });
 
-test('who leaves while a phone without a store is asked is led nowhere', async () => {
+test('nothing opens when the member leaves while the store is being opened', async () => {
   lead(store);
   let attempt: InstallAttempt | undefined;
   jest.spyOn(links, 'canOpen').mockImplementation(async (url) => {
@@ -86,7 +86,7 @@ test('who leaves while a phone without a store is asked is led nowhere', async (
   expect(opened).toEqual([]);
 });
 
-test('the offer network helps where this phone gets no further', async () => {
+test("the offer network follows the link when the phone can't", async () => {
   servers.answer('POST /v1/offers/7/click.json', { destination: store, redirects: ['a', store] });
   lead(null, 'Please wait');
   start();
@@ -108,9 +108,9 @@ test('an offer that refuses the member opens no store', async () => {
 
 test.each([
   ['another app', 'market://details?id=com.other', '', 0, 'app_store_wrong_app'],
-  ['nothing that leads on', null, 'geoLimit', 20, 'timeout'],
-  ['nowhere, as the offer network finds out', null, 'Please wait', 0, 'appwall'],
-  ['a page that does not come', 'https://slow.example', '', 20, 'timeout'],
+  ['a page without a link', null, 'geoLimit', 20, 'timeout'],
+  ['nowhere, according to the offer network', null, 'Please wait', 0, 'appwall'],
+  ['a page that never loads', 'https://slow.example', '', 20, 'timeout'],
 ])('an offer that leads to %s is reported once', async (_case, redirect, text, wait, fail_type) => {
   servers.answer('POST /v1/offers/7/click.json', { destination: null });
   lead(redirect, text);
@@ -130,7 +130,7 @@ test.each<[string, () => void, wait: number]>([
   ['can not be reached', () => {}, 0],
   ['is late', () => lead(store, '', 25), 20],
   [
-    'says nothing',
+    'sends an empty response',
     () => {
       servers.answer('POST /v1/offers/7/click.json', {});
       lead(null, 'Please wait');
@@ -152,7 +152,7 @@ test.each<[string, () => void, wait: number]>([
   },
 );
 
-test('who leaves hears no more of it, and the offer stays', async () => {
+test('after the member has left, no alert comes and the offer stays', async () => {
   lead(store, '', 5);
   const attempt = start();
   await jest.advanceTimersByTimeAsync(2000);

@@ -7,9 +7,9 @@ import { type RedirectTrack, trackRedirects } from './trackRedirects';
 
 export interface InstallProgress {
   state: 'ready' | 'checking' | 'installing' | 'unavailable';
-  /** Until the store has to be found. */
+  /** The seconds that are left to find the store page. */
   secondsLeft: number;
-  /** How far the way has led, for developers. */
+  /** The current address, for developers. */
   note?: string;
 }
 
@@ -24,8 +24,8 @@ const refusal =
   /checkUserAgentLimits failed|checkPermission failed|unexpected redirect code|geoLimit|This offer is no longer available|Request out of targeting|temporarily unavailable|Invalid offer|The offer is not available|Canceled due to validation errors/;
 
 /**
- * The way from an offer to its app's page in the store. It ends once: in the store, with the offer
- * reported as broken, or when the member leaves.
+ * Leads from an offer to its app's page in the store. It ends in one of three ways: the store opens, the
+ * offer is reported as broken, or the member leaves.
  */
 export class InstallAttempt {
   private isOver = false;
@@ -34,12 +34,12 @@ export class InstallAttempt {
   private progress: InstallProgress = { ...noInstall, state: 'checking' };
 
   private readonly app: string;
-  /** Holds keys and ids until it is the store's. */
+  /** The current address. Until it is the store's, it contains keys and IDs. */
   private url: string;
   private redirects: readonly string[] = [];
   private text = '';
   private serverHelp: '' | 'getting server help' | 'server helped' = '';
-  /** The offer network has yet to say where the offer leads. */
+  /** The offer network hasn't responded yet. */
   private isUnanswered = true;
 
   constructor(
@@ -52,9 +52,9 @@ export class InstallAttempt {
     this.start();
   }
 
-  /** The member has left: nothing opens and nothing is said any more. */
+  /** Stops silently, because the member has left the screen. */
   giveUp() {
-    if (this.end()) this.report(false, 'timeout');
+    if (this.end()) this.reportClick(false, 'timeout');
   }
 
   private async start() {
@@ -92,7 +92,7 @@ export class InstallAttempt {
     this.change({});
   }
 
-  /** The offer network may get further than this phone. */
+  /** Asks the offer network to follow the link, which it may be able to do when this phone isn't. */
   private async askServer() {
     Lib.Event.track('orbexa_server_help_started');
     this.serverHelp = 'getting server help';
@@ -127,7 +127,7 @@ export class InstallAttempt {
     } else this.fail();
   }
 
-  /** By the address as it was reached: it tells the store who has sent the member. */
+  /** Opens the store with the unchanged address, because it says which advertiser has sent the member. */
   private async openStore(address: string) {
     clearInterval(this.timer);
     Lib.Event.track('orbexa_redirect_success');
@@ -139,7 +139,7 @@ export class InstallAttempt {
     if (!hasOpened) this.fail();
     else if (this.end()) {
       if (address.startsWith('http')) this.url = storeLink(this.app);
-      this.report(true);
+      this.reportClick(true);
     }
   }
 
@@ -150,7 +150,7 @@ export class InstallAttempt {
     else this.fail('timeout');
   }
 
-  /** Nobody knows whether the offer is good: the member can try again. */
+  /** Stops without reporting the offer, because the problem may be the connection. The member can try again. */
   private stop() {
     if (!this.end()) return;
     this.show(noInstall);
@@ -162,13 +162,13 @@ export class InstallAttempt {
     Lib.Event.track('orbexa_redirect_fail');
     this.change({ state: 'unavailable' });
     Lib.Orbexa.Offer.trackBlacklist(this.offer, 'bad_link');
-    this.report(false, reason);
+    this.reportClick(false, reason);
     const { note } = this.progress;
     const text = "Sorry about that. We'll get that offer taken down.";
     Lib.Modals.alert(note ? `${text}\n\n${note}` : text, 'App Not Available');
   }
 
-  /** False when it has ended before. */
+  /** Returns false if the attempt had ended before. */
   private end() {
     const isNews = !this.isOver;
     this.isOver = true;
@@ -177,7 +177,7 @@ export class InstallAttempt {
     return isNews;
   }
 
-  private report(success: boolean, fail_type?: Failure) {
+  private reportClick(success: boolean, fail_type?: Failure) {
     Lib.Event.track('orbexa_click_track');
     Lib.Orbexa.Offer.trackClick(this.offer, {
       redirects: this.redirects,

@@ -10,7 +10,7 @@ import { InstallButton } from './InstallButton';
 
 const offer = { id: 7, campaign_type: 'ongoing_usage', app: { itunes_id: '42' } };
 
-test('who comes back to an iPhone app without the install can start it again', async () => {
+test('on an iPhone, a member who returns without the app can start the install again', async () => {
   jest.useFakeTimers();
   jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(true);
   jest.spyOn(Lib.Build, 'isAndroid').mockReturnValue(false);

@@ -26,17 +26,17 @@ declare module '../../lib/Store' {
 
 interface Props {
   offer: Offer & { click_ping_url?: string | null };
-  /** What the button shows instead of the offer's own points. */
+  /** The points on the button, instead of the offer's own. */
   points?: number;
-  /** False where there is no room to install: a press then opens the offer's screen. */
+  /** If this is false, a press opens the offer's screen instead of installing. */
   canInstall?: boolean;
-  /** The app is for a battle, which is explained elsewhere. */
+  /** The app is for a battle. The notes about the install are hidden. */
   appBattle?: boolean;
-  /** Somebody else reports that the offer was shown. */
+  /** The caller reports that the offer was shown. */
   suppressImpression?: boolean;
 }
 
-/** Leads to the store page of an offer's app, with what there is to know about it below. */
+/** The button that installs an offer's app, with notes below. */
 export function InstallButton({
   offer,
   points = 0,
@@ -48,8 +48,8 @@ export function InstallButton({
   const [isBack, setBack] = useState(false);
   const [isStarted] = useState(() => Lib.AppInstall.isStarted(offer));
   const [couldEarn] = useState(() => Lib.Orbexa.Usage.canToday(offer));
-  const attempt = useRef<InstallAttempt>(undefined);
-  useEffect(() => () => attempt.current?.giveUp(), []);
+  const installAttempt = useRef<InstallAttempt>(undefined);
+  useEffect(() => () => installAttempt.current?.giveUp(), []);
 
   const { state, secondsLeft, note } = progress;
   const hasClicked = state !== 'ready';
@@ -65,11 +65,11 @@ export function InstallButton({
     { skipIfFired: true },
   );
 
-  // An iPhone does not tell when the app is there: the member does.
+  // iPhones don't tell when the app is installed, so the member has to confirm it.
   if (isStarted || (isBack && Lib.Build.isIOS())) return <ConfirmInstall offer={offer} />;
 
   const install = () => {
-    attempt.current = new InstallAttempt(offer, setProgress);
+    installAttempt.current = new InstallAttempt(offer, setProgress);
   };
   const press = () => {
     Lib.Event.track('orbexa_install_pressed');
@@ -173,6 +173,6 @@ function askForApproval(onApproved: () => void) {
 const styles = StyleSheet.create({
   column: { alignSelf: 'stretch', alignItems: 'center' },
   note: { fontSize: 10, marginHorizontal: 30, textAlign: 'center' },
-  // The countdown is to be read.
+  // Without a size in the layout, so that the countdown doesn't move.
   ping: { position: 'absolute', width: 1, height: 1 },
 });

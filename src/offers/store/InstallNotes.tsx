@@ -11,11 +11,11 @@ import { OfferPointsDetail } from '../OfferPointsDetail';
 
 interface Props {
   offer: Offer;
-  /** Also how it works and what the app is. */
+  /** Also explains how it works and describes the app. */
   isFull: boolean;
 }
 
-/** What a member should know before an install. */
+/** Notes that a member should read before an install. */
 export function InstallNotes({ offer, isFull }: Props) {
   const { Network } = Lib.Orbexa;
   const { campaign_type } = offer;
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   step: { fontSize: 16, lineHeight: 26 },
   about: { alignSelf: 'stretch', marginTop: 30 },
   title: { marginBottom: 8, fontSize: 20, fontWeight: 'bold' },
-  // Five lines fill the folded height.
+  // At this line height, exactly five lines fit into the collapsed area.
   description: { fontSize: 15, lineHeight: 24 },
   toggle: { alignSelf: 'center', padding: 12, fontSize: 14, fontWeight: 'bold', letterSpacing: 1 },
 });

@@ -12,7 +12,7 @@ interface Props {
   onError?: (track: RedirectTrack) => void;
 }
 
-/** Follows the click address of an offer while the member watches. */
+/** Follows an offer's click address and shows the progress. */
 export function RedirectTrackerView({ offer, onRedirect, onComplete, onError }: Props) {
   const [status, setStatus] = useState('');
   const isShown = useIsShown();

@@ -6,7 +6,7 @@ type Page = Partial<WebPage>;
 const start = 'https://clicks.example/c?id=7';
 const store = 'market://details?id=com.words';
 
-/** Servers that know these pages; the way begins at the first one. */
+/** Sets the pages that the servers have. The first one is the start. */
 function serve(pages: Record<string, Page>) {
   jest.spyOn(redirects, 'load').mockImplementation(async (url) => {
     const page = pages[url];
@@ -38,7 +38,7 @@ test.each<[string, Page, string]>([
     { text: '<title>Words - Apps on Google Play</title> com.words' },
     store,
   ],
-  ['a browser that followed by itself', { url: 'https://next.example/page' }, store],
+  ['a request that followed the redirect by itself', { url: 'https://next.example/page' }, store],
 ])('finds the store by %s', async (_case, page, end) => {
   const toStore = { redirect: store };
   serve({
@@ -56,16 +56,16 @@ test.each<[string, Page, string]>([
 
 test.each<[string, string, Page, boolean]>([
   ['a page that is gone', start, { status: 404, text: `<a href="${store}">` }, true],
-  ['a server that is silent', 'https://silent.example', {}, true],
-  ['a link that nobody has filled in', `${start}&click=[clickid]`, {}, true],
+  ['a server that never responds', 'https://silent.example', {}, true],
+  ['a link with unfilled placeholders', `${start}&click=[clickid]`, {}, true],
   ['a page that only names the store', start, { text: 'play.google.com' }, false],
-  ['a store of somebody else', start, { redirect: 'evil://x?play.google.com' }, false],
+  ['a fake store address', start, { redirect: 'evil://x?play.google.com' }, false],
 ])('ends without a store at %s', async (_case, address, page, hasFailed) => {
   serve({ [start]: page });
   expect(await trackRedirects(address, 'com.words')).toMatchObject({ isStore: false, hasFailed });
 });
 
-test('a way without an end is left after 50 addresses', async () => {
+test('an endless chain of redirects ends after 50 addresses', async () => {
   jest.spyOn(redirects, 'load').mockImplementation(async (url) => {
     return { status: 302, url, redirect: `${url}+`, text: '' };
   });
@@ -74,7 +74,7 @@ test('a way without an end is left after 50 addresses', async () => {
   expect(track.isStore).toBe(false);
 });
 
-test('no page can hold up the app', async () => {
+test('no page can block the app', async () => {
   const begun = performance.now();
   for (const text of ['<title>', '<a ']) {
     serve({ [start]: { text: text.repeat(30_000) } });

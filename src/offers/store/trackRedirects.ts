@@ -5,13 +5,13 @@ import { secured } from '../../platform/webAddress';
 import { isStoreAddress, storeLink } from './storeAddress';
 
 export interface RedirectTrack {
-  /** Where the way has led so far. */
+  /** The current address. */
   url: string;
-  /** Every address on it, the first one included. */
+  /** All addresses that were visited, including the first one. */
   redirects: readonly string[];
-  /** What the last page says, or begins with. */
+  /** The text of the last page, or its beginning. */
   text: string;
-  /** The way has ended in the store. */
+  /** The current address is the app's page in the store. */
   isStore: boolean;
   /** The last page did not load, or has an error status. */
   hasFailed: boolean;
@@ -24,8 +24,8 @@ const patience = 60_000;
 const passedOn = [301, 302, 303, 307, 308];
 
 /**
- * Follows a link of an advertiser over all its redirects, as a browser would, to the store page of an
- * app, or until `way` is aborted. Addresses on it hold keys and ids: never log them.
+ * Follows an advertiser's link through all its redirects, as a browser would, to the store page of an
+ * app, or until `way` is aborted. Never log the addresses: they contain keys and IDs.
  */
 export async function trackRedirects(
   start: string,
@@ -46,7 +46,7 @@ export async function trackRedirects(
     track.redirects.push(url);
     track.isStore = isStoreAddress(url);
   };
-  // A link that nobody has filled in leads nowhere.
+  // A link with unfilled placeholders leads nowhere.
   if (/\[clickid\]|\{advertising_id\}/.test(start)) return { ...track, hasFailed: true };
 
   const timer = setTimeout(() => way.abort(), patience);
@@ -84,23 +84,26 @@ async function load(url: string, signal: AbortSignal): Promise<WebPage | undefin
   }
 }
 
-/** An address as it stands in a header or a page. */
+/** Turns an address from a header or a page into a complete one. */
 function completeAddress(text: string, current: string) {
   let address = text.startsWith('/') && current ? new URL(text, current).href : text;
-  // "5; url=https://…"
+  // A refresh header looks like "5; url=https://…".
   const hasScheme = /^[a-z][a-z\d+.-]*:/i.test(address);
   if (!hasScheme && address.includes('http')) address = address.slice(address.indexOf('http'));
   address = secured(address.replace('&amp;', '&'));
   return Lib.Build.isIOS() ? escapeForIOS(address) : address;
 }
 
-/** An iPhone takes no address with these. */
+/** iPhones refuse addresses with these characters. */
 const escapeForIOS = (address: string) =>
   address.replace(/[\s\\]/g, '').replace(/[|[\]{}#]/g, encodeURIComponent);
 
 const link = `((?:market|itms-apps|http|/)`;
 
-/** How pages lead on, the surest way first. None may take long on a page that is made for it. */
+/**
+ * The patterns that find the next address in a page, most reliable first. None may be slow, even on a
+ * malicious page.
+ */
 const waysOn = [
   new RegExp(`content\\s*=\\s*["'][url=\\d;\\s"']*${link}[^"'>]*)`, 'i'),
   new RegExp(`location(?:.href)?\\s*=\\s*["']${link}[^"']*)`, 'i'),

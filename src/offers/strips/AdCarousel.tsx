@@ -27,19 +27,19 @@ declare module '../../lib/server/useServerData' {
 }
 
 interface Props {
-  /** How many offers show. What a route brings is text. */
+  /** The number of offers. Links pass it as text. */
   limit?: number | string;
-  /** "Games" */
+  /** For example "Games". */
   categories?: string;
-  /** The message that shows the strip. */
+  /** The message in which the strip is embedded. */
   message?: { full_screen?: boolean | null };
-  /** Given where the strip is a screen of its own. */
+  /** Passed when the strip is a screen of its own. */
   navigation?: object;
 }
 
 const knownTypes = /^(use_3_days|cpa|cpi|ongoing_usage)$/;
 
-/** A few offers in large cards, and the way to more of them. */
+/** A few offers as large cards, and a link to more apps. */
 export function AdCarousel({ limit = 5, categories, message, navigation }: Props) {
   const strip = useRef<View>(null);
   const params = { search: searchWord(), limit: 20, categories };
@@ -59,8 +59,8 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
 
   const sample = useSample(data, Number(limit) || 5);
   const shown = sample?.filter(isForStrip) ?? [];
-  const report = (index: number) => Lib.Orbexa.Offer.trackImpression(shown[index]);
-  useFirstView(strip, shown.length > 0, () => report(0));
+  const reportView = (index: number) => Lib.Orbexa.Offer.trackImpression(shown[index]);
+  useFirstView(strip, shown.length > 0, () => reportView(0));
 
   if (Lib.Feature.iosPrerelease()) return <HomeFeedEmptyTile />;
   if (!Lib.AdTracking.adId()) return <Lib.AdIdAd />;
@@ -85,7 +85,7 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
         <Carousel
           sliderWidth={width}
           itemWidth={cardWidth}
-          onSnapToItem={report}
+          onSnapToItem={reportView}
           testID="Ad Strip"
           contentContainerCustomStyle={styles.cards}
         >
@@ -110,13 +110,13 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
 
 export const AdCarouselScreen = onPage(AdCarousel);
 
-/** The tile of the editions around a kind of game, for those who have joined its club. */
+/** The tile of the editions about one kind of game. Only members of the edition's club see it. */
 export function AdCarouselTile() {
   const { slug } = Lib.Program.current;
   return slug && DifferenceGame.targetedBy(slug) ? <AdCarousel /> : <HomeFeedEmptyTile />;
 }
 
-/** Members of a club, and those who know the app, see the games of their edition. */
+/** Members of the club, and members who have redeemed points before, see the games of their edition. */
 function searchWord() {
   const { slug } = Lib.Program.current;
   if (!slug || !DifferenceGame.isDifferenceGame(slug)) return '';

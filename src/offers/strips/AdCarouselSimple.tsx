@@ -19,12 +19,12 @@ declare module '../../lib/server/useServerData' {
 }
 
 interface Props {
-  /** "Games" */
+  /** For example "Games". */
   categories?: string;
   width?: number;
 }
 
-/** One row of apps with their points, and the way to more of them. */
+/** A row of apps with their points, and a link to more apps. */
 export function AdCarouselSimple({ categories, width = Dimensions.SCREEN_WIDTH }: Props) {
   const params = { limit: 20, categories };
   const { data, hasFailed } = useServerData(

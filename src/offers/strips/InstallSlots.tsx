@@ -14,13 +14,13 @@ import { Text } from '../../ui/Text';
 import { AppIconCTA } from '../browsing/AppIconCTA';
 
 interface Props {
-  /** The points for the first, the second and the third app, under 1, 2 and 3. */
+  /** The points for the first, second and third app, under the keys 1, 2 and 3. */
   schedule?: Readonly<Record<string, number>>;
   onPress: (offer: Offer) => void;
   testID: string;
 }
 
-/** The member's first three apps, and what each of them is worth. */
+/** The first three apps that the member installed, and the points for each. */
 export function InstallSlots({ schedule = {}, onPress, testID }: Props) {
   const apps = Lib.Orbexa.Network.getInstalledApps().sort(byInstallation).slice(0, 3);
   useReloadOfMember(apps);
@@ -52,7 +52,7 @@ export function InstallSlots({ schedule = {}, onPress, testID }: Props) {
   );
 }
 
-/** What an app pays depends on whether it was the first, and it keeps its place. */
+/** The points depend on the order of the installs, so each app keeps its place. */
 const byInstallation = (a: InstalledAppModel, b: InstalledAppModel) =>
   (a.created_at ?? '').localeCompare(b.created_at ?? '');
 
@@ -88,7 +88,7 @@ function Slot({ app, offer, points, onPress }: SlotProps) {
   );
 }
 
-/** An app that was opened may have brought points or the next step. */
+/** Opening an app may have earned points or completed a step. */
 function useReloadOfMember(apps: readonly InstalledAppModel[]) {
   const opened = apps.filter(({ opened_at }) => opened_at).length;
   const known = useRef<number>(undefined);
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   title: { marginVertical: 10, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
   slots: { flexDirection: 'row' },
   slot: { flex: 1, alignItems: 'center' },
-  // As large as the icon that comes in its place.
+  // The same size as the icon that takes its place.
   empty: {
     width: size - 25,
     height: size - 25,

@@ -5,10 +5,10 @@ import { Text } from '../../ui/Text';
 import { DevOptionsButton } from '../browsing/DevOptionsButton';
 import { InstallButton } from '../store/InstallButton';
 
-/** The picture, and below it the button with its notes. */
+/** The height of the picture, plus the button and its notes below. */
 export const cardHeight = (width: number) => width / 2 + 160;
 
-/** An offer with its picture, its name and the way to install it. */
+/** An offer with its picture, its name and the install button. */
 export const OfferCard = ({ offer, width }: { offer: Offer; width: number }) => (
   <>
     <View style={[styles.picture, { height: width / 2 }]} testID="AdCreative">

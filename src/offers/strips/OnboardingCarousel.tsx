@@ -13,7 +13,7 @@ interface Props {
 
 const size = Dimensions.SCREEN_WIDTH / 4;
 
-/** The icons of apps to begin with, for members of the earlier feeds. */
+/** The first apps to install, as icons. Used by the older feeds. */
 export const OnboardingCarousel = ({ limit = 8, ...params }: Props) => (
   <OnboardingOffers
     {...params}

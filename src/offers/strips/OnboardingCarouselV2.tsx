@@ -14,12 +14,12 @@ export interface OnboardingCarouselProps {
   selection_key?: string;
   fill_location?: string;
   limit?: number;
-  /** The points for the first, the second and the third app, under 1, 2 and 3. */
+  /** The points for the first, second and third app, under the keys 1, 2 and 3. */
   install_point_schedule?: Readonly<Record<string, number>>;
   testID?: string;
 }
 
-/** Apps to begin with, and below them those that the member has installed. */
+/** The first apps to install, and the installed apps below. */
 export function OnboardingCarouselV2({
   install_point_schedule,
   limit = 16,
@@ -88,7 +88,7 @@ const size = Dimensions.SCREEN_WIDTH / 3 - 15;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', overflow: 'hidden', paddingHorizontal: 5, paddingBottom: 15 },
-  // So wide that the next one peeps in.
+  // At this width, a part of the next app is visible.
   app: { width: size - 5, alignItems: 'center' },
   icon: { width: size - 25, height: size - 25, marginVertical: 5, borderRadius: 10 },
   titlePlace: { height: 44, justifyContent: 'center' },

@@ -10,13 +10,13 @@ import type { OnboardingCarouselProps } from './OnboardingCarouselV2';
 import { OnboardingOffers } from './OnboardingOffers';
 
 interface Props extends OnboardingCarouselProps {
-  /** Each card is 25 points narrower. */
+  /** The width of a card plus its margin of 25 points. */
   fill_image_width?: number;
 }
 
 const open = (offer: Offer) => openOffer(offer, 'fill_image');
 
-/** Apps to begin with in tall pictures, and below them those that the member has installed. */
+/** The first apps to install, as tall pictures, and the installed apps below. */
 export const OnboardingCarouselV3 = ({
   install_point_schedule,
   limit = 16,

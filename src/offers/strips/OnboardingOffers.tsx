@@ -19,20 +19,20 @@ declare module '../../lib/server/useServerData' {
 
 interface Props {
   limit: number;
-  /** Names the step of the onboarding: the offer network chooses the offers for it. */
+  /** The step of the onboarding for which the offer network selects offers. */
   selection_key?: string;
   fill_location?: string;
-  /** Those that pay most come first. */
+  /** Sorts the offers by payout, highest first. */
   isByPayout?: boolean;
   renderOffer: (offer: OfferModel) => ReactElement;
-  /** Stands in the place of the offers while they load. */
+  /** Shown while the offers load. */
   skeleton: ReactElement;
-  /** Below the offers. */
+  /** Shown below the offers. */
   children?: ReactNode;
   testID?: string;
 }
 
-/** The offers of a member's first step, side by side. */
+/** The offers of a new member's first step, side by side. */
 export function OnboardingOffers({
   limit,
   selection_key = '',

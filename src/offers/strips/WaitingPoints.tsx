@@ -6,7 +6,7 @@ import { Button } from '../../ui/Button';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 
-/** What the member's own apps can still earn; nothing when they are done for today. */
+/** The points that the member's apps can still earn. Hidden when all apps are done for today. */
 export function WaitingPoints() {
   const { Network, Usage } = Lib.Orbexa;
   const apps = Network.installedApps.filter(({ offer }) => Usage.canToday(offer));

@@ -31,7 +31,7 @@ beforeEach(() => {
 
 const arrival = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
-test('the first apps show before the member’s own ones are known, those that pay most in front', async () => {
+test('the offers show before the installed apps are loaded, highest payout first', async () => {
   const offers = [offer(1, { payout: 1 }), offer(2, { payout: '12' }), offer(3, { payout: 5 })];
   servers.answer('GET /v2/offers.json', { status: 'ok', result: offers });
   await showScreen(<OnboardingCarouselV2 install_point_schedule={{ 1: 4000, 3: 6000 }} />);
@@ -59,7 +59,7 @@ test('an installed app keeps its place when a later one can earn more', async ()
   expect(titles).toEqual(['App 1', 'App 2']);
 });
 
-test('the strip reports each offer that a swipe brings to the middle, and none that a bonus leaves out', async () => {
+test('the strip reports a view for each offer that the member swipes to, and hides offers excluded by a bonus', async () => {
   const report = jest.spyOn(Lib.Orbexa.Offer, 'trackImpression').mockReturnValue();
   jest.spyOn(Lib.Bonus, 'active').mockReturnValue({ id: 1 } as never);
   const offers = [offer(1), offer(2), offer(3, { no_messaging_bonuses: true })];

@@ -4,7 +4,10 @@ import { Dimensions } from '../../ui/Dimensions';
 
 const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
 
-/** Calls back once: when all of the view lies on screen for the first time. Nothing reports that by itself. */
+/**
+ * Calls `onView` once, when the whole view is on screen for the first time. React Native has no event for
+ * that.
+ */
 export function useFirstView(view: RefObject<View | null>, isReady: boolean, onView: () => void) {
   const latest = useRef(onView);
   latest.current = onView;
@@ -15,7 +18,7 @@ export function useFirstView(view: RefObject<View | null>, isReady: boolean, onV
     const look = setInterval(() => {
       view.current?.measureInWindow((x, y, width, height) => {
         const isInside = y >= 0 && y + height <= SCREEN_HEIGHT && x + width <= SCREEN_WIDTH;
-        // Behind another screen it has no size.
+        // A view behind another screen has no size.
         if (isSeen.current || !isInside || !height || x + width <= 0) return;
         isSeen.current = true;
         clearInterval(look);

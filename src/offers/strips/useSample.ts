@@ -2,8 +2,8 @@ import { useMemo, useRef } from 'react';
 import type { OfferModel } from '../../lib/records/OfferModel';
 
 /**
- * So many of the offers, drawn at random. Each keeps its lot while the component shows: a later answer
- * does not shuffle them again.
+ * A random sample of the offers. Each offer keeps its random number while the component is mounted, so a
+ * later response doesn't shuffle them again.
  */
 export function useSample(offers: readonly OfferModel[] | undefined, size: number) {
   const lots = useRef(new Map<unknown, number>()).current;

@@ -11,7 +11,7 @@ import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** What Android tells about other apps, as it says it. Whatever is made of it is made in TypeScript. */
+/** What Android knows about other apps, unprocessed. The rest is done in TypeScript. */
 class PhoneModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
