@@ -31,7 +31,7 @@ const reason = 'Zip is too short';
 test.each<[string, ServerResponse, string, string?]>([
   ['a saved record', good({ id: 1, errors: {} }), 'accepted, clear, acknowledged'],
   ['an empty record', good({}), 'unknown, acknowledged'],
-  ['no errors and nothing else', good({ errors: {} }), 'unknown, acknowledged'],
+  ['no errors and nothing else', good({ error: null, errors: {} }), 'unknown, acknowledged'],
   ['an empty body', { body: null, failed: false, status: 204 }, 'unknown, acknowledged'],
   ['an HTML page', { ...page, status: 200 }, 'unknown'],
   ['silence', { body: null, failed: true }, 'unknown'],

@@ -1,28 +1,28 @@
 import { isRecord } from '../records/isRecord';
 import { textOf } from '../records/textOf';
 
-/** How a request ended. The body of a failed one explains the failure: it is no data. */
+/** The result of a request. If it has failed, the body only explains why. */
 export interface ServerResponse<Body = unknown> {
   /** The parsed JSON. Null for a response without content, or one that can't be parsed. */
   body: Body | null;
-  /** No response came, it has an error status, or it can't be parsed. */
+  /** There was no response, it has an error status, or its body can't be parsed. */
   failed: boolean;
-  /** Undefined when no response came. */
+  /** The HTTP status. Undefined without a response. */
   status?: number;
-  /** The body as it was sent: maintenance may be announced in plain text. */
+  /** The unparsed body, because maintenance may be announced in plain text. */
   text?: string;
-  /** When the response was sent, by the server's clock. */
+  /** The `Date` header: when the response was sent, by the server's clock. */
   date?: string;
 }
 
-/** The list that was requested; undefined when something else came. */
+/** Returns the requested list, or undefined if the response contains anything else. */
 export function listOf<Item>(response: ServerResponse<Item[]>): Item[] | undefined;
 export function listOf<Item = unknown>(response: ServerResponse): Item[] | undefined;
 export function listOf({ body, failed }: ServerResponse) {
   return !failed && Array.isArray(body) ? body : undefined;
 }
 
-/** The requested list, if it is sent as a field of a record. */
+/** Returns the requested list if it is a field of a record. */
 export function listIn<Field extends string, Item>(
   { body, failed }: ServerResponse<{ [Name in Field]?: Item[] | null }>,
   field: Field,
@@ -30,7 +30,7 @@ export function listIn<Field extends string, Item>(
   return listOf({ body: (isRecord(body) && body[field]) || null, failed });
 }
 
-/** The requested record, recognised by a field that it must have; undefined without it. */
+/** Returns the requested record, or undefined if it lacks a field that it must have. */
 export function recordWith<Body extends object, Field extends keyof Body>(
   response: ServerResponse<Body>,
   field: Field,
@@ -43,12 +43,12 @@ export function recordWith({ body, failed }: ServerResponse, field: string) {
   return !failed && isRecord(body) && body[field] != null ? body : undefined;
 }
 
-/** A requested record of which no field is certain to be there. It may be empty. */
+/** Returns a requested record of which all fields are optional. It may be empty. */
 export function recordOf<Body extends object>({ body, failed }: ServerResponse<Body>) {
   return !failed && isRecord(body) && !isRefusal(body) ? body : undefined;
 }
 
-/** The statuses that ask for a retry: with a valid token, or at a better time. */
+/** The statuses after which a request should be repeated, with a valid token or later. */
 const retryStatuses = [401, 407, 408, 425, 429];
 
 /**
@@ -97,9 +97,10 @@ export function errorText(errors: unknown): string {
 export const isUnauthorized = (body: unknown) =>
   isRecord(body) && String(body.status).includes('unauthorized');
 
+/** Whether the body is more than a record without errors. */
 const hasContent = (body: unknown) =>
   isRecord(body) &&
-  Object.entries(body).some(([name, value]) => name !== 'errors' || isError(value));
+  Object.entries(body).some(([name, value]) => !/^errors?$/.test(name) || isError(value));
 
 const isRefusal = (body: unknown) =>
   isRecord(body) &&
