@@ -6,6 +6,7 @@ import { isRecord } from '../lib/records/isRecord';
 import { type Offer, OfferModel } from '../lib/records/OfferModel';
 import type { OfferAction, TodaysActions } from '../lib/records/offerRecords';
 import { combinedPoints, toPoints } from '../lib/records/points';
+import { textOf } from '../lib/records/textOf';
 import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
 import { cancelRetry, retryLater } from '../lib/server/retryLater';
@@ -163,7 +164,7 @@ export const Network = {
   /** The phone's ID for an installed app, or for example "web-2301" for a web offer. */
   getAppId(app?: InstalledApp | null) {
     if (!app) return null;
-    return app.campaign_type === 'web' ? `web-${app.offer_id}` : (app.bundle ?? null);
+    return app.campaign_type === 'web' ? `web-${app.offer_id}` : textOf(app.bundle) || null;
   },
   /** The phone's ID for the app of an offer: a package name on Android, an App Store ID on iOS. */
   packageName(offer?: Offer | null) {

@@ -1,5 +1,5 @@
 import { type Services, startServices } from '../../test/services';
-import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { Challenge } from '../lib/records/offerRecords';
 
 const offer = { id: 7, campaign_type: 'ongoing_usage', rewarded: true };
@@ -39,6 +39,15 @@ test('the activities of an app: the first purchase, a day of use, then the goals
     ['Watch'],
   ]);
   expect(daily[0]?.total_points).toBe(150);
+});
+
+test('the row for a day of use finds its app on an iPhone, where its ID is a number', () => {
+  const { usageRow } = require('./activityRows') as typeof import('./activityRows');
+  const { installedAppOf } =
+    require('./activities/installedAppOf') as typeof import('./activities/installedAppOf');
+  const onIPhone = new InstalledAppModel({ ...words, bundle: 1400005102 });
+  Lib.Orbexa.Network.installedApps = [onIPhone];
+  expect(usageRow(onIPhone).map(installedAppOf)).toEqual([onIPhone]);
 });
 
 test('the longer use that a challenge requires is listed until the challenge ends', () => {

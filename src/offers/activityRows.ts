@@ -2,6 +2,7 @@ import { Lib } from '../lib/Lib';
 import { ActivityModel } from '../lib/records/ActivityModel';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import type { Challenge } from '../lib/records/offerRecords';
+import { textOf } from '../lib/records/textOf';
 import { usageToday } from './usageToday';
 
 export interface ActivityRows {
@@ -46,7 +47,7 @@ export function usageRow(app: InstalledApp, extended?: Challenge): ActivityModel
   const now = new Date().toString();
   return [
     new ActivityModel({
-      app_id: app.bundle,
+      app_id: textOf(app.bundle),
       app_title: app.title,
       challenge_title:
         extended?.challenge_title ?? Lib.Orbexa.Network.targetSessionDurationDisplayString(),

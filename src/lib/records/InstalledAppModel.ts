@@ -11,8 +11,8 @@ export class InstalledAppModel {
   /** The points that can still be earned. */
   readonly available_points: number | null = null;
   readonly bonuses: OfferBonus[] | null = null;
-  /** The package name on Android, the App Store ID on iOS. */
-  readonly bundle: string | null = null;
+  /** The package name on Android, the App Store ID on iOS, which is a number. */
+  readonly bundle: string | number | null = null;
   readonly campaign_type: string | null = null;
   readonly completed_at: string | null = null;
   /** When the sponsor approved the install. */

@@ -55,6 +55,20 @@ test.each<[string, InstalledApp, string[]]>([
   expect(titles).toEqual(sections);
 });
 
+test.each<[string, boolean, InstalledApp]>([
+  ['was uninstalled six days ago', true, { confirmed_at: daysAgo(9), uninstalled_at: daysAgo(6) }],
+  [
+    'was uninstalled eight days ago',
+    false,
+    { confirmed_at: daysAgo(9), uninstalled_at: daysAgo(8) },
+  ],
+  ['has waited nine days for approval', true, { created_at: daysAgo(9) }],
+  ['has waited eleven days for approval', false, { created_at: daysAgo(11) }],
+])('an app that %s is listed: %s', (_case, isListed, changes) => {
+  Lib.Orbexa.Network.inactiveApps = [appWith(changes)];
+  expect(Lib.Orbexa.Network.getUninstalledApps()).toHaveLength(isListed ? 1 : 0);
+});
+
 test('five apps that were used for two days fire their event once', async () => {
   const onMet = jest.fn();
   Trigger.on('day_2_usage_met', 'test', onMet);
