@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Routes } from '../src/lib/routes';
 import { expect, test } from './test';
+import { unreadableWords } from './unreadable';
 
 const src = join(__dirname, '../src');
 const tables = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
@@ -16,7 +17,7 @@ const places = [
 
 for (const { table, edition, scheme } of places) {
   const name = table.replace('/routes.ts', '');
-  test(`every link into ${name} opens without a crash in ${edition}`, async ({
+  test(`every link into ${name} opens a screen that can be read in ${edition}`, async ({
     page,
     member,
     sandbox,
@@ -35,20 +36,26 @@ for (const { table, edition, scheme } of places) {
       const query = ['id', 'slug', 'page', 'title', ...needs].map((key) => `${key}=1`).join('&');
       return [name, `${name}?${query}`].map((link) => `${scheme}://${link}`);
     });
-    const crashed = await page.evaluate(
-      async ({ links, home }) => {
+    const faults = await page.evaluate(
+      async ({ links, home, search }) => {
+        const unreadableWords = new Function(`return (${search})()`) as () => string[];
         const drawn = () =>
           new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+        const found: string[] = [];
         for (const link of links) {
           phone?.openLink(link);
           await drawn();
-          if (/went wrong|This (page )?did not load/.test(document.body.textContent)) return link;
+          if (/went wrong|This (page )?did not load/.test(document.body.textContent)) {
+            found.push(`${link} crashes`);
+          }
+          found.push(...unreadableWords().map((words) => `${link} hides "${words}"`));
           phone?.openLink(home);
           await drawn();
         }
+        return found;
       },
-      { links, home: `${scheme}://home` },
+      { links, home: `${scheme}://home`, search: String(unreadableWords) },
     );
-    expect(crashed).toBeUndefined();
+    expect(faults).toEqual([]);
   });
 }

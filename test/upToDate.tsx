@@ -13,6 +13,7 @@ import { startListening } from '../src/app/provideServices';
 import { store } from '../src/app/state/store';
 import { Lib } from '../src/lib/Lib';
 import { paced } from '../src/lib/rendering/paced';
+import { report } from '../src/lib/report';
 import { Trigger } from '../src/lib/Trigger';
 import { deviceInfo } from '../src/platform/deviceInfo';
 import { TileList } from '../src/ui/tiles/TileList';
@@ -140,6 +141,7 @@ async function begin(kind: keyof typeof places) {
     const isOfSignIn = /login|attributes/.test(address);
     if (isSilent && !isOfSignIn) throw new TypeError('Network request failed');
     const answer = await app.request(address, { method, headers, body });
+    if (answer.status === 404) report(`No such address: ${method} ${address.split('?', 1)}`);
     if (!isOfSignIn) await onTheirWay;
     return answer;
   }) as typeof fetch;

@@ -62,7 +62,14 @@ const DeveloperMenu = () => (
         ['More Menu', () => Lib.Router.goto('more')],
       ] as const
     ).map(([text, onPress]) => (
-      <Button key={text} text={text} size="small" style={styles.developer} onPress={onPress} />
+      <Button
+        key={text}
+        text={text}
+        buttonType="blue"
+        size="small"
+        style={styles.developer}
+        onPress={onPress}
+      />
     ))}
   </View>
 );
