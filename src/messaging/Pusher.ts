@@ -1,5 +1,6 @@
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
+import { limit } from '../lib/limit';
 import { deviceEvents } from '../lib/phone/deviceEvents';
 import { isRecord } from '../lib/records/isRecord';
 import { attempt } from '../lib/report';
@@ -32,8 +33,6 @@ declare module '../lib/phone/deviceEvents' {
 
 /** After a return to the app, the member is loaded after this time even if the connection fails. */
 const connectTimeout = 3000;
-/** A realtime server that keeps dropping connections must not make every phone flood the main API. */
-const catchUpInterval = 30_000;
 /** An event that was sent to two channels arrives on both within this time. */
 const echoTime = 2000;
 
@@ -42,7 +41,8 @@ let open: Partial<Record<Channel, string>> = {};
 let isInBackground = false;
 /** False until the first connection of a run, which misses nothing: the member has just been loaded. */
 let hasMissed = false;
-let caughtUpAt = 0;
+/** True after a return to the app, until the member is loaded. */
+let isReturning = false;
 let waiting: ReturnType<typeof setTimeout> | undefined;
 let recent: { event: ServerEvent; text: string; channel: Channel; at: number }[] = [];
 
@@ -80,7 +80,7 @@ export const Pusher = {
     }
     isInBackground = false;
     hasMissed = true;
-    caughtUpAt = 0;
+    isReturning = true;
     close();
     Pusher.init();
     waiting = setTimeout(catchUp, Pusher.base ? connectTimeout : 0);
@@ -88,18 +88,19 @@ export const Pusher = {
 };
 
 function onConnected() {
-  if (hasMissed) {
-    clearTimeout(waiting);
-    const pause = caughtUpAt + catchUpInterval - Date.now();
-    if (pause > 0) waiting = setTimeout(catchUp, pause);
-    else catchUp();
-  }
+  if (isReturning) catchUp();
+  else if (hasMissed) catchUpAfterInterruption();
   hasMissed = true;
 }
 
+/** A realtime server that keeps dropping connections must not make every phone flood the main API. */
+const catchUpAfterInterruption = limit(30_000, 'first and latest', () => {
+  if (!isInBackground) catchUp();
+});
+
 function catchUp() {
   clearTimeout(waiting);
-  caughtUpAt = Date.now();
+  isReturning = false;
   // During the sign-in no member can have missed anything, and loading one would sign in a second time.
   if (!Lib.Member.current.guid) return;
   Lib.Member.load();
