@@ -1,5 +1,5 @@
 import { MINUTE } from '../sandbox/time';
-import { expect, openRooms, test } from './test';
+import { expect, openRooms, test, verifyPhone } from './test';
 
 test('a new phone signs in and keeps its account over a restart', async ({ page, member }) => {
   await openRooms(page);
@@ -13,13 +13,18 @@ test('a sign-out leaves nothing of the old member', async ({ page, member }) => 
   await page.goto('/?member=settled&link=gleamplay://more');
   await expect(page.getByText('My Points')).toBeVisible();
   const old = await member();
-  // Only the account that reviews the app may sign out.
+  // Only the account with which the app stores review the app can sign out.
   old.personal.email = 'review@rewards.example';
-  await page.reload();
+  await verifyPhone(page);
   await page.getByText('Logout').click();
   await expect(page.getByRole('button', { name: '0 points', exact: true })).toBeVisible();
 
-  const traces = [old.token, old.record.guid, String(old.record.id), String(old.record.player_id)];
+  const traces = [
+    ...old.tokens,
+    old.record.guid,
+    String(old.record.id),
+    String(old.record.player_id),
+  ];
   const stored = await page.evaluate(() => JSON.stringify(localStorage));
   for (const trace of traces) expect(stored).not.toContain(trace);
 
@@ -74,6 +79,7 @@ test('an edition that is closed while the app runs opens no more screens', async
   member,
 }) => {
   await page.goto('/?member=settled&link=gleamplay://userSettings');
+  await verifyPhone(page);
   await expect(page.getByLabel('First Name')).not.toHaveValue('');
   (await member()).record.program_disabled = true;
   await page.getByLabel('City').fill('Tacoma');
@@ -84,7 +90,7 @@ test('an edition that is closed while the app runs opens no more screens', async
 
 for (const [edition, scheme, color] of [
   ['gleam-play', 'gleamplay', 'rgb(17, 72, 5)'],
-  // Of the member's team.
+  // These are the colours of the member's team.
   ['gridiron-universal', 'gridiron', 'rgb(0, 34, 68)'],
   ['harbor-city-hockey', 'breakers', 'rgb(11, 60, 93)'],
 ] as const) {

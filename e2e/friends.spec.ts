@@ -1,4 +1,4 @@
-import { expect, follow, openRooms, test } from './test';
+import { expect, follow, openRooms, test, verifyPhone } from './test';
 
 test('a friend installs the app from an invitation, shares a name and receives a cheer', async ({
   page,
@@ -7,6 +7,7 @@ test('a friend installs the app from an invitation, shares a name and receives a
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openRooms(page);
+  await verifyPhone(page);
   await follow(page, 'gleamplay://recruit_progress');
   await page.getByRole('button', { name: 'Invite Friends Now' }).click();
   await page.getByRole('button', { name: 'OK' }).click();

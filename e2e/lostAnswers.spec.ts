@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { control, expect, follow, openRooms, press, test } from './test';
+import { control, expect, follow, openRooms, press, test, verifyPhone } from './test';
 
 /** The server does what it is asked, and its answer never arrives. */
 const loseAnswer = (page: Page, path: string, method = 'POST') =>
@@ -46,6 +46,7 @@ test('an order stands once for the price that was shown, and can be cancelled, w
     await page.getByText('Redeem Now!').click();
   };
   await openRooms(page);
+  await verifyPhone(page);
   await control(page, 'give-points', { points: 60_000 });
   await control(page, 'offer-rebate', { points: 9000, vendor: 'all_vendors', minimum: 45_000 });
   await follow(page, 'gleamplay://prizes');

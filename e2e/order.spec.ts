@@ -1,7 +1,8 @@
-import { expect, test } from './test';
+import { expect, test, verifyPhone } from './test';
 
 test('a gift card is chosen, ordered and paid once', async ({ page, member, sandbox }) => {
   await page.goto('/?member=settled&link=gleamplay://prizes');
+  await verifyPhone(page);
   await page.getByText('Select Reward', { exact: true }).first().click();
   await page.getByText('$5', { exact: true }).last().click();
   await page.getByText('Choose Reward').click();

@@ -76,6 +76,12 @@ export async function openRooms(page: Page) {
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
 }
 
+/** Goes on as if the member had entered a code, which opens their orders and personal data. */
+export async function verifyPhone(page: Page) {
+  await control(page, 'open-data');
+  await page.reload();
+}
+
 /** Answers the first questions to a new member. */
 export async function tellWhoYouAre(page: Page) {
   await page.getByRole('radio', { name: 'Female', exact: true }).click();

@@ -115,7 +115,9 @@ test('a cancelled order gives its points back, once, and nothing is earned by it
 });
 
 test('an order that was claimed does not wait any more', async () => {
-  const { get, control } = await openPhone(sandbox, 'settled');
+  const { get, post, control } = await openPhone(sandbox, 'settled');
+  expect(await get('/api/v3/redemptions.json')).toEqual({ status: 'unauthorized' });
+  await post('/api/v3/phone_numbers/reverify', { verification_code: '123456' });
   const claimed = await get('/api/v3/redemptions.json');
   expect(claimed).toMatchObject([{ editable: false }, { editable: false }]);
   expect(await control('fulfil')).toEqual({ error: 'no order waits' });

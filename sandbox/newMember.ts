@@ -5,15 +5,15 @@ import { DAY } from './time';
 import type { KnownRecord, Member, PointsEntry } from './world';
 
 /**
- * "settled" has been through the setup and sees the tabs at once; "new" has every step to come;
- * "decade" is a new member who is asked for the decade of birth and sets no goal. "years" is a settled
- * member of five years, with hundreds of apps, orders, messages and friends.
+ * "settled" has completed the setup and sees the tabs at once. "new" starts with the setup, and so does
+ * "decade", who is asked for the decade of birth and not for a first reward. "years" is a settled member
+ * with hundreds of apps, orders, messages and friends from five years.
  */
 const KINDS = ['settled', 'new', 'decade', 'years'] as const;
 
 type Kind = (typeof KINDS)[number];
 
-/** The first word of a device id says whom the servers know on it. */
+/** Returns the kind of member, which is the first word of the device ID. */
 const kindOf = (deviceId: string): Kind =>
   KINDS.find((kind) => deviceId.startsWith(`${kind}-`)) ?? 'new';
 
@@ -28,7 +28,7 @@ export function newMember(deviceId: string, ids: Ids) {
   return kind === 'settled' ? settledMember(ids) : freshMember(ids, kind);
 }
 
-/** A settled member has a past: friends who came along, a question that others answer. */
+/** Whether the member has completed the setup. Such members start with friends and a trivia question. */
 export const isSettled = ({ record }: Member) => Boolean(record.onboarding_completed_at);
 
 export const hasYears = ({ record }: Member) =>
@@ -82,7 +82,7 @@ function settledMember(ids: Ids): Beginnings {
   };
 }
 
-/** Has been here every day, and got a gift card every few days. */
+/** Makes a member who has earned points every day for five years and ordered many gift cards. */
 function longMember(ids: Ids): Beginnings {
   const days = 1800;
   const orders = 400;
@@ -118,7 +118,7 @@ function record({ id, guid }: Ids, age: number): KnownRecord {
     player_age: null,
     prize_variant: null,
     phone_verification_status: 'no_phone_number',
-    // They come from the edition in which the member signs in.
+    // These fields are set at the sign-in, which tells the edition.
     program_id: undefined,
     program_slug: undefined,
     sports_league: null,

@@ -2,19 +2,19 @@ import type { FeatureEntry } from '../src/lib/records/memberRecords';
 import { isToday, type Member, perMember, type World } from './world';
 
 interface Step {
-  /** What the member does, as the app names it. */
+  /** The type of the step, by which the app knows what to show for it. */
   type: 'orbexa_offers' | 'enable_app_tracking' | 'orbexa_challenge_list' | 'app_usage';
-  /** The line in the list of steps. */
+  /** The text in the list of steps. */
   step: string;
   title: string;
   sub_title: string;
   points: number;
   activity_context?: { selection_key?: string; group_name?: string };
-  /** What the first, the second and the third installed app pay. */
+  /** The points for the first, the second and the third installed app. */
   install_point_schedule?: Record<number, number>;
 }
 
-/** The road of a new member to the first reward of 45,000 points. */
+/** The steps of a new member to the first reward, which costs 45,000 points. */
 const road: Step[] = [
   {
     type: 'orbexa_offers',
@@ -51,7 +51,7 @@ const road: Step[] = [
 
 const taken = perMember(() => ({ steps: 0, latest_at: '' }));
 
-/** The features that make up the home of a member who is on the road. */
+/** The features on the home screen of a new member. */
 export const onboardingFeatures = (): (FeatureEntry & { available?: boolean })[] => [
   ...progress(0),
   { slug: 'onboarding_prize', weight: 80, data: [] },
@@ -64,7 +64,7 @@ export const onboardingFeatures = (): (FeatureEntry & { available?: boolean })[]
   { slug: 'onboarding_reviews', weight: 10, data: [] },
 ];
 
-/** Those that tell how far the member has come. */
+/** The features that depend on the member's progress. */
 function progress(stepsTaken: number, isOlderFeed = false, hasJustCome = false): FeatureEntry[] {
   const next = hasJustCome ? forTomorrow(road[stepsTaken]) : road[stepsTaken];
   const steps = road.map(({ step, points }, index) => ({
@@ -83,11 +83,11 @@ function progress(stepsTaken: number, isOlderFeed = false, hasJustCome = false):
   ];
 }
 
-/** Who has just used an app comes back on another day. */
+/** Names tomorrow in place of today, for members who have already used an app today. */
 const forTomorrow = (step?: Step) =>
   step && { ...step, sub_title: step.sub_title.replace('**today**', '**tomorrow**') };
 
-/** Before version 4 the feeds know one mark only: "^three apps^". */
+/** Whether the member's feed is older than version 4. Such feeds know only one mark: "^three apps^". */
 const hasOlderFeed = ({ record }: Member) =>
   Number(record.feature_flags?.find(({ name }) => name === 'onboarding_sub_feed')?.value) < 4;
 
@@ -99,7 +99,7 @@ const withOlderMarks = (step: Step): Step => ({
     .replaceAll('_', ' '),
 });
 
-/** Has the member's record tell how far they are, in the words of their feed and of this day. */
+/** Updates the features in the member's record, with texts that fit their feed and the day. */
 export function showProgress(member: Member): void {
   const { steps, latest_at } = taken(member);
   const hasJustCome = latest_at !== '' && isToday(member, latest_at);
@@ -109,15 +109,15 @@ export function showProgress(member: Member): void {
   );
 }
 
-/** The step that a member has to take next, if there is one. */
+/** Returns the next step of the member, if there is any. */
 export function nextStep(member: Member): Step | undefined {
   const isOnTheRoad = member.record.features?.some(({ slug }) => slug === 'onboarding_steps');
   return isOnTheRoad ? road[taken(member).steps] : undefined;
 }
 
 /**
- * The member did what a step asks for. If it is the next one, the step is done and pays its points
- * less those that were paid on the way.
+ * Completes the next step if it has this type. It pays its points, minus those in `paid`, which the member
+ * got already.
  */
 export function takeStep(world: World, member: Member, type: Step['type'], paid = 0): boolean {
   const step = nextStep(member);

@@ -54,9 +54,16 @@ export class Call {
     if (known) return this.seen(known);
     // After a restart of these servers, the app still has its old token.
     const returned = deviceId ? this.world.memberOn(deviceId) : undefined;
-    if (!returned || returned.token || !this.world.gives(token)) unauthorized('unknown token');
-    returned.token = token;
+    if (!returned || returned.tokens.length || !this.world.gives(token)) {
+      unauthorized('unknown token');
+    }
+    returned.tokens.push(token);
     return this.seen(returned);
+  }
+
+  /** The bearer token of the request, which tells whether the member has entered a code. */
+  get token(): string {
+    return this.identity.token ?? '';
   }
 
   /** The member with the token or any of the IDs in the request, also before the sign-in. */

@@ -43,11 +43,13 @@ export async function openPhone({ address, world }: Sandbox, kind = 'new'): Prom
     const call = request(`${address}${path}${isGet ? `?${query}` : ''}`, options);
     call.end(isGet ? undefined : JSON.stringify(all));
     const [response] = await once(call, 'response');
-    return JSON.parse((await text(response)) || 'null');
+    const body = JSON.parse((await text(response)) || 'null');
+    // Each sign-in and each code brings a new token. Those of the staging servers are not kept.
+    if (!path.startsWith('/staging')) token = body?.jwt ?? body?.meta?.jwt ?? token;
+    return body;
   }
 
-  const { jwt, player_id } = await send('POST', '/api/v3/login/adid', { program_id: 'gleam-play' });
-  token = jwt;
+  const { player_id } = await send('POST', '/api/v3/login/adid', { program_id: 'gleam-play' });
   const member = world.find({ playerId: String(player_id) });
   if (!member) throw new Error('the sign-in made no member');
   return {

@@ -24,8 +24,8 @@ export interface PointsEntry {
 export interface Member {
   deviceId: string;
   advertisingId: string;
-  /** The bearer token. It is empty until the device has signed in. */
-  token: string;
+  /** The valid bearer tokens of the device, the newest last. There are none until it has signed in. */
+  tokens: string[];
   record: KnownRecord;
   personal: PersonalData;
   /**
@@ -74,11 +74,18 @@ export class World {
     return this.debug || this.developers.has(member);
   }
 
-  /** Signs a device in, and creates its token. */
+  /** Signs a device in, and creates a new token each time. */
   signIn(deviceId: string): Member {
     const member = this.memberOn(deviceId);
-    member.token ||= this.newToken();
+    this.giveToken(member);
     return member;
+  }
+
+  /** Returns a new token. The older ones stay valid. */
+  giveToken(member: Member): string {
+    const token = this.newToken();
+    member.tokens.push(token);
+    return token;
   }
 
   newToken = () => `${this.staging ? 'staging-' : ''}${randomUUID()}`;
@@ -93,7 +100,7 @@ export class World {
   find(who: Identity): Member | undefined {
     const by = (fits: (member: Member) => boolean) => this.members.findLast(fits);
     return (
-      (who.token && by((member) => member.token === who.token)) ||
+      (who.token && by((member) => member.tokens.includes(who.token ?? ''))) ||
       (who.playerId && by((member) => String(member.record.player_id) === who.playerId)) ||
       (who.guid && by((member) => member.record.guid === who.guid)) ||
       (who.deviceId && by((member) => member.deviceId === who.deviceId)) ||
@@ -120,11 +127,11 @@ export class World {
     record.feature_flags = [...others, { name, value }];
   }
 
-  /** Moves a device with its token from one member to another. */
+  /** Moves a device with its tokens from one member to another. */
   handOver(from: Member, to: Member): void {
-    const { deviceId, advertisingId, token, ahead, timeZone } = from;
-    Object.assign(to, { deviceId, advertisingId, token, ahead, timeZone });
-    Object.assign(from, { deviceId: '', advertisingId: '', token: '' });
+    const { deviceId, advertisingId, tokens, ahead, timeZone } = from;
+    Object.assign(to, { deviceId, advertisingId, tokens, ahead, timeZone });
+    Object.assign(from, { deviceId: '', advertisingId: '', tokens: [] });
   }
 
   /** Sends an event to the member's app, on all channels that the event uses. */
@@ -170,7 +177,7 @@ export class World {
       ...newMember(deviceId, idsFor(`${this.staging ? 'staging-' : ''}${deviceId}`)),
       deviceId,
       advertisingId: '',
-      token: '',
+      tokens: [],
       ahead: 0,
       maintenance: '',
       slices: new Map(),

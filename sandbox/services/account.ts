@@ -9,22 +9,22 @@ import { type Member, perMember, pointsOfToday, type World } from '../world';
 import { edition } from './configuration';
 import { CLOSED, isClosed } from './privateData';
 
-/** What a member may change: who they are and how to reach them, never what they own or confirmed. */
+/** The fields that members can change themselves. */
 const PERSONAL = piiKeys.filter((key) => key !== 'confirmed_phone_number');
 const OWN = ['gender', 'birth_year', 'birthday', 'elite_reserved_at'];
-/** Only who is on the list of developers gives themselves these. */
+/** The fields that only developers can change. */
 const DEVELOPERS = ['developer', 'disabled', 'points', 'xp'];
 
 const passwordOf = perMember(() => ({ password: '', resetToken: '' }));
 
-/** Signing in and out, and what the main API knows of a member. */
+/** Sign-in, sign-out and the member's record on the main API. */
 export function register(routes: Routes, world: World): void {
   routes.post('/api/v3/login/adid', ({ params }) => {
     const member = world.signIn(params.text('device_id'));
     if (member.maintenance) return { system_maintenance: member.maintenance };
     joinEdition(member, params.text('program_id', ''));
     newSession(member);
-    return { ...memberRecord(member), jwt: member.token };
+    return { ...memberRecord(member), jwt: member.tokens.at(-1) };
   });
 
   routes.get('/api/v2/member/attributes.json', ({ member, params }) => {
@@ -34,15 +34,13 @@ export function register(routes: Routes, world: World): void {
     return memberRecord(member);
   });
 
-  // It carries no token.
+  // The request has no token.
   routes.post('/login/signout.json', ({ params }) => {
-    const member = world.find({ deviceId: params.text('device_id') });
-    return { status: 'success', member_id: member?.record.id ?? null };
+    params.text('device_id');
+    return {};
   });
 
-  routes.get('/api/v3/member/pii.json', ({ member }) =>
-    isClosed(member) ? CLOSED : member.personal,
-  );
+  routes.get('/api/v3/member/pii.json', (call) => (isClosed(call) ? CLOSED : call.member.personal));
 
   routes.put('/api/v2/members/pii.json', ({ member, params }) => {
     const fields = params.record('member');
@@ -50,7 +48,7 @@ export function register(routes: Routes, world: World): void {
     const isTaken = world.members.some(
       (other) => other !== member && other.personal.email === email,
     );
-    if (email && isTaken) return { status: 'error', error: 'Email has already been taken' };
+    if (email && isTaken) return { error: 'Email has already been taken' };
     take(member.personal, fields.all, PERSONAL);
     take(member.record, { ...fields.all, ...(fields.has('gender') && gender(fields)) }, OWN);
     if (world.isDeveloper(member)) {
@@ -62,7 +60,7 @@ export function register(routes: Routes, world: World): void {
 
   routes.put('/member/update_member_sports_team', ({ member, params }) => {
     const team = findTeam(params.text('sports_team_slug'));
-    if (!team) return { status: 'error', error: 'no such team' };
+    if (!team) return { error: 'no such team' };
     joinTeam(member, team);
     return { status: 'success' };
   });
@@ -85,12 +83,12 @@ export function register(routes: Routes, world: World): void {
     passwordOf(member).password = player.text('password');
     take(member.personal, player.all, PERSONAL);
     if (player.has('gender')) take(member.record, gender(player), OWN);
-    return { ...memberRecord(member), jwt: member.token };
+    return { ...memberRecord(member), jwt: world.giveToken(member) };
   });
 
   routes.post('/reset_password/start', ({ params }) => {
     const member = byEmail(params.text('email'));
-    if (!member) return { status: 'error', message: 'We found no account with this email.' };
+    if (!member) return { message: 'We found no account with this email.' };
     passwordOf(member).resetToken = crypto.randomUUID();
     return { status: 'success', message: 'We sent you an email with a link.' };
   });
@@ -109,7 +107,8 @@ export function register(routes: Routes, world: World): void {
       return { errors: "Password confirmation doesn't match Password" };
     }
     Object.assign(passwordOf(member), { password, resetToken: '' });
-    return { status: 'success', message: 'Your password was changed.', player: playerOf(member) };
+    const message = 'Your password was changed.';
+    return { status: 'success', errors: {}, message, player: playerOf(member) };
   });
 
   routes.control({
@@ -128,8 +127,8 @@ export function register(routes: Routes, world: World): void {
     section: 'Member',
     title: 'Let the sign-in expire',
     run(member) {
-      // Only the next sign-in tells the app of this one.
-      member.token = world.newToken();
+      // Without any token, the phone would count as one from before a restart of these servers.
+      member.tokens = [world.newToken()];
       return { token: 'refused until the device signs in again' };
     },
   });
@@ -147,13 +146,13 @@ export function register(routes: Routes, world: World): void {
     world.members.find((member) => passwordOf(member).resetToken === token);
 }
 
-/** The member as the main API tells it; personal data has a call of its own. */
+/** Returns the member's record, which has no personal data. */
 export function memberRecord(member: Member) {
   showProgress(member);
   return { ...member.record, daily_points: pointsOfToday(member), account_age: ageOf(member) };
 }
 
-/** Whole days since the account was made. */
+/** Returns the age of the account in whole days. */
 const ageOf = ({ record }: Member) =>
   Math.floor((Date.now() - Date.parse(record.created_at ?? '')) / DAY);
 
@@ -163,7 +162,7 @@ function makeOlder({ record }: Member, days: number): void {
   record.player_created_at = earlier(record.player_created_at);
 }
 
-/** A session lasts while the app is in use and is counted, in all and for the day. */
+/** Starts a new session after half an hour, and counts it. */
 function newSession({ record }: Member): void {
   const { session } = record;
   const age = Date.now() - Date.parse(session?.created_at ?? '');
@@ -176,7 +175,7 @@ function newSession({ record }: Member): void {
   };
 }
 
-/** A member belongs to the edition of the app in which they signed in, and to its team. */
+/** Assigns the member to the edition in which they signed in, and to its team. */
 function joinEdition(member: Member, slug: string): void {
   if (!slug || member.record.program_slug === slug) return;
   const { build } = edition(slug);
@@ -194,7 +193,7 @@ function joinTeam({ record }: Member, team: Team): void {
   record.sports_league = team.league;
 }
 
-/** Some forms send it with a capital letter. */
+/** Reads the gender, which some forms send with a capital letter. */
 const gender = (values: Values) => ({ gender: values.text('gender').toLowerCase() });
 
 function take(record: object, fields: Record<string, unknown>, names: readonly string[]): void {

@@ -4,7 +4,7 @@ import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { perMember, type World } from '../world';
 
-/** Bonuses that the setup and the onboarding feed ask for, each paid once. */
+/** The bonuses for steps of the setup and the onboarding feed. Each is paid only once. */
 const BONUSES: Record<string, { name: string; points: number }> = {
   app_tracking_enabled: { name: 'bonus_onboarding_enabled_app_tracking', points: 5000 },
   onboarding_birth_decade_answered: { name: 'bonus_onboarding_birth_decade_answered', points: 500 },

@@ -4,15 +4,15 @@ import { type Member, perMember, type World } from '../world';
 import { memberRecord } from './account';
 import { openData } from './privateData';
 
-/** Numbers that no carrier serves, to see what the app makes of them. */
+/** Phone numbers that are refused, to try how the app handles that. */
 const REFUSED = { '2065551112': 'invalid_carrier', '2065551114': 'invalid_number' } as const;
-/** Any other six digits are the code of the text message, which nobody gets. */
+/** No text message is ever sent. Any six digits are the right code, except these. */
 const WRONG_CODE = '111111';
 const ATTEMPTS = 5;
 
 const connecting = perMember(() => ({ number: '', lastName: '', failures: 0 }));
 
-/** Numbers are confirmed by a code in a text message. */
+/** Verifies phone numbers with a code, and merges or connects accounts. */
 export function register(routes: Routes, world: World): void {
   routes.post('/api/v1/phone_numbers', ({ member, params }) => {
     const number = params.text('phone_number');
@@ -88,6 +88,12 @@ export function register(routes: Routes, world: World): void {
     },
   });
 
+  function success(member: Member) {
+    const jwt = world.giveToken(member);
+    openData(member, jwt);
+    return result(member, { success: true, jwt, errors: [] });
+  }
+
   const holderOf = (number: string, asking: Member) =>
     world.members.find(
       (other) => other !== asking && !!number && other.personal.confirmed_phone_number === number,
@@ -106,11 +112,6 @@ function verify({ record, personal }: Member, number: string): void {
   personal.phone_number = number;
   personal.confirmed_phone_number = number;
   record.phone_verification_status = 'verified';
-}
-
-function success(member: Member) {
-  openData(member);
-  return result(member, { success: true, jwt: member.token, errors: [] });
 }
 
 const refusal = (member: Member, error: string) =>

@@ -57,8 +57,9 @@ const stickers = perMember(() => ({ ordered: false }));
 
 /** Orders of prizes, from the checks of the price to the code of a gift card. */
 export function register(routes: Routes, world: World): void {
-  routes.get('/api/v3/redemptions.json', ({ member, params }) => {
-    if (isClosed(member)) return CLOSED;
+  routes.get('/api/v3/redemptions.json', (call) => {
+    if (isClosed(call)) return CLOSED;
+    const { member, params } = call;
     takeBackUnclaimed(world, member);
     const start = (params.number('page', 1) - 1) * PAGE;
     return ordersOf(member).redemptions.slice(start, start + PAGE);
