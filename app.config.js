@@ -9,6 +9,7 @@ const {
 } = require('expo/config-plugins');
 const { readEdition } = require('./editions/readEdition');
 const { version } = require('./package.json');
+const { locationAds } = require('./src/platform/locationAds');
 
 // Android tells an app only about the apps and kinds of links that it has declared. Offers name new
 // apps every day, so ours declares all that members can start.
@@ -69,10 +70,11 @@ const questions = (app) => ({
   tracking: `${app} tells its sponsors which apps you got here. That is how you get your points for them.`,
   camera: `${app} opens the camera when a sponsor's page asks you for a picture.`,
   microphone: `${app} records sound when a sponsor's page asks you for a video.`,
+  photos: `${app} lets you choose a picture when a sponsor's page asks you for one.`,
 });
 
 const locationOf = (question) => ({
-  isAndroidBackgroundLocationEnabled: true,
+  isAndroidBackgroundLocationEnabled: locationAds.isBound,
   // On by itself with the background; nothing of ours runs as such a service.
   isAndroidForegroundServiceEnabled: false,
   locationWhenInUsePermission: question,
@@ -173,6 +175,8 @@ module.exports = ({ config }) => {
         // Without these, a page that asks ends the app.
         NSCameraUsageDescription: asks.camera,
         NSMicrophoneUsageDescription: asks.microphone,
+        // The App Store asks for it, because a package is able to read the photo library.
+        NSPhotoLibraryUsageDescription: asks.photos,
       },
     },
     web: { bundler: 'metro', output: 'single' },

@@ -1,6 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { type PermissionResult, PermissionsHelper } from '../lib/phone/PermissionsHelper';
 import { earnPermission, hasEarnedPermission } from '../onboarding/setup/earnPermission';
+import { locationAds } from '../platform/locationAds';
 
 type LocationKind = 'location' | 'background_location';
 
@@ -13,7 +14,8 @@ const notes = {
 /** The location ad network: asks for its permissions and pays for them. */
 export const InMarketManager = {
   /** From Android 10 on, the location in the background is a permission of its own. */
-  requiresBackgroundAccess: () => Lib.Build.isAndroid() && Lib.Device.platformVersionIsAtLeast(10),
+  requiresBackgroundAccess: () =>
+    locationAds.isBound && Lib.Build.isAndroid() && Lib.Device.platformVersionIsAtLeast(10),
 
   /** The points for granting a permission, and 0 once they were paid. */
   getLocationPoints(kind: LocationKind): number {

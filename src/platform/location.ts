@@ -1,4 +1,5 @@
 import * as Location from 'expo-location';
+import { locationAds } from './locationAds';
 import { type Permission, toPermission } from './permission';
 import { platformName } from './platformName';
 
@@ -41,9 +42,14 @@ export const location: LocationFacility = {
   permission: async () => toLocationPermission(await Location.getForegroundPermissionsAsync()),
   requestPermission: async () =>
     toLocationPermission(await Location.requestForegroundPermissionsAsync()),
-  backgroundPermission: async () => toPermission(await Location.getBackgroundPermissionsAsync()),
-  requestBackgroundPermission: async () =>
-    toPermission(await Location.requestBackgroundPermissionsAsync()),
+  async backgroundPermission() {
+    if (!hasBackground()) return 'unavailable';
+    return toPermission(await Location.getBackgroundPermissionsAsync());
+  },
+  async requestBackgroundPermission() {
+    if (!hasBackground()) return 'unavailable';
+    return toPermission(await Location.requestBackgroundPermissionsAsync());
+  },
 
   async accuracy() {
     if (platformName !== 'ios') return 'unavailable';
@@ -67,6 +73,9 @@ export const location: LocationFacility = {
     return coords;
   },
 };
+
+/** Whether the app may ask for the location in the background: Android knows only what the build declares. */
+const hasBackground = () => platformName === 'ios' || locationAds.isBound;
 
 function toLocationPermission(answer: Location.LocationPermissionResponse): LocationPermission {
   const coarse = toPermission(answer);

@@ -3,6 +3,7 @@ import { servers } from '../../../test/servers';
 import { Lib } from '../../lib/Lib';
 import { Store } from '../../lib/Store';
 import { location } from '../../platform/location';
+import { locationAds } from '../../platform/locationAds';
 import type { Permission } from '../../platform/permission';
 import { InMarketSetup } from './InMarketSetup';
 
@@ -33,6 +34,7 @@ async function press(name: string) {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  locationAds.isBound = true;
   Store.rm('permissions/paid');
   Lib.Member.current = { id: 1, points: 0 };
   servers.answer(rewards, { status: 'success' });
@@ -57,6 +59,15 @@ test('newer phones ask for the location in two steps, and each is paid once', as
   render(<InMarketSetup fromMenu />);
   await press('Enable Location');
   expect(earned()).toEqual([500, 500]);
+});
+
+test('without the ad network, newer phones ask for the location once, and for nothing more', async () => {
+  locationAds.isBound = false;
+  phone('14', 'granted');
+  render(<InMarketSetup fromMenu />);
+  await press('Enable Location');
+  expect(earned()).toEqual([1000]);
+  expect(Lib.Router.back).toHaveBeenCalledTimes(1);
 });
 
 test('a member who has granted everything before is offered no points', async () => {
