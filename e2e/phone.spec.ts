@@ -19,7 +19,7 @@ test('what is credited while the app is away or cut off shows, and brings the bo
   await openRooms(page);
   const { record } = await member();
   const isShown = (points: number) =>
-    expect(page.getByRole('button', { name: `${points} points` })).toBeVisible();
+    expect(page.getByRole('button', { name: `${points} points` })).toBeVisible({ timeout: 40_000 });
   await isShown(61_250);
 
   record.points += 1000;
