@@ -149,6 +149,19 @@ test('of equal requests, only those without a record of their own are sent again
   expect(sent).toHaveLength(4);
 });
 
+test('a record that only names its day is not taken for that of a later request', async () => {
+  const { add, flushOutbox } = start();
+  outcome = true;
+  await add({ name: 'cup' });
+  gifts = [{ name: 'cup', at: '2026-03-22' }];
+  await jest.advanceTimersByTimeAsync(60 * 60_000);
+  outcome = undefined;
+  await add({ name: 'cup' });
+  flushOutbox();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(sent).toHaveLength(3);
+});
+
 test('a request that throws does not hold up the others', async () => {
   const { add, flushBeforeAccountSwitch } = start();
   await add({ name: 'cup' });

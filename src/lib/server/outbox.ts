@@ -49,9 +49,10 @@ interface Entry {
   doneAt?: number;
 }
 
+const anHour = 60 * 60_000;
+const aDay = 24 * anHour;
 /** Pending entries are given up after 30 days: no history of the servers reaches back further. */
-const lifetime = 30 * 24 * 60 * 60_000;
-const longestRetryPause = 60 * 60_000;
+const lifetime = 30 * aDay;
 /** The longest time that an account switch waits for pending entries. */
 const switchTimeout = 15_000;
 
@@ -77,7 +78,7 @@ export function outbox<Content, ServerRecord = unknown>(
   const next = (matches: (content: Content) => boolean): Content | undefined =>
     pending().map(contentOf).find(matches);
   return {
-    /** Returns whether the server accepted the first request; undefined when that is still open. */
+    /** Returns whether the server accepted the request; undefined if it has to be retried. */
     add(content: Content): Promise<boolean | undefined> {
       const entry = newEntry(name, content);
       const replaced = pending().filter((older) => kind.replaces?.(content, contentOf(older)));
@@ -85,8 +86,8 @@ export function outbox<Content, ServerRecord = unknown>(
       correctTime(entry);
       return track(entry, async () => {
         // An older request that arrives after the newer one would undo it.
-        if (replaced.length)
-          await Promise.allSettled(replaced.map((older) => inProgress.get(older)));
+        const olderRequests = replaced.map((older) => inProgress.get(older));
+        if (olderRequests.length) await Promise.allSettled(olderRequests);
         return isPending(entry) ? send(entry, false) : undefined;
       });
     },
@@ -144,19 +145,23 @@ async function send(entry: Entry, isRetry: boolean) {
     save(all());
     retryAllLater();
   } else if (isAccepted) finish(entry);
-  else save(all().filter((other) => other !== entry));
+  else remove(entry);
   return isAccepted;
 }
 
+/** An accepted entry is still needed if the records of its kind are compared by their times. */
 function finish(entry: Entry) {
+  if (!kinds.get(entry.kind)?.createdAt) return remove(entry);
   entry.doneAt = serverNow();
   save(all());
 }
 
+const remove = (entry: Entry) => save(all().filter((other) => other !== entry));
+
 /** The pauses become longer with the age of the newest entry. */
 function retryAllLater() {
   const newest = Math.max(...allPending().map(({ since }) => since));
-  const pause = Math.min(Math.max(serverNow() - newest, halfAMinute), longestRetryPause);
+  const pause = Math.min(Math.max(serverNow() - newest, halfAMinute), anHour);
   retryLater('outbox', flushOutbox, { pause });
 }
 
@@ -242,12 +247,15 @@ function takeRecord(records: Period[], entry: Entry): boolean {
 const isEqual = (a: Entry, b: Entry) =>
   a.kind === b.kind && JSON.stringify(a.what) === JSON.stringify(b.what);
 
-/** Accepted entries are kept while the record of one could be taken for that of an equal entry. */
+/**
+ * Accepted entries are kept as long as their record could be taken for that of an equal entry. As records may
+ * only name the day, that is a day, and longer if such an entry is still pending.
+ */
 function isNeeded(entry: Entry, _index: number, entries: readonly Entry[]): boolean {
   const now = serverNow();
   if (entry.doneAt === undefined) return entry.since > now - lifetime;
   const isPendingTwin = (other: Entry) => other.doneAt === undefined && isEqual(other, entry);
-  return entry.doneAt > now - 2 * clockError || entries.some(isPendingTwin);
+  return entry.doneAt > now - aDay || entries.some(isPendingTwin);
 }
 
 onAccountSwitch('outbox', () => Store.rm('errands'));
