@@ -70,6 +70,7 @@ test('a scheduled message arrives at its time', async () => {
   const tomorrow = new Date(Date.now() + DAY).toISOString();
   await phone.post(`${MESSAGES}.json`, { name: 'Sticker Ready', send_at: tomorrow });
   expect((await inbox()).messages).toEqual([]);
+  expect(await phone.get(`${MESSAGES}/where.json`)).toEqual([]);
   sandbox.world.passTime(phone.member, DAY);
   expect((await inbox()).messages).toMatchObject([{ title: 'Your sticker is ready!' }]);
 });

@@ -4,7 +4,7 @@ import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records/memberRecords';
 import { formatNumber, toPoints } from '../../lib/records/points';
 import { Store } from '../../lib/Store';
-import { noResponseText, outcomeOf } from '../../lib/server/response';
+import { noResponseText } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 import { skipFirstReward } from '../../onboarding/setup/skipFirstReward';
 import { liveUpdate } from '../../platform/liveUpdate';
@@ -145,8 +145,8 @@ async function resetPersona() {
 }
 
 async function changeInstalls(path: string) {
-  const { isAccepted } = outcomeOf(await Lib.Orbexa.Network.remote.get(path));
-  if (!isAccepted) return Lib.Modals.alert('The offer network did not do it.', 'Orbexa');
+  const { failed } = await Lib.Orbexa.Network.remote.get(path);
+  if (failed) return Lib.Modals.alert('The offer network did not do it.', 'Orbexa');
   Lib.InstallUsage.reset_daily_usage();
   Lib.Orbexa.Network.refresh_cache();
 }
