@@ -46,7 +46,7 @@ export function OrbexaNetworkTestOffer() {
     setLoaded(answer);
     setType(answer.offer.campaign_type ?? 'ongoing_usage');
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen opens
   useEffect(() => {
     load();
     // Resumes the use of an app that was being tracked when our app was closed.

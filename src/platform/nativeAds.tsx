@@ -37,7 +37,7 @@ export function NativeAdView({ onFail, ref, children }: Props) {
     request.current = setTimeout(() => latest.current('No ad network is bound'), 500);
   };
   useImperativeHandle(ref, () => ({ loadNext: load, act() {} }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first ad
+  // biome-ignore lint/correctness/useExhaustiveDependencies: requests the first ad once
   useEffect(() => {
     load();
     return () => clearTimeout(request.current);

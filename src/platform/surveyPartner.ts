@@ -18,7 +18,7 @@ export interface SurveyPartner {
   listen(listener: (news: SurveyNews, reason?: string) => void): void;
   /** Starts or restarts the SDK for this member, who gets the points from then on. */
   start(member: SurveyTaker): void;
-  /** Nothing when it is not known. */
+  /** Returns undefined if the partner doesn't respond. */
   hasSurveys(): Promise<boolean | undefined>;
   show(): void;
 }

@@ -75,7 +75,7 @@ const Milestones = ({ friends }: { friends?: Friends }) => (
         <View style={styles.tiers}>
           {friends.bonus_schedule.map(
             (bonus, index) =>
-              // biome-ignore lint/suspicious/noArrayIndexKey: the place is what makes a tier
+              // biome-ignore lint/suspicious/noArrayIndexKey: a tier is identified by its place
               bonus > 0 && <Tier key={index} place={10 * (index + 1)} bonus={bonus} />,
           )}
         </View>

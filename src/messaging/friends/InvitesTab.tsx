@@ -31,7 +31,7 @@ export function InvitesTab({ friends, onOpen }: Props) {
         from invites!
       </TitleText>
       {tiersOf(friends).map((group, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the place is what makes a tier
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tier is identified by its place
         <Tier key={index} group={group} bonus={tierBonus(friends, index + 1)} />
       ))}
       <PageText style={styles.text}>
@@ -64,7 +64,7 @@ function Tier({ group, bonus }: { group: Friend[]; bonus: number }) {
         const reached = isLast ? Colors.getGold() : Colors.primary();
         return (
           <DollarValueBubble
-            // biome-ignore lint/suspicious/noArrayIndexKey: the bubbles never change places
+            // biome-ignore lint/suspicious/noArrayIndexKey: the bubbles never change their order
             key={index}
             value={isLast ? bonus : 5}
             color={isReached ? reached : Colors.pale(isLast)}

@@ -51,7 +51,7 @@ export function DozovErir({ videoIndex, containerStyle, testID = 'DozovErir', re
     if (address && isShown.current && newest.current === video) setShown({ message, address });
   };
   useTrigger(progress, getVideoAssets, { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another choice asks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again only for another video
   useEffect(() => {
     getVideoAssets();
   }, [videoIndex]);

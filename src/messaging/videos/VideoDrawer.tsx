@@ -78,7 +78,7 @@ export function VideoDrawer({ message, address, ref }: Props) {
     Lib.DozovErirManager.cacheNextSequence();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only opening and closing move the drawer
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the drawer moves only when it opens or closes
   useEffect(() => {
     if (!isOpen) drawer.current?.collapse();
     else {

@@ -24,7 +24,7 @@ export function useNativeAd(noReward: boolean) {
   };
   const trackRequest = () => track(['ad_requested', 'ad_opportunity'], { ad_token: 'missing' });
   const trackShown = (...names: string[]) => track(names, { ad_token: token, ad });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first ad
+  // biome-ignore lint/correctness/useExhaustiveDependencies: requests the first ad once
   useEffect(trackRequest, []);
 
   return {

@@ -14,7 +14,7 @@ import { FeedSurvey } from './FeedSurvey';
 export function OMSurveys({ source }: { source?: string }) {
   const member = Lib.Member.current.id;
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: each member has a question of their own
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another member needs another question
     useCallback(() => {
       FeedSurvey.load(source);
     }, [source, member]),

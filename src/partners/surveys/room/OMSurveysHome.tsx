@@ -73,7 +73,7 @@ function useToolbar(name: string | undefined, leave: () => void) {
     }, []),
   );
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: leaving stays the same
+    // biome-ignore lint/correctness/useExhaustiveDependencies: `leave` always does the same
     useCallback(() => {
       const { toolbar } = handles;
       if (name === undefined) return;

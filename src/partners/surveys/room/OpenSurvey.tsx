@@ -18,7 +18,7 @@ interface Props {
 export function OpenSurvey({ survey, ...answering }: Props) {
   const { question, survey_qa } = survey;
   const sheet = useRef<ScrollView>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each question is read from its top
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new question starts at its top
   useEffect(() => sheet.current?.scrollTo({ y: 0, animated: false }), [question?.id]);
   return (
     <ScrollView ref={sheet} style={styles.paper} contentContainerStyle={styles.sheet}>

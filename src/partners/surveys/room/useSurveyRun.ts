@@ -95,7 +95,7 @@ export function useSurveyRun(renewList: () => void) {
 
   const isRunning = Boolean(survey && !survey.completed);
   const id = survey?.survey_id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins and ends with the same one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the survey stays the same while it runs
   useEffect(() => {
     if (!isRunning) return;
     Lib.Survey.report(provider, 'opened');
