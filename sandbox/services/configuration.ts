@@ -3,17 +3,6 @@ import { version } from '../../package.json';
 import { POINTS_PER_DOLLAR } from '../catalog/prizes';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
-import { DAY, HOUR, MINUTE } from '../time';
-import { perMember } from '../world';
-
-const PERIODS: Record<string, number> = {
-  seconds: MINUTE / 60,
-  minutes: MINUTE,
-  hours: HOUR,
-  days: DAY,
-};
-
-const usesOf = perMember(() => ({ times: {} as Record<string, number[]> }));
 
 /** The settings that the app loads independently of its member. */
 export function register(routes: Routes): void {
@@ -45,16 +34,6 @@ export function register(routes: Routes): void {
   });
 
   routes.get('/programs/:slug/itunes_data.json', () => ({ results: [{ version }] }));
-
-  routes.get('/throttle', ({ member, params }) => {
-    const { times } = usesOf(member);
-    const key = params.text('key');
-    const window = params.number('per', 1) * (PERIODS[params.text('per_type', 'days')] ?? MINUTE);
-    const recent = (times[key] ?? []).filter((time) => time > Date.now() - window);
-    if (recent.length >= params.number('limit', 1)) return { result: 'throttled' };
-    times[key] = [...recent, Date.now()];
-    return { result: 'success' };
-  });
 
   // Returns the public IP address of the device.
   routes.get(
