@@ -114,6 +114,16 @@ test('a room is a tab; without a team room, home is', () => {
   expect(jumped.mock.calls).toEqual([[{ name: 'GameRoom' }], [{ name: 'HomeRoom' }]]);
 });
 
+test('home opens the first room from its top', () => {
+  const scrollTo = jest.fn();
+  handles.homeRoom = { scrollTo } as unknown as typeof handles.homeRoom;
+  openStack('tabs', 'redemptions');
+  Router.goto('home');
+  expect(shown()).toEqual(['tabs']);
+  expect(jumped).toHaveBeenCalledWith({ name: 'HomeRoom' });
+  expect(scrollTo).toHaveBeenCalledWith({ x: 0, y: 0, animated: false });
+});
+
 test('a closed edition shows nothing else, but still leads to the store', async () => {
   openStack('tabs', 'offer');
   Lib.Member.set({ ...member, program_disabled: true });

@@ -268,7 +268,7 @@ function openScreen(name: RouteName, params: Params = {}) {
   const stack = Router.getNavStack();
   const top = stack.at(-1);
   if (name === homeRoute()) {
-    if (name === 'tabs' && handles.tabs) jumpToRoom('HomeRoom');
+    if (name === 'tabs' && handles.tabs) Router.openHomeRoom();
     else Router.reset();
     Router.current_route = name;
   } else if (starts.has(name) && stack.some((route) => route.name === name)) {
