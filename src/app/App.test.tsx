@@ -47,7 +47,7 @@ test.each([
   globalThis.fetch = served;
   await wait(12);
   screen.getByRole('tab', { name: 'EARN', selected: true });
-  // The theme is chosen by the member, so it had to wait for them.
+  // The theme depends on the member's record, so it can't be chosen earlier.
   expect(require('../account/Theme').Theme.isDefault()).toBe(true);
 });
 
@@ -65,7 +65,7 @@ test('a sign-in that takes twelve seconds still leads into the app', async () =>
   screen.getByRole('tab', { name: 'EARN', selected: true });
 });
 
-test('the link that starts the app shows above the rooms', async () => {
+test('a link that starts the app opens its screen above the rooms', async () => {
   const { links } = require('../platform/links');
   jest.spyOn(links, 'initial').mockResolvedValue('gleamplay://more?x=1');
   const { screen, press } = await startApp();
@@ -74,7 +74,7 @@ test('the link that starts the app shows above the rooms', async () => {
   screen.getByRole('tab', { name: 'EARN', selected: true });
 });
 
-test('who has signed out waits for a new account, and begins with its setup', async () => {
+test('after a sign-out, the app waits for a new account and begins with its setup', async () => {
   const signin = 'POST /api/v3/login/adid';
   const { Lib, screen, run, wait } = await startApp();
   servers.answer('POST /login/signout.json', {});
@@ -93,7 +93,7 @@ test('who has signed out waits for a new account, and begins with its setup', as
   expect(screen.queryByRole('tab')).toBeNull();
   const { store } = require('./state/store');
   expect(store.getState().mentorix.features).toMatchObject(features);
-  // The phone's own identifier would have brought the old account back.
+  // The device's own ID would have signed the old account in again.
   const [own, ...others] = servers.received(signin).map(({ params }) => params.device_id);
   expect(others).not.toContain(own);
 });

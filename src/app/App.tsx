@@ -13,7 +13,7 @@ import { SafeArea } from './SafeArea';
 import { store } from './state/store';
 import { Toast } from './Toast';
 
-/** The tree that every screen lives in. Modals and toasts exist once the initializer lets them in. */
+/** The root component. Modals and toasts exist once `Initializer` renders its children. */
 export function App() {
   useMouseSwipe();
   useLinkKey();

@@ -19,9 +19,9 @@ declare module '../lib/Trigger' {
 const minute = 60_000;
 let isFollowing = false;
 
-/** Tells the app that its screens are up, when it comes and goes, and which links are opened. */
+/** Announces that the screens are mounted, and listens to the app state and to links that are opened. */
 export function AppListeners({ children }: PropsWithChildren) {
-  // It may tell of a link long after the start.
+  // The attribution SDK may report a link long after the start.
   useTrigger('AppsFlyer.onDataLoaded', () => Lib.LinkingHelper.checkForIntent(), {
     skipIfFired: true,
   });
@@ -31,7 +31,7 @@ export function AppListeners({ children }: PropsWithChildren) {
     Lib.LinkingHelper.checkForIntent();
     if (platformName === 'ios') StatusBar.setHidden(true, 'none');
     const stopFollowingLinks = links.onOpened(Lib.LinkingHelper.handleOpenURL);
-    // Bonuses and days end by themselves.
+    // Bonuses and days end without an event, so everything is rendered again each minute.
     const minutes = setInterval(changes.tell, minute);
     return () => {
       clearInterval(minutes);
@@ -43,7 +43,7 @@ export function AppListeners({ children }: PropsWithChildren) {
   return <View style={styles.screen}>{children}</View>;
 }
 
-/** Once in the life of the process: the screens may be drawn anew, the app only comes and goes once. */
+/** Listens once per process, even if the screens are mounted again. */
 function followAppState() {
   if (isFollowing) return;
   isFollowing = true;

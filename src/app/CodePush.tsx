@@ -35,7 +35,7 @@ const texts: Record<UpdateStatus, string | undefined> = {
   error: undefined,
 };
 
-/** Keeps the app's script up to date while its children run; nothing waits for it. */
+/** Downloads new versions of the app's script in the background. */
 export function CodePush({ children }: PropsWithChildren) {
   useEffect(() => {
     const trace = performance.startTrace('codepush_process');
@@ -64,14 +64,14 @@ export function CodePush({ children }: PropsWithChildren) {
   return children;
 }
 
-/** "cp-stag-12" for the label "v12" of the staging deployment. */
+/** Returns for example "cp-stag-12" for the label "v12" of the staging deployment. */
 const CodePushVersion = (deployment: Deployment, label: string) =>
   `cp-${shortNames.get(deployment) ?? 'prod'}-${label.replace('v', '')}`;
 
-/** Developers get a new script at once, everybody else when they start the app again. */
+/** Developers get a new script at once, all other members at the next start. */
 const getInstallMode = () => (Lib.Member.isDeveloper() ? 'now' : 'on_restart');
 
-/** An iPhone gets a moment to draw before it looks for an update, at the very first start a longer one. */
+/** Returns how long to wait before the first update check. iPhones need time to render, most at the first start. */
 function waitAtStart() {
   const isFirst = !Store.get('alreadyLaunched', false);
   if (isFirst) Store.set('alreadyLaunched', true);

@@ -8,7 +8,7 @@ interface State {
   info?: ErrorInfo;
 }
 
-/** Shows what went wrong in place of the whole app: the last resort, where no `Boundary` has helped. */
+/** Shows the error in place of the whole app. It catches what no `Boundary` has caught. */
 export class ErrorBoundary extends Component<PropsWithChildren, State> {
   override state: State = {};
 
@@ -19,7 +19,7 @@ export class ErrorBoundary extends Component<PropsWithChildren, State> {
 
   override render() {
     const { error, info } = this.state;
-    // Anything can be thrown, `undefined` too.
+    // The thrown value can be `undefined`, so `info` tells whether there was an error.
     if (!info) return this.props.children;
     return (
       <ScrollView contentContainerStyle={styles.page}>

@@ -19,14 +19,14 @@ export function Initializer({ children }: PropsWithChildren) {
   const operations = useSelector(getOperations);
   const [trace] = useState(() => performance.startTrace('js_initialization'));
 
-  // Before the first frame, so that it has the edition's ground.
+  // Runs before the first frame, which then has the edition's background.
   const [, setStarted] = useState(false);
   useLayoutEffect(() => {
     startUp();
     setStarted(true);
   }, []);
 
-  // What opens once stays open: a record that lacks something must not take away what the member does.
+  // Once open, the app stays open: a later record with missing fields must not close the member's screen.
   const [mayLaunch, setMayLaunch] = useState(false);
   const isReady = operations.status === 'down' || (ready && !Lib.Member.anonymous());
   if (isReady && !mayLaunch) setMayLaunch(true);
@@ -35,7 +35,7 @@ export function Initializer({ children }: PropsWithChildren) {
     if (mayLaunch) return trace.stop();
     const giveUp = setTimeout(() => {
       reportWhatIsMissing();
-      // From here on the page that tells of outages tries again, and leads into the app.
+      // Shows the maintenance screen, which retries and then opens the app.
       goDown();
     }, patience);
     return () => clearTimeout(giveUp);

@@ -7,7 +7,7 @@ test.each([
   [30, events.slice(0, 1)],
   [120, events.slice(0, 2)],
   [600, events],
-])('after %i seconds away the app tells how long it was', (seconds, expected) => {
+])('after %i seconds in the background, the events say how long it was', (seconds, expected) => {
   jest.useFakeTimers();
   const { Lib, Trigger } = startServices();
   const heard: string[] = [];
@@ -19,7 +19,7 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
-test('quick changes end with what the app is at last', () => {
+test('after quick changes, the last state of the app counts', () => {
   jest.useFakeTimers();
   const { Lib, Trigger } = startServices();
   const resumed = jest.fn();

@@ -24,7 +24,7 @@ declare module '../lib/handles' {
   }
 }
 
-/** What a build is told about itself. */
+/** The settings of a build, from `editions/`. */
 interface ConfigurationDocument {
   build?: BuildSection;
   debugging?: DebugSettings;
@@ -55,12 +55,12 @@ declare module '../lib/Store' {
 const longPause = 60_000;
 const extraLongPause = 300_000;
 
-/** These happen once in the life of the process, however often the screens are drawn anew. */
+/** These steps run once per process, even if the screens are mounted again. */
 const done = { init: false, configured: false, launched: false, stopped: false };
 
-/** Turns what happens to the app into a fixed order of steps and events. */
+/** Runs the steps of the app's lifecycle in a fixed order, and fires their events. */
 export const Lifecycle = {
-  /** Reads the configuration document. Answers whether the app may start: once, with its settings. */
+  /** Reads the configuration document. Returns whether the app may start, which is true only once. */
   async appInit(): Promise<boolean> {
     if (done.init) return false;
     done.init = true;
@@ -105,10 +105,10 @@ export const Lifecycle = {
     markStartup('app_configured');
   },
 
-  /** Restores the stored member or signs the device in; ends when there is a member. */
+  /** Restores the stored member or signs the device in. Resolves when there is a member. */
   async appBootstrap(): Promise<void> {
     if (Lib.Member.init()) return;
-    // Should this one fail, the page that tells of the outage signs in later.
+    // If this sign-in fails, the maintenance screen signs in later.
     const known = new Promise<void>((resolve) => {
       Trigger.next('Member.set', 'Lifecycle.appBootstrap', () => resolve());
     });
@@ -125,7 +125,7 @@ export const Lifecycle = {
 
   appPaused() {
     Lib.Event.track('app_pause');
-    // An iPhone tells of it twice, and may sleep before the app hears of the second time.
+    // iPhones report a pause twice, and may suspend the app before the second report.
     if (handles.app_state !== 'paused') Store.set('App.paused_at', Date.now());
     handles.app_state = 'paused';
     Trigger.fire('App.pause');
@@ -158,22 +158,22 @@ export const Lifecycle = {
     if (goToOnboarding) Lib.Router.gotoOnboardRoute();
   },
 
-  /** The App Store offers this version after all: the app for its reviewers gives way to the member's. */
+  /** Called when the App Store offers this version: the reviewers' home is replaced by the member's. */
   onReleased() {
     if (!Lib.Member.ready()) return;
     Lib.Member.setHomeRoute(Lib.Member.current);
-    // Who is doing something comes to the other home when it is done.
+    // A member on another screen gets the new home when they return.
     if (Lib.Router.getNavStack().length === 1) drawAnew(Lib.RouteSelector.next());
   },
 
-  /** The new member begins with the setup. If there is none, the page that tries again shows. */
+  /** Starts the setup of the new member. If the sign-in has failed, the maintenance screen shows instead. */
   onSignOut() {
     Trigger.fire('Member.signout');
     Lib.Router.goto('home');
     drawAnew(Lib.RouteSelector.next());
   },
 
-  /** Stops a disabled member wherever in the app they are; answers whether they may go on. */
+  /** Shows disabled members a blocking screen. Returns whether the member may continue. */
   performMemberChecks() {
     if (!Lib.Router.ready() || !Lib.Member.disabled() || Lib.Member.isDeveloper()) return true;
     if (Lib.Router.getCurrentRoute() !== 'memberDisabled') Lib.Router.hardReset('memberDisabled');
@@ -188,7 +188,7 @@ export const Lifecycle = {
   },
 };
 
-/** Support may enable a member again, or the edition may open again, while the app runs. */
+/** Closes the blocking screen when support has enabled the member, or the edition has opened again. */
 function letGoOn() {
   const { Member, RouteSelector, Router } = Lib;
   const [screen] = handles.rootNavigation?.getState()?.routes ?? [];
@@ -200,14 +200,14 @@ function letGoOn() {
   if (isOver) Router.gotoOnboardRoute();
 }
 
-// The look goes by the member's feed.
+// The theme depends on the member's feed.
 onAccountSwitch('Lifecycle.setTheme', () => {
   Lib.Mentorix.feedAssignment = null;
   Theme.set();
 });
 
 const resume = limit(2000, 'first and latest', () => {
-  // After quick changes the app may be away by now.
+  // After quick changes, the app may be in the background again.
   if (handles.app_state === 'paused') return;
   Lib.AdTracking.refresh();
   Lifecycle.performMemberChecks();

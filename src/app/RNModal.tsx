@@ -13,7 +13,7 @@ import { useKeyboardHeight } from '../ui/useKeyboardHeight';
 interface ModalHost {
   showModal(content: ReactNode): void;
   closeModal(): void;
-  /** True from the very call of `showModal` on. */
+  /** Returns true right after `showModal` was called, even before the modal is rendered. */
   visible(): boolean;
 }
 
@@ -23,10 +23,10 @@ declare module '../lib/handles' {
   }
 }
 
-// An iPhone opens no window while the last one still fades: what a press there leads to would never show.
+// iPhones can't open a modal while the last one is fading out, so the next one would never show.
 const animation = platformName === 'ios' ? 'none' : 'fade';
 
-/** The one modal window of the app. What is shown in it takes the place of what was there. */
+/** The app's only modal window. New content replaces the old. */
 export function RNModal() {
   const [isVisible, setIsVisible] = useState(false);
   const paddingBottom = useKeyboardHeight();
@@ -35,7 +35,7 @@ export function RNModal() {
   });
 
   const [host] = useState<ModalHost>(() => {
-    // Callers ask in the same breath in which they have opened it, before anything is drawn.
+    // Callers may ask right after opening the modal, before React has rendered it.
     let isOpen = false;
     const open = (next: boolean) => {
       isOpen = next;
@@ -59,10 +59,10 @@ export function RNModal() {
       navigationBarTranslucent
       animationType={animation}
       visible={isVisible}
-      // Android's back button leaves it open: its content says how it ends.
+      // Android's back button doesn't close the modal, because its content decides how it ends.
       onRequestClose={() => {}}
     >
-      {/* The same component shown twice starts anew. While it fades, presses end at its ground. */}
+      {/* The key remounts a component that is shown twice. While the modal fades, it takes no presses. */}
       <ModalGround
         key={number}
         pointerEvents={isVisible ? undefined : 'box-only'}
@@ -74,7 +74,7 @@ export function RNModal() {
   );
 }
 
-/** What broke took its own cross along: the frame brings one. */
+/** A broken card has lost its close button, so this one comes in a frame with a new one. */
 const BrokenModal = ({ onRetry }: { onRetry: () => void }) => (
   <Overlay
     isFramed

@@ -11,14 +11,14 @@ import { useKeyboardHeight } from '../ui/useKeyboardHeight';
 
 const none = { top: 0, right: 0, bottom: 0, left: 0 };
 
-// A browser has no bars, and would say so only after a first, empty drawing.
+// Browsers have no system bars, but would report that only after a first, empty render.
 const { width, height } = Dimensions.get('window');
 const metrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, width, height }, insets: none };
 
-/** Keeps the app clear of the phone's own bars and keyboard, so that no screen has to care. */
+/** Keeps all screens clear of the phone's system bars and keyboard. */
 export function SafeArea({ children }: PropsWithChildren) {
   const keyboardHeight = useKeyboardHeight();
-  // On an iPhone each scrolling page makes room for the keyboard itself.
+  // On iPhones, each scrolling page makes room for the keyboard itself.
   const paddingBottom = platformName === 'android' ? keyboardHeight : 0;
   return (
     <SafeAreaProvider initialMetrics={metrics}>

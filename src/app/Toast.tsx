@@ -17,7 +17,7 @@ const opacity = 0.8;
 const fadeIn = 250;
 const fadeOut = 1000;
 
-/** A short note over whatever is on screen: `handles.toast?.show('Saved')`. */
+/** Shows a short note above the current screen: `handles.toast?.show('Saved')`. */
 export function Toast() {
   const [text, setText] = useState('');
   const [visibility] = useState(() => new Animated.Value(0));
@@ -46,7 +46,7 @@ export function Toast() {
   );
 }
 
-/** Notes that come one upon the other are read together. */
+/** A note that arrives while another one shows is added to it. */
 const join = (shown: string, note: string) =>
   [...new Set([...shown.split('\n'), note])].filter(Boolean).slice(-3).join('\n');
 

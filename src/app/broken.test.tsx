@@ -4,7 +4,7 @@ import { anna, startApp } from '../../test/app';
 const broken = new Error('broken');
 let isBroken: boolean;
 
-/** Stands where the app draws something of its own. */
+/** Replaces a component of the app, and throws when a test says so. */
 function Fragile() {
   if (isBroken) throw broken;
   const { Text } = require('../ui/Text') as typeof import('../ui/Text');
@@ -16,7 +16,7 @@ const putInto = (module: object, name: string) =>
 let report: jest.SpyInstance;
 beforeEach(() => {
   isBroken = true;
-  // React tells of it too.
+  // React logs the error too.
   jest.spyOn(console, 'error').mockReturnValue();
   const { crashReports } = require('../platform/crashReports');
   report = jest.spyOn(crashReports, 'report').mockReturnValue(undefined);
@@ -54,7 +54,7 @@ test.each([
   app.screen.getByText('Whole');
 });
 
-test('a step of the setup that breaks is skipped', async () => {
+test('the member can skip a step of the setup that breaks', async () => {
   putInto(require('../onboarding/setup/GenderPicker'), 'GenderPicker');
   const asks = { name: 'demographics_question_tile', value: 'visible' };
   const feature_flags = [asks, ...(anna.feature_flags ?? [])];

@@ -25,8 +25,8 @@ Lib.Messaging.init();
 loadIconFonts();
 
 /**
- * The phone also starts the app just to hand it a message: then there is nothing to draw. An iPhone does
- * not say so, and the app waits there until it is opened.
+ * Phones also start the app in the background to deliver a message. Then nothing is rendered. iPhones don't
+ * set `isHeadless`, so there the app waits until it is in the foreground.
  */
 function HeadlessCheck({ isHeadless }: { isHeadless?: boolean }) {
   const [isOpened, setOpened] = useState(
@@ -39,5 +39,5 @@ function HeadlessCheck({ isHeadless }: { isHeadless?: boolean }) {
 }
 
 AppRegistry.registerComponent(AppManifest.name, () => HeadlessCheck);
-// The browser, and the native shell that Expo makes, start the app by a name of their own.
+// Browsers and the native project that Expo generates start the app by another name.
 registerRootComponent(HeadlessCheck);

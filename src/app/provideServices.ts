@@ -36,7 +36,7 @@ for (const { services, listeners } of tables) {
   provide(listeners);
 }
 
-/** Creates the services that only listen, before the first event that they wait for. */
+/** Loads the services that listen to events, before the first event fires. */
 export function startListening() {
   for (const { listeners } of tables) {
     for (const load of Object.values<() => unknown>(listeners)) load();

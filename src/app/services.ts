@@ -1,6 +1,6 @@
 import type { Loaded } from '../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** Each service loads its module when it is first used. */
 export const services = {
   Lifecycle: () => (require('./Lifecycle') as typeof import('./Lifecycle')).Lifecycle,
   LinkingHelper: () =>
@@ -17,7 +17,7 @@ export const services = {
       .TileRegistry,
 };
 
-/** These load at the start, because they listen from then on. */
+/** These services listen to events, so they load when the app starts. */
 export const listeners = {};
 
 declare module '../lib/Lib' {

@@ -6,7 +6,7 @@ const memberRoute = 'GET /api/v2/member/attributes.json';
 const asks = { name: 'demographics_question_tile', value: 'visible' };
 const bert: MemberRecord = { ...anna, id: 2, guid: 'bert', gender: null, feature_flags: [asks] };
 
-/** Lets the calls of one path take their time. */
+/** Delays the responses of one path. */
 function delay(path: string, milliseconds: number) {
   const served = globalThis.fetch;
   globalThis.fetch = (async (url, init) => {
@@ -16,7 +16,7 @@ function delay(path: string, milliseconds: number) {
 }
 
 test.each([
-  ['begins with the setup as soon as the store tells that it offers the app', 3000, 'Female'],
+  ['begins with the setup as soon as the store says that it offers the app', 3000, 'Female'],
   ['opens the older home when the store stays silent', 30_000, 'UPDATES'],
 ])('an iPhone %s', async (_case, time, shown) => {
   const { Build } = require('../lib/edition/Build') as typeof import('../lib/edition/Build');
@@ -31,7 +31,7 @@ test.each([
   expect(screen.getAllByText(shown)).not.toHaveLength(0);
 });
 
-test('an iPhone that got the app for store reviewers leaves it once the store answers', async () => {
+test("an iPhone leaves the reviewers' version of the app once the store has responded", async () => {
   const { Build } = require('../lib/edition/Build') as typeof import('../lib/edition/Build');
   jest.spyOn(Build, 'isIOS').mockReturnValue(true);
   const { screen, wait } = await startApp(bert);
@@ -44,7 +44,7 @@ test('an iPhone that got the app for store reviewers leaves it once the store an
   screen.getByText('Female');
 });
 
-test('who is enabled again during the first run gets an app that has started', async () => {
+test('a member who is enabled again during the first run gets into the app', async () => {
   const { Lib, screen, run, wait } = await startApp({ ...anna, disabled: true });
   await wait(2);
   screen.getByText('This Account Has Been Disabled');
@@ -55,7 +55,7 @@ test('who is enabled again during the first run gets an app that has started', a
   expect(require('../lib/Trigger').Trigger.fired['App.launch']).toBeDefined();
 });
 
-test('home from the points that a member looks at during the setup is its next step', async () => {
+test('during the setup, home opens the next step', async () => {
   const { Lib, screen, run, press } = await startApp(bert);
   await press('61250 points');
   expect(screen.queryByLabelText('Female')).toBeNull();
@@ -79,7 +79,7 @@ test.each([
   screen.getByRole('tab', { name: 'EARN' });
 });
 
-test('the look and the home are those of the account that another one was joined to', async () => {
+test('after two accounts were merged, the theme and the home are those of the remaining one', async () => {
   const { Lib, run } = await startApp();
   const { Theme } = require('../account/Theme') as typeof import('../account/Theme');
   const { handles } = require('../lib/handles') as typeof import('../lib/handles');
@@ -94,7 +94,7 @@ test('the look and the home are those of the account that another one was joined
   expect([Theme.isDefault(), handles.homeRoute]).toEqual([false, 'home_feed8']);
 });
 
-test('records that lack what a start needs leave a running app alone', async () => {
+test("records without the fields that a start needs don't close a running app", async () => {
   const { Lib, screen, run, press } = await startApp();
   await run(() => Lib.Router.goto('more'));
   servers.answer(memberRoute, { ...anna, guid: null });
@@ -119,7 +119,7 @@ describe('a start with the servers for tests', () => {
   const staging = 'https://staging.example';
   const record = 'api/v2/member/attributes.json';
 
-  /** There, the phone belongs to Bert, whom that side does not know as a developer. */
+  /** Starts the app on the test servers, where this phone belongs to Bert, who isn't a developer there. */
   async function start(developer: boolean) {
     const { Store } = require('../lib/Store') as typeof import('../lib/Store');
     Store.set('sevrinHost', `${staging}/main`);
@@ -150,7 +150,7 @@ describe('a start with the servers for tests', () => {
     expect(Store.get('codePushDeployment', 'production')).toBe(isDeveloper ? 'beta' : 'production');
   });
 
-  test('sends each side the token that it has given', async () => {
+  test('sends each server the token that it has issued', async () => {
     await start(true);
     const tokens = (route: string) => new Set(servers.received(route).map(({ token }) => token));
     expect(tokens(`GET /${record}`)).toEqual(new Set(['token of production']));

@@ -15,16 +15,16 @@ declare module '../lib/Store' {
 
 const storePatience = 5000;
 
-/** Everything that must happen before the first screen, each step as soon as it can. */
+/** Runs all steps that must happen before the first screen. */
 export async function startUp() {
   restoreServers();
   if (!(await Lib.Lifecycle.appInit())) return;
-  // Browser tests let its days pass.
+  // Browser tests use this object to simulate days.
   if (TestMode.testing) Object.assign(globalThis, { persona: Lib.Persona });
   const edition = Lib.Program.init();
   restoreColors();
   edition.then(restoreColors);
-  // An iPhone release that the store lacks goes without the setup, and has another home.
+  // An iOS version that isn't in the App Store yet has no setup and another home.
   const storeCheck = Lib.Feature.checkIOSLive();
   if (Lib.Build.isIOS() && !Lib.Feature.iosIsLive) await withTimeout(storeCheck, storePatience);
 
@@ -37,7 +37,7 @@ export async function startUp() {
   Lib.Lifecycle.appLaunch();
 }
 
-/** What the member has chosen in an earlier run. Runs again with the server's edition. */
+/** Restores the colours of the team that the member has chosen. */
 function restoreColors() {
   const teamColors = Store.get('teamColors', '');
   if (teamColors && Lib.Program.isUniversal()) Lib.Program.current.colors = teamColors;

@@ -5,7 +5,7 @@ type Table = Record<string, Record<string, (() => unknown) | { load: () => unkno
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
 
-/** Every line of the tables in which the subsystems list their screens, tiles and services. */
+/** All lines of the tables in which the subsystems list their screens, tiles and services. */
 const lines = files
   .filter((file) => /(?<!^lib\/)(routes|tiles)\.ts$|services\.ts$/.test(file))
   .flatMap((file) => {
@@ -15,11 +15,11 @@ const lines = files
       .map(([name, line]) => [name, file, typeof line === 'function' ? line : line.load] as const);
   });
 
-test.each(lines)('%s of %s is there', (_name, _file, load) => {
+test.each(lines)('%s of %s can be loaded', (_name, _file, load) => {
   expect(load()).toBeTruthy();
 });
 
-test('what is known by one name of the server data has one loader', () => {
+test('each name of server data has one loader', () => {
   const uses = /(?<!\* .*)(?:useServer(?:Data|Pages)\(\s*|\bkey = )\[\s*'([^']+)'/g;
   const names = files
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))

@@ -20,7 +20,7 @@ const flight = 1500;
 const start = { x: 0, y: SCREEN_HEIGHT / 3 };
 const points = { x: SCREEN_WIDTH / 2.2, y: -100 };
 
-/** A large star that flies from the middle of the screen to the member's points. */
+/** An animation: a large star flies from the middle of the screen to the member's points. */
 export function BonusStar() {
   const [isFlying, setFlying] = useState(false);
   const [turn] = useState(() => new Animated.Value(0));

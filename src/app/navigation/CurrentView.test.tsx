@@ -1,13 +1,13 @@
 import { anna, startApp } from '../../../test/app';
 
-/** The link that starts the app, as the phone names it after some seconds. */
+/** Starts the app by a link that the phone reports after some seconds. */
 function startWith(link: string, seconds: number) {
   const { links } = require('../../platform/links') as typeof import('../../platform/links');
   const answer = new Promise<string>((resolve) => setTimeout(resolve, seconds * 1000, link));
   jest.spyOn(links, 'initial').mockReturnValue(answer);
 }
 
-test('what another screen slides over takes no presses', async () => {
+test('a screen takes no presses while another one slides over it', async () => {
   const { Lib, screen, run, press } = await startApp();
   const { fireEvent } =
     require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
@@ -19,7 +19,7 @@ test('what another screen slides over takes no presses', async () => {
 });
 
 test.each([0, 1.5])(
-  'the link that starts the app shows above the home, named after %s s',
+  'a link that the phone reports %s s after the start opens above the home screen',
   async (seconds) => {
     startWith('gleamplay://more', seconds);
     const { Lib, wait } = await startApp();
@@ -28,7 +28,7 @@ test.each([0, 1.5])(
   },
 );
 
-test('a link that comes during the setup shows after it', async () => {
+test('a link that is opened during the setup shows after it', async () => {
   startWith('gleamplay://more', 0);
   const { Lib, run } = await startApp({
     ...anna,

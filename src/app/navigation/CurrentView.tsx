@@ -12,8 +12,8 @@ import { stackOptions, useTransitions } from './transitions';
 const Stack = createStackNavigator();
 
 /**
- * The stack with a screen for every route, each with a toolbar of its own above it. It begins at the
- * member's home, unless that is not known yet, or a link waits to be shown above it.
+ * The stack with a screen for every route, each with its own toolbar. It starts at the member's home. If
+ * the home isn't known yet, or a link has to open above it, it starts at `CurrentViewInit`.
  */
 export const CurrentView = memo(() => {
   const optionsOf = useTransitions();

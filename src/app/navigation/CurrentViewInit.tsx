@@ -9,12 +9,12 @@ import { Loader } from '../../ui/Loader';
 const untilHomeIsKnown = 100;
 const patience = 500;
 
-/** Covers the member's home until its first screenful stands. */
+/** Covers the member's home until its first tiles are rendered. */
 export function CurrentViewInit() {
   useEffect(() => {
     const look = () => {
       if (handles.homeRoute) {
-        // Home comes first, above it what was opened meanwhile.
+        // The home is at the bottom, and screens that were opened meanwhile are above it.
         show([{ name: homeRoute() }, ...Lib.Router.getNavStack()]);
         Trigger.next('Home.loaded', 'CurrentViewInit', () => {
           clearTimeout(timer);
@@ -23,7 +23,7 @@ export function CurrentViewInit() {
         timer = setTimeout(uncover, patience);
       } else timer = setTimeout(look, untilHomeIsKnown);
     };
-    // A stack takes orders from its first drawing on.
+    // A stack can navigate only after its first render.
     let timer = setTimeout(look);
     return () => {
       clearTimeout(timer);

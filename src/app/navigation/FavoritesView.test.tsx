@@ -20,7 +20,7 @@ const open = () =>
     </Provider>,
   );
 
-test('the first three of the order that the member chose become tabs', () => {
+test("the first three features in the member's order become tabs", () => {
   Lib.Program.current = { slug: 'gleam-play' };
   dispatch(
     setFeatures([
@@ -35,7 +35,7 @@ test('the first three of the order that the member chose become tabs', () => {
   open();
 
   fireEvent.press(screen.getByLabelText('Make Gift Card a favorite'));
-  // The row above has moved to where the press was.
+  // Another row has moved to the place of the first press.
   fireEvent.press(screen.getByLabelText('Make Hourly Prize a favorite'));
   fireEvent.press(screen.getByText('Save'));
 

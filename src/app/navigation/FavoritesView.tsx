@@ -18,11 +18,11 @@ import { getFeatures } from '../state/selectors';
 const favorites = 3;
 const rowHeight = 50;
 
-/** The member picks up to three features that get a tab, by bringing them to the top. */
+/** The member sorts the features. The first three get a tab. */
 export function FavoritesView() {
   const stored = useSelector(getFeatures);
   const member = Lib.Member.current;
-  // The order is the member's from here on, whatever the server sends meanwhile.
+  // The member changes this order, so records that arrive later don't replace it.
   const [source] = useState(() => (stored.length ? stored : featuresByWeight(member.features)));
   const [slugs, setSlugs] = useState(() => offeredSlugs(source));
   const [isChanged, setChanged] = useState(false);
@@ -31,7 +31,7 @@ export function FavoritesView() {
     setSlugs(order);
     setChanged(true);
   };
-  // The second half of a double press would choose the row that has moved there.
+  // A double press would also choose the row that moves to this place.
   const [choose] = useState(() =>
     limit(300, 'first', (slug: string) =>
       arrange((order) => [slug, ...order.filter((other) => other !== slug)]),
@@ -50,7 +50,7 @@ export function FavoritesView() {
           const isFavorite = index < favorites;
           return (
             <Pressable
-              // Only hands drag: screen readers and keyboards are given the heart.
+              // Rows can be dragged only by touch. Screen readers and keyboards use the heart.
               accessible={false}
               tabIndex={-1}
               style={[styles.row, { backgroundColor: isDragged ? Colors.aqua : Colors.offWhite }]}
@@ -85,7 +85,7 @@ export function FavoritesView() {
   );
 }
 
-/** What may become a tab for this member: the favourites first, and all as the member placed them. */
+/** Returns the features that can become tabs: favourites first, each group in the member's order. */
 function offeredSlugs(features: readonly FeatureModel[]): string[] {
   const place = ({ position = Number.MAX_SAFE_INTEGER }: FeatureModel) => position;
   const offered = features
@@ -120,7 +120,7 @@ function isOffered(slug: string) {
   }
 }
 
-/** The shown features keep the member's order, all others follow in theirs. */
+/** Saves the shown features in the member's order. The others follow in the order that they had. */
 function save(source: readonly FeatureModel[], slugs: readonly string[]) {
   const chosen = new Set(slugs.slice(0, favorites));
   const place = (slug = '') => (slugs.includes(slug) ? slugs.indexOf(slug) : slugs.length);

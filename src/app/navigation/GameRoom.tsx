@@ -14,7 +14,7 @@ const tabs = tileTabs('GameRoom', {
   ],
 });
 
-/** APPS: the apps that the member has, and more ways to earn. */
+/** The tab APPS: the member's apps, and more ways to earn. */
 export const GameRoom = ({ page = '' }: RoomProps) => (
   <Room name="GameRoom">
     <Tabber testID="GameRoom Tabs" tabs={tabs} selected={page} />

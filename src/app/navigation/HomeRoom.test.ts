@@ -1,7 +1,7 @@
 import { Lib } from '../../lib/Lib';
 import { homeTiles } from './HomeRoom';
 
-// Each text is a run of neighbours in the list; the last one ends it.
+// Each text lists neighbouring tiles. The last text is the end of the whole list.
 test.each([
   [
     'a member of a team edition',

@@ -13,14 +13,14 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** EARN: what the member can do for points today. */
+/** The tab EARN: what the member can do for points today. */
 export function HomeRoom() {
-  // Before the room hears that it is in front.
+  // A layout effect runs before the focus effect of the room.
   useLayoutEffect(() => {
     Lib.Rating.requestInAppReview();
     Trigger.fire('Home.mounted');
   }, []);
-  // At once, because the app may be closed before the member comes home.
+  // Runs right after the order, because the member may close the app before returning to this tab.
   useTrigger('Redemption.redeemed', () => {
     if (isOrdered()) dropGear();
   });

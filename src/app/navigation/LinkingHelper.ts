@@ -5,25 +5,25 @@ import { links } from '../../platform/links';
 
 declare module '../../lib/handles' {
   interface Handles {
-    /** A link that waits for the member's home. */
+    /** A link that opens as soon as the member's home is there. */
     deepLink?: RouteObject;
   }
 }
 
-/** Any web page can hold a link in our scheme, so links open none of these. */
+/** Screens that links don't open, because any web page can contain a link in our scheme. */
 const notForLinks = [
-  // Other services of the phone use these names.
+  // Other software on the phone uses these names.
   /^(invite|applink)$/,
-  // The member would read that the account or the app is closed,
+  // These say that the account or the app is closed.
   /^(memberDisabled|program_disabled|technical_difficulties)$/,
-  // that points were earned, or that rewards are on offer which this member can't have.
+  // These say that points were earned, or promise rewards that this member may not get.
   /^(step_completion|elite_.*|hof_special|dg_onboarding_fork|onboarding_feed.*)$/,
-  // These show whatever the link says, or other people's sites.
+  // These show any text of the link, or any website.
   /^(loader|http.*)$/,
 ];
 
-// Only the app and its servers may fire events, say what a form asks for, open a level, and tell members
-// something in the name of the app.
+// Links must not set these parameters: they fire events, choose the fields of a form, unlock a level or show
+// a text that seems to come from the app.
 const parametersNotForLinks = new Map([
   ['article', ['description']],
   ['content', ['description']],
@@ -32,13 +32,13 @@ const parametersNotForLinks = new Map([
   ['trivia/game', ['level']],
 ]);
 
-/** Links out of the app, and links in one of the app's own schemes into it. */
+/** Opens links in other apps, and handles links in the app's own schemes. */
 export const LinkingHelper = {
-  /** What an attribution link asks to show, or one that was opened before there were screens. */
+  /** The screen for an attribution link, or for a link that was opened before the app had screens. */
   intentUrl: null as { component: string; params?: Record<string, unknown> } | null,
   hasLoaded: false,
 
-  /** Opens a link in whatever app of the phone knows it; answers whether there was one. */
+  /** Opens a link in another app. Returns whether the phone has an app for it. */
   async open(url: string): Promise<boolean> {
     try {
       if (await links.canOpen(url)) {
@@ -46,13 +46,13 @@ export const LinkingHelper = {
         return true;
       }
     } catch {
-      // The phone has no app for it, whatever it said before.
+      // `canOpen` was wrong: the phone has no app for this link.
     }
     Debug.log('helpers:linking', "Don't know how to open URI: ", schemeOf(url));
     return false;
   },
 
-  /** The route that a link in one of the app's schemes names: "gleamplay://offer?id=7". */
+  /** Returns the route of a link in one of the app's schemes, such as "gleamplay://offer?id=7". */
   parseUrl(url: string): RouteObject | undefined {
     const [scheme, path] = url.split('://');
     const ours = [Lib.Build.get('URL_SCHEME'), Lib.Build.get('ISO_SCHEME')];
@@ -73,24 +73,24 @@ export const LinkingHelper = {
     );
     if (name === 'webview') return pageOf(params.url);
     for (const param of parametersNotForLinks.get(name) ?? []) delete params[param];
-    // A route within a link may do no more than the link, and gets no parameters.
+    // A route in a parameter follows the same rules as the link, and gets no parameters of its own.
     if (params.route) params.route = LinkingHelper.parsePath(params.route)?.name ?? '';
     return { name, params };
   },
 
-  /** A link that is opened while the app runs. */
+  /** Follows a link that is opened while the app is running. */
   handleOpenURL(url?: string | null) {
     const route = url && LinkingHelper.parseUrl(url);
     if (route) Lib.Router.follow(route.name, route.params);
   },
 
-  /** A link that is opened while the app starts: the last one waits for the screens. */
+  /** Keeps the last link that is opened while the app is starting. */
   handleEarlyURL(url: string) {
     const route = LinkingHelper.parseUrl(url);
     if (route) LinkingHelper.intentUrl = { component: route.name, params: route.params };
   },
 
-  /** Finds out whether a link has started the app, or an attribution link asks for something, and follows it. */
+  /** Follows the link that started the app, or an attribution link. */
   async checkForIntent() {
     const intent = LinkingHelper.intentUrl;
     if (intent) {
@@ -108,7 +108,7 @@ export const LinkingHelper = {
     LinkingHelper.followDeepLink();
   },
 
-  /** Shows the link that waits, as soon as there is a home to show it above. */
+  /** Opens the waiting link if the member's home is there. */
   followDeepLink() {
     const link = handles.deepLink;
     const stack = Lib.Router.getNavStack();
@@ -118,7 +118,7 @@ export const LinkingHelper = {
   },
 };
 
-/** Opens in the phone's browser, whose address bar tells whose page it is. */
+/** Web pages open in the phone's browser, because its address bar shows whose page it is. */
 const pageOf = (url = ''): RouteObject | undefined =>
   /^https?:\/\//.test(url) ? { name: url } : undefined;
 

@@ -41,7 +41,7 @@ test.each<[string, ProgramRecord, MemberRecord, string]>([
   expect(openMenu(program, member)).toBe(titles);
 });
 
-test('only the account of the store review can log out', async () => {
+test("only the account for the store's reviewers can log out", async () => {
   servers.answer('GET /api/v3/member/pii.json', { email: 'review@example.com' });
   openMenu({ slug: 'gleam-play' });
   fireEvent.press(await screen.findByText('Logout'));

@@ -13,7 +13,7 @@ interface Row {
   title: string;
   route?: RouteName | 'home';
   action?: () => void;
-  /** A row without one stands in the strip at the bottom. */
+  /** Rows without an icon are in the strip at the bottom. */
   icon?: IconSpec;
   color?: string;
 }
@@ -24,7 +24,7 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** Everywhere that the member can go besides the home screen. */
+/** The menu with the screens that the member can open. */
 export function MoreNavigation() {
   const [isReviewer, setReviewer] = useState(false);
   const [unread, setUnread] = useState(0);

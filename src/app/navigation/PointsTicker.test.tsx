@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { PointsTicker } from './PointsTicker';
 
-test('a new balance is there soon, however far it is from the last one', async () => {
+test('counting up to a new balance takes the same short time for any difference', async () => {
   jest.useFakeTimers();
   render(<PointsTicker points={1000} />);
   screen.rerender(<PointsTicker points={61_250} />);

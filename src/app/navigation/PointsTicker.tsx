@@ -7,7 +7,7 @@ import { Text } from '../../ui/Text';
 const steps = 12;
 const stepTime = 30;
 
-/** The member's points. A new balance is counted up to, so that the member sees it grow. */
+/** Shows the member's points, and counts up to a new balance. */
 export function PointsTicker({ points }: { points: number }) {
   const [shown, setShown] = useState(points);
   const latest = useRef(points);

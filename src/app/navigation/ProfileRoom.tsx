@@ -4,7 +4,7 @@ import type { TileKey } from './TileRegistry';
 
 const tiles: TileKey[] = ['messages', 'demographics', 'app_details', 'support', 'terms'];
 
-/** PROFILE: messages, the member and the app. */
+/** The tab PROFILE: messages, the member's data and the app. */
 export const ProfileRoom = () => (
   <Room name="ProfileRoom">
     <TileList tiles={tiles} source="ProfileRoom" />

@@ -18,7 +18,7 @@ interface Props extends PropsWithChildren {
   navigation: Navigator;
 }
 
-/** Lets the rest of the app navigate this stack or tab view for as long as it is there. */
+/** Publishes a navigator in `handles` while it is mounted. */
 export function Published({ as, navigation, children }: Props) {
   useHandle(as, navigation);
   return children;

@@ -4,7 +4,7 @@ import type { TileKey } from './TileRegistry';
 
 const tiles: TileKey[] = ['my_reward_2', 'reward_shop'];
 
-/** REWARD: the chosen reward, and what else there is. */
+/** The tab REWARD: the chosen reward and the catalogue. */
 export const RewardsRoom = () => (
   <Room name="RewardsRoom">
     <TileList tiles={tiles} source="RewardsRoom" />

@@ -5,19 +5,19 @@ import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 
 export interface RoomProps {
-  /** The inner tab to start with, for rooms that have some. */
+  /** The inner tab that opens first, in rooms with inner tabs. */
   page?: string;
 }
 
 interface Props extends PropsWithChildren {
   name: keyof typeof rooms;
-  /** What else the room does each time the member comes to it. */
+  /** Called each time the member opens the room. */
   onFocus?: () => void;
 }
 
 declare module '../../lib/Trigger' {
   interface Events {
-    /** The member has come back to the room: at first all that it shows is loaded anyway. */
+    /** The member has returned to the room. The first visit fires nothing, as everything is loaded then. */
     'HomeRoom.focused': undefined;
     'GameRoom.focused': undefined;
     'ProfileRoom.focused': undefined;
@@ -33,7 +33,7 @@ const rooms = {
   ProfileRoom: { room: 'profile', viewed: 'profile_room_viewed', event: 'ProfileRoom.focused' },
 } as const;
 
-/** One page of the tab view: what all rooms share. */
+/** One page of the tab view. */
 export function Room({ name, onFocus, children }: Props) {
   const { room, viewed, event } = rooms[name];
   const alsoOnFocus = useRef(onFocus);
@@ -46,7 +46,7 @@ export function Room({ name, onFocus, children }: Props) {
       isVisited.current = true;
       Lib.Event.track(viewed);
       alsoOnFocus.current?.();
-      // The offer network asks which room is shown; for the team room it keeps the one before.
+      // The offer network reads the current room. The team room doesn't count.
       if (room !== 'team') Lib.Router.current_room = room;
       Lib.Badges.remove(Lib.Badges.types[room]);
     }, [room, viewed, event]),

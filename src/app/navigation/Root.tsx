@@ -22,15 +22,15 @@ import { stackOptions, useTransitions } from './transitions';
 interface Screen {
   component: ComponentType<StackScreenProps<ParamListBase>>;
   transition: Transition;
-  /** Gives the screen a toolbar, and says where its arrow leads. */
+  /** Returns the screen that the toolbar's back arrow opens. Screens without this function have no toolbar. */
   back?: () => RootScreen | '';
-  /** Leads on when the screen breaks: for those that nobody gets past otherwise. */
+  /** Continues when the screen breaks. Steps of the setup need it, because members can't go around them. */
   onSkip?: () => void;
 }
 
 const Stack = createStackNavigator();
 
-/** The main app, the steps of the setup before it, and what may take the place of both. */
+/** The main app, the steps of the setup, and the screens that can replace both. */
 const screens: Record<RootScreen, Screen> = {
   Navigator: { component: NavigatorView, transition: 'none' },
   TeamPicker: step('TeamPicker', drawnBy('team_picker'), 'none'),
@@ -45,7 +45,7 @@ const screens: Record<RootScreen, Screen> = {
   },
   MemberDisabled: { component: drawnBy('memberDisabled'), transition: 'none' },
   TechnicalDifficulties: { component: drawnBy('technical_difficulties'), transition: 'none' },
-  // The toolbar opens these during the setup, and leads back to it.
+  // The toolbar opens these screens during the setup.
   RootPoints: {
     component: drawnBy('points'),
     transition: 'vertical',
@@ -64,7 +64,7 @@ const screens: Record<RootScreen, Screen> = {
   },
 };
 
-/** The outermost stack. It opens at the step of the setup that is due, or at the main app. */
+/** The outermost stack. It starts at the next step of the setup, or at the main app. */
 export function Root() {
   const { status } = useSelector(getOperations);
   const optionsOf = useTransitions();
@@ -115,13 +115,13 @@ export function Root() {
   );
 }
 
-/** Whether the screen in front has one. */
+/** Returns whether the screen in front has a toolbar. */
 function hasToolbar({ getState }: Pick<NavigationProp<ParamListBase>, 'getState'>) {
   const { routes, index } = getState();
   return screens[routes[index]?.name as RootScreen]?.back !== undefined;
 }
 
-/** A step stays where it is when the toolbar goes before the next screen has covered it. */
+/** Keeps a step in its place when the toolbar disappears before the next screen covers the step. */
 const standing = () => ({
   cardStyle: { backgroundColor: Theme.background(), paddingTop: toolbarHeight },
 });
@@ -138,7 +138,7 @@ function dueStep(): RootScreen {
   return Lib.RouteSelector.next();
 }
 
-/** The next start asks again. */
+/** Opens the main app. The skipped step is shown again at the next start. */
 function openApp() {
   drawAnew('Navigator');
 }

@@ -1,5 +1,5 @@
 import { expectUpToDate } from '../../../test/upToDate';
 
-test('whatever happens, each open screen shows what it would show if it were opened now', async () => {
+test('open screens follow all changes: they show the same as screens that are opened now', async () => {
   expect(await expectUpToDate('screens')).toBeGreaterThan(50);
 }, 120_000);

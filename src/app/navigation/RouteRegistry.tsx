@@ -40,7 +40,7 @@ type Table = typeof table;
 
 export type RouteName = keyof Table;
 
-/** What must be handed over to a screen that can't do without it. */
+/** The parameters that a screen needs. */
 export type NeededBy<Name> = Name extends RouteName
   ? Table[Name] extends { needs: readonly (infer Need extends string)[] }
     ? Readonly<Record<Need, object>>
@@ -49,15 +49,15 @@ export type NeededBy<Name> = Name extends RouteName
 
 type Params = Record<string, unknown>;
 
-/** What a content list shows: `template` names the route that draws it. */
+/** An item of a content list. `template` is the name of the route that renders it. */
 export interface ContentItem {
   template?: string;
 }
 
-// A map: names come from servers and links too, and every plain object knows "constructor".
+// A map, because names also come from servers and links, and every plain object has a "constructor".
 const routes = new Map<string, Route>(Object.entries(table));
 
-/** Every screen of the app by the name that opens it. Each subsystem lists its own in `routes.ts`. */
+/** All screens of the app by name. Each subsystem lists its own in `routes.ts`. */
 export const RouteRegistry = {
   names: [...routes.keys()] as RouteName[],
 
@@ -67,14 +67,14 @@ export const RouteRegistry = {
     return routes.get(name)?.load() as ComponentType<Params> | undefined;
   },
 
-  /** Whether this member may open the route, and these parameters hold all records that it shows. */
+  /** Returns whether the member may open the route, and the parameters contain all records that it needs. */
   isOpen(name: string, params: Params = {}): name is RouteName {
     const route = routes.get(name);
     if (!route || !isFor(route)) return false;
     return (route.needs ?? []).every((need) => params[need] && typeof params[need] === 'object');
   },
 
-  /** The screen as an element; empty for a name that is unknown or not open to the member. */
+  /** Returns the screen as an element. It is empty if the name is unknown or the member may not open it. */
   renderComponent(route?: RouteObject): ReactElement {
     const component = route && RouteRegistry.getComponent(route.name);
     if (!component || !RouteRegistry.isOpen(route.name, route.params)) return <View />;
@@ -84,7 +84,7 @@ export const RouteRegistry = {
 
   renderRoute: (route?: RouteObject) => RouteRegistry.renderComponent(route),
 
-  /** An item of a content list, drawn by the route that it names. */
+  /** Returns the element for an item of a content list. */
   renderTemplate(content?: ContentItem | null): ReactElement {
     const name = content?.template ?? '';
     const route = routes.get(name);

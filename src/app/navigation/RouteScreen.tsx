@@ -4,11 +4,11 @@ import { Lib } from '../../lib/Lib';
 import { useLive } from '../../lib/rendering/useLive';
 
 type Props = StackScreenProps<ParamListBase> & {
-  /** The route that draws the screen, when it has another name than the screen itself. */
+  /** The name of the route, if it differs from the name of the screen. */
   name?: string;
 };
 
-/** Draws a route with its parameters as props. */
+/** Renders a route with its parameters as props. */
 export function RouteScreen({ name, navigation, route }: Props) {
   useLive();
   return Lib.RouteRegistry.renderComponent({

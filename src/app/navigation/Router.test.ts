@@ -13,7 +13,7 @@ const member: MemberRecord = {
   feature_flags: [{ name: 'home_feed', value: 'feed7' }],
 };
 
-/** A stack as the app has it, without its screens. */
+/** Creates the app's stack without its screens. */
 function openStack(...names: string[]) {
   const config = {
     routeNames: [...RouteRegistry.names],
@@ -98,7 +98,7 @@ test.each([
   expect(shown()).toEqual(['tabs']);
 });
 
-test('a page of the web that a link names shows its address', async () => {
+test('a web page that a link names opens in the browser, which shows its address', async () => {
   Lib.Build.init({ url_scheme: 'gleamplay' });
   openStack('tabs');
   LinkingHelper.handleOpenURL('gleamplay://webview?url=https%3A%2F%2Fexample.com%2Fa&points=900');
@@ -107,7 +107,7 @@ test('a page of the web that a link names shows its address', async () => {
   expect(shown()).toEqual(['tabs']);
 });
 
-test('a room is a tab; without a team room, home is', () => {
+test('rooms open as tabs, and the first room replaces a missing team room', () => {
   openStack('tabs', 'offer');
   Router.goto('game_room');
   Router.goto('team_room');
@@ -124,7 +124,7 @@ test('home opens the first room from its top', () => {
   expect(scrollTo).toHaveBeenCalledWith({ x: 0, y: 0, animated: false });
 });
 
-test('a closed edition shows nothing else, but still leads to the store', async () => {
+test('a closed edition shows one screen only, but still opens the store', async () => {
   openStack('tabs', 'offer');
   Lib.Member.set({ ...member, program_disabled: true });
   Router.goto('more');
@@ -134,7 +134,7 @@ test('a closed edition shows nothing else, but still leads to the store', async 
   expect(opened).toHaveBeenCalledTimes(1);
 });
 
-test('a disabled member gets to no other screen', () => {
+test("a disabled member can't open other screens", () => {
   openStack('tabs', 'offer');
   Lib.Member.set({ ...member, disabled: true });
   Router.goto('more');
@@ -201,7 +201,7 @@ test.each([
   expect(shown()).toEqual(expected);
 });
 
-test('a game in a message goes on after a look at where it has led', () => {
+test('a game in a message continues after another screen was opened from it', () => {
   openStack('tabs');
   Router.push('message/default', { message: { id: 5, component: 'trivia_question_tile' } });
   Router.goto('points');
@@ -209,7 +209,7 @@ test('a game in a message goes on after a look at where it has led', () => {
   expect(Router.getCurrentRoute()).toBe('message/default');
 });
 
-test('what is asked for before the app is there waits for it, but only the last of it', () => {
+test('of the screens requested before the app is ready, only the last one opens', () => {
   handles.navigation = undefined;
   Router.goto('offers');
   Router.push('messages');
@@ -219,7 +219,7 @@ test('what is asked for before the app is there waits for it, but only the last 
   expect(shown()).toEqual(['tabs', 'messages']);
 });
 
-test('a room that is asked for before the app is there opens as a tab', () => {
+test('a room that is requested before the app is ready opens as a tab', () => {
   const { tabs } = handles;
   Object.assign(handles, { navigation: undefined, tabs: undefined });
   Router.goto('game_room');
@@ -230,7 +230,7 @@ test('a room that is asked for before the app is there opens as a tab', () => {
   expect(shown()).toEqual(['tabs']);
 });
 
-test('news of a finished step leaves the game below it', () => {
+test('the screen for a completed step opens above a game without closing it', () => {
   openStack('tabs', 'trivia/game');
   Lib.Member.onboardingStepCompleted({ step: 'install', position: 2, points_granted: 500 });
   expect(shown()).toEqual([

@@ -12,7 +12,7 @@ import { type SpecialRoute, specialRoutes, storeNames } from './specialRoutes';
 type Params = Record<string, unknown>;
 type Alias = 'home' | 'home2' | 'signin';
 
-/** Where the member can be sent: a name, which may carry a query ("points?page=Daily Points"). */
+/** A name that the router can open, with or without a query ("points?page=Daily Points"). */
 export type Destination =
   | RouteName
   | Alias
@@ -21,19 +21,19 @@ export type Destination =
   | `${RouteName}?${string}`
   | `http${string}`;
 
-/** The records that a screen can't do without must be among its parameters. */
+/** The parameters of a screen, which must include the records that it needs. */
 type ParamsOf<Name> =
   unknown extends NeededBy<Name> ? [params?: Params] : [params: Params & NeededBy<Name>];
 
 declare module '../../lib/Trigger' {
   interface Events {
-    /** The member is about to be sent to another screen. */
+    /** Another screen is about to open. */
     'Page.changed': undefined;
     'Page.reset': undefined;
   }
 }
 
-// After these the member has nothing to go back to.
+// The next screen replaces these, because there is no reason to return to them.
 const replaced = new Set<string>([
   'trivia/game',
   'trivia/results',
@@ -45,7 +45,7 @@ const replaced = new Set<string>([
   'redirect_tracker',
 ] satisfies RouteName[]);
 
-/** Each game, or tool, is followed by the next: on the way back, these stand there once. */
+/** Members open these again and again. The stack contains each of them only once. */
 const starts = new Set<string>([
   'devTools',
   'trivia/home',
@@ -65,11 +65,11 @@ const rooms = new Map<string, string>([
 const aliases = new Map<string, () => string>([
   ['home', homeRoute],
   ['home2', homeRoute],
-  // The only way back into an account is to reconnect it by phone.
+  // Members sign in to an existing account with their phone number.
   ['signin', () => 'existing_account_flow'],
 ] satisfies [Alias, () => string][]);
 
-/** What opens by itself, over whatever the member is doing, because a server tells of it. */
+/** Screens that open by themselves when a server reports something. */
 const news = new Set<string>([
   'message/default',
   'step_completion',
@@ -80,30 +80,30 @@ const news = new Set<string>([
 const retryAfter = 1000;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
-/** Shows screens by their names. Everything after the setup is navigated through here. */
+/** Opens screens by name. All navigation after the setup goes through here. */
 export const Router = {
   HOME_TAB: 'home',
   HOURLY_PRIZE_TAB: 'hourly_prize',
   MY_APPS_TAB: 'My Apps',
   MORE_TAB: 'more',
 
-  /** The tab of the older tab navigator. */
+  /** The current tab of `TabNavigator`. */
   current_tab: null as string | null,
   current_route: null as string | null,
-  /** The room that the member saw last. */
+  /** The room that the member opened last. */
   current_room: 'home',
   /** Which onboarding the member came from. `handles.homeRoute` is what "home" means. */
   homeRoute: undefined as string | undefined,
   overTaken: false,
   overTakeBackgroundColor: null as string | null,
 
-  /** Shows a screen; the one that is already on top only when it has other parameters. */
+  /** Opens a screen, unless it is already on top with the same parameters. */
   goto: <Name extends Destination>(name: Name, ...[params]: ParamsOf<Name>) => open(name, params),
 
-  /** Goes where a server or a link says: a name that nobody knows does nothing. */
+  /** Opens the screen that a server or a link names. Unknown names are ignored. */
   follow: (name?: string | null, params?: Params) => open(name, params),
 
-  /** Always adds a screen, so what the member is doing stays below it. */
+  /** Always adds a screen to the stack, so the current one stays below it. */
   push<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
     if (!Lib.RouteRegistry.isOpen(name, params)) return;
     whenReady(() => {
@@ -118,7 +118,7 @@ export const Router = {
     Router.current_route = name;
   },
 
-  /** Makes the home route, and the named one above it, the whole stack; `hard` leaves out the first. */
+  /** Replaces the whole stack by the home route and the named one above it. `hard` omits the home route. */
   reset(name?: RouteName, params?: Params, hard = false) {
     const routes: RouteObject[] = hard ? [] : [{ name: homeRoute() }];
     if (name && Lib.RouteRegistry.isOpen(name, params)) routes.push({ name, params });
@@ -140,7 +140,7 @@ export const Router = {
   },
 
   goHome() {
-    // From the points of a member who is still in the setup, the way home leads on through it.
+    // During the setup, the next step takes the place of the home.
     if (!handles.navigation) {
       handles.rootNavigation?.navigate(Lib.RouteSelector.next(), undefined, { pop: true });
       return;
@@ -153,18 +153,18 @@ export const Router = {
     else Router.reset();
   },
 
-  /** Shows the first room from its top. */
+  /** Opens the first room, scrolled to its top. */
   openHomeRoom() {
     const toTop = () => handles.homeRoom?.scrollTo({ x: 0, y: 0, animated: false });
     toTop();
     Router.goto('home_room');
-    // A browser does not scroll a covered room: there it jumps as soon as it shows.
+    // Browsers can't scroll a covered room, so this is repeated when the room is visible.
     setTimeout(toTop, 50);
   },
 
   /**
-   * A message, and the ads before a screen, go together with the screen above them. What the server has
-   * opened there leaves the message to be read, and a game in it goes on.
+   * Closes the screen on top. A message or ads directly below it are closed too. A message stays if the
+   * screen above it was opened by a server, or if the message contains a game.
    */
   back() {
     const stack = Router.getNavStack();
@@ -180,7 +180,7 @@ export const Router = {
     arriveAt(names[names.length - 1 - count]);
   },
 
-  /** Takes screens out of the stack, wherever they lie: nobody comes back to them. */
+  /** Removes screens from anywhere in the stack, so that the member can't return to them. */
   forget(names: readonly RouteName[]) {
     const state = handles.navigation?.getState();
     const routes = state?.routes.filter(({ name }) => !names.some((gone) => gone === name));
@@ -190,7 +190,7 @@ export const Router = {
     arriveAt(routes.at(-1)?.name);
   },
 
-  /** Home from what the server has opened, unless it lies on a message that is still to be read. */
+  /** Closes a screen that a server has opened: back to an unread message below it, otherwise home. */
   leaveNews() {
     if (Router.getPreviousRoute() === 'message/default') Router.back();
     else Router.goHome();
@@ -200,7 +200,7 @@ export const Router = {
     if (Router.getNavStack().length > 1) handles.navigation?.dispatch(StackActions.popToTop());
   },
 
-  /** The tab of a room. An edition without a team room leads home instead. */
+  /** Returns the name of a room's tab. Editions without a team room open the first room instead. */
   getRoomRoute(name: string) {
     const isMissing = name === 'team_room' && !Lib.Feature.isAvailable('team_room');
     return (!isMissing && rooms.get(name)) || 'HomeRoom';
@@ -212,13 +212,13 @@ export const Router = {
 
   getRoute: (name: string, params?: Params): RouteObject => ({ name, params }),
 
-  /** The parameters with those of the name's query, which win and stay texts. */
+  /** Adds the parameters of the name's query. They are texts, and replace given ones of the same name. */
   getUrlParams(name = '', params: Params = {}): Params {
     const pairs = (name.split('?')[1] ?? '').split('&').filter(Boolean);
     return { ...params, ...Object.fromEntries(pairs.map((pair) => pair.split('='))) };
   },
 
-  /** Whether there are screens to navigate. */
+  /** Returns whether there is a stack to navigate. */
   ready: () => Boolean(handles.navigation),
 
   logScreenView(name: string) {
@@ -256,7 +256,7 @@ function open(text?: string | null, given: Params = {}) {
   });
 }
 
-/** Before the main app is there, only the last wish waits for it. */
+/** Waits until the main app is mounted. Only the last request is kept. */
 function whenReady(show: () => void) {
   clearTimeout(retry);
   if (handles.navigation) show();
@@ -305,7 +305,7 @@ function arriveAt(name = '') {
   Router.logScreenView(name);
 }
 
-/** The game in a message leads elsewhere before it is over. */
+/** Returns whether the message contains a game, which opens other screens before it ends. */
 function holdsGame({ params }: RouteObject = { name: '' }) {
   const message = params?.message as MessageRecord | undefined;
   return message?.component === ('trivia_question_tile' satisfies RouteName);

@@ -21,7 +21,7 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** The home screen of members who joined by the older onboarding. */
+/** The home screen of members who joined with the older onboarding. */
 export function TabNavigator() {
   const [selected, setSelected] = useState(Lib.Router.HOME_TAB);
   useTrigger('HourlyPrize.feed', () => setSelected(Lib.Router.HOME_TAB), { skipIfFired: true });

@@ -26,7 +26,7 @@ const tabs = new Map<string, FeatureTab>([
   ['prizes', tab('prizes', 'Rewards', 'pika|medal')],
 ]);
 
-/** The tab of a feature that a member has made a favourite. */
+/** The tabs of features that members can choose as favourites. */
 export const TabRegistry = {
   get: (slug = ''): FeatureTab | undefined => tabs.get(slug),
 };

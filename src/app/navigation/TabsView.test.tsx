@@ -1,6 +1,6 @@
 import { startApp } from '../../../test/app';
 
-test('screen readers say the number of a badge, and "new" for a red dot', async () => {
+test('screen readers read the number of a badge, and "new" for a red dot', async () => {
   const { Lib, screen, run } = await startApp();
   await run(() => {
     Lib.Badges.set('badge.rewards', '');

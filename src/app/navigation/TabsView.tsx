@@ -43,7 +43,7 @@ const Tab = createBottomTabNavigator();
 
 const rooms = { HomeRoom, GameRoom, RewardsRoom, TeamRoom, TrophyRoom, ProfileRoom };
 
-/** The home of most members: a room for each thing there is to do. */
+/** The home of most members, with a tab for each room. */
 export function TabsView() {
   useHomeCheck('tabs');
 
@@ -53,7 +53,7 @@ export function TabsView() {
     headerShown: false,
     sceneStyle: { backgroundColor: Theme.background() },
     tabBarAllowFontScaling: false,
-    // Also while the keyboard makes the screen wider than high.
+    // Otherwise the label moves when the keyboard makes the screen wider than high.
     tabBarLabelPosition: 'below-icon',
     tabBarStyle: [styles.bar, bar],
     tabBarItemStyle: styles.item,
@@ -96,10 +96,9 @@ export function TabsView() {
   );
 }
 
-/** Screen readers would pass over a red dot. */
+/** Returns the text of a badge for screen readers, which would skip a red dot. */
 const spoken = (badge: string | number) => String(badge).trim() || 'new';
 
-/** Draws the room of that name. */
 function RoomScreen({ route }: { route: RouteProp<ParamListBase> }) {
   useLive();
   const Room = rooms[route.name as keyof typeof rooms];
@@ -138,7 +137,7 @@ function getTabs(): RoomTab[] {
   ];
 }
 
-/** Size and top margin of the ball or sticks on the team's tab. */
+/** Returns the size and top margin of the sports icon on the team's tab. */
 function teamIcon(league: string): [size: number, marginTop: number] {
   if (league === 'NBA') return [36, 4];
   return [40, league === 'MLB' || league === 'NHL' ? 8 : 7];

@@ -11,7 +11,7 @@ const tiles: TileKey[] = [
   'trivia_2',
 ];
 
-/** TEAM: everything about the team of the edition. */
+/** The tab TEAM: everything about the edition's team. */
 export const TeamRoom = () => (
   <Room name="TeamRoom">
     <TileList tiles={tiles} source="TeamRoom" />

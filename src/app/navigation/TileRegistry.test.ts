@@ -1,5 +1,5 @@
 import { expectUpToDate } from '../../../test/upToDate';
 
-test('whatever happens, each open tile shows what it would show if it were opened now', async () => {
+test('open tiles follow all changes: they show the same as tiles that are opened now', async () => {
   expect(await expectUpToDate('tiles')).toBeGreaterThan(30);
 }, 120_000);

@@ -20,15 +20,15 @@ export const builtTiles = {
 
 export type TileKey = keyof typeof builtTiles;
 
-// A map: the keys of home feeds come from the server, and every plain object knows "constructor".
+// A map, because servers send the keys of home feeds, and every plain object has a "constructor".
 const tiles = new Map<string, Tile>(Object.entries(builtTiles));
 const elements = new Map<string, ReactElement>();
 
-/** Every tile by the key that rooms and feeds list. All users of a key share one element. */
+/** All tiles by the keys that rooms and feeds list. All places with the same key share one element. */
 export const TileRegistry = {
   keys: [...tiles.keys()],
 
-  /** Missing for a key without a tile. `source` is the room that shows it. */
+  /** Returns the tile, or undefined if the key has none. `source` is the room that shows it. */
   get(key = '', source?: string): ReactElement | undefined {
     const tile = tiles.get(key);
     if (!tile) return undefined;
@@ -42,7 +42,7 @@ export const TileRegistry = {
     return element;
   },
 
-  /** What a list shows for a key, whatever the key is. */
+  /** Returns the tile, or an empty one for a key without a tile. */
   render: (key?: string, source?: string) =>
     key ? (TileRegistry.get(key, source) ?? <HomeFeedEmptyTile />) : null,
 };

@@ -31,7 +31,7 @@ test.each<[string, MemberRecord, string | undefined]>([
   expect(label).toBe(expected && `5K BONUS ${expected}`);
 });
 
-test('each screen has a toolbar of its own, and finds it as it was', async () => {
+test('each screen has its own toolbar, which keeps its state while other screens are open', async () => {
   const { Lib, screen, run, press } = await startApp();
   const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');
   const progress = () => screen.queryByText('5K BONUS');
@@ -47,7 +47,7 @@ test('each screen has a toolbar of its own, and finds it as it was', async () =>
   expect(progress()).toBeNull();
 });
 
-test('steps take the place of the daily bonus until the toolbar is updated', async () => {
+test('the dots of steps replace the daily bonus until the toolbar is updated', async () => {
   const { screen, run } = await startApp();
   const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');
 
@@ -59,7 +59,7 @@ test('steps take the place of the daily bonus until the toolbar is updated', asy
   screen.getByText('5K BONUS');
 });
 
-test('back goes one screen, home to the first room, and the points open and close', async () => {
+test('back closes one screen, home opens the first room, and a press on the points opens and closes their screen', async () => {
   const { Lib, screen, run, press } = await startApp();
   const route = () => Lib.Router.getCurrentRoute();
   expect(screen.queryByLabelText('Back')).toBeNull();
@@ -80,7 +80,7 @@ test('back goes one screen, home to the first room, and the points open and clos
   screen.getByRole('tab', { name: 'EARN', selected: true });
 });
 
-test('in the setup, back and the points stay within it, whatever the member has told already', async () => {
+test('during the setup, back and the points never leave it, however far the member has come', async () => {
   const { press } = await startApp({
     ...anna,
     ...flags({ ...goal, home_feed: 'feed8', onboarding_sub_feed: '10' }),

@@ -22,10 +22,10 @@ import { ToolbarMenuIcon } from './ToolbarMenuIcon';
 import { ToolbarProgress } from './ToolbarProgress';
 import { ToolbarStar } from './ToolbarStar';
 
-/** What a screen can ask of its toolbar. */
+/** The functions of the toolbar that screens can call. */
 interface ToolbarHandle {
   updateToolbar(): void;
-  /** Leaves out the progress while a screen needs the room. */
+  /** Hides the progress while a screen needs its space. */
   altDisplay(isOn: boolean): void;
   setOnBackButton(onPress?: () => void): void;
   setBackCustomComponent(element?: ReactElement): void;
@@ -47,21 +47,21 @@ declare module '../../lib/Trigger' {
 }
 
 interface Props {
-  /** The stack that the toolbar stands above. */
+  /** The stack that the toolbar belongs to. */
   navigation: Pick<Navigator, 'navigate'>;
   /** The screen that the toolbar belongs to. */
   route: Route<keyof ParamListBase>;
-  /** Only the screen in front shows its toolbar; those below keep theirs as they were. */
+  /** Only the screen in front shows its toolbar. The others keep the state of theirs. */
   isInFront: boolean;
-  /** How many screens lie below this one. */
+  /** The number of screens below this one. */
   depth?: number;
-  /** Only in the setup: the screen that back leads to, or nothing for the first one. */
+  /** The screen that back opens during the setup. It is empty for the first step. */
   backRoute?: RootScreen | '';
 }
 
 export const toolbarHeight = 60;
 
-/** The bar above every screen: the way back, today's progress, the member's points and the star. */
+/** The bar above every screen, with the back button, today's progress, the member's points and the star. */
 export const Toolbar = memo(function Toolbar(props: Props) {
   const { navigation, route, isInFront, depth = 0, backRoute } = props;
   useLive();
@@ -70,7 +70,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
   const percentToday = Lib.Member.percentToday();
   const dots = useToolbarDots(isInFront);
 
-  /** Whether it has the progress, where a screen has said so. */
+  /** Whether a screen has shown or hidden the progress. */
   const [isProgressWanted, setProgressWanted] = useState<boolean>();
   const hasProgress = isProgressWanted ?? (!isSetup && showsDailyProgress());
   const [isAlternative, setAlternative] = useState(false);
@@ -126,7 +126,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
       <View style={[styles.side, styles.start]}>
         {hasBack && (customBack ?? <ToolbarBackIcon onPress={goBack} />)}
         {!hasBack && !isSetup && hasMenu() && <ToolbarMenuIcon />}
-        {/* A screen that decides about the way back has no other way out. */}
+        {/* A screen with its own back handler must not be left in another way. */}
         {!isSetup && depth > 1 && !ownBack && <ToolbarHomeIcon />}
       </View>
       <ToolbarDots {...dots} />
@@ -166,7 +166,7 @@ function leave(screen: string) {
   Router.back();
 }
 
-/** The progress to the daily bonus is for those who have their first days behind them. */
+/** Returns whether the daily progress shows. Members see it after their first reward. */
 function showsDailyProgress() {
   const { Member, Mentorix } = Lib;
   if (Member.isSettingUp() || handles.toolbarDots?.count()) return false;
@@ -195,7 +195,7 @@ function barColors() {
 
 const styles = StyleSheet.create({
   bar: {
-    // What flies out of it flies over the screen.
+    // The star flies out of the toolbar, above the screen.
     zIndex: 1,
     height: toolbarHeight,
     flexDirection: 'row',
@@ -204,7 +204,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // What a screen puts there may be long.
+  // A screen can put a long element here.
   start: { flexShrink: 1 },
   points: { height: '100%', justifyContent: 'center' },
 });

@@ -4,9 +4,9 @@ import { Colors } from '../../account/Colors';
 import { handles } from '../../lib/handles';
 import { useHandle } from '../../lib/rendering/useHandle';
 
-/** The steps of what the member is doing, as dots in the toolbar. */
+/** Shows the steps of a longer task as dots in the toolbar. */
 interface DotsHandle {
-  /** One dot for each entry; without a list the shown ones stay. `current` counts from 1. */
+  /** Shows a dot for each entry. Without a list, the number of dots stays. `current` counts from 1. */
   set(dots?: readonly unknown[] | null, current?: number): void;
   remove(): void;
   count(): number;
@@ -20,17 +20,17 @@ declare module '../../lib/handles' {
 
 interface Props {
   count: number;
-  /** Counted from 1. */
+  /** The number of the current step, counted from 1. */
   current: number;
   testID?: string;
 }
 
 const none = { count: 0, current: 1 };
 
-/** The steps of a longer task, as its screens set them through `handles.toolbarDots`. */
+/** Returns the dots that screens have set through `handles.toolbarDots`. */
 export function useToolbarDots(isInFront: boolean) {
   const [shown, setShown] = useState(none);
-  // Whoever sets dots may ask for them before they are drawn.
+  // `count` must be right at once, before React has rendered the new dots.
   const latest = useRef(none);
   const show = (next: typeof none) => {
     latest.current = next;
@@ -57,7 +57,7 @@ export function ToolbarDots({ count, current, testID = 'ToolbarDots' }: Props) {
       <View testID="ToolbarDots Carousel" style={styles.row}>
         {Array.from({ length: count }, (_, index) => (
           <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other identity
             key={index}
             style={[
               styles.dot,

@@ -9,14 +9,14 @@ import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
 
 interface StarHandle {
-  /** One turn, for points that have come in. */
+  /** Turns the star once, for points that have arrived. */
   spin(): void;
 }
 
 declare module '../../lib/handles' {
   interface Handles {
     toolbarStar?: StarHandle;
-    /** Only in test builds: how many days in a row the member has earned points. */
+    /** The number of days in a row on which the member has earned points. Only test builds set it. */
     points_earned_days?: number;
   }
 }
@@ -26,7 +26,7 @@ interface Props {
   onLongPress?: () => void;
 }
 
-/** The star beside the points: it turns when points come in. */
+/** The star beside the points. It turns when points arrive. */
 export function ToolbarStar({ onPress, onLongPress }: Props) {
   const [turn] = useState(() => new Animated.Value(0));
   const [star] = useState(() => ({

@@ -8,7 +8,7 @@ const tabs = tileTabs('TrophyRoom', {
   RECENT: ['recent_points'],
 });
 
-/** WINS: what the member has earned, in all, today and lately. */
+/** The tab WINS: all points that the member has earned, and those of today and the last days. */
 export const TrophyRoom = ({ page = '' }: RoomProps) => (
   <Room name="TrophyRoom">
     <Tabber testID="TrophyRoom Tabs" tabs={tabs} selected={page} />

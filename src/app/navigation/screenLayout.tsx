@@ -8,13 +8,13 @@ import { Page } from '../../ui/Page';
 import { SettlingView } from '../../ui/SettlingView';
 
 interface Props extends PropsWithChildren {
-  /** The way on, where there is no way back. */
+  /** Continues when the screen is broken and there is no way back. */
   onSkip?: () => void;
 }
 
 /**
- * A screen that breaks says so in its own place: the toolbar, the tabs and the way back stay. While
- * another one slides over it, it takes no presses.
+ * If the screen breaks, an error takes its place, and the toolbar and tabs stay. While another screen
+ * slides over it, it takes no presses.
  */
 export const WholeScreen = ({ onSkip, children }: Props) => (
   <SettlingView isInFront={useIsFocused()} style={styles.screen}>
@@ -30,7 +30,7 @@ export const WholeScreen = ({ onSkip, children }: Props) => (
   </SettlingView>
 );
 
-/** Makes a `WholeScreen` of each screen of a navigator. */
+/** Puts each screen of a navigator into a `WholeScreen`. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
   <WholeScreen>{children}</WholeScreen>
 );

@@ -1,7 +1,7 @@
 import { startApp } from '../../../test/app';
 import { replaceServices } from '../../../test/services';
 
-test('an app that should be in use is resumed in a session of its own', async () => {
+test('"Resume" starts a new session for the app that should be in use', async () => {
   const { screen, run, wait } = await startApp();
   const { fireEvent } = require('@testing-library/react-native/pure');
   const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');
@@ -51,7 +51,7 @@ test('an app that should be in use is resumed in a session of its own', async ()
   await run(() => fireEvent.press(screen.getByText('Resume')));
   expect(calls).toEqual(['delete 9', 'use Word Harbor']);
 
-  // The member starts this one in another place, which tells of it.
+  // The member starts this app on another screen, which sets this handle.
   handles.skipAppSessionHeaderDisplayFor = 3;
   await remind();
   expect(screen.queryByText('App usage in progress')).toBeNull();

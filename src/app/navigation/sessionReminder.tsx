@@ -12,7 +12,7 @@ import { OptionsModal } from '../../ui/OptionsModal';
 
 const delay = 1500;
 
-/** Reminds the member of an app that should be in use at the moment. */
+/** Reminds the member of an app that they should be using now. */
 export const remindOfAppSession = limit(5000, 'first and latest', () => {
   setTimeout(check, delay);
 });
@@ -28,10 +28,10 @@ function reasonForSilence(session?: AppSession) {
   const app = session?.installed_app;
   if (!app) return 'no installedApp on appSession';
   if (Lib.Member.isOnboarding()) return 'member is onboarding';
-  // They have it open, or an iPhone has just told them to open it: the return ends this use.
+  // The member has the app open, or was just told to open it. The use ends when they return.
   if (Store.get('app/usage', {}).started_at) return 'the app is in use';
   if (Lib.Build.isAndroid() && !Lib.Device.info.usage_enabled) return 'usage not enabled';
-  // It is done before the server has agreed.
+  // The phone knows that the use is complete before the server does.
   if (usageToday(app).percent >= 100) return 'daily usage met';
   if (Lib.Orbexa.Network.isInactive(app.offer)) return 'app was uninstalled';
   if (handles.skipAppSessionHeaderDisplayFor === session.installed_app_id) {
@@ -50,7 +50,7 @@ function show(session: AppSession, app: InstalledApp) {
     text: 'Resume',
     theme: 'blue',
     buttonType: 'blue',
-    // The session that is shown goes first, so that the new one stays.
+    // The old session is deleted first, otherwise the new one would be.
     onPress() {
       deleteSession();
       launchInstalledApp(Lib.Orbexa.Install.forOffer(app.offer) ?? app);

@@ -2,10 +2,10 @@ import { Lib } from '../../lib/Lib';
 import { intents } from '../../platform/intents';
 import { platformName } from '../../platform/platformName';
 
-/** The edition's page in the store. A closed edition still leads there. */
+/** Names that open the edition's page in the store, even if the edition is closed. */
 export const storeNames = ['upgrade', 'rate', 'appstore'] as const;
 
-/** Names that open something else than a screen. */
+/** Names that do something other than open a screen. */
 export type SpecialRoute = 'feedback' | 'support' | 'ad_settings' | 'redeem_prize';
 
 const routes: Record<SpecialRoute, () => void> = {

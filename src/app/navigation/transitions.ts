@@ -3,7 +3,7 @@ import { Theme } from '../../account/Theme';
 import { useReducedMotion } from '../../lib/rendering/useReducedMotion';
 import type { Transition } from '../../lib/routes';
 
-// The presets say how screens move, but browsers move them only if an animation is named too.
+// The presets define how screens move, but in browsers they move only if an animation is named too.
 const animation = 'slide_from_bottom';
 
 /** What all screens of a stack share. Those without a background of their own show the theme's. */

@@ -4,7 +4,7 @@ import { type InstalledApp, InstalledAppModel } from '../../lib/records/Installe
 import { type Offer, OfferModel } from '../../lib/records/OfferModel';
 import type { Challenge, ChallengeGroup, TodaysActions } from '../../lib/records/offerRecords';
 
-/** What the offer network has sent. */
+/** The data of the offer network. */
 interface OrbexaSlice {
   actionsToday: Partial<TodaysActions>;
   offers: OfferModel[];

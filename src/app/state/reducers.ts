@@ -8,7 +8,7 @@ type Reducer<Slice> = (slice: Slice | undefined, action: Action) => Slice;
 
 const longestHistory = 10;
 
-/** A record that takes over the fields of what an action brings; nothing given changes nothing. */
+/** Creates a reducer that merges the record of an action into the slice. Without a record, nothing changes. */
 function merged<Slice extends object>(
   broughtBy: (action: Action) => Slice | null | undefined | false,
 ): Reducer<Slice> {

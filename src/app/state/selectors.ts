@@ -3,7 +3,7 @@ import type { AppState } from './store';
 
 const mostTabs = 3;
 
-/** Whether all that the first screen needs has arrived. An empty feature list has arrived too. */
+/** Returns whether the data of the first screen has arrived. The feature list may be empty. */
 export const isAppReady = ({ program, build, member, config, mentorix }: AppState) =>
   Boolean(
     program.slug && build.PACKAGE_NAME && member.guid && config.features && mentorix.features,
@@ -22,7 +22,7 @@ export const getOperations = (state: AppState) => state.operations;
 export const getFeaturedRedemption = (state: AppState) => state.featuredRedemption;
 export const getTeams = (state: AppState) => state.teams;
 
-/** Answers with the same list as long as the features are the same: nothing is drawn for no reason. */
+/** Returns the same list as long as the features are the same, which avoids needless renders. */
 function someFeatures(choose: (all: FeatureModel[]) => FeatureModel[]) {
   let all: FeatureModel[] | undefined;
   let chosen: FeatureModel[] = [];

@@ -12,7 +12,7 @@ import { store } from './store';
 
 const slugs = () => getFeatures(store.getState()).map(({ slug }) => slug);
 
-test('the heaviest feature comes first, and of two equal ones the later', () => {
+test('features are sorted by weight, and of two with equal weight the later comes first', () => {
   const features = [
     { slug: 'a', weight: 5 },
     { slug: 'b', weight: 9 },
@@ -27,7 +27,7 @@ test('the heaviest feature comes first, and of two equal ones the later', () => 
   expect(slugs()).toEqual([]);
 });
 
-test('records take over what they are given, and nothing clears nothing', () => {
+test('records are merged into the state, and null changes nothing', () => {
   dispatch(setStatus({ message: 'Loading...' }));
   dispatch(setStatus({ ready: true }));
   dispatch(setPrize({ id: 1 }));
@@ -39,7 +39,7 @@ test('records take over what they are given, and nothing clears nothing', () => 
   expect(isAppReady(store.getState())).toBe(false);
 });
 
-test('the history keeps the last ten routes, each change once', () => {
+test('the history keeps the last ten routes, without repetitions', () => {
   for (let route = 0; route < 12; route++) {
     dispatch(goTo(String(route)));
     dispatch(goTo(String(route), { again: true }));

@@ -57,14 +57,14 @@ const RootReducer = combineReducers({
 
 export type AppState = ReturnType<typeof RootReducer>;
 
-/** `dispatch` also takes a function, which then dispatches when it is ready to. */
+/** Lets `dispatch` also accept a function, which can dispatch later. */
 const deferredActions: Middleware =
   ({ dispatch, getState }) =>
   (next) =>
   (action) =>
     typeof action === 'function' ? action(dispatch, getState) : next(action);
 
-/** The state that all screens share. It lives as long as the process and is replaced, never changed. */
+/** The state that all screens share. It is replaced by a new object at each change. */
 export const store = legacy_createStore(RootReducer, undefined, applyMiddleware(deferredActions));
 
 handles.store = store;
