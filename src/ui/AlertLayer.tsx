@@ -1,2 +1,2 @@
-/** Phones draw their alerts themselves. */
+/** Phones have their own alerts, so there is nothing to render. */
 export const AlertLayer = () => null;

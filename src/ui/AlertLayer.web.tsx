@@ -6,12 +6,12 @@ import { Button } from './Button';
 import { DialogCard } from './DialogCard';
 import { ModalGround } from './ModalGround';
 
-/** Draws the app's alerts above everything else, from the start on. */
+/** Shows alerts in browsers, above everything else. */
 export function AlertLayer() {
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
   if (!alert) return null;
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
-  // Escape answers only where there is nothing to choose.
+  // Escape closes only alerts without a choice.
   const wayOut = cancel ?? (alert.buttons.length === 1 ? alert.buttons[0] : undefined);
   const main = alert.buttons.findLast((button) => button !== cancel);
   const isPair = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length < 12);

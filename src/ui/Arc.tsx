@@ -1,19 +1,19 @@
 import Svg, { Path } from 'react-native-svg';
 
 interface Props {
-  /** Diameter of the whole ring. */
+  /** The diameter of the whole ring. */
   size: number;
-  /** How far inside of that the ring keeps. */
+  /** The distance between the ring and the edge of that diameter. */
   inset?: number;
   width: number;
   color: string;
-  /** Where the arc begins and how far it runs clockwise, in degrees from the top. */
+  /** The beginning of the arc and its clockwise length, in degrees from the top. */
   start?: number;
   sweep?: number;
   lineCap?: 'butt' | 'round' | 'square';
 }
 
-/** A part of a ring, or all of it. */
+/** Draws a ring or a part of one. */
 export function Arc({
   size,
   inset = 0,
@@ -28,7 +28,7 @@ export function Arc({
     const angle = ((degrees - 90) * Math.PI) / 180;
     return `${size / 2 + radius * Math.cos(angle)} ${size / 2 + radius * Math.sin(angle)}`;
   };
-  // An arc that ends where it began would be none at all, so it goes by way of its middle.
+  // SVG draws no arc that ends where it began, so a full ring consists of two halves.
   const middle = start + sweep / 2;
   const leg = `A ${radius} ${radius} 0 0 1`;
   return (

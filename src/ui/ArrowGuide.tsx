@@ -4,11 +4,10 @@ import { SVG } from './icons/SVG';
 export interface ArrowGuideProps {
   show?: boolean;
   size?: number;
-  /** Where it lies on the screen. */
   position?: StyleProp<ViewStyle>;
 }
 
-/** A curved arrow that points at what the member should press. */
+/** A curved arrow that points at the button that the member should press. */
 export const ArrowGuide = ({ show = false, size = 150, position }: ArrowGuideProps) =>
   show ? (
     <View style={[{ pointerEvents: 'none' }, position]}>

@@ -3,7 +3,7 @@ import { Colors } from '../account/Colors';
 import { SVG } from './icons/SVG';
 
 interface Props {
-  /** Diameter. */
+  /** The diameter. */
   size: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -11,32 +11,32 @@ import { RaisedButton, type RaisedButtonProps } from './RaisedButton';
 import { Text } from './Text';
 
 interface AwesomeButtonProps extends RaisedButtonProps {
-  /** Chooses the colour; see `faceColor`. */
+  /** The name of a colour; see `faceColor`. */
   theme?: string;
-  /** Another choice of colours than the app's. */
+  /** Replaces the app's colours for themes. */
   colorOf?: (theme: string) => string;
-  /** White, with the colour around it: one of many, beside the main button. */
+  /** Makes the button white with a coloured border, for less important actions. */
   outlined?: boolean;
   text?: string;
-  /** Follows `text` in normal weight: "Buy" "$50". */
+  /** A text after `text` in normal weight: "Buy" "$50". */
   lightText?: string;
   icon?: ButtonIconSpec;
-  /** What a press can earn; `max` makes it "UP TO". */
+  /** The points that a press can earn. `max` adds "UP TO". */
   points?: number;
   max?: boolean;
-  /** A short text in gold, when there are no points. */
+  /** A short text in gold. It shows when there are no points. */
   bubble?: string;
-  /** Dots move behind the text, and no press counts. */
+  /** Shows moving dots after the text, and ignores presses. */
   loading?: boolean;
   textStyle?: TextStyle;
   textShadow?: boolean;
   textShadowStyle?: TextStyle;
   pointsTextStyle?: StyleProp<TextStyle>;
-  /** Only its height and width count. */
+  /** Only the height and width are used. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   shadowStyle?: StyleProp<ViewStyle>;
-  /** Stands on the button when it has no text. */
+  /** The content of a button without text. */
   children?: ReactNode;
 }
 
@@ -74,7 +74,7 @@ export function AwesomeButton({
   const size = StyleSheet.flatten(style);
   const height = typeof size?.height === 'number' ? size.height : 60;
   const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
-  // White letters of this size can be read on the brighter colours too.
+  // White letters of this size are readable on brighter colours too.
   const ownText = StyleSheet.flatten(textStyle);
   const hasLargeLetters = height >= 50 && !ownText?.fontSize;
   const color = Colors.ground(

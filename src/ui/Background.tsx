@@ -6,20 +6,20 @@ import { Dimensions } from './Dimensions';
 import { Image } from './Image';
 
 interface Props {
-  /** An address; the edition's own picture without it. */
+  /** The address of a picture. The edition's own picture is the default. */
   image?: string;
   style?: StyleProp<ImageStyle>;
-  /** The theme's colour, if "transparent". */
+  /** "transparent" means the theme's colour. */
   backgroundColor?: string;
-  /** Colour alone, no picture. */
+  /** Shows only the colour, without a picture. */
   solid?: boolean;
   testID?: string;
 }
 
-/** Whether another one lies there already, as behind the pages of tabs. */
+/** Whether the screen already has a background, for example behind the pages of tabs. */
 export const HasBackground = createContext(false);
 
-/** Lies behind everything else in the outermost view of a screen, wherever it stands there. */
+/** Fills the outermost view of a screen, behind everything else. */
 export function Background({
   image = '',
   style,

@@ -8,13 +8,13 @@ import { ProgressBar } from './ProgressBar';
 import { StepProgress } from './StepProgress';
 
 interface Props {
-  /** All but its id is loaded anew, once; what is known shows until then. Another bonus needs another key. */
+  /** The known fields show until the bonus is loaded by its ID. Give each bonus its own `key`. */
   bonus: BonusRecord & { id: number | string };
   width?: number;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** How many of the events that a bonus asks for are done. One event alone shows nothing. */
+/** Shows how many events of a bonus are done. A bonus with a single event shows nothing. */
 export function BonusProgress({
   bonus,
   width = Dimensions.SCREEN_WIDTH - 80,
@@ -22,7 +22,7 @@ export function BonusProgress({
 }: Props) {
   const [loaded, setLoaded] = useState<BonusRecord>(bonus);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads only once
   useEffect(() => {
     let isMounted = true;
     Lib.Bonus.find(bonus.id).then((answer) => isMounted && answer && setLoaded(answer));

@@ -12,12 +12,12 @@ interface Corners {
   borderBottomRightRadius?: number;
 }
 
-/** The strip under the content has the corners. */
+/** The rounded corners belong to the strip under the content. */
 interface Props extends Corners {
   containerHeight: number;
-  /** Between the content and the lower edge of the screen while the drawer is up. */
+  /** The distance between the content and the lower edge of the screen while the drawer is up. */
   offset?: number;
-  /** How far down it goes; two thirds of its height without it. */
+  /** The distance that the drawer moves down. The default is two thirds of its height. */
   downDisplay?: number;
   startUp?: boolean;
   backgroundColor?: string;
@@ -37,7 +37,7 @@ export interface DrawerHandle {
 const screenHeight = Dimensions.SCREEN_HEIGHT;
 const stripHeight = overshoot(screenHeight);
 
-/** A panel at the lower edge of the screen that the member pulls up and pushes down. */
+/** A panel at the lower edge of the screen that members can pull up and push down. */
 export function BottomDrawer({
   containerHeight,
   offset,
@@ -76,7 +76,7 @@ export function BottomDrawer({
 
   const pan = useRef(
     PanResponder.create({
-      // Small movements belong to the controls in the drawer.
+      // Small movements are for the controls in the drawer.
       onMoveShouldSetPanResponderCapture: (_, { dx, dy, numberActiveTouches }) =>
         numberActiveTouches === 1 && (Math.abs(dx) > 5 || Math.abs(dy) > 5),
       onPanResponderTerminationRequest: () => false,
@@ -88,7 +88,7 @@ export function BottomDrawer({
         else if (goal === 'down') collapse();
         else springTo(current.current);
       },
-      // The phone has taken the finger for itself.
+      // The system has taken over the gesture.
       onPanResponderTerminate: () => springTo(current.current),
     }),
   ).current;
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     width: Dimensions.SCREEN_WIDTH,
-    // A browser would scroll the page or select the text instead.
+    // Browsers would scroll the page or select text instead.
     touchAction: 'none',
     userSelect: 'none',
   } as ViewStyle,

@@ -4,15 +4,15 @@ import { report } from '../lib/report';
 import { forgetUnseen } from '../lib/server/useServerData';
 
 interface Props extends PropsWithChildren {
-  /** What is drawn: another one is not broken yet. */
+  /** The record that the children show. After a change, they are rendered again. */
   subject?: unknown;
-  /** Stands in the place of what broke. `retry` draws that once more, with fresh data. */
+  /** Returns the replacement for broken children. `retry` renders them again with fresh data. */
   instead: (retry: () => void) => ReactNode;
 }
 
 /**
- * What breaks in it while it is drawn gives way alone, and is reported: everything around it stays. At
- * the next return to the app it is tried again.
+ * Catches and reports errors of its children while they render, so that everything around them stays. The
+ * children are rendered again when the member returns to the app.
  */
 export class Boundary extends Component<Props> {
   override state = { isBroken: false };

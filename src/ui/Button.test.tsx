@@ -42,7 +42,7 @@ it.each([
   expect('textShadowColor' in label('Go')).toBe(hasShadow);
 });
 
-it('says what a press can earn', () => {
+it('shows the points that a press can earn', () => {
   render(<Button text="Go" points={1500} />);
   expect(screen.getByText('+1,500')).toBeVisible();
   screen.rerender(<Button text="Go" points={1500} max />);
@@ -53,7 +53,7 @@ it('says what a press can earn', () => {
   expect(screen.getByText('25-250')).toBeVisible();
 });
 
-it.each([Button, AwesomeButton])('is pressed only while it is enabled', (AnyButton) => {
+it.each([Button, AwesomeButton])('takes presses only while it is enabled', (AnyButton) => {
   const onPress = jest.fn();
   render(<AnyButton text="Go" onPress={onPress} disabled />);
   fireEvent.press(screen.getByText('Go'));
@@ -63,7 +63,7 @@ it.each([Button, AwesomeButton])('is pressed only while it is enabled', (AnyButt
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('tells whether the answer on it was right, and can hide', () => {
+it('shows whether its answer was right, and can be hidden', () => {
   const button = { current: null as ButtonHandle | null };
   render(<Button text="Phoenix" ref={button} answerReveal />);
   expect(screen.getByText('YOUR ANSWER')).toBeVisible();

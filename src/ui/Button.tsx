@@ -16,14 +16,14 @@ import { Text } from './Text';
 
 export interface ButtonProps {
   text?: string;
-  /** Follows `text` in normal weight: "Earn" "in 3 days". */
+  /** A text after `text` in normal weight: "Earn" "in 3 days". */
   lightText?: string;
-  /** A name of `Styles.button`. */
+  /** A key of `Styles.button`. */
   buttonType?: string;
   disabled?: boolean;
   size?: 'small' | '';
   icon?: ButtonIconSpec;
-  /** What a press can earn; `max` makes it "UP TO". */
+  /** The points that a press can earn. `max` adds "UP TO". */
   points?: number;
   max?: boolean;
   /** A short text in gold: "FREE". */
@@ -35,9 +35,9 @@ export interface ButtonProps {
   selectedStyle?: StyleProp<ViewStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
   textShadow?: boolean;
-  /** How many its text may take. */
+  /** The number of lines for the text. */
   lines?: number;
-  /** Says whether the answer on this button was right. */
+  /** Shows whether the answer on this button was right. */
   answerReveal?: boolean;
   answerCorrect?: boolean;
   onPress?: () => void;
@@ -45,7 +45,7 @@ export interface ButtonProps {
   ref?: Ref<ButtonHandle>;
 }
 
-/** What the screen changes on a button while it shows. */
+/** The properties that a screen can change through the button's handle. */
 interface ButtonState {
   selected?: boolean;
   hidden?: boolean;
@@ -175,10 +175,10 @@ function Answer({ text, isCorrect, style }: AnswerProps) {
   );
 }
 
-/** A shadow lifts them off their ground; dark ones it would only blur. */
+/** Only pale letters get a shadow, because it would blur dark ones. */
 const hasPaleLetters = (look?: ButtonLook) => look?.text?.color === Colors.offWhite;
 
-/** "blue" as "disabledBlue". Types without such a form look like `base` when disabled. */
+/** Returns for example "disabledBlue" for "blue". Types without such a form look like `base` when disabled. */
 const disabledForm = (type: string) => type && `disabled${type[0]?.toUpperCase()}${type.slice(1)}`;
 
 const styles = StyleSheet.create({
@@ -190,10 +190,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 10,
   },
-  // A text of one line is cut off at its edges: the shadow needs room there.
+  // A text of one line is cut off at its edges, so the shadow needs space there.
   label: {
     flexShrink: 1,
-    // A browser would else count that room off the letters of a narrow button.
+    // Otherwise, browsers would take that space from the letters of a narrow button.
     maxWidth: '200%',
     marginLeft: -3,
     paddingLeft: 3,

@@ -5,7 +5,7 @@ import { Text } from './Text';
 
 interface Props {
   points?: number;
-  /** "UP TO" that many points. */
+  /** Adds "UP TO" before the points. */
   max?: boolean;
   /** Shown when there are no points. */
   text?: string;
@@ -14,7 +14,7 @@ interface Props {
   testID?: string;
 }
 
-/** The gold end of a button that says what a press can earn. The button rounds its corners. */
+/** The gold end of a button with the points that a press can earn. The button clips its corners. */
 export function ButtonBubble({ points = 0, max = false, text, style, textStyle, testID }: Props) {
   const number = formatNumber(points);
   const label = points > 0 ? (max ? number : `+${number}`) : text;

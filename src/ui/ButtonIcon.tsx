@@ -3,7 +3,7 @@ import { Colors } from '../account/Colors';
 import { Icon, type IconSpec } from './Icon';
 import type { RERiriName } from './icons/RERiri';
 
-/** Buttons also know the app's own set by a second name. */
+/** Buttons accept two names for the app's own icon set. */
 export type ButtonIconSpec = IconSpec | `reriri|${RERiriName}`;
 
 interface Props {

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { Carousel } from './Carousel';
 import { Text } from './Text';
 
-it('begins with the wanted slide, or with the last there is until it comes', () => {
+it('starts with the requested slide, or with the last one until the requested slide arrives', () => {
   const slides = (count: number) => (
     <Carousel
       itemWidth={100}

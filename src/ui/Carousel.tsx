@@ -9,16 +9,16 @@ interface CarouselHandle {
 }
 
 interface Props<Item> {
-  /** Width of the whole carousel, and of each slide: its neighbours show at the sides. */
+  /** The widths of the carousel and of its slides. Narrower slides let their neighbours show. */
   sliderWidth?: number;
   itemWidth: number;
-  /** The slide to begin with, or the last one if there are fewer. */
+  /** The index of the first slide to show, or of the last one if there are fewer slides. */
   firstItem?: number;
-  /** The slides, either as data and how to draw it or as `children`. */
+  /** The slides, either as data with `renderItem`, or as `children`. */
   data?: readonly Item[];
   renderItem?: (slide: { item: Item; index: number }) => ReactNode;
   children?: ReactNode;
-  /** Calls back when another slide than before has come to rest. */
+  /** Called when a different slide has come to rest. */
   onSnapToItem?: (index: number) => void;
   containerCustomStyle?: StyleProp<ViewStyle>;
   contentContainerCustomStyle?: StyleProp<ViewStyle>;
@@ -26,7 +26,7 @@ interface Props<Item> {
   ref?: Ref<CarouselHandle>;
 }
 
-/** Slides side by side, of which one is always in the middle. */
+/** Slides side by side. One of them is always in the middle. */
 export function Carousel<Item>({
   sliderWidth = Dimensions.SCREEN_WIDTH,
   itemWidth,
@@ -50,7 +50,7 @@ export function Carousel<Item>({
   useImperativeHandle(ref, () => ({
     snapToItem: (index, isAnimated) => scroll.current?.scrollTo(index, isAnimated),
   }));
-  // The slides may come later than the carousel.
+  // The slides may arrive after the carousel is mounted.
   useEffect(() => scroll.current?.scrollTo(first, false), [first]);
 
   return (
@@ -74,7 +74,7 @@ export function Carousel<Item>({
           });
         return (
           <Animated.View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: slides have no other identity
             key={index}
             style={{ opacity: near(0.75), transform: [{ scale: near(0.94) }] }}
           >

@@ -2,18 +2,18 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
 
 interface Props {
-  /** One dot for each entry. */
+  /** Each entry gets a dot. */
   dots?: readonly unknown[];
   currentDot?: number;
   size?: number;
-  /** The edition's gold without it. */
+  /** The default is the edition's gold. */
   activeColor?: string;
   inactiveColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Which of several slides the member sees. */
+/** Shows as dots which of several slides is visible. */
 export function CarouselDots({
   dots = [],
   currentDot = 0,
@@ -31,7 +31,7 @@ export function CarouselDots({
         const color = isCurrent ? activeColor || Colors.getGold() : inactiveColor || undefined;
         return (
           <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other identity
             key={index}
             style={{
               width: size,

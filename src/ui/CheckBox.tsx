@@ -6,13 +6,13 @@ import { FontAwesome } from './icons/FontAwesome';
 import { Text } from './Text';
 
 interface Props {
-  /** At first; afterwards the box keeps its own state. */
+  /** The initial state. */
   checked?: boolean;
   label?: string;
-  /** Stands in red under the label until the box is checked. */
+  /** A red text under the label that shows until the box is checked. */
   not_checked_note?: string;
   onChange: (isChecked: boolean) => void;
-  /** Of the empty box and the label. */
+  /** The colour of the empty box and the label. */
   baseColor?: string;
 }
 
@@ -57,7 +57,7 @@ export function CheckBox({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 5 },
-  // The two glyphs differ in width.
+  // The two glyphs have different widths.
   box: { width: 34 },
   texts: { flexShrink: 1 },
   note: { color: 'red' },

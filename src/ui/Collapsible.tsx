@@ -3,12 +3,12 @@ import { Animated, View } from 'react-native';
 
 interface Props {
   collapsed: boolean;
-  /** What stays to be seen. */
+  /** The height that stays visible. */
   collapsedHeight?: number;
   children: ReactNode;
 }
 
-/** Content that folds up to a part of its height. */
+/** Content that can be collapsed to a part of its height. */
 export function Collapsible({ collapsed, collapsedHeight = 0, children }: Props) {
   const [fullHeight, setFullHeight] = useState<number>();
   const openness = useRef(new Animated.Value(collapsed ? 0 : 1)).current;
@@ -27,7 +27,7 @@ export function Collapsible({ collapsed, collapsedHeight = 0, children }: Props)
     <Animated.View
       style={{ height: fullHeight || collapsed ? height : undefined, overflow: 'hidden' }}
     >
-      {/* Out of the way, so that it keeps its own height. */}
+      {/* Positioned absolutely, so that the content keeps its own height. */}
       <View
         onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}
         style={fullHeight || collapsed ? { position: 'absolute', left: 0, right: 0 } : undefined}

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { ConfettiCannon, type ConfettiHandle } from './ConfettiCannon';
 
-it('tells that it was fired, also to a member who wants no animations', async () => {
+it('calls back when it starts, even if the member wants less motion', async () => {
   jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true);
   const onStart = jest.fn();
   const cannon = { current: null as ConfettiHandle | null };

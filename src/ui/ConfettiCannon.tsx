@@ -4,11 +4,11 @@ import { Colors } from '../account/Colors';
 import { Dimensions } from './Dimensions';
 
 interface Props {
-  /** How many pieces fly. */
+  /** The number of pieces. */
   count?: number;
-  /** Without it, only `start` fires the cannon. */
+  /** Starts when mounted. Otherwise, call `start`. */
   autoStart?: boolean;
-  /** Tells that it was fired, also where the member wants no animations. */
+  /** Called at the start, even if the member wants less motion and sees no confetti. */
   onAnimationStart?: () => void;
   ref?: Ref<ConfettiHandle>;
 }
@@ -21,7 +21,7 @@ const colors = [Colors.gold, Colors.blue, Colors.green, Colors.hotPink, Colors.p
 const duration = 4500;
 const { SCREEN_HEIGHT: height, SCREEN_WIDTH: width } = Dimensions;
 
-/** A burst of confetti over its place: up from the lower edge, and slowly down. */
+/** A burst of confetti that rises from the lower edge and slowly falls. */
 export function ConfettiCannon({ count = 120, autoStart = true, onAnimationStart, ref }: Props) {
   const [pieces, setPieces] = useState<Piece[]>([]);
   const time = useRef(new Animated.Value(0)).current;
@@ -39,7 +39,7 @@ export function ConfettiCannon({ count = 120, autoStart = true, onAnimationStart
     }).start(({ finished }) => finished && setPieces([]));
   };
   useImperativeHandle(ref, () => ({ start }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one shot
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts only once
   useEffect(() => {
     if (autoStart) start();
     return () => time.stopAnimation();
@@ -61,7 +61,7 @@ function makePiece(_: unknown, id: number) {
   return {
     id,
     look: { width: size, height: size * 1.6, backgroundColor: colors[id % colors.length] },
-    /** How far it gets to the side and up, in points. */
+    /** The distances to the side and up, in points. */
     aside: (Math.random() - 0.5) * width * 1.5,
     up: height * (0.25 + Math.random() * 0.7),
     weight: 0.8 + Math.random() * 0.7,
@@ -71,7 +71,7 @@ function makePiece(_: unknown, id: number) {
 
 const steps = [0, 0.06, 0.12, 0.18, 0.26, 0.4, 0.6, 0.8, 1];
 
-/** Shot up fast, then held by the air: the way down takes most of the time. */
+/** Pieces rise fast and fall slowly. */
 function flight({ aside, up, weight, turns }: Piece, time: Animated.Value) {
   const along = (path: (t: number) => number) =>
     time.interpolate({ inputRange: steps, outputRange: steps.map(path) });

@@ -19,7 +19,7 @@ it.each([
   expect(shown()).toHaveTextContent(`Ends in ${text}!`);
 });
 
-it('tells once that the end has passed, and not at the end itself', () => {
+it('calls back once after the end, but not at the end itself', () => {
   const onComplete = jest.fn();
   const countdown = <Countdown end_at={inSeconds(2)} onComplete={onComplete} />;
   render(countdown);
@@ -32,13 +32,13 @@ it('tells once that the end has passed, and not at the end itself', () => {
   expect(jest.getTimerCount()).toBe(0);
 });
 
-it('tells about an end that had passed before it was drawn', () => {
+it('calls back if the end had passed before the first render', () => {
   const onComplete = jest.fn();
   render(<CountdownTicker end_at="2026-03-22T11:59:59Z" onComplete={onComplete} />);
   expect(onComplete).toHaveBeenCalledTimes(1);
 });
 
-it('tells nothing once it is gone', () => {
+it('never calls back after it was unmounted', () => {
   const onComplete = jest.fn();
   render(<Countdown end_at={inSeconds(2)} onComplete={onComplete} />);
   screen.unmount();
@@ -54,7 +54,7 @@ it.each(['', null, 'soon'])('never completes for the time "%s"', (end_at) => {
   expect(onComplete).not.toHaveBeenCalled();
 });
 
-it('counts to a later end after a new start', () => {
+it('counts down to a later end after a restart', () => {
   const countdown = { current: null as CountdownHandle | null };
   render(<Countdown end_at={inSeconds(1)} ref={countdown} />);
   pass(3);

@@ -9,7 +9,7 @@ interface Props extends CountdownProps {
   testID?: string;
 }
 
-/** "Ends in 42:17", and with hours "03:12:09". Another end needs another countdown: key it by the end. */
+/** Shows "Ends in 42:17", or "03:12:09" with hours. Use the end as `key`, so that a new end starts a new countdown. */
 export function Countdown({
   prepend = '',
   append = '',

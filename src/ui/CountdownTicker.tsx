@@ -5,15 +5,15 @@ import { Text } from './Text';
 import { type CountdownProps, useCountdown } from './useCountdown';
 
 interface Props extends CountdownProps {
-  /** Leaves the hours out. */
+  /** Hides the hours. */
   hourly?: boolean;
-  /** Of the boxes. */
+  /** The colour of the boxes. */
   backgroundColor?: string;
   colonColor?: string;
   testID?: string;
 }
 
-/** The time left with a box for each digit. */
+/** Shows the remaining time with a box for each digit. */
 export function CountdownTicker({
   hourly = false,
   backgroundColor = Colors.lightNavy,
@@ -35,7 +35,7 @@ export function CountdownTicker({
         <Fragment key={unit}>
           {index > 0 && <Text style={[styles.colon, { color: colonColor }]}>:</Text>}
           {digits.split('').map((digit, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: digits have no other identity
             <View key={place} style={[styles.box, { backgroundColor }]}>
               <Text style={[styles.digit, { color: letters }]}>{digit}</Text>
             </View>

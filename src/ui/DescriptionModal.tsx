@@ -9,14 +9,14 @@ import { Text } from './Text';
 interface Props {
   body: string;
   title?: string;
-  /** The address of an app's picture, or any text for a star. */
+  /** The address of an app's picture. Any other text shows a star. */
   icon?: string;
   iconType?: 'app' | 'star';
-  /** Chooses the star's colour. */
+  /** Determines the star's colour. */
   activityType?: string;
 }
 
-/** Explains one thing, such as a kind of activity. */
+/** A card that explains something, such as a kind of activity. */
 export function DescriptionModal({
   body,
   title,

@@ -19,7 +19,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The white card in which the app says something and waits for an answer. */
+/** A white card with a message and buttons. */
 export function DialogCard({
   headline = '',
   text = '',
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     borderRadius: 10,
   },
-  // However long a message is, its buttons stay in reach.
+  // Long messages scroll, so that the buttons stay visible.
   message: { width: 260, flexGrow: 0, flexShrink: 1 },
   headline: {
     marginVertical: 10,

@@ -5,14 +5,14 @@ import { Button } from './Button';
 import { Text } from './Text';
 
 interface Props {
-  /** "The games" */
+  /** The subject of the sentence, such as "The games". */
   what?: string;
   onRetry: () => void;
-  /** Where the theme's own can't be read. */
+  /** For backgrounds on which the theme's colour isn't readable. */
   textColor?: string;
 }
 
-/** Stands in the place of what the servers did not give. */
+/** Says that data didn't load, and offers to try again. */
 export const DidNotLoad = ({ what = 'This list', onRetry, textColor = Theme.text() }: Props) => (
   <View style={styles.box}>
     <Text style={[styles.text, { color: textColor }]}>{what} did not load.</Text>

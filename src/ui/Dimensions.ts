@@ -2,7 +2,7 @@ import { screen } from '../platform/screen';
 
 const { width, height } = screen.window();
 
-/** The app's window as it was at the start; nothing is laid out anew when it changes. */
+/** The size of the app's window at the start. The layout doesn't follow later changes. */
 export const Dimensions = {
   SCREEN_WIDTH: width,
   SCREEN_HEIGHT: height,

@@ -5,7 +5,7 @@ interface Row<Item> {
   item: Item;
   index: number;
   isDragged: boolean;
-  /** Takes hold of the row: call it from a long press. */
+  /** Starts to drag the row. Call it after a long press. */
   drag: () => void;
 }
 
@@ -14,7 +14,7 @@ interface Props<Item> {
   keyOf: (item: Item) => string;
   rowHeight: number;
   renderRow: (row: Row<Item>) => ReactElement;
-  /** Gets the whole new order when the member lets go of a row. */
+  /** Called with the whole new order when the member drops a row. */
   onMoveEnd: (data: Item[]) => void;
 }
 
@@ -24,12 +24,12 @@ interface Drag {
   distance: number;
 }
 
-// While a row is held in the outer 5 % of the list, the list scrolls by itself.
+// While a row is dragged in the outer 5 % of the list, the list scrolls by itself.
 const edge = 0.05;
 const scrollStep = 6;
 const scrollTime = 16;
 
-/** A list that the member brings in order by dragging its rows. */
+/** A list whose rows can be dragged to change their order. */
 export function DraggableList<Item>(props: Props<Item>) {
   const { data, keyOf, rowHeight, renderRow } = props;
   const [drag, setDrag] = useState<Drag>();
@@ -38,7 +38,7 @@ export function DraggableList<Item>(props: Props<Item>) {
   const view = useRef({ top: 0, height: 0, offset: 0 }).current;
   const hand = useRef({ distance: 0, pageY: 0, offset: 0 }).current;
 
-  // The hand's listeners are made once, and must know what was drawn last.
+  // The gesture's handlers are created once, so they read the latest props from a ref.
   const latest = useRef({ props, drag });
   latest.current = { props, drag };
   const hold = (next?: Drag) => {
@@ -50,7 +50,7 @@ export function DraggableList<Item>(props: Props<Item>) {
     Object.assign(hand, { distance: 0, pageY: 0, offset: view.offset });
     hold({ from: index, to: index, distance: 0 });
   };
-  /** Keeps the held row under the finger, also while the list scrolls. */
+  /** Keeps the dragged row under the finger while the list scrolls. */
   const follow = () => {
     const { props: current, drag: held } = latest.current;
     if (!held) return;
@@ -82,7 +82,7 @@ export function DraggableList<Item>(props: Props<Item>) {
   useEffect(() => {
     if (!isHeld) return;
     const timer = setInterval(() => {
-      // Until the hand moves, nobody knows where it is.
+      // The position of the finger is unknown until it moves.
       if (!hand.pageY) return;
       const place = (hand.pageY - view.top) / view.height;
       const step = place < edge ? -scrollStep : place > 1 - edge ? scrollStep : 0;
@@ -107,7 +107,7 @@ export function DraggableList<Item>(props: Props<Item>) {
           follow();
         }}
       >
-        {/* A row that was held but not moved is let go without the hand: by a finger or by a mouse. */}
+        {/* If a row was held but not moved, the gesture never starts, and only these events end the drag. */}
         <View {...panHandlers} onTouchEnd={drop} onPointerUp={drop} style={unselectable}>
           {data.map((item, index) => (
             <View
@@ -132,7 +132,7 @@ export function DraggableList<Item>(props: Props<Item>) {
   );
 }
 
-/** The other rows make room for the one in the member's hand. */
+/** Returns how far a row moves to make space for the dragged one. */
 function offsetOf(index: number, rowHeight: number, drag?: Drag) {
   if (!drag) return 0;
   const { from, to, distance } = drag;
@@ -146,7 +146,7 @@ function moved<Item>(data: readonly Item[], from: number, to: number) {
   return [...others.slice(0, to), data[from] as Item, ...others.slice(to)];
 }
 
-// A browser would select the text that the mouse passes, and end the drag.
+// Browsers would select text under the mouse and end the drag.
 const unselectable = { userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });

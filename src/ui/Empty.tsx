@@ -9,14 +9,14 @@ import { Text } from './Text';
 interface Props {
   icon?: IconSpec;
   message?: string;
-  /** On white; on the edition's colours everything is white. */
+  /** For white backgrounds. The default suits the edition's colours. */
   textColor?: string;
-  /** To what fills the place. */
+  /** A button that leads to something to fill the list with. */
   way?: { text: string; onPress: () => void };
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands where a list or a screen has nothing to show. */
+/** Says that a list or a screen is empty. */
 export function Empty({
   icon = 'pika|search',
   message = 'Nothing to show yet.',

@@ -7,7 +7,7 @@ import { DialogCard } from './DialogCard';
 export interface ForkOption {
   title: string;
   callback?: () => void;
-  /** It takes something away for good. */
+  /** The option deletes something permanently. */
   isDestructive?: boolean;
 }
 
@@ -19,16 +19,16 @@ interface Props {
   cancelCallback?: () => void;
 }
 
-/** A question with one row for each answer. */
+/** A question with a row for each option. */
 export function ForkCard({ headline, text, options, cancelText, cancelCallback }: Props) {
-  // The window closes first: an answer may open the next card.
+  // The modal closes first, because an option may open the next one.
   const choose = (callback?: () => void) => () => {
     Lib.Modals.close();
     callback?.();
   };
   const look = { style: styles.row, textShadow: false };
   const red = { color: Colors.red };
-  // The way out is red only where no answer does harm.
+  // "Cancel" is red unless one of the options is.
   const isDangerous = options.some(({ isDestructive }) => isDestructive);
 
   return (
@@ -42,7 +42,7 @@ export function ForkCard({ headline, text, options, cancelText, cancelCallback }
       <ScrollView style={styles.rows} bounces={false}>
         {options.map(({ title, callback, isDestructive }, index) => (
           <Button
-            // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
+            // biome-ignore lint/suspicious/noArrayIndexKey: two options may have the same title
             key={index}
             text={title}
             textStyle={isDestructive && red}

@@ -4,7 +4,7 @@ import { Arc } from './Arc';
 import { Dimensions } from './Dimensions';
 
 interface Props {
-  /** Diameter of the whole ring. */
+  /** The diameter of the whole ring. */
   size?: number;
   width?: number;
   backgroundWidth?: number;
@@ -12,7 +12,7 @@ interface Props {
   fill?: number;
   tintColor: string;
   backgroundColor?: string;
-  /** How far the arc runs, and where it begins, in degrees from the top. */
+  /** The length and the beginning of the arc, in degrees from the top. */
   arcSweepAngle?: number;
   rotation?: number;
   lineCap?: 'butt' | 'round' | 'square';
@@ -20,7 +20,7 @@ interface Props {
   padding?: number;
 }
 
-/** A half ring that fills from its left end over the top. */
+/** A half ring that fills from left to right. */
 export function Gauge({
   size = Dimensions.SCREEN_WIDTH / 2 - 20,
   width = 20,

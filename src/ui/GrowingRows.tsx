@@ -5,11 +5,11 @@ import { EndMark } from './Scroller';
 interface Props<Item> {
   items: readonly Item[];
   renderRow: (item: Item) => ReactNode;
-  /** Stands below the last row. */
+  /** An element below the last row. */
   end?: ReactNode;
 }
 
-/** Rows on a page that scrolls: as many as the member has come near to. */
+/** Rows on a scrolling page. More rows are rendered as the member scrolls down. */
 export function GrowingRows<Item>({ items, renderRow, end }: Props<Item>) {
   const { near, mark } = useNearItems(items);
   return (
@@ -23,7 +23,7 @@ export function GrowingRows<Item>({ items, renderRow, end }: Props<Item>) {
   );
 }
 
-/** The items that the member has come near to, and the `mark` to put below them while there are more. */
+/** Returns the items to render so far, and a `mark` to put below them. More items follow when it comes near. */
 export function useNearItems<Item>(items: readonly Item[], batch = 10) {
   const [count, setCount] = useState(batch);
   return {

@@ -24,7 +24,7 @@ it.each([
   expect(screen.getByTestId('html')).toHaveTextContent(texts.join(''));
 });
 
-it('hands out web addresses only', () => {
+it('opens web addresses only', () => {
   const onLinkPress = jest.fn();
   const links = [
     'https://a.example/?a=1&amp;b=2',

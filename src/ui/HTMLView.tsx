@@ -13,17 +13,17 @@ import { Text } from './Text';
 
 interface Props {
   value?: string | null;
-  /** Looks by the names of elements: `{ a: { color: 'red' } }`. */
+  /** Styles by the names of elements: `{ a: { color: 'red' } }`. */
   stylesheet?: Readonly<Record<string, TextStyle>>;
-  /** Gets the address of a pressed link; otherwise the phone opens it. */
+  /** Called with the address of a pressed link. Without it, the phone opens the link. */
   onLinkPress?: (address: string) => void;
-  /** Of all texts. */
+  /** The style of all texts. */
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Simple HTML from a server, drawn with the app's own texts: nothing in it can run. */
+/** Shows simple HTML from a server with native texts. Scripts in it can't run. */
 export function HTMLView({
   value,
   stylesheet = Styles.html,
@@ -49,15 +49,15 @@ interface Drawing {
 
 interface BlocksProps extends Drawing {
   style: StyleProp<TextStyle>;
-  /** "ul" or "ol" around entries of a list. */
+  /** The name of the surrounding list element, "ul" or "ol". */
   list?: string;
-  /** Stands before the first line. */
+  /** The bullet or number before the first line. */
   marker?: string;
-  /** Where a press leads, inside a link around whole paragraphs. */
+  /** The address of a link that surrounds whole paragraphs. */
   address?: string;
 }
 
-/** Texts that run on make one text; elements with lines of their own stand below each other. */
+/** Renders inline elements as one text, and block elements below each other. */
 function Blocks({ nodes, style, list, marker = '', address, ...drawing }: BlocksProps) {
   const blocks: ReactNode[] = [];
   let line: HtmlNode[] = [];
@@ -116,7 +116,7 @@ const Inline = ({ nodes, ...drawing }: Drawing) =>
 const linkTo = (address = '', { onLinkPress }: Pick<Drawing, 'onLinkPress'>) =>
   address ? { role: 'link' as const, onPress: () => onLinkPress(address) } : {};
 
-/** Some addresses leave the scheme out; any other than the web's is none of a page's business. */
+/** Returns the address of a link. It adds a missing scheme, and ignores other schemes than those of the web. */
 const webAddressOf = ({ href = '' }: HtmlElement) =>
   /^https?:/i.test(href) || !/^[^/?#]*:/.test(href) ? href : '';
 
@@ -140,7 +140,7 @@ const paragraph = { marginBottom: 10 };
 const heading = { marginTop: 6, marginBottom: 8 };
 const indented = { marginBottom: 10, paddingLeft: 12 };
 
-/** Elements with lines of their own, and the room around them. */
+/** The block elements with their margins. */
 const boxes: Record<string, ViewStyle> = {
   p: paragraph,
   div: {},

@@ -5,7 +5,7 @@ import type { GlyphProps } from './icons/glyphs';
 import { Ion, type IonName } from './icons/Ion';
 import { RERiri, type RERiriName } from './icons/RERiri';
 
-/** The set and the icon's name in it: "pika|star", "ion|md-cart", "fontawesome|calendar". */
+/** The icon set and the name of an icon: "pika|star", "ion|md-cart", "fontawesome|calendar". */
 export type IconSpec = `pika|${RERiriName}` | `ion|${IonName}` | `fontawesome|${FontAwesomeName}`;
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 
 const sets = { pika: RERiri, ion: Ion, fontawesome: FontAwesome };
 
-/** An icon that is named in one text. It draws nothing for a text that names none. */
+/** An icon by its `IconSpec`. Unknown names show nothing. */
 export function Icon({ spec, ...props }: Props) {
   const [set = '', name, rest] = spec.split('|');
   if (!name || rest !== undefined || !Object.hasOwn(sets, set)) return null;

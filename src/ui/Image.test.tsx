@@ -11,7 +11,7 @@ it.each([
   ['https://a.example/favicon.ico', false],
   ['file:///icon.png', false],
   ['icon.png', false],
-])('draws the picture at "%s" with what lies on it: %s', (uri, isDrawn) => {
+])('renders the picture at "%s" and the views on it: %s', (uri, isDrawn) => {
   render(
     <Image source={{ uri }}>
       <Text>On it</Text>
@@ -20,7 +20,7 @@ it.each([
   expect(Boolean(screen.queryByText('On it'))).toBe(isDrawn);
 });
 
-it('asks again for a picture that did not load, once there is a connection', async () => {
+it('loads a failed picture again when there is a connection', async () => {
   render(<Image testID="picture" source={{ uri: 'https://a.example/icon.png' }} />);
   const failed = screen.getByTestId('picture');
   await act(async () => Trigger.fire('Connection.aquired'));

@@ -14,21 +14,20 @@ interface Props extends Omit<ImageBackgroundProps, 'source'> {
 }
 
 /**
- * A picture whose address comes from a server, with views on it if you like. An address that cannot
- * be a picture's leaves all of it out. Long lists are full of pictures, so one that stays the same is
- * not drawn anew with its row.
+ * A picture from a server, with optional children on top of it. If the address can't be one of a picture,
+ * nothing is rendered. It is a `memo`, because long lists contain many pictures.
  */
 export const Image = memo(function Image({ source, ...props }: Props) {
   const address = (source as ImageURISource | undefined)?.uri;
   const { attempt, onError } = useAttempts();
   const isPicture = !address || (/^https?:\/\//.test(address) && !address.endsWith('ico'));
   if (!isPicture) return <View />;
-  // React Native warns of an empty address.
+  // React Native warns about empty addresses.
   const given = address === '' ? undefined : source;
   return <ImageBackground key={attempt} source={given} onError={onError} {...props} />;
 }, isSame);
 
-/** A picture that did not load is asked for again when there is a connection, or at the next return. */
+/** Loads a failed picture again when there is a connection, or when the app returns to the foreground. */
 function useAttempts() {
   const listener = useId();
   const [attempt, setAttempt] = useState(0);
@@ -45,7 +44,7 @@ function isSame(before: Props, now: Props) {
   return !now.children && isAlike(before, now);
 }
 
-/** Compares addresses and styles, which each drawing makes anew. */
+/** Compares addresses and styles by value, because each render creates new objects. */
 function isAlike(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (!isPlain(one) || !isPlain(other)) return false;
@@ -56,6 +55,6 @@ function isAlike(one: unknown, other: unknown): boolean {
   );
 }
 
-/** A list or a record, but no animated value or the like. */
+/** Returns whether the value is a plain list or record, and not for example an animated value. */
 const isPlain = (value: unknown): value is Record<string, unknown> =>
   Array.isArray(value) || (isRecord(value) && Object.getPrototypeOf(value) === Object.prototype);

@@ -9,9 +9,9 @@ import { Dimensions } from './Dimensions';
 import { Image } from './Image';
 
 interface Props {
-  /** The address of the picture of each of the three slides. */
+  /** Returns the address of a slide's picture. */
   picture: (slide: number) => string;
-  /** Tracked with the `page` of each slide that the member turns to. */
+  /** The analytics event that is tracked with the `page` of each slide that the member opens. */
   event: string;
   activeColor?: string;
   inactiveColor?: string;
@@ -22,7 +22,7 @@ interface Props {
 const slides = [0, 1, 2];
 const width = Dimensions.SCREEN_WIDTH - 80;
 
-/** Explains something in three pictures. */
+/** Instructions in three pictures. */
 export function InstructionCarousel({
   picture,
   event,

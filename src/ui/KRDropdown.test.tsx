@@ -5,7 +5,7 @@ import { KRDropdown } from './KRDropdown';
 const options = ['All', 'Games', 'Surveys'].map((label) => ({ label }));
 const [all = { label: '' }] = options;
 
-it('opens alone and gives the choice to its screen', () => {
+it('closes other dropdowns when it opens, and reports the chosen option', () => {
   const onSelect = jest.fn();
   render(
     <View>

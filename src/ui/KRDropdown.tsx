@@ -11,13 +11,13 @@ import { Text } from './Text';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** A dropdown opens: all others close. */
+    /** A dropdown was opened. All others close. */
     'KRDropdown.openMenu': { key: string };
   }
 }
 
 export interface DropdownOption {
-  /** Options are told apart by it. */
+  /** The text, which must be unique among the options. */
   label: string;
   value?: string;
   itemColor?: string;
@@ -26,7 +26,7 @@ export interface DropdownOption {
 
 interface Props<Option> {
   data: readonly Option[];
-  /** The option shown at first. */
+  /** The option that is chosen at first. */
   value: Option;
   width?: number;
   borderRadius?: number;
@@ -92,7 +92,7 @@ export function KRDropdown<Option extends DropdownOption>({
         <RERiri name="descend" size={12} color="white" />
       </TouchableOpacity>
       {isOpen &&
-        // On iOS the list covers what follows, on Android it makes room.
+        // On iOS, the open list covers the views below it. On Android, it moves them down.
         (platformName === 'ios' ? (
           <ScrollView style={[styles.overlay, bottom]}>{rows}</ScrollView>
         ) : (

@@ -34,7 +34,7 @@ beforeEach(() => {
 test.each([
   ['screen', Screen],
   ['part of a page', Part],
-])('a %s tells a list that did not load from an empty one', async (_case, Body) => {
+])('a %s distinguishes a list that did not load from an empty one', async (_case, Body) => {
   load.mockResolvedValueOnce(undefined);
   await showScreen(<Body />);
   await act(answered);
@@ -48,7 +48,7 @@ test.each([
   screen.getByText('nobody');
 });
 
-test('a row that breaks is left out, until its record is whole again', async () => {
+test('a row that breaks is left out until its record is fixed', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const report = jest.spyOn(crashReports, 'report').mockReturnValue();
   load.mockResolvedValueOnce(['Anna', 7 as never, 'Carl']);
@@ -76,14 +76,14 @@ describe.each([
 ])('page by page, a %s', (_case, Body) => {
   const loadPage = jest.fn<Promise<string[] | undefined>, [number]>();
 
-  /** Shows the rows that begin with a letter. */
+  /** Shows the rows that start with a letter. */
   function Found({ letter = '' }) {
     const { data, ...list } = useServerPages(['test rows', _case], loadPage);
     const found = data?.filter((name) => name.startsWith(letter));
     return <Body list={{ ...list, data: found }} {...shown} />;
   }
 
-  /** Where the end of the rows stands. */
+  /** Sets the position of the end of the rows. */
   const putEndAt = (top: number) =>
     jest.mocked(View.prototype.measureInWindow).mockImplementation((tell) => tell(0, top, 360, 1));
 
@@ -93,7 +93,7 @@ describe.each([
   });
   afterEach(() => jest.mocked(View.prototype.measureInWindow).mockReset());
 
-  test('finds what is on a later page, and says only then that there is nothing', async () => {
+  test('finds rows on later pages, and only then says that there are none', async () => {
     putEndAt(100);
     loadPage.mockResolvedValueOnce(['a1']).mockResolvedValueOnce(['a2']);
     loadPage.mockResolvedValueOnce(['b1']);

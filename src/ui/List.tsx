@@ -19,18 +19,18 @@ import { EndMark, Scroller } from './Scroller';
 
 interface NoRowsProps {
   list: ServerDataState<unknown>;
-  /** For a list without items: an `Empty` that says so. */
+  /** An `Empty` for a list without items. */
   empty?: ReactElement;
-  /** Holds the place of the rows until they come, and that of the next page. */
+  /** Shows while the rows or the next page are loading. */
   skeleton?: ReactElement;
-  /** "The game": what tells that it did not load names it. */
+  /** The subject of the message that the list didn't load, such as "The game". */
   what?: string;
-  /** Of what tells that the list did not load, where the theme's own can't be read. */
+  /** The colour of that message, for backgrounds on which the theme's colour isn't readable. */
   textColor?: string;
 }
 
 interface RowsProps<Item> extends NoRowsProps {
-  /** What `useServerData`, `useServerPages` or a hook of the owner gives. */
+  /** The result of `useServerData`, `useServerPages` or a hook that uses them. */
   list: ServerDataState<readonly Item[]>;
   renderRow: (item: Item) => ReactElement;
   empty: ReactElement;
@@ -39,7 +39,7 @@ interface RowsProps<Item> extends NoRowsProps {
 interface ListProps<Item> extends RowsProps<Item> {
   header?: ReactElement;
   footer?: ReactElement;
-  /** Of what scrolls. Rows keep their distance by margins: with a `gap` between them, all are drawn. */
+  /** The style of the scrolling content. Put margins on the rows, because a `gap` would render all of them at once. */
   style?: StyleProp<ViewStyle>;
   onScroll?: ScrollViewProps['onScroll'];
   testID?: string;
@@ -47,8 +47,8 @@ interface ListProps<Item> extends RowsProps<Item> {
 }
 
 /**
- * The body of a screen that shows a list of the servers. It can be pulled down, and tells a list that
- * did not load from an empty one.
+ * The body of a screen that shows a list from a server. It can be pulled to refresh, and shows different
+ * messages for a list that didn't load and for an empty one.
  *
  *   <List list={useWinners()} renderRow={(winner) => <WinnerRow winner={winner} />} empty={…} />
  */
@@ -72,7 +72,7 @@ export function List<Item>({
         renderItem={({ item, index }) => (
           <>
             <Row item={item} draw={rows.renderRow} />
-            {/* The list draws its last row when the member comes near it. */}
+            {/* The last row is rendered when the member comes near it. */}
             {index + 1 === data?.length && <NextPageMark list={rows.list} />}
           </>
         )}
@@ -89,7 +89,7 @@ export function List<Item>({
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
         contentContainerStyle={[styles.content, !data?.length && !header && styles.centred, style]}
         initialNumToRender={5}
-        // A few rows each frame, and two screens of them on each side: with one, long lists end too early.
+        // With only one screen of rendered rows on each side, fast scrolling reaches an empty area.
         maxToRenderPerBatch={3}
         windowSize={5}
       />
@@ -98,7 +98,7 @@ export function List<Item>({
   );
 }
 
-/** The same for a part of a page or tile. */
+/** The same as `List`, for a part of a page or tile. */
 export const Rows = <Item,>(rows: RowsProps<Item>) =>
   rows.list.data?.length ? (
     <GrowingRows items={rows.list.data} renderRow={rows.renderRow} end={<NextPage {...rows} />} />
@@ -106,11 +106,11 @@ export const Rows = <Item,>(rows: RowsProps<Item>) =>
     <NoRows {...rows} />
   );
 
-/** Stands where rows would: still loading, not loaded, or none. */
+/** Shows in place of rows that they are loading, didn't load, or that there are none. */
 export function NoRows(rows: NoRowsProps): ReactNode {
   const { list, empty, skeleton = <Loader style={styles.loader} />, what, textColor } = rows;
   const { data, hasFailed, refresh, isRefreshing, more } = list;
-  // What is looked for may come with the next page.
+  // The rows that the member searches for may be on the next page.
   if (data && more) return <NextPage {...rows} />;
   if (data) return empty;
   if (!hasFailed || isRefreshing) return skeleton;
@@ -124,11 +124,11 @@ const NextPage = (rows: NoRowsProps) => (
   </>
 );
 
-/** Loads the next page as soon as the member comes near it. After a failure the member decides. */
+/** Loads the next page when the member comes near it. After a failure, the member has to press "Try Again". */
 const NextPageMark = ({ list: { more } }: Pick<NoRowsProps, 'list'>) =>
   more && !more.hasFailed ? <EndMark onNear={more.load} /> : null;
 
-/** Holds the place of the next page. */
+/** Shows that the next page is loading or didn't load. */
 function NextPageSign({ list: { more }, skeleton, textColor }: NoRowsProps) {
   if (!more) return null;
   if (!more.hasFailed) return skeleton ?? <Loader style={styles.next} />;

@@ -8,14 +8,14 @@ import { Image } from './Image';
 import { Text } from './Text';
 
 interface Props {
-  /** A line under the moving picture. */
+  /** A text under the animation. */
   text?: string;
-  /** Usually only a height, on the ground of a page. Without it the loader is a screen itself. */
+  /** Usually only a height, for a part of a page. Without it, the loader fills a screen. */
   style?: StyleProp<ViewStyle>;
   loadingStyle?: StyleProp<ViewStyle>;
 }
 
-/** Fills the place of a screen or a list until its content is there. */
+/** Shows an animation while a screen or a list is loading. */
 export function Loader({ text = '', style, loadingStyle }: Props) {
   const [hasPicture, setHasPicture] = useState(false);
   const color = Theme.text();

@@ -7,7 +7,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** "Loading..." with dots that come one by one. The text keeps its width. */
+/** "Loading..." with dots that appear one by one. The text keeps its width. */
 export function LoadingDots({ prepend = 'Loading', style }: Props) {
   const [count, setCount] = useState(0);
 
@@ -16,6 +16,6 @@ export function LoadingDots({ prepend = 'Loading', style }: Props) {
     return () => clearInterval(timer);
   }, []);
 
-  // A browser would swallow ordinary blanks at the end.
+  // Browsers remove ordinary spaces at the end.
   return <Text style={style}>{prepend + '.'.repeat(count).padEnd(3, '\u00a0')}</Text>;
 }

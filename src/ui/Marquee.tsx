@@ -5,13 +5,13 @@ import { Text } from './Text';
 interface Props {
   text: string;
   style?: StyleProp<TextStyle>;
-  /** Milliseconds from one end of the text to the other. */
+  /** The time from one end of the text to the other, in milliseconds. */
   duration?: number;
-  /** How long it rests at each end. */
+  /** The pause at each end, in milliseconds. */
   delay?: number;
 }
 
-/** One line that moves to and fro when it is too long for its place. */
+/** A line of text that moves back and forth if it is too long. */
 export function Marquee({ text, style, duration = 4500, delay = 1000 }: Props) {
   const [placeWidth, setPlaceWidth] = useState(0);
   const [textWidth, setTextWidth] = useState(0);
@@ -36,7 +36,7 @@ export function Marquee({ text, style, duration = 4500, delay = 1000 }: Props) {
 
   return (
     <View onLayout={({ nativeEvent }) => setPlaceWidth(nativeEvent.layout.width)}>
-      {/* Nothing else lets a text be as long as it likes. */}
+      {/* Only in a horizontal scroll view, a text gets its full width. */}
       <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
         <Animated.View
           onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}

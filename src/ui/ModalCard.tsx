@@ -20,13 +20,13 @@ interface Props {
   closeTestID: string;
   testID: string;
   fsClass?: ReplayClass;
-  /** Runs after the cross has closed the card. */
+  /** Called after the close button was pressed. */
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A white card that stands alone in the modal window and brings the cross that closes it. */
+/** A white card with a close button, to be shown with `Lib.Modals.component`. */
 export function ModalCard({
   closeTestID,
   testID,
@@ -62,7 +62,7 @@ interface PictureProps {
   height: DimensionValue;
 }
 
-/** Sits half outside the card's upper edge. */
+/** A picture on the upper edge of the card. */
 export const ModalCardPicture = ({ address, width, height }: PictureProps) => (
   <Image
     source={{ uri: address }}
@@ -76,7 +76,7 @@ interface TextProps {
   children: string;
 }
 
-/** Scrolls when it is long: the card's cross and buttons stay in reach. */
+/** The text of the card. Long texts scroll, so that the buttons stay visible. */
 export const ModalCardText = ({ style, children }: TextProps) => (
   <ScrollView style={[styles.block, style]} bounces={false}>
     <Text style={styles.text}>{children}</Text>
@@ -86,7 +86,7 @@ export const ModalCardText = ({ style, children }: TextProps) => (
 const styles = StyleSheet.create({
   card: {
     width: Dimensions.SCREEN_WIDTH - 40,
-    // Leaves room for a picture above the edge.
+    // Leaves space for a picture above the edge.
     maxHeight: '92%',
     alignItems: 'center',
     paddingHorizontal: 20,

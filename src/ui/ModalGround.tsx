@@ -2,8 +2,8 @@ import { StyleSheet, type ViewProps } from 'react-native';
 import { SettlingView } from './SettlingView';
 
 /**
- * What a modal window stands on. A browser gives the focus to the first thing in the window that takes
- * it: here it lights nothing up, and the next one is the first button.
+ * The outermost view of a modal window. Browsers give the focus to the first element that takes it. Here,
+ * this is the view itself, so no button is highlighted at first.
  */
 export const ModalGround = ({ style, ...props }: ViewProps) => (
   <SettlingView tabIndex={-1} style={[styles.ground, style]} {...props} />

@@ -9,7 +9,7 @@ import { Text } from './Text';
 
 const Plain = () => <Text>Plain</Text>;
 const Framed = Object.assign(() => <Text>Framed</Text>, { isFramed: true });
-/** Until what has opened takes presses. */
+/** Waits until the modal takes presses. */
 const settle = () => act(() => jest.advanceTimersByTime(300));
 const show = (open: () => void) => {
   act(open);
@@ -44,11 +44,11 @@ describe('alerts', () => {
     for (const button of buttons.slice(-1)) alertQueue.press(button);
   });
 
-  it('call back for the pressed button', () => expect(loud).toHaveBeenCalledTimes(2));
+  it('call the callback of the pressed button', () => expect(loud).toHaveBeenCalledTimes(2));
 });
 
 describe('the modal window', () => {
-  it('shows what was asked for before it was there', () => {
+  it('shows content that was requested before the window was mounted', () => {
     Modals.component(<Plain />);
     render(<RNModal />);
     expect(Modals.visible()).toBe(false);
@@ -56,7 +56,7 @@ describe('the modal window', () => {
     expect(screen.getByText('Plain')).toBeVisible();
   });
 
-  it('shows one thing at a time, and answers at once whether it does', () => {
+  it('shows one modal at a time, and knows at once whether it is open', () => {
     render(<RNModal />);
     show(() => {
       Modals.component(<Text>First</Text>);
@@ -69,7 +69,7 @@ describe('the modal window', () => {
     expect(screen.queryByText('Second')).toBeNull();
   });
 
-  it('has a frame with a cross for components that ask for it only', () => {
+  it('adds a frame with a close button only to components that ask for it', () => {
     const onClose = jest.fn();
     render(<RNModal />);
     show(() => Modals.component(<OptionsModal title="Card" options={[]} />, onClose));
@@ -85,13 +85,13 @@ describe('the modal window', () => {
     expect(Modals.visible()).toBe(false);
   });
 
-  it('leaves a fork before it runs the choice, which may open the next one', () => {
+  it('closes a fork before it runs the chosen option, which may open the next modal', () => {
     render(<RNModal />);
     const next = () => Modals.fork('Next', '', []);
     show(() => Modals.fork('First', 'Choose', [{ title: 'Go on', callback: next }]));
     press('Go on');
     expect(screen.getByText('Next')).toBeVisible();
-    // The second half of a double press.
+    // The second press of a double press.
     press('Cancel');
     expect(Modals.visible()).toBe(true);
     settle();
@@ -99,7 +99,7 @@ describe('the modal window', () => {
     expect(Modals.visible()).toBe(false);
   });
 
-  it('runs what waits for the end of an overtake once, unless everything closes', () => {
+  it('runs the callback of an overtake once, but not when all modals are closed', () => {
     const onClose = jest.fn();
     const closedAll = jest.fn();
     Trigger.next('Modals.closeAll', 'test', closedAll);
@@ -122,7 +122,7 @@ describe('the modal window', () => {
 });
 
 describe('a card with options', () => {
-  it('runs the option, then closes unless the option opened something', () => {
+  it('runs the option, and then closes unless the option has opened another modal', () => {
     const calls: string[] = [];
     const option = (text: string, skipClose = false) => ({
       text,

@@ -18,8 +18,8 @@ declare module '../lib/Trigger' {
 let onCloseCallback: (() => void) | undefined;
 
 /**
- * How the app speaks to the member: in the phone's own alerts, and in one modal window that shows one
- * thing at a time. Messages come first, titles second.
+ * Shows messages to the member, in the phone's own alerts or in the app's only modal window. The message is
+ * the first parameter, the title the second.
  */
 export const Modals = {
   alertWithCallback(text: unknown, title: unknown, callback: () => void) {
@@ -58,7 +58,7 @@ export const Modals = {
     });
   },
 
-  /** A choice among several options. */
+  /** Lets the member choose one of several options. */
   fork(
     headline: string,
     text: string,
@@ -92,8 +92,8 @@ export const Modals = {
   },
 
   /**
-   * Shows a `ModalCard`, or what stands alone as it does. A component that is no card asks for a frame with a
-   * cross, `MessageDetail.isFramed = true`; `onClose` belongs to that cross.
+   * Shows a component in the modal window. A `ModalCard` has its own close button. Other components get a
+   * frame with one if they ask for it, as in `MessageDetail.isFramed = true`. It calls `onClose`.
    */
   component(view: ReactElement, onClose?: () => void) {
     if (!handles.rnModal) {
@@ -106,7 +106,7 @@ export const Modals = {
     );
   },
 
-  /** Covers the whole screen; `onClose` runs when `close` ends it. */
+  /** Covers the whole screen with a component. `close` calls `onClose`. */
   overTake(view: ReactElement, onClose?: () => void, backgroundColor?: string) {
     const color = backgroundColor || Lib.Router.overTakeBackgroundColor || 'rgba(0,0,0,0.9)';
     handles.rnModal?.showModal(
@@ -123,7 +123,7 @@ export const Modals = {
 
   visible: () => handles.rnModal?.visible() ?? false,
 
-  /** Closes whatever shows: who waited for an answer first looks whether it still is what it was. */
+  /** Closes any modal. After waiting for a response, check first that yours is still the open one. */
   close() {
     handles.rnModal?.closeModal();
     Modals.onClose();
@@ -140,7 +140,7 @@ export const Modals = {
     try {
       return JSON.stringify(value) ?? String(value);
     } catch {
-      // An error can hold itself.
+      // JSON fails for objects that contain themselves.
       return String(value);
     }
   },

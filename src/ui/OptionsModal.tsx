@@ -12,35 +12,35 @@ import { Text } from './Text';
 
 interface ModalOption {
   text: string;
-  /** Its look as a flat button. */
+  /** The type of a flat button. */
   buttonType?: string;
-  /** Its look as a raised button, which some feeds have. */
+  /** The theme of a raised button, which some feeds use. */
   theme?: string;
   onPress: () => void;
-  /** The card stays: the option opens the next one. */
+  /** Keeps the modal open, because the option opens the next one in it. */
   skipClose?: boolean;
 }
 
 interface Props {
   title: string;
   subtitle?: string;
-  /** Address of a picture; "card" makes it as wide as a gift card. */
+  /** The address of a picture. If it contains "card", the picture is as wide as a gift card. */
   icon?: string;
   iconType?: string;
   disclaimer?: string;
   options: readonly ModalOption[];
-  /** The buttons stand side by side. */
+  /** Puts the buttons side by side. */
   isSmall?: boolean;
-  /** Tracked when the card shows. */
+  /** The analytics event that is tracked when the card opens. */
   eventName?: string;
-  /** Runs when an option closes the card, not with its cross. */
+  /** Called when an option closes the card, but not by the close button. */
   onClose?: () => void;
   testID?: string;
-  /** "fs-mask" for a card with a secret. */
+  /** "fs-mask" hides the card from recordings of the screen. */
   fsClass?: ReplayClass;
 }
 
-/** A question with buttons of its own. */
+/** A card with a question and any number of buttons. */
 export function OptionsModal({
   title,
   subtitle = '',
@@ -54,7 +54,7 @@ export function OptionsModal({
   testID = 'OptionsModal',
   fsClass = 'fs-unmask',
 }: Props) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the card shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tracked once per opening
   useEffect(() => {
     if (eventName) Lib.Event.track(eventName);
   }, []);
@@ -133,6 +133,6 @@ const styles = StyleSheet.create({
     shadowRadius: 2,
     elevation: 2,
   },
-  // The card is white in every theme.
+  // The card is white in all themes.
   disclaimer: { marginBottom: 20, color: Colors.gray6, fontSize: 12, textAlign: 'center' },
 });

@@ -11,10 +11,10 @@ import { ForkCard, type ForkOption } from './ForkCard';
 import { Ion } from './icons/Ion';
 
 interface Props {
-  /** Which card to draw in place of the component. */
+  /** The card to show instead of a component. */
   type?: 'alert' | 'confirm' | 'fork';
   component?: ReactElement;
-  /** The component stands in a white panel that scrolls, with a cross. A `ModalCard` is all that by itself. */
+  /** Puts the component in a white, scrolling panel with a close button. A `ModalCard` doesn't need it. */
   isFramed?: boolean;
   headline?: string;
   text?: string;
@@ -23,11 +23,11 @@ interface Props {
   confirmCallback?: () => void;
   cancelCallback?: () => void;
   forkOptions?: readonly ForkOption[];
-  /** Belongs to the frame's cross. */
+  /** Called by the close button of the frame. */
   onCloseCallback?: () => void;
 }
 
-/** What the modal window shows: a card or a component, over the dimmed screen. */
+/** The content of the modal window: a card or a component above the dimmed screen. */
 export function Overlay({ type, component, isFramed, onCloseCallback, ...card }: Props) {
   const close = () => {
     handles.rnModal?.closeModal();
@@ -91,7 +91,7 @@ function CloseButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** The window reaches under the phone's own bars. */
+/** The sizes of the phone's system bars, because the window extends below them. */
 const bars = { top: 0, bottom: 0, ...initialWindowMetrics?.insets };
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ interface Props {
   overlayStyle: StyleProp<ViewStyle>;
 }
 
-/** The frame of something that takes the whole screen. */
+/** The frame of a component that covers the whole screen. */
 export function Overtake({ component, overlayStyle }: Props) {
   return (
     <View style={[styles.frame, overlayStyle]}>

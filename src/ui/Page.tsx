@@ -4,23 +4,23 @@ import { Background } from './Background';
 import { RefreshControl } from './RefreshControl';
 import { Scroller } from './Scroller';
 
-/** Of what lies behind it. */
+/** The properties of the background. */
 type Ground = Pick<ComponentProps<typeof Background>, 'image' | 'backgroundColor' | 'solid'>;
 
 interface Props extends Ground {
-  /** Loads the page anew; without it the page can't be pulled down. */
+  /** Reloads the page. Without it, the page can't be pulled to refresh. */
   onRefresh?: () => void;
   isRefreshing?: boolean;
-  /** Of what scrolls. */
+  /** The style of the scrolling content. */
   style?: StyleProp<ViewStyle>;
-  /** Stays at the bottom while the page scrolls: the way on. */
+  /** An element that stays at the bottom while the page scrolls, usually the main button. */
   footer?: ReactNode;
   testID?: string;
   children: ReactNode;
   ref?: Ref<ScrollView>;
 }
 
-/** The body of a screen: it scrolls over the edition's background. */
+/** The body of a screen. It scrolls above the edition's background. */
 export const Page = ({
   onRefresh,
   isRefreshing = false,

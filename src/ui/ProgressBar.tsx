@@ -7,12 +7,12 @@ import { Dimensions } from './Dimensions';
 import { insetShadow } from './insetShadow';
 
 interface Props {
-  /** "1,250" is a number too. */
+  /** Texts such as "1,250" are accepted too. */
   percent?: number | string;
-  /** The edition's gold without it. */
+  /** The default is the edition's gold. */
   fillColor?: string;
   backgroundColor?: string;
-  /** Its height is the height of the bar. */
+  /** The `height` is that of the bar. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -54,7 +54,7 @@ export const ProgressBar = memo(function ProgressBar({
         <View
           style={{
             flex: fraction,
-            // The first percent shows.
+            // Makes the first percent visible.
             minWidth: fillHeight,
             height: fillHeight,
             borderRadius: height,
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    // On half a pixel, a browser would draw the filled part off the middle.
+    // On half a pixel, browsers would render the filled part off-centre.
     marginTop: PixelRatio.roundToNearestPixel(5.5),
     paddingHorizontal: 5,
     borderWidth: 1,

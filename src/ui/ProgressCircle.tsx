@@ -11,10 +11,10 @@ interface Props {
   maxValue?: number;
   size?: number;
   barWidth?: number;
-  /** Its first colour counts. */
+  /** Only the first colour is used. */
   barColor?: readonly string[];
   rimColor?: string;
-  /** Address of the picture in the middle; a star if it is empty. */
+  /** The address of the picture in the middle. An empty text shows a star. */
   image?: string;
   label?: string;
   subLabel?: string;
@@ -22,7 +22,7 @@ interface Props {
   labelColor?: string;
 }
 
-/** How far the member is on the way to a prize, around its picture. Unless told otherwise, the chosen one. */
+/** Shows a prize's picture inside a ring with the progress towards it. The default is the chosen prize. */
 export function ProgressCircle({
   value = Lib.Prize.progress(),
   maxValue = 200,

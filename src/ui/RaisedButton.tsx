@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 
 export interface RaisedButtonProps {
-  /** How far the face stands above its side, in points. */
+  /** The height of the raised face, in points. */
   raiseLevel?: number;
   borderColor?: string;
   borderRadius?: number;
@@ -19,27 +19,27 @@ export interface RaisedButtonProps {
   paddingTop?: number;
   paddingHorizontal?: number;
   paddingBottom?: number;
-  /** As wide as its place instead of `width`. */
+  /** Fills the available width and ignores `width`. */
   stretch?: boolean;
-  /** Lies on the face, under the label. */
+  /** An element on the face, behind the label. */
   ExtraContent?: ReactNode;
-  /** The face jumps back up; otherwise it just rises. */
+  /** Lets the face bounce after a press. */
   springRelease?: boolean;
-  /** The face's opacity and cover while pressed. */
+  /** The opacity and colour of the face while it is pressed. */
   activeOpacity?: number;
   backgroundActive?: string;
-  /** What the button stands on. */
+  /** The colour of the shadow. */
   backgroundShadow?: string;
-  /** The face while there is nothing on it. */
+  /** The colour of a bar that shows while the button has no content. */
   backgroundPlaceholder?: string;
-  /** A press fills the face in `backgroundProgress`; until it is full, no other press counts. */
+  /** After a press, the face fills with `backgroundProgress`. Other presses are ignored until it is full. */
   progress?: boolean;
   progressLoadingTime?: number;
   backgroundProgress?: string;
-  /** Colour of a spinner that stands in for the label meanwhile. */
+  /** The colour of a spinner that replaces the label meanwhile. */
   activityColor?: string;
   disabled?: boolean;
-  /** One of several that stay pressed. */
+  /** Keeps the button pressed, as the chosen one of several. */
   isSelected?: boolean;
   onPress?: () => void;
   testID?: string;
@@ -54,7 +54,7 @@ interface Props extends RaisedButtonProps {
   children?: ReactNode;
 }
 
-/** A button that stands on its side and sinks when it is pressed. */
+/** A button with a raised face that goes down when it is pressed. */
 export function RaisedButton({
   faceColor,
   sideColor,
@@ -136,7 +136,7 @@ export function RaisedButton({
           styles.side,
           shape,
           shadowStyle,
-          // An elevated side would cover the face.
+          // With an elevation, the side would cover the face.
           { top: raiseLevel, bottom: -raiseLevel, backgroundColor: sideColor, elevation: 0 },
           backgroundShadow ? { boxShadow: `0 3px 0 ${backgroundShadow}` } : undefined,
         ]}
@@ -152,7 +152,7 @@ export function RaisedButton({
             paddingTop,
             paddingHorizontal,
             paddingBottom,
-            // Without a side to stand on, a disabled button lies flat.
+            // A disabled button is flat.
             transform: [{ translateY: disabled ? raiseLevel : depth }],
           },
           isPressed && { opacity: activeOpacity },

@@ -11,12 +11,12 @@ import { Colors } from '../account/Colors';
 import { Ion } from './icons/Ion';
 
 interface Props extends RefreshControlProps {
-  /** The list and its style, which the list itself hands over. */
+  /** The list passes its content and its style. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A mouse cannot pull a list down: a small button at its lower left corner does the same. */
+/** A small button at the lower left corner of a list, because a mouse can't pull to refresh. */
 export const RefreshControl = ({ refreshing, onRefresh, tintColor, children, style }: Props) => (
   <View style={[styles.place, style]}>
     {children}

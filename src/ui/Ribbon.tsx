@@ -4,16 +4,16 @@ import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 
 interface Props {
-  /** What the ribbon lies on: its notches show it. */
+  /** The colour behind the ribbon, which its notches show. */
   background?: string;
-  /** Of the band in front; the edition's colour makes the ends without it. */
+  /** The colour of the band in front. Without it, the edition's colour is used for the ends. */
   color?: string;
-  /** Of the ends. */
+  /** The colour of the ends. */
   color2?: string;
   children: ReactNode;
 }
 
-/** A banner around its content. Band and ends are one colour and its dark shade. */
+/** A banner around its content. The ends are a darker shade of the band. */
 export function Ribbon({ background = '#fff', color = '', color2 = '', children }: Props) {
   const band = color ? Colors.ground(color) : darkShade(Lib.Program.colors(1));
   const ends = color ? color2 || darkShade(color) : Lib.Program.colors(1);
@@ -37,7 +37,7 @@ export function Ribbon({ background = '#fff', color = '', color2 = '', children 
   );
 }
 
-/** The same hue at a fifth of the way from black to white. */
+/** Returns the same hue with a lightness of 20 %. */
 function darkShade(color: string) {
   const number = Number(processColor(color));
   const channels = [16, 8, 0].map((shift) => ((number >> shift) & 255) / 255);
@@ -57,7 +57,7 @@ function darkShade(color: string) {
 const styles = StyleSheet.create({
   ribbon: { margin: 20 },
   back: { flexDirection: 'row', justifyContent: 'space-between' },
-  // They reach as far as the band.
+  // As wide as the band.
   end: { width: '15%', height: 55, overflow: 'hidden' },
   notch: { position: 'absolute', width: 55, height: 55, transform: [{ rotate: '45deg' }] },
   band: {

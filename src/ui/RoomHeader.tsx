@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { Text } from './Text';
 
-/** The title of a screen. All after its first word is in the colour that stands out. */
+/** The title of a screen. All words after the first one have the contrast colour. */
 export function RoomHeader({ title }: { title: string }) {
   const [first, ...rest] = title.split(' ');
   const second = rest.join(' ');

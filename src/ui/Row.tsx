@@ -6,7 +6,7 @@ interface Props<Item> {
   draw: (item: Item) => ReactNode;
 }
 
-/** A row of a list. One that can't be drawn is left out, so that it costs none of the others. */
+/** A row of a list. If it fails to render, it is left out, and the other rows stay. */
 export const Row = <Item,>({ item, draw }: Props<Item>) => (
   <Boundary subject={item} instead={() => null}>
     <Drawn item={item} draw={draw as Props<unknown>['draw']} />

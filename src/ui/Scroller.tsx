@@ -10,7 +10,7 @@ interface Props extends ScrollViewProps {
 
 const Moved = createContext<Set<Listener> | undefined>(undefined);
 
-/** A page whose long lists follow the member: each grows when its `EndMark` comes near. */
+/** A scrolling page with long lists. Each list grows when its `EndMark` comes near. */
 export function Scroller({ onScroll, children, ...props }: Props) {
   const [listeners] = useState(() => new Set<Listener>());
   return (
@@ -28,8 +28,8 @@ export function Scroller({ onScroll, children, ...props }: Props) {
 }
 
 /**
- * Stands at the end of a list and calls back while it is less than a screen away, also after each
- * drawing. Elsewhere than in a `Scroller` nobody can tell, and it always is.
+ * Marks the end of a list, and calls back while it is less than a screen away. It checks this after scrolling
+ * and after each render. Outside a `Scroller`, the distance is unknown, so it always calls back.
  */
 export function EndMark({ onNear }: { onNear: Listener }) {
   const mark = useRef<View>(null);
@@ -42,7 +42,7 @@ export function EndMark({ onNear }: { onNear: Listener }) {
     }
     const look = () =>
       mark.current?.measureInWindow((_left, top, width) => {
-        // Under another screen it has no width.
+        // The width is 0 while another screen covers this one.
         if (width && top < 2 * Dimensions.SCREEN_HEIGHT) onNear();
       });
     look();

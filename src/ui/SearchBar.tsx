@@ -31,7 +31,7 @@ interface Props
   width?: number;
 }
 
-/** A field to search with. Its owner keeps the text. */
+/** A search field. The parent component keeps the text. */
 export const SearchBar = ({
   value = '',
   placeholder = '',

@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The bar over a part of a list. */
+/** The heading of a section of a list. */
 export const SectionHeader = ({ style, children }: Props) => (
   <Text role="heading" style={[styles.bar, style]}>
     {children}

@@ -11,12 +11,12 @@ import { SectionHeader } from './SectionHeader';
 interface Props<Item>
   extends Pick<ComponentProps<typeof List>, 'empty' | 'skeleton' | 'header' | 'style' | 'testID'> {
   list: ServerDataState<unknown>;
-  /** What shows of it. */
+  /** The items to show, in sections. */
   sections: readonly Section<Item>[];
   renderRow: (item: Item) => ReactElement;
 }
 
-/** A `List` with headings among its rows. */
+/** A `List` with headings between its rows. */
 export function SectionedList<Item>({
   list,
   sections,

@@ -31,7 +31,7 @@ interface Props {
   ref?: Ref<{ focus(): void }>;
 }
 
-/** A text field whose value is picked from a list of short texts, which opens under it. */
+/** A text field whose value is chosen from a list of short texts, which opens below it. */
 export function SelectField({
   label,
   options,

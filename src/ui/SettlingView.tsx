@@ -2,16 +2,16 @@ import { useEffect, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 interface Props extends ViewProps {
-  /** What something else covers takes no presses at all. */
+  /** A covered view takes no presses at all. */
   isInFront?: boolean;
 }
 
-/** As long as a double press takes. */
+/** The duration of a double press. */
 const moment = 300;
 
 /**
- * Takes presses only a moment after it has come to the front: the second half of a double press was
- * meant for what stood in its place before.
+ * Ignores presses right after it has appeared, because the second press of a double press was meant for the
+ * view that was there before.
  */
 export function SettlingView({ isInFront = true, pointerEvents, ...props }: Props) {
   const [hasSettled, setHasSettled] = useState(false);

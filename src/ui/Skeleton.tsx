@@ -12,13 +12,13 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Sweep } from './Sweep';
 
 interface Props extends ViewProps {
-  /** Plain views, sized and placed like the content they stand for. Those without children show. */
+  /** Plain views with the sizes and positions of the future content. Those without children are visible. */
   children: ReactNode;
-  /** Milliseconds from one side to the other. */
+  /** The time from one side to the other, in milliseconds. */
   speed?: number;
 }
 
-/** Shows where content will be while it loads: faint shapes with one band of light over all of them. */
+/** Shows faint shapes in place of loading content, with a band of light that moves across all of them. */
 export const Skeleton = memo(function Skeleton({ children, speed = 1000, ...props }: Props) {
   const area = useRef<View>(null);
   const [width, setWidth] = useState(0);
@@ -52,7 +52,7 @@ interface ShapeProps extends ViewProps {
   area: RefObject<View | null>;
 }
 
-/** A window on the band that moves behind all shapes. */
+/** A shape, which shows its part of the moving band. */
 function Shape({ area, style, children, ...props }: ShapeProps) {
   const shape = useRef<View>(null);
   const [left, setLeft] = useState(0);
@@ -68,7 +68,7 @@ function Shape({ area, style, children, ...props }: ShapeProps) {
 }
 
 const styles = StyleSheet.create({
-  // As faint on a dark ground as on white.
+  // Equally faint on dark and white backgrounds.
   shape: { overflow: 'hidden', backgroundColor: 'rgba(150, 160, 170, 0.25)' },
   band: { position: 'absolute', top: 0, bottom: 0 },
 });

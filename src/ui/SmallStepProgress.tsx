@@ -4,11 +4,11 @@ import { Text } from './Text';
 
 interface Props {
   steps?: readonly unknown[];
-  /** The same entries as in `steps`. */
+  /** The completed entries of `steps`. */
   completed?: readonly unknown[];
 }
 
-/** Numbered dots on a line that is blue as far as the member has come. */
+/** Numbered dots on a line. The completed part is blue. */
 export function SmallStepProgress({ steps = [], completed = [] }: Props) {
   const width = 42 * steps.length;
   const done = Math.min(completed.length, steps.length);
@@ -18,7 +18,7 @@ export function SmallStepProgress({ steps = [], completed = [] }: Props) {
       <View style={[styles.line, styles.done, { width: 42 * done }]} />
       {steps.map((step, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a step is its number
+          // biome-ignore lint/suspicious/noArrayIndexKey: steps have no other identity
           key={index}
           style={[styles.dot, completed.includes(step) && { borderColor: Colors.blue }]}
         >

@@ -24,17 +24,17 @@ export interface SnapHandle {
 }
 
 interface Props {
-  /** Width of each child, or its height when `vertical`. */
+  /** The width of each child, or its height if `vertical`. */
   itemSize: number;
   vertical?: boolean;
-  /** Room before the first and after the last child, so that they too can come to the middle. */
+  /** The space before the first and after the last child, which lets them reach the middle. */
   inset?: number;
   initialIndex?: number;
-  /** Follows the way in points. */
+  /** Follows the scroll position, in points. */
   offset?: Animated.Value;
-  /** Calls back while moving: 1.5 is halfway from the second child to the third. */
+  /** Called while scrolling. 1.5 is halfway from the second child to the third. */
   onMove?: (position: number) => void;
-  /** Calls back when another child than before has come to rest, but not after a jump to it. */
+  /** Called when a different child has come to rest, but not after a jump to it. */
   onSettle?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -43,7 +43,7 @@ interface Props {
   ref?: Ref<SnapHandle>;
 }
 
-/** Scrolls from one child to the next and never rests between them. */
+/** Scrolls from one child to the next, and never stops between two of them. */
 export function SnapScroll({
   itemSize,
   vertical = false,
@@ -72,14 +72,14 @@ export function SnapScroll({
   };
   useImperativeHandle(ref, () => ({ scrollTo }));
 
-  // A browser knows no first position, and none that fits a new size.
+  // Browsers need to be told the first position, and the position after a change of size.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the size changes
   useLayoutEffect(() => scrollTo(settled.current, false), [itemSize]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
-    // A browser scrolls back to the start what another screen has hidden.
+    // Browsers reset the scroll position of views that another screen hides.
     if (layoutMeasurement?.[vertical ? 'height' : 'width'] === 0) return;
     const { x, y } = contentOffset;
     const position = (vertical ? y : x) / latest.current.itemSize;
@@ -127,7 +127,7 @@ export function SnapScroll({
   );
 }
 
-// How a browser snaps; phones go by the interval.
+// Browsers snap by these styles, phones by `snapToInterval`.
 const styles = StyleSheet.create({
   horizontal: { scrollSnapType: 'x mandatory' } as ViewStyle,
   vertical: { scrollSnapType: 'y mandatory' } as ViewStyle,

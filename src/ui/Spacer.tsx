@@ -3,12 +3,12 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 interface Props {
   color?: string;
   height?: number;
-  /** Room above and below. */
+  /** The margins above and below. */
   vmargin?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A gap between what stands above and below, or a line. */
+/** A gap or a line between two views. */
 export const Spacer = ({ color = 'transparent', height = 0, vmargin = 0, style }: Props) => (
   <View style={[{ backgroundColor: color, height, marginVertical: vmargin }, style]} />
 );

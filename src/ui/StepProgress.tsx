@@ -5,16 +5,16 @@ import { Ion } from './icons/Ion';
 import { Text } from './Text';
 
 export interface StepProgressProps {
-  /** One dot each, with what it pays above it. */
+  /** Each step has a dot, with its points above it. */
   steps?: readonly { title?: string; points?: string }[];
-  /** The first so many steps are done. */
+  /** Only the length is used: so many steps are completed. */
   completed?: readonly unknown[];
-  /** Of the line; the screen less `padding` without one. */
+  /** The width of the line. The default is that of the screen minus `padding`. */
   width?: number;
   padding?: number;
 }
 
-/** Numbered steps on a line that fills as they are done. */
+/** Numbered steps on a line that fills as they are completed. */
 export function StepProgress({
   steps = [],
   completed = [],
@@ -31,7 +31,7 @@ export function StepProgress({
       </View>
       <View style={[styles.steps, !hasLabels && styles.bareSteps]}>
         {steps.map(({ title, points }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: steps are known by their place
+          // biome-ignore lint/suspicious/noArrayIndexKey: steps have no other identity
           <View key={index} style={styles.step}>
             {hasLabels && (
               <>
@@ -61,10 +61,10 @@ const styles = StyleSheet.create({
   steps: {
     flexDirection: 'row',
     alignItems: 'flex-end',
-    // The line runs behind the middle of the dots.
+    // The line is behind the middle of the dots.
     marginTop: Platform.OS === 'ios' ? -60 : -70,
   },
-  // Without labels the dots need less room above.
+  // Without labels, the dots need less space above.
   bareTrack: { marginTop: 30 },
   bareSteps: { marginTop: -36 },
   step: { flex: 1, alignItems: 'center' },

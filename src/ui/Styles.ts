@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Dimensions } from './Dimensions';
 
-/** What a type of button adds to the look of `base`. */
+/** The styles that a type of button adds to `base`. */
 export interface ButtonLook {
   background?: ViewStyle;
   text?: TextStyle;
@@ -34,7 +34,7 @@ const button = {
     },
     text: { color: Colors.gray, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
     dropShadow: { shadowColor: Colors.mediumGray },
-    /** Stands in the place of a button that has done its work. */
+    /** A text that replaces a button after it was pressed. */
     status: { alignItems: 'center', justifyContent: 'center', marginTop: 20 },
   },
   disabledBase: filled(Colors.disabledGray),
@@ -93,7 +93,7 @@ const button = {
   disabledTrackRed: filled(Colors.fadedBlue),
 } satisfies Record<string, ButtonLook & { status?: ViewStyle }>;
 
-/** Looks that screens share, by name. */
+/** Styles that screens share. */
 export const Styles = {
   button,
 
@@ -155,12 +155,12 @@ export const Styles = {
     listView: { flex: 1, backgroundColor: 'white' },
   }),
 
-  /** By the names of HTML elements. */
+  /** Styles by the names of HTML elements. */
   html: StyleSheet.create({
     a: { color: Colors.deep(Colors.blue), fontWeight: '300' },
   }),
 };
 
-/** The look of a type of button; nothing for a name that has none. */
+/** Returns the styles of a type of button, or undefined for an unknown type. */
 export const buttonLook = (type: string): ButtonLook | undefined =>
   Object.hasOwn(button, type) ? button[type as keyof typeof button] : undefined;

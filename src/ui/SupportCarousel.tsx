@@ -4,7 +4,7 @@ import { InstructionCarousel } from './InstructionCarousel';
 
 type Look = Omit<ComponentProps<typeof InstructionCarousel>, 'picture' | 'event'>;
 
-/** How to use the help desk. */
+/** Instructions for the help desk. */
 export const SupportCarousel = (look: Look) => (
   <InstructionCarousel
     picture={Assets.zendeskInstructions}

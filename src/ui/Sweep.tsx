@@ -2,13 +2,13 @@ import { useEffect, useRef } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 
 export interface SweepProps {
-  /** The way to go, in points. */
+  /** The distance that the band moves, in points. */
   width: number;
   speed: number;
   color: string;
 }
 
-/** A soft band of light that crosses its place again and again. */
+/** A soft band of light that moves across its parent again and again. */
 export function Sweep({ width, speed, color }: SweepProps) {
   const progress = useRef(new Animated.Value(0)).current;
 

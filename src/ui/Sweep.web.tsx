@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { SweepProps } from './Sweep';
 
-/** The browser moves the band by itself: a skeleton shows when the page has most to do. */
+/** A CSS animation, because a skeleton shows while the page is busiest. */
 export function Sweep({ width, speed, color }: SweepProps) {
   return (
     <View style={[styles.way, { width }]}>

@@ -10,7 +10,7 @@ const track = jest.spyOn(Event, 'track').mockImplementation();
 const page = (name: string, text = name) => ({ name, children: <Text>{`Page ${text}`}</Text> });
 const openTab = () => screen.getByRole('tab', { selected: true });
 
-/** Swipes to a page and waits until it rests. */
+/** Swipes to a page and waits until the page has come to rest. */
 function swipeTo(index: number) {
   const pager = screen.UNSAFE_getAllByType(ScrollView).at(-1);
   if (!pager) throw new Error('There are no pages');
@@ -34,7 +34,7 @@ it.each([
   expect(track.mock.calls).toEqual([['room_tab_changed', { k1: name }]]);
 });
 
-it('draws a page when the member comes to it, and keeps its place when pages change', () => {
+it('renders a page when the member opens it, and keeps it open when pages change', () => {
   render(<Tabber tabs={[page('Team'), page('Points')]} />);
   expect(screen.queryByText('Page Points', { includeHiddenElements: true })).toBeNull();
   swipeTo(1);

@@ -18,23 +18,23 @@ export interface Tab {
 
 interface Props {
   tabs: readonly Tab[];
-  /** Name of the tab to open, in any case; the first one otherwise. */
+  /** The name of the tab to open, in upper or lower case. The default is the first tab. */
   selected?: string;
-  /** Of the bar. */
+  /** The width of the bar. */
   width?: number;
   testID?: string;
 }
 
-/** Pages side by side under a bar of their names. What is in view sets the height. */
+/** Pages side by side under a bar with their names. The visible pages determine the height. */
 export function Tabber(props: Props) {
   const visited = useRef<string>(undefined);
   if (!props.tabs.length) return <View />;
-  // Other tabs are another set of pages.
+  // The key starts anew when there are other tabs.
   return <Tabs key={props.tabs.map(({ name }) => name).join()} visited={visited} {...props} />;
 }
 
 interface TabsProps extends Props {
-  /** The tab that the member has gone to. It stays open when others come or go. */
+  /** The tab that the member has opened. It stays open when other tabs are added or removed. */
   visited: RefObject<string | undefined>;
 }
 
@@ -85,7 +85,7 @@ function Tabs({
     <View
       testID={testID}
       style={styles.tabber}
-      // Behind another screen it has no width at all.
+      // The width is 0 while another screen covers this one.
       onLayout={({ nativeEvent }) => setPageWidth((last) => nativeEvent.layout.width || last)}
     >
       <TabberBar
@@ -102,7 +102,7 @@ function Tabs({
         itemSize={pageWidth}
         initialIndex={initial}
         offset={offset}
-        // Pages that a jump only passes stay undrawn.
+        // Pages between the old and the new tab aren't rendered.
         onMove={(position) => moveTo(position, isJumping.current)}
         onSettle={settle}
         style={styles.pager}
@@ -126,15 +126,15 @@ function Tabs({
   );
 }
 
-/** What shows of pages that the member moves from side to side. */
+/** Keeps track of the pages that are visible while the member swipes. */
 function usePages(initial: number) {
-  /** The tab under the pill, which is on its way before the page has come to rest. */
+  /** The index of the highlighted tab, which changes before the page has come to rest. */
   const [lit, setLit] = useState(initial);
-  /** The first and the last page of which the member sees something: both need their height. */
+  /** The first and the last page that are partly visible. Both determine the height. */
   const [[first, last], setInView] = useState([initial, initial] as const);
   const [drawn, setDrawn] = useState<ReadonlySet<number>>(() => new Set([initial]));
 
-  /** A page is drawn when it first comes into view, and then stays. */
+  /** Renders pages. Once rendered, they stay. */
   const draw = (...pages: number[]) =>
     setDrawn((known) =>
       pages.every((page) => known.has(page)) ? known : new Set([...known, ...pages]),
@@ -147,7 +147,7 @@ function usePages(initial: number) {
     draw,
     moveTo(position: number, isPassing: boolean) {
       setLit(Math.round(position));
-      // A page at rest may be off by less than a pixel.
+      // A page at rest may be less than a pixel off its position.
       const from = Math.floor(position + 0.005);
       const to = Math.ceil(position - 0.005);
       setInView((seen) => (seen[0] === from && seen[1] === to ? seen : [from, to]));
@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
   tabber: { flexGrow: 1, flexShrink: 1, alignSelf: 'stretch' },
   pager: { flexGrow: 1, flexShrink: 1 },
   page: { flexGrow: 1, flexShrink: 1 },
-  // Lists in it keep their height, and so their place.
+  // With its full height, lists in the page keep their scroll position.
   otherPage: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
 });

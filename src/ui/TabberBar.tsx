@@ -11,26 +11,26 @@ interface Props {
   open: number;
   lit: number;
   width: number;
-  /** How far the pages have been moved. */
+  /** The scroll position of the pages. */
   offset: Animated.Value;
   pageWidth: number;
   onPress: (index: number) => void;
 }
 
-/** The names of the pages, with a pill that follows them. */
+/** The names of the pages. A pill behind them follows the swipe. */
 export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress }: Props) {
   const bar = useRef<ScrollView>(null);
   const tabWidth = width / Math.min(names.length, 3);
   const colors = tabColors();
   const pill = Colors.ground(colors.pill);
-  // Nothing to choose: a pill would look like a button.
+  // A pill behind a single name would look like a button.
   const isAlone = names.length === 1;
   const translateX = useMemo(
     () => Animated.multiply(offset, tabWidth / pageWidth),
     [offset, tabWidth, pageWidth],
   );
 
-  // With more than three tabs the bar scrolls along.
+  // With more than three tabs, the bar scrolls to the open one.
   useEffect(() => bar.current?.scrollTo({ x: (open - 1) * tabWidth }), [open, tabWidth]);
 
   return (
@@ -86,7 +86,7 @@ export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress 
   );
 }
 
-/** The gold bar has dark names, as pale ones would be lost on it. */
+/** Returns the colours of the edition. Only the gold bar needs dark names. */
 function tabColors(): { bar: string; pill: string; name?: string } {
   if (Lib.Program.league()) return { bar: Colors.mediumNavy, pill: Colors.lightNavy };
   switch (Lib.Program.current.slug) {

@@ -9,17 +9,17 @@ import { Colors } from '../account/Colors';
 import { fontFamily } from './font';
 
 export interface TextProps extends NativeTextProps {
-  /** Between the usual look and `style`, for components that have a look of their own. */
+  /** The default style of a component, which `style` can override. */
   baseStyle?: StyleProp<TextStyle>;
 }
 
-/** Every text of the app. The phone's text size does not change it: screens are laid out to the point. */
+/** Every text of the app. It ignores the phone's text size, because the layout of the screens depends on it. */
 export function Text({ baseStyle, style, ...props }: TextProps) {
   return (
     <NativeText
       allowFontScaling={false}
       role={props.onPress ? 'button' : undefined}
-      // As on phones: in a browser a double press would mark the letters.
+      // In browsers, a double press would select the text.
       selectable={false}
       {...props}
       style={[styles.base, baseStyle, style]}

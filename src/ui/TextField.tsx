@@ -16,20 +16,20 @@ import { Text } from './Text';
 
 interface Props extends TextInputProps {
   label: string;
-  /** What is wrong with the value. */
+  /** A message that the value is invalid. */
   error?: string | null;
-  /** Stands under the field while nothing is wrong. */
+  /** A text under the field while there is no error. */
   help?: string;
-  /** Of everything but the error; usually the theme's. */
+  /** The colour of everything except the error. The default is the theme's colour. */
   textColor?: string;
   errorColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Fields hold personal data: recordings of the screen do not show it. */
+  /** By default, recordings of the screen hide fields, because they contain personal data. */
   fsClass?: ReplayClass;
   ref?: Ref<TextInput>;
 }
 
-/** A field whose label makes room for the text. With `secureTextEntry` nobody reads along. */
+/** A text field. Its label moves up when there is a text. `secureTextEntry` hides the characters. */
 export function TextField({
   label,
   error,
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 7,
   },
   focused: { borderBottomWidth: 2, marginBottom: -1 },
-  // A browser draws what is placed above what is not: a press must still reach the input.
+  // Browsers put positioned elements above others. The label must not take the presses of the input.
   ground: { opacity: 0.08, pointerEvents: 'none' },
   label: {
     pointerEvents: 'none',

@@ -8,7 +8,7 @@ const messages = new Map([
   ['disabled', "We're sorry but this feature is not currently available."],
 ]);
 
-/** Stands where a feature is missing; `reason` is "device", "disabled" or empty. */
+/** Says that a feature isn't available. `reason` is "device", "disabled" or empty. */
 export function Unavailable({ reason = '' }: { reason?: string }) {
   return (
     <View style={styles.page}>

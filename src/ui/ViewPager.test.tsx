@@ -6,7 +6,7 @@ import { ViewPager } from './ViewPager';
 const Page = (_: ViewProps & { tabLabel: string }) => <View />;
 const openTab = () => screen.getByRole('tab', { selected: true });
 
-it('tells which page the member sees, and marks a pressed tab at once', () => {
+it('reports the visible page, and marks a pressed tab at once', () => {
   jest.useFakeTimers();
   const onPageSelected = jest.fn();
   render(

@@ -6,10 +6,10 @@ import { ViewPagerDots } from './ViewPagerDots';
 import { ViewPagerTabs } from './ViewPagerTabs';
 
 interface Props {
-  /** One page each. For a bar with "tabs" a page has a `tabLabel`. */
+  /** The pages. In a pager with "tabs", each page needs a `tabLabel`. */
   children: ReactNode;
   bar?: 'tabs' | 'dots' | '';
-  /** Where the bar stands; nowhere without it. */
+  /** The position of the bar. Without it, there is no bar. */
   position?: 'top' | 'bottom' | '';
   onPageSelected?: (index: number) => void;
   backgroundColor?: string;
@@ -17,7 +17,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Pages that the member swipes. They are as high as the place that the pager gets. */
+/** Pages that the member can swipe. They are as high as the pager. */
 export function ViewPager({
   children,
   bar = '',
@@ -32,7 +32,7 @@ export function ViewPager({
   const pages = Children.toArray(children);
   const pageWidth = width || Dimensions.SCREEN_WIDTH;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first page is selected from the start
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports the first page once
   useEffect(() => onPageSelected?.(0), []);
   const select = (index: number) => {
     setActive(index);

@@ -2,18 +2,18 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Lib } from '../lib/Lib';
 
 interface Props {
-  /** One dot for each page. */
+  /** Each page has a dot. */
   labels: readonly string[];
   active: number;
   onPress: (index: number) => void;
 }
 
-/** Lies over the lower edge of what stands above. */
+/** Dots above the lower edge of the pages. */
 export const ViewPagerDots = ({ labels, active, onPress }: Props) => (
   <View style={styles.row}>
     {labels.map((label, index) => (
       <TouchableOpacity
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other identity
         key={index}
         accessibilityRole="button"
         accessibilityLabel={label || `Page ${index + 1}`}

@@ -9,7 +9,7 @@ interface Props {
   onPress: (index: number) => void;
 }
 
-/** The names of the pages, the open one underlined. */
+/** The names of the pages. The open one is underlined. */
 export function ViewPagerTabs({ labels, active, onPress }: Props) {
   const width = Dimensions.SCREEN_WIDTH / labels.length;
   return (

@@ -6,18 +6,18 @@ interface Props<Item> {
   data: readonly Item[];
   renderItem: (entry: { item: Item; index: number }) => ReactNode;
   itemHeight: number;
-  /** Of the whole wheel. */
+  /** The height of the whole wheel. */
   height: number;
-  /** The entry in the middle at first. */
+  /** The index of the entry that is in the middle at first. */
   firstItem?: number;
-  /** Calls back when another entry has come to rest in the middle. */
+  /** Called when a different entry has come to rest in the middle. */
   onSettle: (index: number) => void;
   testID?: string;
   /** Turns the wheel: `scrollTo(index)`. */
   ref?: Ref<SnapHandle>;
 }
 
-/** Entries one above the other, turned until the wanted one is in the middle. */
+/** A vertical wheel of entries. The one in the middle is chosen. */
 export function Wheel<Item>({
   data,
   renderItem,
@@ -50,7 +50,7 @@ export function Wheel<Item>({
       contentStyle={{ alignItems: 'center' }}
     >
       {data.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: entries have no other identity
         <View key={index}>{Math.abs(index - middle) <= reach && renderItem({ item, index })}</View>
       ))}
     </SnapScroll>

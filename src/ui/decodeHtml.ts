@@ -1,6 +1,6 @@
 import { textOf } from '../lib/records/textOf';
 
-/** The names of the characters 160 to 255, in their order. */
+/** The names of the characters 160 to 255, in order. */
 const latin =
   'nbsp iexcl cent pound curren yen brvbar sect uml copy ordf laquo not shy reg macr deg plusmn sup2 sup3 acute micro para middot cedil sup1 ordm raquo frac14 frac12 frac34 iquest Agrave Aacute Acirc Atilde Auml Aring AElig Ccedil Egrave Eacute Ecirc Euml Igrave Iacute Icirc Iuml ETH Ntilde Ograve Oacute Ocirc Otilde Ouml times Oslash Ugrave Uacute Ucirc Uuml Yacute THORN szlig agrave aacute acirc atilde auml aring aelig ccedil egrave eacute ecirc euml igrave iacute icirc iuml eth ntilde ograve oacute ocirc otilde ouml divide oslash ugrave uacute ucirc uuml yacute thorn yuml';
 
@@ -55,10 +55,10 @@ const named = new Map([
   }),
 ]);
 
-/** What old Windows programs mean by the numbers 128 to 159. */
+/** The characters that old Windows programs mean by the numbers 128 to 159. */
 const windows = '€\u0081‚ƒ„…†‡ˆ‰Š‹Œ\u008dŽ\u008f\u0090‘’“”•–—˜™š›œ\u009džŸ';
 
-/** "Ben &amp; Co&#39;s" as "Ben & Co's". What names no character stays as it is. */
+/** Returns for example "Ben & Co's" for "Ben &amp; Co&#39;s". Unknown names stay as they are. */
 export const decodeHtml = (text?: string | null) =>
   textOf(text).replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, (reference, decimal, hex, name) => {
     if (name) return named.get(name) ?? reference;

@@ -3,7 +3,7 @@ import { draggedTo, drawerPositions, releasedTo } from './drawerMotion';
 const positions = drawerPositions(800, { containerHeight: 290, offset: 88 });
 const { up, down } = positions;
 
-it('stands at the lower edge of the screen', () => {
+it('is at the lower edge of the screen', () => {
   expect(up).toBe(422);
   expect(down).toBeCloseTo(615.33);
   expect(drawerPositions(800, { containerHeight: 290, downDisplay: 100 }).down).toBe(610);
@@ -22,7 +22,7 @@ it.each([
   ['a short pull does not', down, -20, undefined],
   ['a long push closes it', up, 27, 'down'],
   ['a short push does not', up, 26, undefined],
-  ['it goes no higher than up', up, -100, undefined],
+  ['it never goes above its highest position', up, -100, undefined],
 ])('%s', (_, from, distance, goal) => {
   expect(releasedTo(from, distance, positions)).toBe(goal);
 });

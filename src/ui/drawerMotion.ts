@@ -1,12 +1,12 @@
-/** The y of the drawer's upper edge while it is up and while it is down. */
+/** The vertical positions of the drawer's upper edge while it is up and while it is down. */
 interface DrawerPositions {
   up: number;
   down: number;
-  /** How far a drag has to go before it counts. */
+  /** The shortest drag that opens or closes the drawer. */
   threshold: number;
 }
 
-/** How far the drawer can be pulled beyond its highest place. */
+/** Returns how far the drawer can be pulled above its highest position. */
 export const overshoot = (screenHeight: number) => Math.sqrt(screenHeight);
 
 export function drawerPositions(
@@ -21,13 +21,13 @@ export function drawerPositions(
   };
 }
 
-/** Where a drawer that stood at `from` is while a finger has moved it by `distance`. */
+/** Returns the position of a drawer that was at `from` and was dragged by `distance`. */
 export function draggedTo(from: number, distance: number, up: number, screenHeight: number) {
   if (from + distance > up) return from + distance;
   return up - Math.min(Math.sqrt(Math.max(-distance, 0)), overshoot(screenHeight));
 }
 
-/** Where a drawer that stood at `from` goes when the finger lets go; nowhere new without an answer. */
+/** Returns where a drawer moves when it is released. Undefined means back to `from`. */
 export function releasedTo(
   from: number,
   distance: number,

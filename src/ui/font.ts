@@ -1,2 +1,2 @@
-/** The app's typeface. It is part of the phone's app, in a regular and a bold cut. */
+/** The app's font. The native build contains its files. */
 export const fontFamily = 'Figtree';

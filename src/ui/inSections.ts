@@ -1,11 +1,11 @@
 export interface Section<Item> {
   title: string;
-  /** What the following sections share. */
+  /** A heading for this section and the following ones. */
   group?: string;
   data: Item[];
 }
 
-/** Puts together what has the same title. The sections come in the order in which they begin. */
+/** Groups items by title. The sections are in the order of their first items. */
 export function inSections<Item>(
   items: readonly Item[],
   titleOf: (item: Item) => string,

@@ -1,2 +1,2 @@
-/** Makes a box look sunk into its ground. What lies in the box has to leave its edges free. */
+/** Makes a box look sunken. Its children must not cover its edges. */
 export const insetShadow = { boxShadow: 'inset 0 1px 3px rgba(0, 0, 0, 0.35)' };

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { Page } from './Page';
 
-/** For what feeds draw among other things: on a screen of its own it stands on a page. */
+/** Turns a tile of a feed into a screen by putting it on a page. */
 export const onPage =
   <Props extends object>(Part: ComponentType<Props>) =>
   (props: Props & { navigation?: object }) =>

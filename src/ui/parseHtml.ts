@@ -10,11 +10,11 @@ export type HtmlNode = HtmlElement | string;
 
 const tags = /<!--[\s\S]*?-->|<!?(\/?)([a-z][a-z\d]*)((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
 const withoutContent = new Set(['hr', 'img', 'input', 'link', 'meta', 'wbr']);
-/** Neither their texts nor what they do belongs on the screen. */
+/** The content of these elements is never shown. */
 const unseen = /<(script|style|head|title)\b[\s\S]*?<\/\1\s*>/gi;
 const closedByTheNext = new Set(['li', 'p', 'dt', 'dd', 'tr', 'td', 'th']);
 
-/** The elements and texts of simple HTML, however untidily it was written. */
+/** Parses simple HTML, even if tags aren't closed properly. */
 export function parseHtml(html: string): HtmlNode[] {
   const source = html.replace(unseen, '');
   const root: HtmlElement = { name: '', children: [] };
@@ -23,7 +23,7 @@ export function parseHtml(html: string): HtmlNode[] {
 
   const add = (node: HtmlNode) => open.at(-1)?.children.push(node);
   const addText = (text: string) => {
-    // Unlike other blanks, those that must not break count each.
+    // Repeated spaces count as one, but non-breaking spaces are kept.
     if (text) add(decodeHtml(text.replace(/[ \t\r\n\f]+/g, ' ')));
   };
   const close = (name: string) => {

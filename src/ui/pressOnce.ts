@@ -1,7 +1,7 @@
 import { limit } from '../lib/limit';
 
 /**
- * Takes a double press for one where its second half would do harm: it opens a page of the web again,
- * or presses what has moved under the finger.
+ * Ignores the second press of a double press. It would open a web page twice, or press a button that has just
+ * moved under the finger.
  */
 export const pressOnce = limit(300, 'first', (press: () => void) => press());

@@ -1,12 +1,12 @@
 import type { Loaded } from '../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** Each service loads its module when it is first used. */
 export const services = {
   ArrowGuide: () => (require('./ArrowGuide') as typeof import('./ArrowGuide')).ArrowGuide,
   Modals: () => (require('./Modals') as typeof import('./Modals')).Modals,
 };
 
-/** These load at the start, because they listen from then on. */
+/** These services listen to events, so they load when the app starts. */
 export const listeners = {};
 
 declare module '../lib/Lib' {

@@ -2,19 +2,19 @@ import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState
 import { changes } from '../lib/rendering/changes';
 
 export interface CountdownHandle {
-  /** Ticks again, after the end too. */
+  /** Starts the countdown again, even after its end. */
   start(): void;
 }
 
 export interface CountdownProps {
-  /** One that cannot be read as a time never comes. */
+  /** The end. A countdown with an invalid time never ends. */
   end_at?: Date | string | number | null;
-  /** Called once, when the end has passed. */
+  /** Called once after the end. */
   onComplete?: () => void;
   ref?: Ref<CountdownHandle>;
 }
 
-/** The time left as hours, minutes and seconds of two digits; the hours may have more. */
+/** Returns the remaining hours, minutes and seconds as texts with at least two digits. */
 export function useCountdown({ end_at, onComplete, ref }: CountdownProps): string[] {
   const [now, setNow] = useState(Date.now);
   const ticking = useRef<ReturnType<typeof setInterval>>(undefined);
@@ -34,14 +34,14 @@ export function useCountdown({ end_at, onComplete, ref }: CountdownProps): strin
 
   const end = end_at ? new Date(end_at).getTime() : Number.NaN;
   const isOver = now > end;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tick after the end is the last one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: stops at the first tick after the end, even after a restart
   useEffect(() => {
     if (!isOver) return;
     clearInterval(ticking.current);
     if (isReported.current) return;
     isReported.current = true;
     latest.current?.();
-    // What ends with it is gone everywhere.
+    // Everything that shows the ended bonus or game is rendered again.
     changes.tell();
   }, [isOver, now]);
 

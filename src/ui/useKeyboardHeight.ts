@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** How much of the window the phone's keyboard covers. A browser makes room by itself. */
+/** Returns the height that the phone's keyboard covers. In browsers it is 0, as they resize the window. */
 export function useKeyboardHeight() {
   const [height, setHeight] = useState(0);
   useEffect(() => {

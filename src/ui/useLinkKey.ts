@@ -1,2 +1,2 @@
-/** Phones press links by touch. */
+/** Phones don't need it, because links are pressed by touch. */
 export const useLinkKey = () => {};

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-/** Lets Enter press a link that opens a screen: browsers do so only where there is an address. */
+/** Lets Enter press links that open a screen. Browsers do this only for links with an address. */
 export function useLinkKey() {
   useEffect(() => {
     const press = ({ key, target }: KeyboardEvent) => {

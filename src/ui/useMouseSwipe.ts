@@ -1,2 +1,2 @@
-/** Fingers swipe by themselves. */
+/** Phones don't need it, because members swipe with their fingers. */
 export const useMouseSwipe = () => {};

@@ -5,12 +5,12 @@ interface Swipe {
   x: number;
   scrollLeft: number;
   isMoving: boolean;
-  /** Points in a millisecond, and when it was measured. */
+  /** The speed in points per millisecond, and the time of its measurement. */
   speed: number;
   at: number;
 }
 
-/** Lets a mouse swipe what scrolls sideways, as a finger does. */
+/** Lets a mouse swipe horizontal lists, like a finger. */
 export function useMouseSwipe() {
   useEffect(() => {
     let swipe: Swipe | undefined;
@@ -49,13 +49,13 @@ export function useMouseSwipe() {
       swipe = undefined;
       if (!ended?.isMoving) return;
       const { strip, scrollLeft, speed, at } = ended;
-      // Letting go after a swipe is no click.
+      // The end of a swipe must not count as a click.
       addEventListener('click', swallow, { capture: true, once: true });
       setTimeout(() => removeEventListener('click', swallow, { capture: true }));
 
       const isFlung = event.timeStamp - at < 50;
       const left = restingPlace(strip, scrollLeft, isFlung ? speed : 0);
-      // Not `scrollTo`: scrolling views have put a method of their own in its place.
+      // `scrollTo` can't be used, because scroll views replace it by their own method.
       strip.scroll({ left, behavior: 'smooth' });
       setTimeout(() => {
         strip.style.scrollSnapType = '';
@@ -84,7 +84,7 @@ function swallow(event: Event) {
 }
 
 function stripAround(target: EventTarget | null) {
-  // In a field, the mouse selects text.
+  // In text fields, the mouse selects text.
   let element = target instanceof HTMLElement && !target.matches('input, textarea') ? target : null;
   while (element && !(element.scrollWidth > element.clientWidth && isScrollable(element))) {
     element = element.parentElement;
@@ -95,7 +95,7 @@ function stripAround(target: EventTarget | null) {
 const isScrollable = (element: HTMLElement) =>
   ['auto', 'scroll'].includes(getComputedStyle(element).overflowX);
 
-/** Where the strip would roll to; if it snaps, the item next to where it was or that one again. */
+/** Returns where the list comes to rest. A list that snaps moves by one item at most. */
 function restingPlace(strip: HTMLElement, before: number, speed: number) {
   const goal = strip.scrollLeft + speed * 250;
   const items = [...(strip.firstElementChild?.children ?? [])] as HTMLElement[];

@@ -3,9 +3,8 @@ import { useRef, useState } from 'react';
 const typingPause = 400;
 
 /**
- * Keeps the text of a `SearchBar`: `<SearchBar {...useSearch(find)} />`. `find` hears of it a moment after
- * the last letter. So a list is not drawn for each one, and nothing in it moves under a press that takes
- * the focus from the field.
+ * Keeps the text of a `SearchBar`: `<SearchBar {...useSearch(find)} />`. `find` is called a moment after the
+ * last letter. So the list isn't rendered for each letter, and doesn't move while the member presses a row.
  */
 export function useSearch(find: (text: string) => void) {
   const [value, setValue] = useState('');

@@ -3,7 +3,7 @@ import { type GlyphProps, hasGlyph } from './glyphs';
 
 export type FontAwesomeName = keyof typeof FontAwesome4.glyphMap;
 
-/** A glyph of Font Awesome, by its name in version 4. */
+/** An icon of Font Awesome, by its name in version 4. */
 export const FontAwesome = ({ name, ...props }: GlyphProps<FontAwesomeName>) => (
   <FontAwesome4 aria-hidden name={hasGlyph(FontAwesome4, name) ? name : 'circle-o'} {...props} />
 );

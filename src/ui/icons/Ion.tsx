@@ -3,7 +3,7 @@ import { type GlyphProps, hasGlyph } from './glyphs';
 
 type Glyph = keyof typeof Ionicons.glyphMap;
 
-/** What changed more than the "md-", "ios-" or "android-" that older names begin with. */
+/** Icons whose names changed by more than the old prefixes "md-", "ios-" and "android-". */
 const renamed = {
   'close-circled': 'close-circle',
   'eye-disabled': 'eye-off',
@@ -16,7 +16,7 @@ const renamed = {
 
 export type IonName = Glyph | keyof typeof renamed | `${'md' | 'ios' | 'android'}-${Glyph}`;
 
-/** A glyph of the Ionicons, by its present name or an older one. */
+/** An icon of the Ionicons, by its current name or an older one. */
 export const Ion = ({ name, ...props }: GlyphProps<IonName>) => (
   <Ionicons aria-hidden name={presentName(name)} {...props} />
 );

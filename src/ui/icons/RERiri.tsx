@@ -4,7 +4,7 @@ import { type GlyphProps, hasGlyph } from './glyphs';
 
 type Glyph = keyof typeof Ionicons.glyphMap;
 
-/** The Ionicon for a name, where it isn't called the same. */
+/** The Ionicons for names that differ from theirs. */
 const pictures = {
   action: 'open',
   addcalen: 'calendar',
@@ -255,8 +255,8 @@ const pictures = {
 export type RERiriName = Glyph | keyof typeof pictures | 'boxing';
 
 /**
- * A symbol by its short name: the English word without blanks, cut to eight letters, or nine for some.
- * A name without a picture shows a dot.
+ * An icon by its short name, which is the English word without spaces, cut to eight or nine letters. Unknown
+ * names show a dot.
  */
 export function RERiri({ name, ...props }: GlyphProps<RERiriName>) {
   if (name === 'boxing') return <FontAwesome name="hand-rock-o" {...props} />;

@@ -14,7 +14,7 @@ const names = `arrow_guide arrow_next avatar baseball basketball calendar chat c
   play raffle_ticket replay ring score star star_cluster star_double star_outline swords
   swords_outline soccerball sun_burst think triple_star typing_bubble underline warning wave zigzag`;
 
-/** What an icon paints besides its main colour when it is given no other. */
+/** The default colours of an icon besides its main colour. */
 const furtherColors: Record<string, string[]> = {
   arrow_guide: ['#F1AF04'],
   check_circle_outline: ['#fff'],
@@ -32,7 +32,7 @@ const furtherColors: Record<string, string[]> = {
   triple_star: ['#9e7229'],
 };
 
-test('has the icons that screens ask for, each a sound drawing in its colours', () => {
+test('has all icons that screens use, each a valid drawing in its colours', () => {
   expect([...iconNames].sort()).toEqual(names.split(/\s+/).sort());
   for (const name of iconNames) {
     const xml = SVGList[name]({ fills: ['#e1a33b'], height: 160, width: 100 });
@@ -51,7 +51,7 @@ test('has the icons that screens ask for, each a sound drawing in its colours', 
   }
 });
 
-test('gives an icon its colours by theme, by one colour or by a list', () => {
+test('colours an icon by a theme, by one colour or by a list of colours', () => {
   const { rerender, UNSAFE_root: screen } = render(<SVG name="star_outline" theme="goal" />);
   const colors = () =>
     screen.findAllByType(Path).flatMap(({ props }) => [props.fill, props.stroke].filter(Boolean));
@@ -70,14 +70,14 @@ test('draws the shadow copy in black, a little lower than the icon', () => {
   expect(styles).toContainEqual({ marginTop: -23, opacity: 0.5 });
 });
 
-test('draws nothing for an unknown name, and says so in the log', () => {
+test('renders nothing for an unknown name, and logs it', () => {
   const log = jest.spyOn(Debug, 'log').mockImplementation();
   const { queryByTestId } = render(<SVG name={'Star' as IconName} style={{ margin: 9 }} />);
   expect(queryByTestId('SVG')).toBeNull();
   expect(log).toHaveBeenCalledWith('svg:icon', 'getXmlByName:error', expect.any(String));
 });
 
-test('keeps the parts of two icons on one web page apart', () => {
+test('gives the parts of two icons on one web page different ids', () => {
   jest.replaceProperty(Platform, 'OS', 'web');
   const { UNSAFE_root: page } = render(
     <>

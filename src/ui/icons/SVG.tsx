@@ -20,15 +20,15 @@ const themes = {
 
 interface Props {
   name: IconName;
-  /** Chooses the colour where no `fills` are given. */
+  /** Determines the colour if there are no `fills`. */
   theme?: keyof typeof themes;
-  /** One colour, or the main colour and those of further parts. */
+  /** One colour, or a list of the main colour and those of other parts. */
   fills?: string | readonly string[];
-  /** Edge of a square; without it `height` and `width` count. */
+  /** The width and height of a square icon. Otherwise, set `height` and `width`. */
   size?: number;
   height?: number;
   width?: number;
-  /** Draws the icon's shape in black below it. */
+  /** Adds a black copy of the icon below it. */
   shadow?: boolean;
   shadowElevation?: number;
   shadowOpacity?: number;
@@ -82,8 +82,8 @@ function getXmlByName(name: string, drawing: Drawing) {
 
 function Picture({ xml, height, width }: { xml: string; height: number; width: number }) {
   const id = useId();
-  // All icons of a web page share one id space. Phones blur on the thread that draws the screen, anew
-  // at every drawing: there the icons do without their soft shadows.
+  // All icons of a web page share one id space, so ids must be unique. On phones, icons have no soft shadows,
+  // because blurring them at each render would block the main thread.
   const text =
     Platform.OS === 'web'
       ? xml.replace(/ id="|url\(#/g, `$&${id}`)

@@ -4,7 +4,7 @@ import * as peopleIcons from './people';
 import * as rewardIcons from './rewards';
 import * as sportIcons from './sports';
 
-/** Every icon of the app by its name, which is that of its export. */
+/** All icons of the app, by the names of their exports. */
 export const SVGList = {
   ...interfaceIcons,
   ...peopleIcons,

@@ -1,16 +1,16 @@
 import { Colors } from '../../account/Colors';
 
-/** Colours of a drawing: the main colour, then those of further parts. */
+/** The colours of a drawing: the main colour, and then those of other parts. */
 export type Fills = readonly [string, ...string[]];
 
 export interface Drawing {
   fills: Fills;
-  /** The box that the drawing is for; only `linear_gradient` follows it. */
+  /** The size of the icon. Only `linear_gradient` uses it. */
   height?: number;
   width?: number;
 }
 
-/** Gives the text of an SVG document. */
+/** Returns the text of an SVG document. */
 export type Icon = (drawing: Drawing) => string;
 
 const lines = (...tags: string[]) => tags.join('\n      ');
@@ -29,10 +29,10 @@ export const group = (attributes: string, ...tags: string[]) =>
 export const path = (fill: string, d: string, attributes = '') =>
   `<path d="${d}" fill="${fill}"${attributes}/>`;
 
-/** Makes inner contours holes, whatever way they run. */
+/** Makes inner contours holes, whatever their direction. */
 export const evenOdd = ' fill-rule="evenodd" clip-rule="evenodd"';
 
-/** An icon that is one path in the main colour. */
+/** An icon with a single path in the main colour. */
 export const plain =
   (width: number, height: number, d: string, attributes?: string): Icon =>
   ({ fills: [color] }) =>
@@ -40,14 +40,14 @@ export const plain =
 
 interface Shadow {
   id?: string;
-  /** The bounds of what casts the shadow: left, top, width, height. */
+  /** The bounds of the parts with the shadow: left, top, width, height. */
   box: readonly [number, number, number, number];
   offset?: readonly [number, number];
   blur?: number;
   opacity?: number;
 }
 
-/** Parts with a soft black shadow, whatever their colours are. */
+/** Adds a soft black shadow to parts of any colour. */
 export function shadowed(shadow: Shadow, ...tags: string[]) {
   const { id = 'filter0_d', box, offset = [0, 2], blur = 1, opacity = 0.25 } = shadow;
   const [x, y, width, height] = box;
@@ -72,12 +72,12 @@ export function shadowed(shadow: Shadow, ...tags: string[]) {
   );
 }
 
-/** Wide enough for every outlined icon with its whole stroke. */
+/** Large enough for all outlined icons with their strokes. */
 const region = 'x="-20" y="-20" width="140" height="140"';
 
 /**
- * A shape with a band around it and along its holes. The band is half as wide as the stroke; a hole
- * narrower than the stroke fills up.
+ * A shape with a coloured outline, also around its holes. The outline is half as wide as the stroke. Holes that
+ * are narrower than the stroke disappear.
  */
 export const banded = (fill: string, d: string, band: string, strokeWidth: number, rule = '') =>
   lines(
@@ -85,12 +85,12 @@ export const banded = (fill: string, d: string, band: string, strokeWidth: numbe
     `<rect fill="white" ${region}/>`,
     path('black', d, rule),
     '</mask>',
-    // The fill reaches under the band, or the background would shine through between them.
+    // The fill extends below the outline. Otherwise, the background would show between them.
     path(fill, d, `${rule} stroke="${fill}" stroke-width="3"`),
     `<path d="${d}" stroke="${band}" stroke-width="${strokeWidth}" stroke-linejoin="round" mask="url(#path-1-outside-1)"/>`,
   );
 
-/** An icon that is one path in the main colour with a band in the second one. */
+/** An icon with a single path in the main colour and an outline in the second one. */
 export const outlined =
   (width: number, height: number, strokeWidth: number, d: string, rule?: string): Icon =>
   ({ fills: [color, outline = Colors.offWhite] }) =>

@@ -5,7 +5,7 @@ import type { GlyphProps } from './glyphs';
 import { Ion } from './Ion';
 import { RERiri } from './RERiri';
 
-/** The names that screens and server texts use, some of them from earlier years of the fonts. */
+/** The names that screens and servers use. Some are from older versions of the fonts. */
 const used = {
   Ion: `android-close android-time close-circled cube eye-disabled help-buoy ios-arrow-back
     ios-arrow-up ios-book ios-card ios-chatbubbles ios-checkmark ios-checkmark-circle

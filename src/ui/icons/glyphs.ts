@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** A glyph says nothing to a screen reader: the control or the text beside it does. */
+/** Screen readers skip icons, so put a label on the button or a text beside the icon. */
 export interface GlyphProps<Name extends string> {
   name: Name;
   size: number;

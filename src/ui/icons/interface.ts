@@ -95,7 +95,7 @@ export const id_card = plain(
   'M0 9a9 9 0 0 1 9-9h62a9 9 0 0 1 9 9v42a9 9 0 0 1-9 9H9a9 9 0 0 1-9-9zm23.5 4.2a7.8 7.8 0 0 0-7.8 7.8 7.8 7.8 0 0 0 7.8 7.8 7.8 7.8 0 0 0 7.8-7.8 7.8 7.8 0 0 0-7.8-7.8Zm24 3.8a2.5 2.5 0 0 0-2.5 2.5 2.5 2.5 0 0 0 2.5 2.5h20a2.5 2.5 0 0 0 2.5-2.5 2.5 2.5 0 0 0-2.5-2.5zM45 30.5a2.5 2.5 0 0 0 2.5 2.5h20a2.5 2.5 0 0 0 2.5-2.5 2.5 2.5 0 0 0-2.5-2.5h-20a2.5 2.5 0 0 0-2.5 2.5ZM23.5 32c-7.28 0-13 4.5-13 15h26c0-10.5-5.72-15-13-15Zm24 7a2.5 2.5 0 0 0-2.5 2.5 2.5 2.5 0 0 0 2.5 2.5h11a2.5 2.5 0 0 0 2.5-2.5 2.5 2.5 0 0 0-2.5-2.5z',
 );
 
-/** Darkens the lower part of a picture. The band lies at the same height whatever the picture's is. */
+/** Darkens the lower part of a picture, by the same height for pictures of any size. */
 export const linear_gradient: Icon = ({ fills: [color], height = 0, width = 0 }) =>
   svg(
     width,

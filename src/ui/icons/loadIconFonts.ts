@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import Ionicons from '@expo/vector-icons/Ionicons';
 
-/** Fetches the icon fonts ahead of the first screen. A glyph without its font keeps no place. */
+/** Loads the icon fonts before the first screen. Without its font, an icon takes no space. */
 export const loadIconFonts = () => Promise.all([Ionicons.loadFont(), FontAwesome.loadFont()]);

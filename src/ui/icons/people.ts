@@ -53,7 +53,7 @@ export const emoji_smiley = plain(
 
 type Part = readonly [slot: 'hand' | 'detail', d: string];
 
-/** The left fist, its parts from back to front. */
+/** The parts of the left fist, from back to front. */
 const fist: readonly Part[] = [
   ['hand', 'M0 37h30v30H0Z'],
   ['detail', 'M0 61h30v6H0Z'],

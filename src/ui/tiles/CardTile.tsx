@@ -8,9 +8,9 @@ import type { IconName } from '../icons/SVGList';
 import { Text } from '../Text';
 
 interface Props {
-  /** A name of the icon set, or a sign of the tile's own. Stands half above the card's upper edge. */
+  /** The name of an icon, or an element. It is on the upper edge of the card. */
   icon?: IconName | ReactElement;
-  /** How high it is. */
+  /** The height of the icon. */
   iconSize?: number;
   iconStyle?: StyleProp<ViewStyle>;
   title?: ReactNode;
@@ -20,7 +20,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A tile that lifts off the room's ground: a pale card with an icon over its edge. */
+/** A tile as a pale card with an icon on its upper edge. */
 export function CardTile({
   icon,
   iconSize = 80,

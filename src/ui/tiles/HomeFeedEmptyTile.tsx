@@ -1,4 +1,4 @@
 import { View } from 'react-native';
 
-/** What a tile without anything to show leaves in its place. */
+/** Replaces a tile that has nothing to show. */
 export const HomeFeedEmptyTile = () => <View style={{ height: 1 }} />;

@@ -4,9 +4,9 @@ import { Colors } from '../../account/Colors';
 import { Text } from '../Text';
 
 interface Props {
-  /** The ribbon over the upper edge; an empty one draws none. */
+  /** The text of the ribbon. An empty text shows no ribbon. */
   tag: string;
-  /** The content fills the frame. */
+  /** Lets the content fill the frame. */
   fullSize?: boolean;
   testID?: string;
   children: ReactNode;
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   },
   padded: { padding: 15, borderRightWidth: 1 },
   ribbon: { position: 'absolute', top: 0, right: 5, flexDirection: 'row' },
-  // Its borders leave a wedge open at the left, like a ribbon's cut end.
+  // The borders form the notched end of a ribbon.
   notch: {
     width: 12,
     height: 24,
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   },
 });
 
-/** What stands in the framed tiles. */
+/** Styles for the content of these tiles. */
 export const HomeFeedTileStyles = StyleSheet.create({
   wrapper: {
     flexDirection: 'row',

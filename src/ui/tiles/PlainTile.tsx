@@ -7,18 +7,18 @@ import type { IconName } from '../icons/SVGList';
 import { Text } from '../Text';
 
 interface Props {
-  /** A name of the icon set, or a picture of the tile's own. */
+  /** The name of an icon, or an element. */
   icon?: IconName | ReactElement;
   iconSize?: number;
   title?: string;
   subtitle?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** The content, and last the button. */
+  /** The content. Its last element is usually a button. */
   children?: ReactNode;
 }
 
-/** A tile that stands on the room's own ground: icon, title, subtitle and content in a column. */
+/** A tile without a card: icon, title, subtitle and content are directly on the background of the room. */
 export function PlainTile({
   icon,
   iconSize = 70,

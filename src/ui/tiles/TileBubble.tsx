@@ -6,13 +6,13 @@ import { Lib } from '../../lib/Lib';
 
 interface Props {
   color: string;
-  /** Texts in `bubbleText` of the same colour. */
+  /** Texts with the style `bubbleText` of the same colour. */
   children: ReactNode;
 }
 
 export const bubbleHeight = 46;
 
-/** A pill on the upper edge of a card: the number of a step, or the time that is left. */
+/** A pill on the upper edge of a card, with the number of a step or the remaining time. */
 export const TileBubble = ({ color, children }: Props) => (
   <View
     style={[styles.pill, { backgroundColor: Colors.ground(color, true) }, Theme.shadow({}, true)]}
@@ -21,7 +21,7 @@ export const TileBubble = ({ color, children }: Props) => (
   </View>
 );
 
-/** `ofEdition` asks for the edition's own colour on a coloured ground. */
+/** Returns the colour of a bubble. `ofEdition` chooses the edition's own colour, for coloured backgrounds. */
 export const bubbleColor = (ofEdition = false) =>
   Lib.Program.is('my-lustre-perks') ? Colors.lpPinkDark : Theme.contrastColor(ofEdition);
 

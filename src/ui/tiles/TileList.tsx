@@ -12,13 +12,13 @@ import { lastHeight, TilePlace } from './TilePlace';
 const firstTiles = 3;
 
 interface Props {
-  /** Keys of the registry. An element with a key of its own is drawn anew with its feed. */
+  /** Keys of `TileRegistry`, or elements with a `key`, which are rendered again with their feed. */
   tiles: readonly (string | ReactElement)[];
-  /** The room or feed that shows them. */
+  /** The room or feed that shows the tiles. */
   source: string;
 }
 
-/** Tiles below one another. Those that fill the screen are there at once, the others right after. */
+/** A column of tiles. The visible ones are rendered first, the others right after. */
 export function TileList({ tiles, source }: Props) {
   const [count, setCount] = useState(() => countOnScreen(tiles, source));
   useEffect(() => {
@@ -41,7 +41,7 @@ export function TileList({ tiles, source }: Props) {
   );
 }
 
-/** As many tiles as filled the screen last time. */
+/** Returns how many tiles filled the screen last time. */
 function countOnScreen(tiles: Props['tiles'], source: string) {
   let height = 0;
   const last = tiles.findIndex((tile) => {
@@ -52,7 +52,7 @@ function countOnScreen(tiles: Props['tiles'], source: string) {
   return Math.max(firstTiles, last < 0 ? tiles.length : last + 1);
 }
 
-/** A tile that breaks says so in a card of its own, which can be read on every ground. */
+/** If a tile breaks, a card with an error message replaces it. */
 const Whole = ({ children }: PropsWithChildren) => (
   <Boundary
     instead={(retry) => (
@@ -65,7 +65,7 @@ const Whole = ({ children }: PropsWithChildren) => (
   </Boundary>
 );
 
-/** The inner tabs of a room, by name. Make them once: with a new list they would start anew. */
+/** Creates the inner tabs of a room. Call it once, because new lists would mount all tiles again. */
 export const tileTabs = (source: string, pages: Record<string, TileKey[]>) =>
   Object.entries(pages).map(([name, tiles]) => ({
     name,

@@ -16,7 +16,7 @@ const layOut = (height: number) =>
   fireEvent(screen.getByText(/./), 'layout', { nativeEvent: { layout: { height } } });
 const keptHeight = () => StyleSheet.flatten(screen.root.props.style).minHeight;
 
-test('a tile that waits for its data takes as much room as it did last, here or elsewhere', () => {
+test('a tile that is loading is as high as it was last time, in this room or another', () => {
   const firstRun = render(place(true));
   layOut(1);
   expect(keptHeight()).toBe(150);

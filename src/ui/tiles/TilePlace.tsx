@@ -13,7 +13,7 @@ import { Skeleton } from '../Skeleton';
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** How high each tile was last: `{ 'HomeRoom/social': 194 }`. */
+    /** The last known height of each tile: `{ 'HomeRoom/social': 194 }`. */
     'tiles.heights': Record<string, number>;
   }
 }
@@ -21,17 +21,17 @@ declare module '../../lib/Store' {
 const Awaited = createContext((_height: number | undefined) => {});
 
 interface Props {
-  /** Of the tile in its room. */
+  /** The names of the room and the tile: "HomeRoom/social". */
   name: string;
   children: ReactNode;
 }
 
 /**
- * Where a tile stands in its list. As long as the tile waits for its data the place stays as high as it
- * was last, so that nothing below moves when they come.
+ * The place of a tile in its list. While the tile is loading, the place is as high as last time, so that the
+ * tiles below don't move when the data arrive.
  */
 export function TilePlace({ name, children }: Props) {
-  /** Only while the tile waits: how high it expects to be. */
+  /** The expected height while the tile is loading, otherwise undefined. */
   const [expected, setExpected] = useState<number>();
   const isAwaited = expected !== undefined;
   const [height, setHeight] = useState(0);
@@ -47,7 +47,7 @@ export function TilePlace({ name, children }: Props) {
       <View style={[styles.place, { minHeight: kept }]}>
         <View
           style={styles.tile}
-          // In a browser, what is hidden is 0 high.
+          // In browsers, hidden views have a height of 0.
           onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}
         >
           {children}
@@ -62,7 +62,7 @@ export function TilePlace({ name, children }: Props) {
   );
 }
 
-/** A tile that is new to a room will be as high as it was in another. */
+/** Returns the last height of a tile. If it is new in this room, its height in another room is used. */
 export function lastHeight(name: string) {
   const heights = Store.get('tiles.heights', {});
   const tile = name.slice(name.indexOf('/'));
@@ -71,8 +71,8 @@ export function lastHeight(name: string) {
 }
 
 /**
- * For a tile that can't tell yet what it shows, or whether it shows at all. The height counts until the
- * tile has shown for the first time.
+ * Call this in a tile that doesn't know yet whether and what it will show. `height` is used until the tile has
+ * been shown for the first time.
  */
 export function useAwaited(isAwaited: boolean, height = 0) {
   const tell = useContext(Awaited);
