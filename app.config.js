@@ -11,8 +11,8 @@ const { readEdition } = require('./editions/readEdition');
 const { version } = require('./package.json');
 const { locationAds } = require('./src/platform/locationAds');
 
-// Android tells an app only about the apps and kinds of links that it has declared. Offers name new
-// apps every day, so ours declares all that members can start.
+// Android lets an app see only those other apps and kinds of links that it declares. There are offers for new
+// apps every day, so ours declares all apps that members can start.
 const view = (scheme) => ({ action: 'VIEW', data: { scheme } });
 const manifestQueries = {
   intent: [
@@ -38,12 +38,12 @@ const fonts = {
       },
     ],
   },
-  // An iPhone slants no letters by itself.
+  // iOS needs separate files for italics.
   ios: { fonts: [regular, bold, italic, boldItalic] },
 };
 
 const androidBuild = (edition) => ({
-  // Android 8: before it, all apps read the same device id, and that id signs a member in.
+  // Android 8. Older versions give all apps the same device ID, and this ID signs members in.
   minSdkVersion: 26,
   manifestQueries,
   enableMinifyInReleaseBuilds: true,
@@ -51,7 +51,7 @@ const androidBuild = (edition) => ({
   usesCleartextTraffic: namesPlainHttp(edition),
 });
 
-/** Only a build against local servers may talk to them in plain HTTP. */
+/** Returns whether the build uses local servers, which are the only ones without HTTPS. */
 function namesPlainHttp({ build: { local_remotes, ...build }, ...rest }) {
   const isLocal = Object.keys(build).some((name) => name.startsWith('use_local_') && build[name]);
   return JSON.stringify([build, rest, isLocal && local_remotes]).includes('"http://');
@@ -64,7 +64,7 @@ const notifications = {
   enableBackgroundRemoteNotifications: true,
 };
 
-/** What an iPhone says when it asks the member. */
+/** The texts that iPhones show when they ask for a permission. */
 const questions = (app) => ({
   location: `${app} shows you offers near you, and pays you points for them.`,
   tracking: `${app} tells its sponsors which apps you got here. That is how you get your points for them.`,
@@ -75,16 +75,16 @@ const questions = (app) => ({
 
 const locationOf = (question) => ({
   isAndroidBackgroundLocationEnabled: locationAds.isBound,
-  // On by itself with the background; nothing of ours runs as such a service.
+  // By default, this follows the line above, but the app has no foreground service.
   isAndroidForegroundServiceEnabled: false,
   locationWhenInUsePermission: question,
   locationAlwaysPermission: question,
   locationAlwaysAndWhenInUsePermission: question,
-  // Never asked, but the store wants a text for all that the package can do.
+  // The app never asks for it, but the App Store requires a text for everything that a package can do.
   motionUsagePermission: question,
 });
 
-/** Release builds drop files that only the app's script names, unless the manifest names them too. */
+/** Names the sound in the manifest. Otherwise, release builds would remove the file as unused. */
 const keepSound = (config) =>
   withAndroidManifest(config, (android) => {
     const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest;
@@ -93,7 +93,7 @@ const keepSound = (config) =>
     return android;
   });
 
-/** The app begins on its own ground, where the template has a picture of its own. */
+/** Removes the template's picture, so that the app starts with the edition's colour. */
 const keepGround = (config) =>
   withAndroidStyles(config, (android) => {
     const { removeStylesItem } = AndroidConfig.Styles;
@@ -105,7 +105,7 @@ const keepGround = (config) =>
     return android;
   });
 
-// Android cuts an icon down to its middle two thirds: ours fills just these.
+// Android shows only the middle two thirds of an icon, so ours is scaled down to them.
 const launcherIcon = `<?xml version="1.0" encoding="utf-8"?>
 <adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
   <background android:drawable="@color/iconBackground"/>
@@ -128,7 +128,7 @@ const keepIconWhole = (config) =>
     },
   ]);
 
-/** The app's identity on the phone follows the edition: `EDITION=gridiron-universal npx expo …`. */
+/** The native settings of an edition: `EDITION=gridiron-universal npx expo …`. */
 module.exports = ({ config }) => {
   const edition = readEdition();
   const { app_name, package_name, url_scheme, iso_scheme, colors, program_id } = edition.build;
@@ -148,7 +148,7 @@ module.exports = ({ config }) => {
     android: {
       package: package_name,
       versionCode: Number(edition.build.version),
-      // Of the messaging project. Without this file the app works, and gets no push messages.
+      // The file of the messaging project. Without it, the app works but gets no push messages.
       googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
       adaptiveIcon: { foregroundImage: icon, backgroundColor: ground },
       backgroundColor: ground,
@@ -156,13 +156,13 @@ module.exports = ({ config }) => {
         'com.google.android.gms.permission.AD_ID',
         'android.permission.PACKAGE_USAGE_STATS',
       ],
-      // Packages ask for these, and nothing of ours needs them.
+      // Packages add these permissions, but the app doesn't need them.
       blockedPermissions: [
         'android.permission.SYSTEM_ALERT_WINDOW',
         'android.permission.READ_EXTERNAL_STORAGE',
         'android.permission.WRITE_EXTERNAL_STORAGE',
       ],
-      // A backup would hold the member's record.
+      // Backups would contain the member's data.
       allowBackup: false,
     },
     ios: {
@@ -170,12 +170,12 @@ module.exports = ({ config }) => {
       buildNumber: edition.build.version,
       scheme: iso_scheme,
       infoPlist: {
-        // An iPhone tells only about these kinds of links, besides those of the web.
+        // iOS tells the app only about these kinds of links, besides web links.
         LSApplicationQueriesSchemes: ['itms-apps', 'itms-appss', 'mailto', 'tel'],
-        // Without these, a page that asks ends the app.
+        // Without these texts, the app crashes when a web page asks for the camera or the microphone.
         NSCameraUsageDescription: asks.camera,
         NSMicrophoneUsageDescription: asks.microphone,
-        // The App Store asks for it, because a package is able to read the photo library.
+        // The App Store requires this text, because a package is able to read the photo library.
         NSPhotoLibraryUsageDescription: asks.photos,
       },
     },

@@ -1,4 +1,4 @@
-// Packages that ship modern modules, which Jest has to translate, by how their names begin.
+// The beginnings of the names of packages with ES modules, which Jest has to transpile.
 const modern = [
   '(jest-)?react-native',
   '@react-native',
@@ -12,9 +12,9 @@ module.exports = {
   testMatch: ['<rootDir>/(editions|src|sandbox|scripts)/**/*.test.ts?(x)'],
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
-  // In a new clone, the first tests wait until their modules are translated.
+  // In a new clone, the first tests take longer, because all modules are transpiled.
   testTimeout: 30_000,
-  // One that holds more begins anew: at the end it would take so long to go that Jest complains.
+  // Workers with more memory are restarted. Otherwise, they exit so slowly that Jest prints a warning.
   workerIdleMemoryLimit: '400MB',
   transformIgnorePatterns: [`node_modules/(?!(${modern.join('|')}))`],
 };

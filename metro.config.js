@@ -2,10 +2,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The edition's document is part of the bundle, so each edition has a cache of its own.
+// The edition's document is part of the bundle, so each edition needs its own cache.
 config.cacheVersion = process.env.EDITION ?? '';
 
-// A module runs when it is first used, so a screen costs nothing until it is opened.
+// Modules run when they are first used, so screens cost nothing until they are opened.
 config.transformer.getTransformOptions = async () => ({
   transform: { inlineRequires: true },
 });

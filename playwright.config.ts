@@ -1,11 +1,11 @@
 import { availableParallelism, loadavg } from 'node:os';
 import { defineConfig } from '@playwright/test';
 
-// Each page wants a core of its own, and on a busy machine some patience.
+// Each page needs its own core. On a busy machine, fewer tests run at once.
 const cores = availableParallelism();
 const freeCores = cores - (loadavg()[0] ?? 0);
 
-/** Where it is about noon, so that no test runs into midnight. */
+/** Returns a time zone where it is about noon, so that the date never changes during a test. */
 function zoneAtNoon() {
   const hour = new Date().getUTCHours();
   return `Etc/GMT${hour < 12 ? '-' : '+'}${Math.abs(hour - 12)}`;

@@ -1,2 +1,2 @@
-// Before the browser tests: the app as it is now.
+// Builds the app before the browser tests.
 export { buildForBrowser as default } from '../scripts/tools.mjs';

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, follow, openRooms, press, test } from './test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
-test('a link that starts the app shows above the rooms', async ({ page }) => {
+test('a link that starts the app opens its screen above the rooms', async ({ page }) => {
   await page.goto('/?member=settled&link=gleamplay://userSettings');
   await expect(page.getByLabel('First Name')).toBeVisible();
   await press(page, 'Back');
@@ -19,7 +19,7 @@ test('a link that is opened while the app starts waits for the screens', async (
   await expect(page.getByLabel('First Name')).toBeVisible();
 });
 
-test('links open screens and rooms of the running app, back and home lead out', async ({
+test('links open screens and rooms of the running app, and back and home close them', async ({
   page,
 }) => {
   await page.goto('/?member=settled');
@@ -45,14 +45,14 @@ test('links open screens and rooms of the running app, back and home lead out', 
   await expect(tab(page, 'WINS')).toBeVisible();
 });
 
-test('the menu takes the Enter key', async ({ page }) => {
+test('the Enter key works in the menu', async ({ page }) => {
   await page.goto('/?member=settled&link=gleamplay://more');
   const row = page.getByRole('link', { name: 'My Points' });
   await row.press('Enter');
   await expect(row).toBeHidden();
 });
 
-test('home is the first room from its top', async ({ page }) => {
+test('home opens the first room from its top', async ({ page }) => {
   await openRooms(page);
   const room = page.getByTestId('HomeRoom');
   await room.evaluate((element) => {
@@ -74,7 +74,7 @@ test('pressing the points opens them, and pressing them again closes them', asyn
   await expect(tab(page, 'EARN')).toBeVisible();
 });
 
-test('each tab shows its room, TEAM where there is one', async ({ page }) => {
+test('each tab shows its room, and editions with a team have the tab TEAM', async ({ page }) => {
   for (const [edition, scheme, names, teamRoom] of [
     ['gleam-play', 'gleamplay', ['EARN', 'APPS', 'REWARD', 'WINS', 'PROFILE'], 'EARN'],
     [

@@ -1,7 +1,7 @@
 import { MINUTE } from '../sandbox/time';
 import { expect, openRooms, press, test } from './test';
 
-test('what is credited while the app is away or cut off shows, and brings the bonus of the day', async ({
+test('points credited while the app is in the background or offline show up later, and count for the daily bonus', async ({
   page,
   member,
   sandbox,
@@ -38,7 +38,10 @@ test('what is credited while the app is away or cut off shows, and brings the bo
   await isShown(71_250);
 });
 
-test('apps are installed from the store and used while ours waits', async ({ page, member }) => {
+test('apps are installed from the store and used while ours is in the background', async ({
+  page,
+  member,
+}) => {
   await openRooms(page);
   await page.evaluate(() => phone?.openStore('market://details?id=com.example.wordharbor'));
   await press(page, 'Install');
@@ -54,7 +57,7 @@ test('apps are installed from the store and used while ours waits', async ({ pag
   expect(await page.evaluate(() => phone?.installedApps())).toEqual(['com.example.wordharbor']);
 });
 
-test('what did not load comes as soon as there is a connection again', async ({ page }) => {
+test('data that did not load arrive as soon as there is a connection again', async ({ page }) => {
   await openRooms(page);
   await page.context().setOffline(true);
   await page.getByRole('tab', { name: 'REWARD' }).click();

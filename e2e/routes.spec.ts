@@ -9,7 +9,7 @@ const tables = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
   (file) => file.endsWith('/routes.ts') && file !== 'lib/routes.ts',
 );
 
-/** Sports show only where there is a team. */
+/** The screens of sports need an edition with a team. */
 const places = [
   ...tables.map((table) => ({ table, edition: 'gleam-play', scheme: 'gleamplay' })),
   { table: 'sports/routes.ts', edition: 'harbor-city-hockey', scheme: 'breakers' },

@@ -3,9 +3,7 @@ import { expect, goThroughSetup, openRooms, test } from './test';
 
 const earn = (page: Page) => page.getByRole('tab', { name: 'EARN' });
 
-test('in a wide window the app shows on a phone, also when it becomes wide later', async ({
-  page,
-}) => {
+test('a wide window shows the app on a phone, even if it becomes wide later', async ({ page }) => {
   for (const width of [1280, 412]) {
     await page.setViewportSize({ width, height: 900 });
     await openRooms(page);
@@ -14,7 +12,10 @@ test('in a wide window the app shows on a phone, also when it becomes wide later
   }
 });
 
-test('a new phone goes through the setup to its first step, once', async ({ page, member }) => {
+test('a new member goes through the setup to the first step, and only once', async ({
+  page,
+  member,
+}) => {
   await page.goto('/');
   await goThroughSetup(page);
   expect((await member()).record).toMatchObject({ gender: 'female', points: 3500 });
@@ -32,7 +33,7 @@ const outages: Record<string, { serve: (route: Route) => unknown; text: string }
 };
 
 for (const [name, { serve, text }] of Object.entries(outages)) {
-  test(`a first start waits while ${name}, and then goes on by itself`, async ({ page }) => {
+  test(`a first start waits while ${name}, and then continues by itself`, async ({ page }) => {
     await page.clock.install();
     await letServers(page, serve);
     await page.goto('/?member=settled');
@@ -41,7 +42,7 @@ for (const [name, { serve, text }] of Object.entries(outages)) {
     await waitFor(page, earn(page));
   });
 
-  test(`a known member goes on while ${name}`, async ({ page, member }) => {
+  test(`a known member can use the app while ${name}`, async ({ page, member }) => {
     await openRooms(page);
     await letServers(page, serve);
     await page.reload();
@@ -51,20 +52,20 @@ for (const [name, { serve, text }] of Object.entries(outages)) {
   });
 }
 
-/** What becomes of the app's calls; its page and pictures still come. */
+/** Handles the app's requests, except those for the page and its pictures. */
 const letServers = (page: Page, serve: (route: Route) => unknown) =>
   page.route('**', (route) =>
     route.request().resourceType() === 'fetch' ? serve(route) : route.continue(),
   );
 
-/** Lets the phone's time run ahead until something shows. */
+/** Moves the phone's clock forward until something shows. */
 const waitFor = (page: Page, shown: Locator) =>
   expect(async () => {
     await page.clock.fastForward(5000);
     await expect(shown).toBeVisible({ timeout: 200 });
   }).toPass();
 
-test('what each server refuses once at the start comes by itself half a minute later', async ({
+test('requests that each server refuses once at the start are retried within half a minute', async ({
   page,
 }) => {
   const shown = () => page.getByTestId('HomeRoom').getByRole('heading').allTextContents();

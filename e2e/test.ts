@@ -4,18 +4,18 @@ import type { Member } from '../sandbox/world';
 import { unreadableWords } from './unreadable';
 
 interface Workers {
-  /** Each worker has servers of its own, so a test can change them as it likes. */
+  /** Each worker has its own servers, so tests can change them. */
   sandbox: Sandbox;
 }
 
 interface Tests {
-  /** The member on the page's phone, as the servers know them. */
+  /** Returns the servers' data of the member on the page's phone. */
   member: () => Promise<Member>;
 }
 
 /**
- * A test with a phone of its own. It also fails when the page reports an error, caught or not, or ends with
- * words that nobody can read.
+ * A test with its own phone. It also fails if the page logs an error, or if words on the last screen are not
+ * readable.
  */
 export const test = base.extend<Tests, Workers>({
   sandbox: [
@@ -50,7 +50,7 @@ export const test = base.extend<Tests, Workers>({
     }),
 });
 
-/** Drives the servers as their own page does, for the member of this phone: 'pass-time', 'faults'. */
+/** Calls a control of the sandbox, such as 'pass-time' or 'faults', for the member of this phone. */
 export async function control(page: Page, name: string, data: object = {}) {
   const device_id = await page.evaluate(() => phone?.deviceId);
   await page.request.post(`/sandbox/${name}`, { data: { ...data, device_id } });
@@ -64,32 +64,32 @@ export const press = (page: Page, name: string | RegExp) =>
 export const follow = (page: Page, link: string) =>
   page.evaluate((address) => phone?.openLink(address), link);
 
-/** Looks at something else on the phone, and returns to the app. */
+/** Puts the app in the background and returns to it. */
 export async function comeBack(page: Page) {
   await page.evaluate(() => phone?.openSettings('android.settings.SETTINGS'));
   await page.locator('phone-screen').getByRole('button', { name: 'Back' }).click();
 }
 
-/** Opens the app with a member who knows it, and waits for the rooms. */
+/** Opens the app with a member who has completed the setup, and waits for the rooms. */
 export async function openRooms(page: Page) {
   await page.goto('/?member=settled');
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
 }
 
-/** Goes on as if the member had entered a code, which opens their orders and personal data. */
+/** Has the same effect as a code that the member enters: it opens their orders and personal data. */
 export async function verifyPhone(page: Page) {
   await control(page, 'open-data');
   await page.reload();
 }
 
-/** Answers the first questions to a new member. */
+/** Answers the first questions of the setup. */
 export async function tellWhoYouAre(page: Page) {
   await page.getByRole('radio', { name: 'Female', exact: true }).click();
   await page.getByRole('radio', { name: '36' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
 }
 
-/** Answers all that a new member is asked, and waits for the first step after it. */
+/** Completes the setup, and waits for the first step after it. */
 export async function goThroughSetup(page: Page) {
   await tellWhoYouAre(page);
   await page.getByRole('button', { name: 'Allow Notifications' }).click();

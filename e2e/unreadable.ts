@@ -1,4 +1,4 @@
-/** The words on a page that hardly differ from what they stand on. Runs in the page. */
+/** Returns the words on a page with too little contrast to their background. It runs in the page. */
 export function unreadableWords(): string[] {
   const channels = (color: string) => (color.match(/[\d.]+/g) ?? []).map(Number);
   const brightness = (color: number[]) =>
@@ -10,7 +10,7 @@ export function unreadableWords(): string[] {
     const fill = element ? channels(getComputedStyle(element).backgroundColor) : [];
     return fill.length === 3 || Number(fill[3]) > 0.9 ? fill : undefined;
   };
-  /** The ground of a screen is no parent of what stands on it. */
+  /** The `Background` of a screen is a sibling of the content, not a parent. */
   const groundOf = (element: Element): number[] | undefined =>
     fillOf(element) ??
     fillOf(element.parentElement?.querySelector(':scope > [data-testid=Background]')) ??

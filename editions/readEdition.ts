@@ -1,16 +1,16 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** An edition's configuration document: what a build is told about itself. */
+/** The configuration document of an edition. */
 export interface Edition {
   build: {
     program_id: string;
     app_name: string;
     package_name: string;
-    /** The number of the release: stores and phones take only a higher one. */
+    /** The build number. Stores and phones accept only a higher one than the last. */
     version: string;
     url_scheme: string;
-    /** The edition's colours in one text, the first one being the main colour. */
+    /** The edition's colours, separated by commas. The first one is the main colour. */
     colors: string;
     [value: string]: unknown;
   };
@@ -25,7 +25,7 @@ export const editions = readdirSync(__dirname)
   .filter((file) => file.endsWith('.json'))
   .map((file) => file.replace('.json', ''));
 
-/** Reads `editions/<slug>.json`; "{SANDBOX}" in it stands for the address of the local servers. */
+/** Reads `editions/<slug>.json`, and replaces "{SANDBOX}" by the address of the local servers. */
 export function readEdition(slug = process.env.EDITION ?? 'gleam-play', host = sandbox): Edition {
   if (!editions.includes(slug)) {
     throw new Error(`There is no edition "${slug}", only ${editions.join(', ')}`);

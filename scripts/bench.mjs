@@ -1,6 +1,6 @@
-// npm run bench: how long a member waits for the first screen, where the time goes, and how much of
-// the code has run by then. A blank app of the same stack shows what no app can be quicker than. Then what
-// it costs to open the room of the member's apps, without any and after five years.
+// npm run bench: measures the time until the first screen and its parts, and how much of the code has run by
+// then. A blank app with the same packages shows the lower limit. It also measures how long the room with the
+// member's apps takes to open, without apps and after five years.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { buildForBrowser, installPackages, run } from './tools.mjs';
@@ -28,7 +28,7 @@ for (let count = 0; count < Number(RUNS); count += 1) {
     'first start': await onNewPhone((page) => measure(page, `${app.address}/?member=settled`)),
     'next start': await onNewPhone(async (page) => {
       await measure(page, `${app.address}/?member=settled`);
-      // Nobody closes the app before it has drawn all of its home.
+      // Waits until all tiles are rendered, as a member would before closing the app.
       await page.waitForTimeout(1000);
       return measure(page, app.address);
     }),
@@ -46,7 +46,7 @@ await browser.close();
 app.close();
 blank.close();
 
-/** The same page with a script that draws a single text. */
+/** Builds the same page with a script that renders a single text. */
 function buildBlankApp() {
   mkdirSync(BLANK, { recursive: true });
   const entry = ['--entry-file', 'scripts/blankApp.js', '--platform', 'web', '--dev', 'false'];
@@ -65,7 +65,7 @@ async function onNewPhone(action) {
   return result;
 }
 
-/** Opens the page and tells when each step was done, in milliseconds since then. */
+/** Opens the page. Returns when each step was done, in milliseconds since the opening. */
 async function measure(page, address) {
   await page.goto(address);
   await page.waitForFunction(() =>
@@ -91,7 +91,7 @@ async function measure(page, address) {
   });
 }
 
-/** How long the scripts work when the member goes to their apps, in milliseconds. */
+/** Returns the milliseconds of script time that it takes to open the room with the member's apps. */
 async function openApps(page, member) {
   await page.goto(`${app.address}/?member=${member}`, { waitUntil: 'networkidle' });
   const session = await page.context().newCDPSession(page);
@@ -108,9 +108,9 @@ async function openApps(page, member) {
   return (await work()) - before;
 }
 
-/** Runs in the page before all else. */
+/** Runs in the page before all other scripts. */
 function markFirstScreen() {
-  // An empty room is no screen yet, and the blank app has nothing but a text.
+  // The first screen is there when a room has content. The blank app has only a text.
   const isShown = (root) =>
     (root.querySelector('[role=tab]') && root.querySelector('h1')) || root.textContent === 'Hello';
   requestAnimationFrame(function look() {
@@ -144,7 +144,7 @@ function median(values) {
   ];
 }
 
-/** How much of the script has run when the first screen is there. */
+/** Prints how much of the script has run until the first screen. */
 async function printUse(page) {
   await page.coverage.startJSCoverage();
   await measure(page, `${app.address}/?member=settled`);
@@ -152,7 +152,7 @@ async function printUse(page) {
     url.includes('/_expo/'),
   );
   const used = new Uint8Array(source.length);
-  // Inner ranges come after the outer ones that they refine.
+  // Inner ranges follow the outer ones that contain them, so later ones count.
   for (const { ranges } of functions) {
     for (const { startOffset, endOffset, count } of ranges)
       used.fill(count && 1, startOffset, endOffset);

@@ -1,4 +1,4 @@
-// The least that a browser must load and draw for an app of this stack; `npm run bench` compares.
+// The smallest possible app with these packages, to which `npm run bench` compares ours.
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { Text } from 'react-native';

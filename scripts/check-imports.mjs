@@ -1,5 +1,5 @@
-// Static imports point down the layers of the house and never run in a circle. Services are reached
-// through Lib: only their table names their files. And every file is named somewhere, or nothing runs it.
+// Checks the rules for imports in ARCHITECTURE.md: files import only from their own layer and those below it,
+// never in a circle, and use services through Lib. It also finds files that nothing imports.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
@@ -38,7 +38,7 @@ for (const problem of problems) console.error(problem);
 process.exitCode = problems.length ? 1 : 0;
 
 function importsOf(file) {
-  // Types are gone when the app runs, so they may come from anywhere.
+  // Types may come from anywhere, because they don't exist at runtime.
   const statements = /^(?:import|export)\s(?!type\b)(?:[^'"]*?\sfrom\s)?['"](\.[^'"]+)['"]/gm;
   return [...readFileSync(file, 'utf8').matchAll(statements)]
     .map(([, path]) => fileAt(normalize(join(dirname(file), path))))
@@ -89,7 +89,7 @@ function importedServices() {
   );
 }
 
-/** Services that would miss the events before their first use. */
+/** Finds services that would miss the events before their first use. */
 function lateListeners() {
   return serviceTables.flatMap((table) => {
     const [services] = readFileSync(table, 'utf8').split('export const listeners');
@@ -99,7 +99,7 @@ function lateListeners() {
   });
 }
 
-/** Uses of Lib outside functions, where the services may not be there yet. */
+/** Finds uses of Lib outside functions, where the services may not be available yet. */
 function earlyUses() {
   return files
     .filter((file) => !/index\.ts$/.test(file))
@@ -110,12 +110,12 @@ function earlyUses() {
     );
 }
 
-/** The default of a parameter is read at each call. */
+/** Default values of parameters are allowed, because they are read at each call. */
 function isDefault(text) {
   return /(^\s|\().* = Lib\./.test(text);
 }
 
-/** The formatter indents what belongs to a function. Of its first line, only the beginning is outside. */
+/** Relies on the formatter, which indents the body of each function. */
 function linesOutsideFunctions(file) {
   const lines = [];
   let functionIndent = Number.POSITIVE_INFINITY;
@@ -129,7 +129,7 @@ function linesOutsideFunctions(file) {
   return lines;
 }
 
-/** Such as a service of the sandbox that its table does not list. */
+/** Finds files that nothing imports, such as a service that its table doesn't list. */
 function forgottenFiles() {
   const named = new Set(['src', 'sandbox', 'test', 'e2e'].flatMap(modulesIn).flatMap(namedIn));
   return [...files, ...modulesIn('sandbox/services').filter(isAppCode)]
@@ -142,7 +142,7 @@ function namedIn(file) {
   return [...paths].map(([, path]) => fileAt(normalize(join(dirname(file), path))));
 }
 
-/** The files that a table, or a part of it, loads. */
+/** Returns the files that a table of services loads. */
 function listedIn(text, table) {
   const loads = text.matchAll(/\brequire\('([^']+)'\)/g);
   return [...loads].map(([, path]) => fileAt(normalize(join(dirname(table), path))));

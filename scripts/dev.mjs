@@ -1,4 +1,4 @@
-// npm run dev: a debug build that reloads as you type, on the simulated phone.
+// npm run dev: a debug build on the simulated phone, which reloads after each change.
 import { installPackages, serve } from './tools.mjs';
 
 const port = process.env.PORT ?? '8080';

@@ -1,4 +1,4 @@
-// npm start: the app in the browser, with every server it talks to.
+// npm start: the app in the browser, with local servers.
 import { buildForBrowser, installPackages, serve } from './tools.mjs';
 
 installPackages();

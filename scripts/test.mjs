@@ -1,4 +1,4 @@
-// npm test: everything that must hold before a change lands.
+// npm test: all checks and tests, to be run before each push.
 import { spawnSync } from 'node:child_process';
 import { bundle, installPackages, run } from './tools.mjs';
 

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-/** Runs a command to its end; a failure ends this process too. */
+/** Runs a command and waits for its end. If it fails, this process exits too. */
 export function run(command, args, env = {}) {
   const { status } = spawnSync(command, args, {
     stdio: 'inherit',
@@ -13,7 +13,7 @@ export function run(command, args, env = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Bundles the app. What the bundler says is worth reading only when it fails. */
+/** Bundles the app. The bundler's output is printed only if it fails. */
 export function bundle(platform, folder) {
   console.log(`Building the app for ${platform === 'web' ? 'the browser' : 'Android'} …`);
   const args = ['expo', 'export', '--platform', platform, '--output-dir', folder];
@@ -27,7 +27,7 @@ export function bundle(platform, folder) {
   process.exit(1);
 }
 
-/** Runs the command of a package beside this process. When one of them ends, all do. */
+/** Starts the command of a package in the background. When one of these processes ends, all do. */
 export function serve(command, args, env = {}) {
   const server = spawn(`node_modules/.bin/${command}`, args, {
     stdio: 'inherit',
@@ -38,7 +38,7 @@ export function serve(command, args, env = {}) {
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
 }
 
-/** Installs the packages unless those of the lock file are there. */
+/** Installs the packages if some of those in the lock file are missing. */
 export function installPackages() {
   const wanted = packagesIn('package-lock.json');
   const installed = packagesIn('node_modules/.package-lock.json');
@@ -49,14 +49,14 @@ export function installPackages() {
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
 }
 
-/** The packages in a lock file by their paths, without the app itself. */
+/** Returns the packages in a lock file by their paths, without the app itself. */
 function packagesIn(file) {
   if (!existsSync(file)) return {};
   const { '': _, ...packages } = JSON.parse(readFileSync(file, 'utf8')).packages;
   return packages;
 }
 
-/** Builds the app for the browser unless the last build is newer than everything in it. */
+/** Builds the app for the browser if a source file has changed since the last build. */
 export function buildForBrowser() {
   const { DIST = 'dist' } = process.env;
   const sources = ['src', 'public', 'package-lock.json', 'app.config.js', 'editions'];

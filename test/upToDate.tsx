@@ -18,7 +18,7 @@ import { Trigger } from '../src/lib/Trigger';
 import { deviceInfo } from '../src/platform/deviceInfo';
 import { TileList } from '../src/ui/tiles/TileList';
 
-// All places at once are much to draw: they wait until the test says so.
+// Rendering all places after each event would take too long, so they are rendered when the test says so.
 jest.mock('../src/lib/rendering/paced', () => ({ paced: jest.fn(() => () => {}) }));
 const drawAnew = jest.mocked(paced).mock.calls[0]?.[0] as () => void;
 
@@ -28,10 +28,10 @@ const host = 'http://localhost';
 const day = 86_400_000;
 const Tab = createBottomTabNavigator();
 
-/** Lists of tiles, which are all there by themselves, and a game that begins when it opens. */
+/** Routes without a test: lists of tiles, which are tested one by one, and a game that starts when it opens. */
 const leftOut = /^(tabs|home_feed[0-5]|onboarding_feed_?[a-z]*\d|trivia\/game)$/;
 
-/** What these keep is the same for every member. */
+/** These screens keep data that is the same for all members. */
 const sharedByAll = ['redemption/terms', 'terms', 'dailyGiveaway', 'team_picker'];
 
 const places = {
@@ -56,7 +56,7 @@ const places = {
       }),
 };
 
-/** As if it were alone in the app. */
+/** Renders a tile or screen in its own navigator. */
 const Place = ({ name, children }: { name: string; children: ReactNode }) => (
   <View testID={name}>
     <NavigationContainer>
@@ -68,8 +68,8 @@ const Place = ({ name, children }: { name: string; children: ReactNode }) => (
 );
 
 /**
- * Opens all places of a kind, lets much happen to the member, and opens them once more: what was open all
- * along must show the same. Answers how many of them have changed.
+ * Opens all tiles or screens, changes much of the member's data, and opens them a second time. The first ones
+ * must then show the same as the second ones. Returns how many of them have changed.
  */
 export async function expectUpToDate(kind: keyof typeof places): Promise<number> {
   const { open, live } = await begin(kind);
@@ -91,9 +91,9 @@ export async function expectUpToDate(kind: keyof typeof places): Promise<number>
 }
 
 /**
- * Lets a new account take the place of another one while no server tells it anything, before and after much
- * has happened: it must find the same, or somebody has kept what belongs to the former member, or taken in
- * what arrives only now. Nobody signs out, which would empty the phone first.
+ * Switches to a new account while the servers are silent, once at the beginning and once after another member
+ * has used the app. Both accounts must see the same. Otherwise, the app has kept data of the former member, or
+ * accepted a late response for them. There is no sign-out, because it would clear the phone first.
  */
 export async function expectForgotten() {
   const { open, live, signIn, silence, hold, letGo } = await begin('screens');
@@ -101,7 +101,7 @@ export async function expectForgotten() {
   const showNewAccount = async () => {
     silence(true);
     accounts += 1;
-    // Sign-ins that follow at once count as one.
+    // Sign-ins in quick succession count as one.
     await act(() => pass(3));
     await happens(() => Lib.Member.deviceSignin(`new-member-${accounts}`));
     await signIn();
@@ -125,7 +125,7 @@ export async function expectForgotten() {
   expectSame(await showNewAccount(), expected);
 }
 
-/** A new member, whose servers answer as those of the sandbox. */
+/** Signs a new member in to the servers of the sandbox. */
 async function begin(kind: keyof typeof places) {
   jest.useFakeTimers({
     now: new Date(2026, 2, 22, 12),
@@ -165,10 +165,10 @@ async function begin(kind: keyof typeof places) {
   const [offer = {}] = (await happens(() => Lib.Orbexa.Offer.list())) ?? [];
   const records = { card, prize: card, gear: card, sweepstakes: card, offer };
   const open = () =>
-    // Each place follows by itself, as in the app.
+    // Without the usual wrapper, each place has to follow changes by itself, as in the app.
     render(<Provider store={store}>{places[kind](records)}</Provider>, { wrapper: undefined });
 
-  /** What can happen to a member. */
+  /** Changes the member's data in many ways. */
   const live = async () => {
     chooseTeam('nfl-denver-broncos');
     await happens(() => control('give-points', { points: 61_000 }));
@@ -184,7 +184,7 @@ async function begin(kind: keyof typeof places) {
   const silence = (is: boolean) => {
     isSilent = is;
   };
-  /** Keeps the answers on their way until they are let go. */
+  /** Holds back all responses until `letGo` is called. */
   const hold = () => {
     onTheirWay = new Promise((resolve) => {
       letGo = resolve;
@@ -207,7 +207,7 @@ async function happens<Answer>(action: () => Answer | Promise<Answer>) {
   return answer;
 }
 
-/** Lets time pass on the phone, and the servers answer meanwhile. */
+/** Lets time pass on the phone while the servers respond. */
 async function pass(seconds = 0.5) {
   for (let turn = 0; turn < 10; turn += 1) {
     await new Promise(setImmediate);
@@ -215,7 +215,7 @@ async function pass(seconds = 0.5) {
   }
 }
 
-/** Texts, labels and pictures of each place. Clocks run on from one drawing to the next. */
+/** Returns the texts, labels and pictures of each place. Times are replaced, because they change by themselves. */
 function shownIn(view: { toJSON(): unknown }) {
   const drawn = view.toJSON() as ReactTestRendererJSON[];
   return new Map(

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Parts of the kit that are looked at together, by the name of each state. */
+/** Components that are shown together, with a name for each state. */
 export type Shelf = Record<string, () => ReactNode>;

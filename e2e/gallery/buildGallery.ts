@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { build } from 'esbuild';
 
-/** The script of the gallery page, with the browser's twin of every file. */
+/** Returns the script of the gallery page. It uses the `.web` version of each file. */
 export async function buildGallery(): Promise<string> {
   const extensions = ['.tsx', '.ts', '.jsx', '.mjs', '.js', '.json'];
   const { outputFiles } = await build({

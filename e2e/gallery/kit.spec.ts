@@ -22,7 +22,7 @@ const shelves = [
 const exhibit = (page: Page, name: string) =>
   page.locator('[data-testid="Exhibit"]').filter({ has: page.getByText(name, { exact: true }) });
 
-/** Presses, moves a mouse to the left and lets go, as it swipes a page on a phone. */
+/** Swipes to the left with the mouse. */
 async function swipeLeft(page: Page, name: string) {
   const box = await exhibit(page, name).boundingBox();
   if (!box) throw new Error(`${name} is not on the page`);
@@ -38,7 +38,7 @@ for (const [edition, theme] of [
   ['gridiron-universal', 'program_default'],
   ['gleam-play', 'white'],
 ]) {
-  test(`the kit draws everything in ${edition}`, async ({ page }) => {
+  test(`the kit renders everything in ${edition}`, async ({ page }) => {
     for (const shelf of shelves) {
       await openGallery(page, shelf, { edition, theme });
       await expect(page.getByTestId('Exhibit').first()).toBeVisible();
@@ -46,7 +46,9 @@ for (const [edition, theme] of [
   });
 }
 
-test('a field, a box and a dropdown are pressed, and say what they hold', async ({ page }) => {
+test('a text field, a check box and a dropdown can be pressed and report their values', async ({
+  page,
+}) => {
   await openGallery(page, 'text');
   const field = page.getByRole('textbox', { name: 'FIRST NAME' });
   await field.click();
@@ -61,7 +63,9 @@ test('a field, a box and a dropdown are pressed, and say what they hold', async 
   await expect(page.getByRole('button', { expanded: true })).toHaveText(/^ALL/);
 });
 
-test('tabs follow presses and swipes, and the open page sets the height', async ({ page }) => {
+test('tabs follow presses and swipes, and the open page determines the height', async ({
+  page,
+}) => {
   await openGallery(page, 'paging');
   const tabs = exhibit(page, 'tabs');
   await expect(tabs.getByRole('tab', { selected: true })).toHaveText('Schedule');
@@ -87,7 +91,7 @@ test('a carousel comes to rest on the next slide', async ({ page }) => {
   await expect.poll(middle).toBe(206);
 });
 
-test('a drawer is pulled up and pushed down', async ({ page }) => {
+test('a drawer can be pulled up and pushed down', async ({ page }) => {
   await openGallery(page, 'drawer');
   const content = page.getByText('Pull me up');
   const top = async () => Math.round((await content.boundingBox())?.y ?? 0);
@@ -107,14 +111,16 @@ test('a drawer is pulled up and pushed down', async ({ page }) => {
   await expect.poll(top).toBe(675);
 });
 
-test('a video message plays, is wound on, and comes back after it was closed', async ({ page }) => {
+test('a video message plays, can be wound forward, and can be opened again after it was closed', async ({
+  page,
+}) => {
   await openGallery(page, 'video message', { edition: 'gleam-play' });
   const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await press('New message from Pelloran!');
   await expect.poll(time).toBeGreaterThan(0);
 
-  // The drawer below the slider follows the finger too.
+  // The drawer behind the slider also reacts to the finger.
   const slider = await page.getByRole('slider').boundingBox();
   if (!slider) throw new Error('There is no slider');
   const y = slider.y + slider.height / 2;
@@ -130,7 +136,7 @@ test('a video message plays, is wound on, and comes back after it was closed', a
   await expect.poll(time).toBeLessThan(5);
 });
 
-test('alerts wait for one another, above what else is open', async ({ page }) => {
+test('alerts show one after another, above everything else that is open', async ({ page }) => {
   await openGallery(page, 'modals');
   await exhibit(page, 'modal, then alerts').getByRole('button').click();
   await page.getByRole('button', { name: 'Delete' }).click();
@@ -143,7 +149,7 @@ test('alerts wait for one another, above what else is open', async ({ page }) =>
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('an alert lights up its button only for the keyboard', async ({ page }) => {
+test('the button of an alert is highlighted only for keyboard users', async ({ page }) => {
   await openGallery(page, 'modals');
   await exhibit(page, 'alert').getByRole('button').press('Enter');
   const ok = page.getByRole('button', { name: 'OK', exact: true });
@@ -153,7 +159,7 @@ test('an alert lights up its button only for the keyboard', async ({ page }) => 
   await expect(ok).toBeFocused();
 });
 
-test('the button of a long alert stays in reach', async ({ page }) => {
+test('the button of a long alert stays visible', async ({ page }) => {
   await openGallery(page, 'modals');
   await exhibit(page, 'alert, long').getByRole('button').click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();

@@ -12,7 +12,7 @@ interface Options {
   theme?: string;
 }
 
-/** Shows one shelf of the gallery, such as "buttons". No server is needed for it. */
+/** Opens one shelf of the gallery, such as "buttons". It needs no server. */
 export async function openGallery(page: Page, shelf: string, options: Options = {}): Promise<void> {
   const { edition = 'gridiron-universal', theme = 'program_default' } = options;
   script ??= buildGallery();

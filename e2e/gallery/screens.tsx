@@ -35,7 +35,7 @@ const LongList = () => (
 
 const styles = StyleSheet.create({
   row: { height: 72, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
-  // As high as its row: a touch anywhere in the middle finds it.
+  // As high as its row, so that a touch in the middle of the row reaches it.
   name: { flex: 1, marginLeft: 15, lineHeight: 72 },
 });
 
@@ -47,7 +47,7 @@ declare module '../../src/lib/server/useServerData' {
   }
 }
 
-/** Loads anew with every letter, three pages at the most. */
+/** Reloads with every letter, and has three pages at most. */
 function SearchedList() {
   const [text, setText] = useState('');
   const list = useServerPages(['gallery rows', text], async (page) =>
@@ -85,7 +85,7 @@ const Drawer = () => (
   </BottomDrawer>
 );
 
-/** The message of the first steps, on a page below a toolbar. */
+/** The video message of the first steps, on a page below a toolbar. */
 function PageWithVideo() {
   Lib.DozovErirManager.setIndex = 0;
   return (
@@ -98,7 +98,7 @@ function PageWithVideo() {
   );
 }
 
-/** What takes a screen of its own. */
+/** Components that need a whole screen. */
 export const screens: Record<string, ComponentType> = {
   background: () => <Background />,
   'plain background': () => <Background backgroundColor={Colors.activityTeal} solid />,

@@ -15,7 +15,7 @@ import { races, sports } from './shelves/sports';
 import { strips } from './shelves/strips';
 import { text } from './shelves/text';
 
-/** The whole kit but for what takes a screen of its own. */
+/** All components that don't need a whole screen. */
 export const shelves: Record<string, Shelf> = {
   text,
   buttons,

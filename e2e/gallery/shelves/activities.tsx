@@ -48,7 +48,7 @@ const challenge = {
 };
 const use = { ...challenge, challenge_type: 'app_usage' };
 
-/** What there is to do in apps, where no screen shows it in all states. */
+/** Activities in apps, in states that are hard to reach on the real screens. */
 export const activityShelf: Shelf = {
   rows: () => activities.map((activity) => <Row key={activity.guid} activity={activity} />),
   'several times a day': () => <Row activity={activities[2]} max />,

@@ -92,7 +92,7 @@ const keys = [
   'extended_play_2',
 ];
 
-/** What feeds list. */
+/** The tiles of feeds. */
 export const feedTiles: Shelf = {
   ...Object.fromEntries(keys.map((key) => [key, () => show(key)])),
   custom: () => (

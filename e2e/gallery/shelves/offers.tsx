@@ -12,7 +12,7 @@ const offer = {
 };
 const open = () => {};
 
-/** What stands for an offer in grids and strips. */
+/** The small forms of an offer in grids and strips. */
 export const offers: Shelf = {
   icons: () => (
     <View style={{ flexDirection: 'row' }}>

@@ -12,7 +12,7 @@ const services = {
   TakeSurveyTile: note('One button for each partner'),
 };
 
-/** Draws what only members see who know the app. */
+/** Renders a tile for a member who has completed the first steps. */
 function show(key: string) {
   for (const [name, service] of Object.entries(services)) {
     if (!(name in Lib)) provide({ [name]: () => service });
@@ -22,7 +22,7 @@ function show(key: string) {
   return Lib.TileRegistry.render(key, 'Gallery');
 }
 
-/** Tiles of the older home feeds that no edition or member of the sandbox shows. */
+/** Tiles of the older home feeds, which no edition of the sandbox uses. */
 export const olderTiles: Shelf = {
   schedules: () => show('schedules'),
   surveys: () => show('surveys'),

@@ -31,7 +31,7 @@ export const loading: Shelf = {
   ),
 };
 
-// Each bonus has ten events, and its id says how many are done.
+// Each bonus has ten events. Its id is the number of completed ones.
 const Bonus = {
   active: () => null,
   find: async (id: number) => ({ event_count: 10, event_counter: id }),

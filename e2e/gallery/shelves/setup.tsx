@@ -2,7 +2,7 @@ import { ExistingAccountButton } from '../../../src/onboarding/setup/ExistingAcc
 import { TestAppTransitionModal } from '../../../src/onboarding/setup/TestAppTransitionModal';
 import type { Shelf } from '../Shelf';
 
-/** What new members see only in some cases. */
+/** Parts of the setup that only some members see. */
 export const setup: Shelf = {
   'welcome from the test app': () => <TestAppTransitionModal bonusPoints={10_000} />,
   'way back to an older account': () => <ExistingAccountButton />,

@@ -110,7 +110,7 @@ const services = {
   Subscription: { getSubscriptions: async () => followed },
 };
 
-/** With servers of its own, and for the races in their edition. */
+/** Renders a component with its own server data. The races need their own edition. */
 function show(draw: () => ReturnType<Shelf[string]>, slug?: string) {
   return () => {
     for (const [name, service] of Object.entries(services)) provide({ [name]: () => service });

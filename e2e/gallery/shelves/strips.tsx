@@ -25,7 +25,7 @@ const offers = titles.map(
 );
 const schedule = { 1: 4000, 2: 5000, 3: 6000 };
 
-/** A member with two apps; the offers are those that have come for the step, if any have. */
+/** Prepares a member with two apps, and the offers that were found for a step. */
 function prepare(key: QueryKey, found?: unknown) {
   Object.assign(AdTracking, { _adId: 'gallery', _canTrack: true });
   Lib.Orbexa.Network.installedApps = offers.slice(0, 2).map(
@@ -65,7 +65,7 @@ const Card = ({ children }: { children: ReactNode }) => (
   <View style={{ backgroundColor: 'white', borderRadius: 10 }}>{children}</View>
 );
 
-/** What feeds show of offers. */
+/** The strips of offers in feeds. */
 export const strips: Shelf = {
   icons: () => showStrip('', 'some', offers),
   'icons with slots': () => showStrip('V2', 'some', offers),
