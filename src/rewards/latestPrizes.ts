@@ -3,27 +3,24 @@ import { hasEnded } from '../lib/time/hasEnded';
 import { kindOf } from './kindOf';
 import type { PrizeRecord, Variant } from './records';
 
-type Id = number | string | undefined;
-
-/** The latest record of each prize; null for a prize that is gone. */
+/** The latest record of each prize, by its key; null for a prize that is gone. */
 const latest = new Map<string, { prize: PrizeRecord | null; request: number }>();
 let requests = 0;
 
 /**
  * What the catalogue said last about each prize: its price, its options, and whether it is still there. The
  * record that a screen, a choice or an order holds may be hours old, so it only tells which prize is meant.
- *
- * Drawings are not part of the catalogue, and their ids may be those of gift cards. They stay as they came.
  */
 export const latestPrizes = {
   /** Call this before a request. It returns a function that keeps each record of the response. */
   ask() {
     requests += 1;
     const request = requests;
-    return (id: Id, prize: PrizeRecord | null) => {
+    return (prize: PrizeRecord, isGone = false) => {
+      const key = keyOf(prize);
       // The response to a later request may have come first.
-      if (request < (latest.get(String(id))?.request ?? 0)) return;
-      latest.set(String(id), { prize, request });
+      if (request < (latest.get(key)?.request ?? 0)) return;
+      latest.set(key, { prize: isGone ? null : prize, request });
       changes.tell();
     };
   },
@@ -32,17 +29,15 @@ export const latestPrizes = {
   async learn<List extends readonly PrizeRecord[] | undefined>(load: () => Promise<List>) {
     const keep = latestPrizes.ask();
     const prizes = await load();
-    for (const prize of prizes ?? []) {
-      if (isDrawing(prize)) continue;
-      keep(prize.id, { ...latest.get(String(prize.id))?.prize, ...prize });
-    }
+    for (const prize of prizes ?? []) keep({ ...latest.get(keyOf(prize))?.prize, ...prize });
     return prizes;
   },
 
   /** The latest record of a prize, or the given one when there is no other; null when the prize is gone. */
   of(prize: PrizeRecord): PrizeRecord | null {
-    if (isDrawing(prize)) return prize;
-    const known = latest.get(String(prize.id));
+    // A free entry stays free, whatever the drawing costs.
+    if (prize.earn_points === 0 && !prize.variant) return prize;
+    const known = latest.get(keyOf(prize));
     return known ? known.prize : prize;
   },
 
@@ -63,7 +58,8 @@ export const latestPrizes = {
   },
 };
 
-const isDrawing = (prize: PrizeRecord) => kindOf(prize) === 'Sweepstakes';
+/** A gift card, gear and a drawing may have the same id. */
+const keyOf = (prize: PrizeRecord) => `${kindOf(prize)} ${prize.id}`;
 
 /** All options of a prize. Their field depends on the provider. */
 function optionsOf({ cards, sizes, variants, provider_data }: PrizeRecord): Variant[] | undefined {

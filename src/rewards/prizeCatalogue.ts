@@ -62,9 +62,8 @@ export const prizeCatalogue = {
     const isGone = found
       ? found.active === false
       : hasClearOutcome(response) && isUnknown(response);
-    const prize = isGone ? null : found;
-    if (prize !== undefined) keep(id, prize);
-    return prize;
+    if (found || isGone) keep(found ?? { id: Number(id) }, isGone);
+    return isGone ? null : found;
   },
 
   /** Asks the catalogue for the price of a prize and whether it is still there. Drawings are not part of it. */
