@@ -138,6 +138,26 @@ test.each(['the same', 'a new'])(
 );
 
 test.each([
+  ['at once', 0, 1],
+  ['five minutes later', 300_000, 2],
+])(
+  'after the app was closed during an order, the same card is ordered %s',
+  async (_case, pause, times) => {
+    servers.silence(orders);
+    Lib.Redemption.save(await begun());
+    await answered();
+    const arrived = [placed(0, 5)];
+    await jest.advanceTimersByTimeAsync(pause);
+    ({ Lib } = startServices());
+    Lib.Member.set({ ...anna });
+    servers.answer(orders, { id: 901 });
+    servers.answer('GET /api/v3/redemptions.json', arrived);
+    expect(await Lib.Redemption.save(await begun())).toBe(true);
+    expect(sent()).toHaveLength(times);
+  },
+);
+
+test.each([
   ['a refusal', { error: 'Too late' }, 200, /contact support/],
   ['an outage', '<html>', 502, noResponseText],
 ])('a cancellation that is answered with %s', async (_case, body, status, text) => {

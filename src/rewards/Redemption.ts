@@ -3,8 +3,11 @@ import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { formatNumber } from '../lib/records/points';
 import { textOf } from '../lib/records/textOf';
 import { rememberAccount } from '../lib/rememberAccount';
-import { noResponseText, outcomeOf } from '../lib/server/response';
+import { Store } from '../lib/Store';
+import { requestTimeout } from '../lib/server/request';
+import { isOutcomeUnknown, noResponseText, outcomeOf } from '../lib/server/response';
 import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
+import { clockError, serverNow } from '../lib/server/serverClock';
 import { Trigger } from '../lib/Trigger';
 import { withTimeout } from '../lib/time/withTimeout';
 import { addressFault, canArrive } from './delivery';
@@ -22,6 +25,13 @@ declare module '../lib/Trigger' {
     'Redemption.start': undefined;
     /** The server accepted an order. */
     'Redemption.redeemed': undefined;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** The order that is being sent: the app may be closed before the response arrives. */
+    'Redemption.sent': { key?: string; at?: number };
   }
 }
 
@@ -182,15 +192,19 @@ function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
 async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
   const isSameAccount = rememberAccount();
   const isNew = fromNowOn();
+  const key = keyOf(order);
   const response = await sendOnce<RedemptionRecord>(
-    keyOf(order),
-    async () =>
-      canBeSent(order, agreed)
-        ? Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) })
-        : null,
+    key,
+    async () => {
+      if (!canBeSent(order, agreed)) return null;
+      if (typeof key === 'string') Store.set('Redemption.sent', { key, at: serverNow() });
+      return Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) });
+    },
     () => findPlaced(order, isNew),
+    sentByLastRun(order, key),
   );
   if (response === null || !isSameAccount()) return false;
+  if (response && !isOutcomeUnknown(response)) Store.rm('Redemption.sent');
   Lib.Member.load();
   isUnclear = !response;
   if (!response) {
@@ -214,6 +228,15 @@ function keyOf(order: RedemptionDraft) {
   if (order.id) return order;
   const { data = {}, gift_card_id } = order;
   return ['order', kindOf(data), gift_card_id, data.sku, data.price].join(' ');
+}
+
+/** The same order, if the app was closed a moment ago while it was being sent. */
+function sentByLastRun(order: RedemptionDraft, key: unknown) {
+  const { key: sentKey, at = 0 } = Store.get('Redemption.sent', {});
+  // Later than that, the member wants another one.
+  if (sentKey !== key || serverNow() > at + 2 * requestTimeout) return undefined;
+  const isNew = (time?: string) => Date.parse(time ?? '') >= at - clockError;
+  return { lookUp: () => findPlaced(order, isNew), mayArriveUntil: at + requestTimeout };
 }
 
 /** Goes on after an order was accepted. */
@@ -259,6 +282,7 @@ onAccountSwitch('Redemption', () => {
   forget();
   Redemption.placed = null;
   isUnclear = false;
+  Store.rm('Redemption.sent');
 });
 // An order that was started for the former choice is forgotten. A flow that is already open keeps its order.
 Trigger.on('Prize.chosen', 'Redemption', () => {

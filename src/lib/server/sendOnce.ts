@@ -10,8 +10,8 @@ type LookUp<Body> = () => Promise<Body | null | undefined>;
 
 type Result<Body> = ServerResponse<Body> | null | undefined;
 
-interface LostResponse {
-  lookUp: LookUp<unknown>;
+export interface LostResponse<Body = unknown> {
+  lookUp: LookUp<Body>;
   /** Until then, the server may still carry out the request. */
   mayArriveUntil: number;
 }
@@ -34,16 +34,18 @@ const lostResponses = new Map<unknown, LostResponse>();
  * - When the look-up fails too, the result is undefined.
  *
  * `send` may return null when there is nothing to send any more; then the result is null. A second press
- * during all this gets the result of the first.
+ * during all this gets the result of the first. `lastRun` is a request whose response was lost because the app
+ * was closed.
  */
 export function sendOnce<Body>(
   key: unknown,
   send: () => Promise<ServerResponse<Body> | null>,
   lookUp: LookUp<Body>,
+  lastRun?: LostResponse<Body>,
 ): Promise<Result<Body>> {
   const same = pending.get(key) as Promise<Result<Body>> | undefined;
   if (same) return same;
-  const sending = lookUpAndSend(key, send, lookUp).finally(() => {
+  const sending = lookUpAndSend(key, send, lookUp, lastRun).finally(() => {
     if (pending.get(key) === sending) pending.delete(key);
   });
   pending.set(key, sending);
@@ -54,9 +56,10 @@ async function lookUpAndSend<Body>(
   key: unknown,
   send: () => Promise<ServerResponse<Body> | null>,
   lookUp: LookUp<Body>,
+  lastRun?: LostResponse<Body>,
 ): Promise<Result<Body>> {
   const isSameAccount = rememberAccount();
-  const earlier = lostResponses.get(key);
+  const earlier = lostResponses.get(key) ?? lastRun;
   const arrived = earlier ? await waitForArrival(earlier) : null;
   if (arrived !== null) return toResponse(key, arrived as Body | undefined);
   if (!isSameAccount()) return null;
