@@ -41,7 +41,7 @@ export interface Prize {
 
 export const POINTS_PER_DOLLAR = 9000;
 
-/** A card comes in several values, in dollars. */
+/** A gift card with its values in dollars. */
 type Card = [
   id: number,
   code: string,
@@ -73,7 +73,7 @@ const cards: Card[] = [
   [75039, 'B100539', 'Nook & Hearth', 'Everything for your home.', [25, 50, 100], 640],
 ];
 
-/** Smaller brands, the more popular ones first: "name|what it is". */
+/** Smaller brands, the most popular first: "name|description". */
 const smallerBrands = [
   'Paper Lantern Noodles|Noodles, broth and a soft egg.',
   'Summit Outfitters|Boots, tents and good socks.',
@@ -109,7 +109,7 @@ const smallerBrands = [
 
 const smallerCards = smallerBrands.map((brand, index): Card => {
   const [name = '', about = ''] = brand.split('|');
-  // Every third one is as popular as the one before it.
+  // Each third card is as popular as the one before it.
   const orders = 600 - 15 * (index - (index % 3 === 2 ? 1 : 0));
   return [
     75100 + index,
@@ -121,7 +121,7 @@ const smallerCards = smallerBrands.map((brand, index): Card => {
   ];
 });
 
-/** Gear that comes in sizes, each at the same price. */
+/** Gear in several sizes at the same price. */
 type Gear = [
   id: number,
   name: string,
@@ -151,14 +151,14 @@ const fanatics: Gear[] = [
   [76006, 'Warm-up Jacket', 'Full zip, brushed inside.', 74.99, SIZES, 410],
 ];
 
-/** Shirts that are printed to order, in styles, colours and sizes. */
+/** Shirts that are printed on demand, in several styles and sizes. */
 const prints: Gear[] = [
   [76101, 'Born on Game Day Tee', 'Printed for you.', 24.99, ['S', 'M', 'L', 'XL'], 860],
   [76102, 'My Weekend Is Booked Tee', 'Printed for you.', 24.99, ['S', 'M', 'L', 'XL'], 655],
   [76103, 'Loud Section Tee', 'Printed for you.', 26.99, ['S', 'M', 'L', 'XL'], 540],
 ];
 
-/** Gear of old ballparks, whose only option is the size. */
+/** Gear of a web shop whose only option is the size. */
 const ballpark: Gear[] = [
   [76201, 'Seventh Inning Cap', 'Washed cotton with a leather strap.', 27, ['One size'], 320],
   [76202, 'Old Ballpark Tee', 'A park that is gone, on a shirt that stays.', 29, SIZES, 275],
@@ -166,7 +166,7 @@ const ballpark: Gear[] = [
 
 export const prizes: Prize[] = [
   ...[...cards, ...smallerCards].map(giftCard),
-  // A brand that has not sent its values yet.
+  // A gift card without values.
   {
     ...giftCard([75040, 'B100540', 'Sunday Brunch Club', 'Eggs, any way.', [], 35]),
     cards: undefined,
@@ -181,8 +181,8 @@ export const prizes: Prize[] = [
 const everythingCard = brandImage('B100528');
 
 /**
- * Drawn every day among all members who had a good one; an entry costs nothing. Drawings are numbered on
- * their own: gift cards have these numbers too.
+ * The daily giveaway. Its entry is free for members who have earned enough points that day. Drawings have
+ * their own ids, so this is also the id of a gift card.
  */
 export const dailyPrize = {
   id: 75028,
@@ -198,7 +198,7 @@ export const dailyPrize = {
   price: 25,
 } as const;
 
-/** Entered with points, as often as a member likes. */
+/** A drawing that members enter with points, as often as they like. */
 export const sweepstakes = {
   id: 75011,
   title: 'Front Row For Two',
@@ -253,7 +253,7 @@ export const prizeRecord = ({ featured, redemption_count, ...prize }: Prize) => 
 /** Each prize has a second id. Orders name both. */
 export const prizeIdOf = ({ id }: { id: number }) => id + 400_000;
 
-/** Every option of a prize, whatever its provider calls them. */
+/** All options of a prize. Their field depends on the provider. */
 export const variantsOf = (prize: Prize) => prize.cards ?? prize.sizes ?? prize.variants ?? [];
 
 function brandImage(code: string): string {
@@ -322,7 +322,7 @@ function sizedGear(gear: Gear): Prize {
 
 type Options = Pick<Variant, 'option1' | 'option2' | 'option3'>;
 
-/** A shirt of this size, once in each style. */
+/** The options of a shirt in one size: each style. */
 function printed(size: string): Options[] {
   return ['Classic Tee', 'Premium Tee'].map((style) => ({
     option1: style,
@@ -331,7 +331,7 @@ function printed(size: string): Options[] {
   }));
 }
 
-/** Gear of a web shop, which tells each thing it sells by up to three options. */
+/** Gear of a web shop. Each variant has up to three options. */
 function shopGear(gear: Gear, provider: string, optionsIn: (size: string) => Options[]): Prize {
   const record = gearRecord(gear, provider);
   const earn_points = Math.round(shopPoints(record.price, provider));
@@ -355,7 +355,7 @@ function shopGear(gear: Gear, provider: string, optionsIn: (size: string) => Opt
   };
 }
 
-/** Printing costs the same for every shirt, so it is added apart. */
+/** Printing costs the same for each shirt. */
 function shopPoints(price: number, provider: string): number {
   const points = price * POINTS_PER_DOLLAR;
   return provider === 'FanPrint' ? 0.7 * points + 10_000 : points;

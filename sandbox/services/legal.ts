@@ -41,7 +41,7 @@ Contact
 Write to us from "Support" in the app. A person will answer.`,
 };
 
-/** Terms that a member must accept before an order, and the pages of the edition. */
+/** The terms of use, to which members agree before an order, and the legal pages. */
 export function register(routes: Routes): void {
   const terms = routes.under('/api/v1');
   terms.get('/terms_of_use_versions/latest', () => TERMS);
@@ -76,7 +76,7 @@ export function register(routes: Routes): void {
   );
 }
 
-/** The app narrows the padding, which is meant for desktops, by this very text. */
+/** The app looks for exactly this padding, which is meant for desktops, and makes it smaller. */
 function page(title: string, ...paragraphs: string[]): Response {
   const text = paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join('\n');
   const html = `<div style="padding: 100px 100px 40px 80px">\n<h2>${title}</h2>\n${text}\n</div>`;

@@ -10,13 +10,13 @@ import { refuse, type Values } from '../request';
 import type { Routes } from '../routes';
 import { perMember } from '../world';
 
-/** The catalogue is the same for all, until something of it changes for a member. */
+/** Each member has a copy of the catalogue, so that tests can change it for one member only. */
 export const catalogueOf = perMember(() => structuredClone({ prizes, sweepstakes }));
 
 const isGear = ({ prize_type }: Prize) => prize_type === 'Gear';
 const isCard = ({ prize_type }: Prize) => prize_type === 'Giftcard';
 
-/** What points can be spent on, and what the member has set as a goal. */
+/** The catalogue of prizes, and the prize that the member has chosen. */
 export function register(routes: Routes): void {
   routes.get('/api/v2/gift_cards', ({ visitor, params }) => {
     const limit = params.number('limit', 20);
@@ -82,7 +82,7 @@ export function register(routes: Routes): void {
     name: 'remove-prize',
     section: 'Points and rewards',
     title: 'A prize goes',
-    // With a value, as 5, the others of the card stay.
+    // With a value such as 5, only that value of the gift card goes.
     fields: { prize: [...prizes, sweepstakes].map(({ name }) => name), value: '' },
     run(member, values) {
       const known = catalogueOf(member);
@@ -110,7 +110,7 @@ function isWanted(prize: Prize, params: Values): boolean {
   );
 }
 
-/** "giftcards", "gear", or a provider in one of the forms "gear.fanatics" and "fanatics_carousel". */
+/** A scope is "giftcards", "gear", or a provider as in "gear.fanatics" or "fanatics_carousel". */
 function isInScope({ prize_type, provider }: Prize, scope: string): boolean {
   if (!scope) return true;
   if (scope === 'giftcards') return prize_type === 'Giftcard';
@@ -118,7 +118,7 @@ function isInScope({ prize_type, provider }: Prize, scope: string): boolean {
   return provider.toLowerCase() === scope.replace(/^gear\.|_carousel$/g, '').replaceAll('_', '');
 }
 
-/** Orders as "featured, redemption_count desc, points" asks. */
+/** Sorts by a list of fields such as "featured, redemption_count desc, points". */
 function inOrder(list: Prize[], order: string): Prize[] {
   const keys = order.split(',').map((part) => {
     const [name = '', direction] = part.trim().split(' ');

@@ -38,7 +38,7 @@ interface Redemption {
   product_title: string;
   gift_card_id: number;
   prize: { id: number; name: string; [detail: string]: unknown };
-  /** The option as it was ordered. */
+  /** The ordered option, as the app sent it. */
   data: { price?: number; sku?: string; [detail: string]: unknown } | null;
   editable: boolean;
   message: { notes: string } | string | null;
@@ -55,7 +55,7 @@ const ordersOf = perMember(({ record }) => ({
 
 const stickers = perMember(() => ({ ordered: false }));
 
-/** Orders of prizes, from the checks of the price to the code of a gift card. */
+/** Orders of prizes, gift cards to claim, and orders of stickers. */
 export function register(routes: Routes, world: World): void {
   routes.get('/api/v3/redemptions.json', (call) => {
     if (isClosed(call)) return CLOSED;

@@ -3,7 +3,7 @@ import { isRecord } from '../lib/records/isRecord';
 import { listOf, recordOf, type ServerResponse } from '../lib/server/response';
 import type { GiftCardRecord } from './records';
 
-/** The digital cards that came of the member's orders. Without a good answer there is nothing. */
+/** The digital gift cards from the member's orders. Each list is undefined when it doesn't load. */
 export const GiftCard = {
   async unclaimed(): Promise<GiftCardRecord[] | undefined> {
     return listOf(await Lib.Remote.get<GiftCardRecord[]>(`${route}/unclaimed.json`, player()));
@@ -13,16 +13,16 @@ export const GiftCard = {
     return listOf(await Lib.Remote.get<GiftCardRecord[]>(`${route}/claimed.json`, player()));
   },
 
-  /** Claims all cards that are ready. Answers whether the member has them. */
+  /** Claims all cards that are ready. Returns whether they are claimed. */
   async claim(): Promise<boolean> {
     const response = await Lib.Remote.post(`${route}/claim.json`, player());
     if (listOf(response) || hasCards(response)) return true;
-    // They may be claimed, and only the answer was lost.
+    // They may be claimed even if the response was lost.
     return (await GiftCard.unclaimed())?.length === 0;
   },
 };
 
-/** They also come by their names or numbers. */
+/** The server may also send the cards as the fields of a record. */
 const hasCards = (response: ServerResponse) =>
   Object.values(recordOf(response as ServerResponse<object>) ?? {}).some(isRecord);
 

@@ -8,13 +8,11 @@ interface Props {
   icon: IconSpec;
   color: string;
   title: string;
-  /** Of the texts. */
   textColor?: string;
-  /** A text, of which parts may stand out. */
   children: ReactNode;
 }
 
-/** A large icon beside a heading and what there is to say. */
+/** A large icon beside a heading and a text. */
 export const InfoRow = ({ icon, color, title, textColor = 'black', children }: Props) => (
   <View style={styles.row}>
     <View style={styles.icon}>

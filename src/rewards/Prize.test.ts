@@ -56,7 +56,7 @@ describe('the catalogue', () => {
     await answered();
   };
 
-  test('tells the price of whatever is in hand, also after a restart without a connection', async () => {
+  test('updates the price of a chosen prize, also after a restart without a connection', async () => {
     choose();
     const inHand = Lib.Prize.chosen();
     for (const price of [55_000, 25_000]) {
@@ -71,22 +71,22 @@ describe('the catalogue', () => {
     expect(Lib.Prize.chosen().points).toBe(25_000);
   });
 
-  test('may call a card by a number, and changes its price all the same', async () => {
+  test('may send a number as the name of a card', async () => {
     choose();
     servers.answer(path, { ...at(55_000), name: 711 });
     await comeBack();
     expect(Lib.Prize.chosen()).toMatchObject({ name: '711 - $5', points: 55_000 });
   });
 
-  test('is believed by the question that was asked last', async () => {
+  test('gives the price in the response to the latest request', async () => {
     choose();
-    let answerFirst: (answer: object) => void = () => {};
-    const late = new Promise<never>((resolve) => (answerFirst = resolve as never));
+    let respondToFirst: (answer: object) => void = () => {};
+    const late = new Promise<never>((resolve) => (respondToFirst = resolve as never));
     jest.spyOn(Lib.Remote, 'get').mockReturnValueOnce(late);
     const first = Lib.Prize.get(7);
     servers.answer(path, at(55_000));
     await Lib.Prize.get(7);
-    answerFirst({ body: at(45_000), failed: false, status: 200 });
+    respondToFirst({ body: at(45_000), failed: false, status: 200 });
     await first;
     expect(Lib.Prize.chosen().points).toBe(55_000);
   });
@@ -97,7 +97,7 @@ describe('the catalogue', () => {
     ['its value', { ...books, cards: [{ ...value, price: 25 }] }, 200],
     ['a card that is only kept', { ...books, active: false }, 200],
   ])(
-    'has lost %s: the choice ends, and the member hears of it once',
+    'no longer has %s: the choice ends, and the member is told once',
     async (_case, body, status) => {
       servers.answer(update, { status: 'success' });
       choose();
@@ -111,7 +111,7 @@ describe('the catalogue', () => {
   );
 });
 
-test('a drawing stays what it is, also beside a gift card of the same number', async () => {
+test('a chosen drawing is not mistaken for a gift card with the same id', async () => {
   const drawing: PrizeRecord = { id: 7, prize_type: 'Sweepstakes', template: 'gear', points: 500 };
   servers.answer('GET /api/v2/gift_cards/7.json', books);
   await Lib.Prize.get(7);
@@ -126,7 +126,7 @@ test('a drawing stays what it is, also beside a gift card of the same number', a
 describe('rebates', () => {
   const inOneHour = () => new Date(Date.now() + 3_600_000).toISOString();
 
-  test('one that comes and runs out changes the price of the catalogue, of the choice and of the order', async () => {
+  test('a rebate changes the price of the prize and of the choice until it expires', async () => {
     const prices = () =>
       [books, Lib.Prize.chosen()].map((prize) => Lib.Prize.discounted_points(prize));
     const heard = jest.fn();
@@ -139,7 +139,7 @@ describe('rebates', () => {
     expect(prices()).toEqual([36_000, 36_000]);
     choose();
     await jest.advanceTimersByTimeAsync(2000);
-    // The minimum goes by the price before the rebate.
+    // The minimum price of the rebate is compared with the full price.
     expect(prices()).toEqual([36_000, 36_000]);
     expect(Lib.Prize.chosen()).toMatchObject({ points: 36_000, variant: { discounted: true } });
 
@@ -148,7 +148,7 @@ describe('rebates', () => {
     expect(Lib.Prize.chosen()).toMatchObject({ points: 45_000, variant: { discounted: false } });
   });
 
-  test.each([45_000, 50_000])('%d points make the prize free for who has none', async (points) => {
+  test.each([45_000, 50_000])('a rebate of %d points makes the prize free', async (points) => {
     Lib.Member.current.points = 0;
     choose();
     expect(Lib.Prize.progress()).toBe(0);
@@ -156,7 +156,7 @@ describe('rebates', () => {
     expect(Lib.Prize.progress()).toBe(100);
   });
 
-  test('one that comes with a message counts at once', async () => {
+  test('a rebate that comes with a message counts at once', async () => {
     const price = () => Lib.Prize.discounted_points(books, value);
     expect(price()).toBe(45_000);
     servers.answer(bonuses, [rebate]);
@@ -165,7 +165,7 @@ describe('rebates', () => {
     expect(price()).toBe(36_000);
   });
 
-  test('an order is not sent at a price that has changed since', async () => {
+  test('an order is not sent after its price has changed', async () => {
     await offer({ ...rebate, expires_at: inOneHour() });
     servers.answer('GET /api/v3/member/pii.json', { email: 'a@b' });
     Lib.Member.current.points = 50_000;
@@ -193,7 +193,7 @@ describe('rebates', () => {
     expect(Lib.Prize.discounted_points(books, value)).toBe(price);
   });
 
-  test('an error in place of the list changes nothing', async () => {
+  test('an error instead of the list of bonuses changes nothing', async () => {
     await offer(rebate);
     servers.answer(bonuses, { error: 'Internal Server Error' }, 500);
     await Lib.Bonus.init();
@@ -201,7 +201,7 @@ describe('rebates', () => {
   });
 });
 
-describe('the choice of the last run', () => {
+describe('the choice of the previous run', () => {
   const path = 'GET /api/v2/gift_cards/8.json';
   const pizza = { id: 8, name: 'Pizza', provider: 'TangoCard', points: 90_000 };
   const ten = { price: 10, earn_points: 90_000, sku: 'U2' };
@@ -228,7 +228,7 @@ describe('the choice of the last run', () => {
     expect(Lib.Prize.chosen().name).toBe(name);
   });
 
-  test('is told to the server that has not heard of it, and no older record takes its place', async () => {
+  test('is sent to the server again, and an older record does not replace it', async () => {
     servers.answer(update, '<html>', 502);
     await chooseAndClose();
     start({ ...anna, prize_id: 8, prize_variant: ten });
@@ -242,11 +242,11 @@ describe('the choice of the last run', () => {
       prize_id: 7,
       prize_variant: { price: 5, earn_points: 45_000 },
     });
-    // The app may close again before the member's own record comes.
+    // The app may be closed again before the member's record loads.
     expect(Store.get('account:member', {}).prize_id).toBe(7);
   });
 
-  test('gives way to what the member has chosen meanwhile, and needs no option', async () => {
+  test('does not replace a newer choice, and needs no option', async () => {
     start({ ...anna, prize_id: 8, prize_variant: null });
     servers.answer(path, pizza);
     await Lib.Prize.init();
@@ -258,7 +258,7 @@ describe('the choice of the last run', () => {
     expect(Lib.Prize.chosen().name).toBe('Books - $5');
   });
 
-  test('comes at the next return to the app when the server was in trouble', async () => {
+  test('loads at the next return to the app after a server error', async () => {
     start({ ...anna, prize_id: 8, prize_variant: null });
     await Lib.Prize.init();
     expect(Lib.Prize.isChosen()).toBe(true);
@@ -268,7 +268,7 @@ describe('the choice of the last run', () => {
     expect(Lib.Prize.chosen().name).toBe('Pizza');
   });
 
-  test('is none when the servers have the prize no more', async () => {
+  test('ends when the prize is gone', async () => {
     start({ ...anna, prize_id: 8, prize_variant: null });
     servers.answer(path, { error: 'Not found' }, 404);
     await Lib.Prize.init();
@@ -282,7 +282,7 @@ describe('the choice of the last run', () => {
     ['nothing', undefined],
     ['another card', { ...value, price: 25 }],
   ])(
-    'gives way to what was chosen on another phone while this one had %s',
+    'is replaced by a choice from another phone when this one had %s',
     async (_case, prize_variant) => {
       servers.answer(update, { status: 'success' });
       if (prize_variant) Lib.Prize.choose(Lib.Prize.prize_with_variant(books, prize_variant));
@@ -298,7 +298,7 @@ describe('the choice of the last run', () => {
     },
   );
 
-  test('is asked for once when it is gone and the server keeps it in the record all the same', async () => {
+  test('is not looked up again and again when it is gone but stays in the member’s record', async () => {
     const record = { ...anna, prize_id: 8 };
     start(record);
     servers.answer(path, { error: 'Not found' }, 404);
@@ -309,7 +309,7 @@ describe('the choice of the last run', () => {
     expect(servers.received(path).length).toBeLessThan(3);
   });
 
-  test('stays with its member', async () => {
+  test('is forgotten with the account', async () => {
     choose();
     Lib.Member.set({ ...anna, id: 2 });
     await answered();
@@ -318,7 +318,7 @@ describe('the choice of the last run', () => {
   });
 });
 
-test('of several choices the first and the last count, and a later removal ends what waits', async () => {
+test('of several quick choices the first and the last count, and a removal cancels the last', async () => {
   const posted = () =>
     servers
       .received('POST /member/update.json')
@@ -335,7 +335,7 @@ test('of several choices the first and the last count, and a later removal ends 
   expect(Lib.Prize.current).toBeNull();
 });
 
-test('a choice that the server has not heard of is told again', async () => {
+test('a choice that did not reach the server is sent again', async () => {
   servers.answer(update, '<html>', 502);
   Lib.Prize.choose({ ...books, id: 5 });
   await answered();
@@ -345,7 +345,7 @@ test('a choice that the server has not heard of is told again', async () => {
 });
 
 test.each(['auto_choose_prize_by_id', 'auto_choose_giftcard_by_prize_id'] as const)(
-  '%s comes too late for a member who has chosen meanwhile',
+  '%s does not replace a choice that the member makes meanwhile',
   async (name) => {
     servers.answer('GET /api/v2/gift_cards/8.json', { ...books, id: 8, name: 'Pizza' });
     const late = Lib.Prize[name](8);
@@ -356,7 +356,7 @@ test.each(['auto_choose_prize_by_id', 'auto_choose_giftcard_by_prize_id'] as con
   },
 );
 
-test('gear and sweepstakes stay what they are when they are chosen', () => {
+test('each kind of prize opens its own screen', () => {
   Lib.Prize.choose({ id: 1, prize_type: 'Sweepstakes', title: 'Two seats', points: 500 });
   expect(Lib.Prize.chosen()).toMatchObject({ name: 'Two seats', earn_points: 500 });
   Lib.Prize.goToMoreInfo(Lib.Prize.chosen());
@@ -386,6 +386,6 @@ test.each([
   choose();
   Lib.Member.current.points = points;
   expect([Lib.Prize.progress(), Lib.Prize.days_to_earn()]).toEqual([percent, days]);
-  // The exact price is not enough.
+  // The member needs more points than the price.
   expect(Lib.Prize.can_redeem()).toBe(points > 45_000);
 });

@@ -19,7 +19,7 @@ import type { PrizeRecord } from './records';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The member is saving for another prize, or for none. */
+    /** The member has chosen another prize, or none. */
     'Prize.chosen': undefined;
   }
 }
@@ -30,19 +30,19 @@ declare module '../lib/Store' {
   }
 }
 
-/** Counts the member's choices. What waits, for its turn or for the server, goes on only as the newest. */
+/** Counts the member's choices, so that an older one can't replace a newer one. */
 let choices = 0;
 
-/** What points can be spent on, and what the member is saving for. */
+/** The prizes, and the one that the member has chosen to save for. */
 export const Prize = {
   ...prizePrices,
   ...prizeCatalogue,
   ...dailyPrize,
 
-  /** At once that of the last run: whether the setup asks for it depends on it. */
+  /** Restored as early as this, because the setup asks for a prize when there is none. */
   current: Store.get('prize', isRecord) ?? null,
 
-  /** The chosen prize at the price of today; without `id` when there is none. */
+  /** The chosen prize at its current price. It has no `id` when none is chosen. */
   chosen(): PrizeRecord {
     const { current } = Prize;
     if (current && Prize.variant_points(current) !== current.points) {
@@ -53,7 +53,7 @@ export const Prize = {
 
   chosenKind: () => kindOf(Prize.chosen()),
 
-  /** `silent` leaves out the analytics event. A second choice within 2 seconds counts at their end. */
+  /** Chooses a prize. A second choice within 2 seconds waits until they are over. `silent` sends no analytics event. */
   choose(prize?: PrizeRecord | null, silent = false) {
     if (!prize) return;
     choices += 1;
@@ -66,14 +66,14 @@ export const Prize = {
     choiceOnServer.tell();
   },
 
-  /** Forgets the choice on this phone only. */
+  /** Forgets the chosen prize on this phone, but not on the server. */
   reset() {
     choices += 1;
     Prize.current = null;
     Store.rm('prize');
   },
 
-  /** Restores the choice of the last run, or the one that the server knows from another phone. */
+  /** Restores the prize that was chosen before the app was closed, or later on another phone. */
   async init(): Promise<void> {
     cancelRetry('Prize.init');
     const stored = Store.get('prize', {});
@@ -84,12 +84,12 @@ export const Prize = {
     } else await Prize.renew();
   },
 
-  /** Asks what the chosen prize costs today, and whether it can still be had. */
+  /** Asks for the current price of the chosen prize, and whether it is still there. */
   async renew(): Promise<void> {
     if (Prize.current?.id) await renew(Prize.current);
   },
 
-  /** Tells that a prize can't be had any more, and leads to the others. A choice ends with it. */
+  /** Tells the member that a prize is gone. If it was the chosen one, the member has to choose again. */
   tellGone({ name, title }: PrizeRecord) {
     if (Prize.current && !latestPrizes.has(Prize.current)) Prize.remove();
     whenModalsAreFree(() =>
@@ -104,11 +104,11 @@ export const Prize = {
     );
   },
 
-  /** Whether the member is saving for a prize. Its record may still be on its way. */
+  /** Whether a prize is chosen, even if its record has not loaded yet. */
   isChosen: (): boolean =>
     Boolean(Prize.chosen().id || (Lib.Member.current.prize_id && !choiceOnServer.isOutdated())),
 
-  /** Chooses the cheapest gear that is offered to new members, for one who has chosen nothing. */
+  /** Chooses the cheapest gear for a new member who has chosen nothing. */
   async auto_choose_prize(ids?: unknown): Promise<PrizeRecord | undefined> {
     Lib.Event.track('auto_choose_prize');
     const prizes = (await Prize.onboarding(ids)) ?? [];
@@ -130,12 +130,12 @@ export const Prize = {
     Lib.Event.track('auto_choose_prize_by_id');
     const number = choices;
     const prize = await Prize.get(id);
-    // What the member has chosen meanwhile stays.
+    // The member may have chosen another prize meanwhile.
     if (!prize || number !== choices) return;
     Prize.choose(Prize.prize_with_variant(prize, Prize.variant(prize)), true);
   },
 
-  /** Chooses a gift card with its first value; answers whether it has one. */
+  /** Chooses the first value of a gift card. Returns whether it has one. */
   async auto_choose_giftcard_by_prize_id(id: number | string): Promise<boolean> {
     Lib.Event.track('auto_choose_giftcard_by_prize_id');
     const number = choices;
@@ -147,7 +147,7 @@ export const Prize = {
     return true;
   },
 
-  /** Starts the order of a prize, by default the chosen one, and opens its first step. */
+  /** Starts the order of a prize, by default the chosen one. */
   redeem(prize: PrizeRecord = Prize.chosen()) {
     if (!prize.id) Lib.Router.goto('prizes');
     else if (kindOf(prize) === 'Sweepstakes') {
@@ -158,7 +158,7 @@ export const Prize = {
     }
   },
 
-  /** Marks the room of the rewards, once a day, while the chosen prize can be had. */
+  /** Shows a badge on the rewards room once a day, while the member has enough points for the chosen prize. */
   setRewardsRoomBadge() {
     if (Prize.progress() < 100) return;
     const { Badges } = Lib;
@@ -179,7 +179,7 @@ const chooseInTurn = limit(
   },
 );
 
-/** Takes the catalogue's word for a choice. */
+/** Updates a choice from the catalogue. */
 async function renew(choice: PrizeRecord) {
   const number = choices;
   const isKnown = choice === Prize.current;
@@ -191,16 +191,16 @@ async function renew(choice: PrizeRecord) {
   else if (!isKnown) retryLater('Prize.init', () => Prize.init());
 }
 
-/** Nobody saves for what can't be had. */
+/** Removes a choice that is gone. */
 function giveUp() {
   const { current } = Prize;
   if (!current) Prize.remove();
-  // It was the server that still knew the former choice.
+  // Only the server still had the prize that is gone.
   else if (latestPrizes.has(current)) choiceOnServer.tell();
   else Prize.tellGone(current);
 }
 
-/** Makes a prize the chosen one on this phone. */
+/** Makes a prize the chosen one on this phone, without telling the server. */
 function hold(prize: PrizeRecord) {
   const { provider, price, points, name, title } = prize;
   const earn_points = prize.earn_points || points || Prize.price_to_points(price, provider);

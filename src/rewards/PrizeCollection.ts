@@ -4,7 +4,7 @@ import { listIn } from '../lib/server/response';
 import { latestPrizes } from './latestPrizes';
 import type { PrizeRecord } from './records';
 
-/** Lists of prizes that were put together by hand. Without a good answer there is nothing. */
+/** Lists of prizes that were put together by hand. They are undefined when they don't load. */
 export const PrizeCollection = {
   find: (name: string): Promise<PrizeRecord[] | undefined> =>
     latestPrizes.learn(async () => {
@@ -15,6 +15,6 @@ export const PrizeCollection = {
       return listIn(response, 'prizes');
     }),
 
-  /** What is offered to a new member. */
+  /** The prizes that are offered to new members. */
   onboarding: () => PrizeCollection.find(Lib.Prize.onboarding_collection_name()),
 };

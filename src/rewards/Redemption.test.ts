@@ -43,27 +43,27 @@ const alerts = () =>
 const routes = () => jest.mocked(Lib.Router.goto).mock.calls.map(([route]) => route as string);
 const card = (value = five) => Lib.Prize.prize_with_variant(books, value);
 
-async function begun(prize = card(), options = {}) {
+async function started(prize = card(), options = {}) {
   const redemption = await Lib.Redemption.start(prize, options);
-  if (!redemption) throw new Error('No order was begun');
+  if (!redemption) throw new Error('No order was started');
   return redemption;
 }
 
 test.each<[string, object, number, true | string]>([
   ['the order', { id: 900, message: { notes: 'Soon' }, errors: {} }, 200, true],
-  ['the order and a word for the member', { id: 900, message: 'Soon' }, 200, true],
+  ['the order with a message to the member', { id: 900, message: 'Soon' }, 200, true],
   ['a refusal', { error: 'Sold out' }, 200, 'Sold out'],
-  ['a refusal in words', { message: 'Sold out' }, 200, 'Sold out'],
+  ['a refusal in the message', { message: 'Sold out' }, 200, 'Sold out'],
   [
-    'errors by their fields',
+    'errors of single fields',
     { id: null, errors: { zip: ["can't be blank"] } },
     200,
     "Zip can't be blank",
   ],
   ['a list of errors', { errors: ['Sold out', 'Try later'] }, 422, 'Sold out, Try later'],
-])('an order that is answered with %s', async (_case, body, status, end) => {
+])('an order whose response is %s', async (_case, body, status, end) => {
   servers.answer(orders, body, status);
-  const redemption = await begun();
+  const redemption = await started();
 
   const presses = Promise.all([Lib.Redemption.save(redemption), Lib.Redemption.save(redemption)]);
   await answered();
@@ -73,7 +73,7 @@ test.each<[string, object, number, true | string]>([
   expect(routes()).toEqual(end === true ? ['redemption/confirm'] : []);
   expect(alerts()).toEqual(end === true ? [] : [end]);
 
-  // Once it has arrived, nothing sends it again; else the next press sends the same.
+  // An accepted order is never sent again. After a refusal, the next press sends the same order.
   servers.answer(orders, { id: 901 });
   await Lib.Redemption.save(redemption);
   expect(sent()).toEqual(Array(end === true ? 1 : 2).fill(sent()[0]));
@@ -89,9 +89,9 @@ const placed = (minutesAgo: number, price: number) => ({
 const unknown = expect.stringMatching(/whether your request has arrived/);
 
 test.each<[string, unknown, number, () => object[] | undefined, boolean, unknown[]]>([
-  ['an empty record; it stands among the orders', {}, 200, () => [placed(0, 5)], true, []],
+  ['an empty record, and the look-up finds it', {}, 200, () => [placed(0, 5)], true, []],
   [
-    'an error page; there is only an older one',
+    'an error page, and the look-up finds an older order only',
     '<html>',
     500,
     () => [placed(9, 5)],
@@ -99,37 +99,37 @@ test.each<[string, unknown, number, () => object[] | undefined, boolean, unknown
     [noResponseText],
   ],
   [
-    'an outage; there is only another card',
+    'an outage, and the look-up finds another card only',
     { error: 'Down' },
     500,
     () => [placed(0, 10)],
     false,
     [noResponseText],
   ],
-  ['silence; nobody can look', undefined, 0, () => undefined, false, [unknown]],
-])('an order that is answered with %s', async (_case, body, status, list, isTaken, told) => {
+  ['lost, and the look-up fails', undefined, 0, () => undefined, false, [unknown]],
+])('an order whose response is %s', async (_case, body, status, list, isAccepted, told) => {
   if (body === undefined) servers.silence(orders);
   else servers.answer(orders, body, status);
   const found = list();
   if (found) servers.answer('GET /api/v3/redemptions.json', found);
-  const saving = Lib.Redemption.save(await begun());
+  const saving = Lib.Redemption.save(await started());
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await saving).toBe(isTaken);
-  expect(routes()).toEqual(isTaken ? ['redemption/confirm'] : []);
+  expect(await saving).toBe(isAccepted);
+  expect(routes()).toEqual(isAccepted ? ['redemption/confirm'] : []);
   expect(alerts()).toEqual(told);
 });
 
-test.each(['the same', 'a new'])(
-  'after a lost response, %s order of the card is looked up before it is sent',
+test.each(['the first', 'a new'])(
+  'after a lost response, %s order of the same card is looked up before it is sent',
   async (which) => {
     servers.silence(orders);
-    const order = await begun();
+    const order = await started();
     const saving = Lib.Redemption.save(order);
     await jest.advanceTimersByTimeAsync(10_000);
     expect(await saving).toBe(false);
     servers.answer(orders, { id: 901 });
     servers.answer('GET /api/v3/redemptions.json', [placed(0, 5)]);
-    const next = which === 'the same' ? order : await begun();
+    const next = which === 'the first' ? order : await started();
     // The first order has been paid.
     Lib.Member.set({ ...anna, points: 0 });
     expect(await Lib.Redemption.save(next)).toBe(true);
@@ -141,10 +141,10 @@ test.each([
   ['at once', 0, 1],
   ['five minutes later', 300_000, 2],
 ])(
-  'after the app was closed during an order, the same card is ordered %s',
+  'the same card is ordered %s after the app was closed during the first order',
   async (_case, pause, times) => {
     servers.silence(orders);
-    Lib.Redemption.save(await begun());
+    Lib.Redemption.save(await started());
     await answered();
     const arrived = [placed(0, 5)];
     await jest.advanceTimersByTimeAsync(pause);
@@ -152,7 +152,7 @@ test.each([
     Lib.Member.set({ ...anna });
     servers.answer(orders, { id: 901 });
     servers.answer('GET /api/v3/redemptions.json', arrived);
-    expect(await Lib.Redemption.save(await begun())).toBe(true);
+    expect(await Lib.Redemption.save(await started())).toBe(true);
     expect(sent()).toHaveLength(times);
   },
 );
@@ -160,7 +160,7 @@ test.each([
 test.each([
   ['a refusal', { error: 'Too late' }, 200, /contact support/],
   ['an outage', '<html>', 502, noResponseText],
-])('a cancellation that is answered with %s', async (_case, body, status, text) => {
+])('a cancellation whose response is %s', async (_case, body, status, text) => {
   servers.answer('POST /redemptions.json', body, status);
   servers.answer('GET /api/v3/redemptions.json', [{ id: 1, status_cd: 2 }]);
   Lib.Modals.fork = (_headline, _text, [yes]) => yes?.callback?.();
@@ -170,7 +170,7 @@ test.each([
   expect(alerts()).toEqual([expect.stringMatching(text)]);
 });
 
-test('a cancellation is not looked for without end when the server repeats its last page', async () => {
+test('the look-up of a cancellation ends when the server repeats its last page', async () => {
   servers.silence('POST /redemptions.json');
   servers.answer('GET /api/v3/redemptions.json', [{ id: 2 }]);
   Lib.Modals.fork = (_headline, _text, [yes]) => yes?.callback?.();
@@ -180,7 +180,7 @@ test('a cancellation is not looked for without end when the server repeats its l
   expect(alerts()).toEqual([expect.stringContaining('could not find out')]);
 });
 
-test('a drawing that nobody knows about is not paid for again by the next press', async () => {
+test('the entry to a drawing is not paid twice after a lost response', async () => {
   servers.silence(orders);
   const drawing: PrizeRecord = { id: 7, prize_type: 'Sweepstakes', points: 500 };
   const entering = Lib.Redemption.enter(drawing);
@@ -194,15 +194,15 @@ test('a drawing that nobody knows about is not paid for again by the next press'
   expect(sent()).toHaveLength(2);
 });
 
-test('who has to enter a code first is asked for it, and has ordered nothing', async () => {
+test('an order that needs a code first asks for it', async () => {
   servers.answer(orders, { status: 'unauthorized' });
-  expect(await Lib.Redemption.save(await begun())).toBe(false);
+  expect(await Lib.Redemption.save(await started())).toBe(false);
   expect(Lib.Modals.component).toHaveBeenCalledTimes(1);
   expect(routes()).toEqual([]);
 });
 
-test('an order tells the price on screen, the option, and only the data it needs', async () => {
-  await Lib.Redemption.save(await begun());
+test('an order contains the price, the option and no more personal data than needed', async () => {
+  await Lib.Redemption.save(await started());
   expect(sent()).toEqual([
     {
       first_name: 'Anna',
@@ -217,7 +217,7 @@ test('an order tells the price on screen, the option, and only the data it needs
   ]);
 });
 
-test('of two orders that are begun the newer one counts, whichever answer comes last', async () => {
+test('of two started orders the newer one counts, whichever response arrives last', async () => {
   const answers: ((person: object) => void)[] = [];
   jest
     .spyOn(Lib.Member, 'fetchPII')
@@ -233,7 +233,7 @@ test('of two orders that are begun the newer one counts, whichever answer comes 
   expect(await flow).toBe(await newer);
 });
 
-test('a choice that counts late leaves the order on screen alone', async () => {
+test('a delayed choice does not change the order on the screen', async () => {
   Lib.Prize.choose(card(five));
   Lib.Prize.choose(card(ten));
   Lib.Prize.redeem();
@@ -241,11 +241,11 @@ test('a choice that counts late leaves the order on screen alone', async () => {
   await jest.advanceTimersByTimeAsync(2000);
   expect(Lib.Prize.chosen().price).toBe(10);
   expect(onScreen).toMatchObject({ points: 45_000, data: { price: 5 } });
-  // The next one is for the new choice.
+  // The next order is for the new choice.
   expect(await Lib.Redemption.open()).toMatchObject({ points: 90_000 });
 });
 
-test('a second order has its own price, and neither the discount nor the end of the first', async () => {
+test('a second order has neither the discount nor the callback of the first one', async () => {
   const whenPlaced = jest.fn();
   Lib.Member.current.points = 30_000;
   Lib.Redemption.start(card(five), { isFirstCard: true, whenPlaced });
@@ -263,25 +263,25 @@ test('a second order has its own price, and neither the discount nor the end of 
   expect(routes()).toEqual(['redemption/confirm']);
 });
 
-test('an order that was begun with a discount waits for the member, any other ends with its flow', async () => {
+test('closing the flow forgets an order, unless it has a discount', async () => {
   Lib.Member.current.points = 30_000;
-  await begun(card(), { isFirstCard: true });
+  await started(card(), { isFirstCard: true });
   Lib.Redemption.giveUp();
   expect(Lib.Redemption.processing).toMatchObject({ discount: 15_000 });
   Lib.Redemption.giveUp(true);
   expect(Lib.Redemption.processing).toBeNull();
-  await begun();
+  await started();
   Lib.Redemption.giveUp();
   expect(Lib.Redemption.processing).toBeNull();
 });
 
-test('the first card never costs more than the member has by now', async () => {
+test('the first card costs no more than the member has', async () => {
   Lib.Member.current.points = 30_000;
-  const order = await begun(card(), { isFirstCard: true });
+  const order = await started(card(), { isFirstCard: true });
   Lib.Member.current.points = 41_500;
   expect(await Lib.Redemption.open()).toMatchObject({ points: 45_000, discount: 3500 });
   Lib.Member.current.points = 45_500;
-  // What was on screen is not what would be paid.
+  // The price on the screen is out of date.
   expect(await Lib.Redemption.save(order)).toBe(false);
   expect(alerts()).toEqual(['It costs 45,000 points now.']);
   await Lib.Redemption.save(order);
@@ -289,26 +289,26 @@ test('the first card never costs more than the member has by now', async () => {
   expect(sent()[0]).not.toHaveProperty('discount');
 });
 
-test('an order that comes while another one is on its way is told to wait', async () => {
-  const first = await begun();
-  const second = await begun(card(ten));
+test('a second order has to wait while the first one is being sent', async () => {
+  const first = await started();
+  const second = await started(card(ten));
   const answers = Promise.all([Lib.Redemption.save(first), Lib.Redemption.save(second)]);
   expect(await answers).toEqual([true, false]);
   expect(alerts()).toEqual([expect.stringMatching(/still on its way/)]);
 });
 
-test('a rebate counts for one order, also while the server still lists it', async () => {
+test('a rebate counts for one order only, even if the server still lists it', async () => {
   servers.answer('GET /bonuses/available.json', [
     { id: 3, bonus_type: 'rebate', vendor: 'all_vendors', points: 9000 },
   ]);
   await Lib.Bonus.init();
-  await Lib.Redemption.save(await begun());
+  await Lib.Redemption.save(await started());
   expect(sent()).toMatchObject([{ points: 36_000, data: { bonus_ids: [3] } }]);
   await Lib.Bonus.init();
   expect(Lib.Prize.discounted_points(card())).toBe(45_000);
 });
 
-test('without a word about the personal data an order waits for them, after a refusal it goes without', async () => {
+test('an order waits for personal data, and is sent without when the server keeps it closed', async () => {
   const person = 'GET /api/v3/member/pii.json';
   servers.answer(person, '<html>', 500);
   expect(await Lib.Redemption.start(card())).toBeUndefined();
@@ -316,13 +316,13 @@ test('without a word about the personal data an order waits for them, after a re
   expect(await Lib.Redemption.start(card())).toMatchObject({ points: 45_000 });
 });
 
-test('a drawing that is the chosen reward is entered on its own screen', async () => {
+test('a chosen drawing opens its own screen', async () => {
   Lib.Prize.choose({ id: 5, prize_type: 'Sweepstakes', points: 500 });
   expect(await Lib.Redemption.open()).toBeUndefined();
   expect(routes()).toEqual(['sweepstakesDetail']);
 });
 
-test('an order of the past is sent as it was, also when its points are spent', async () => {
+test('an earlier order can be edited without having its points again', async () => {
   Lib.Member.current.points = 0;
   const past = {
     id: 5,
@@ -336,14 +336,14 @@ test('an order of the past is sent as it was, also when its points are spent', a
     zip: '98101',
     phone_number: '2065551234',
   } as const;
-  await Lib.Redemption.save(await begun({ id: 7 }, { edited: past }));
+  await Lib.Redemption.save(await started({ id: 7 }, { edited: past }));
   expect(sent()).toEqual([{ ...past, first_name: 'Anna' }]);
   expect(routes()).toEqual(['redemptions']);
 });
 
-test('nothing is ordered with too few points, or without a prize', async () => {
+test('nothing is ordered with too few points or without a prize', async () => {
   Lib.Member.current.points = 44_999;
-  expect(await Lib.Redemption.save(await begun())).toBe(false);
+  expect(await Lib.Redemption.save(await started())).toBe(false);
   expect(alerts()).toEqual(["You don't have enough points"]);
   Lib.Redemption.giveUp();
   await Lib.Redemption.open();
@@ -352,14 +352,14 @@ test('nothing is ordered with too few points, or without a prize', async () => {
   expect(sent()).toEqual([]);
 });
 
-test('another member finds no order of the former one', async () => {
-  await Lib.Redemption.save(await begun());
-  await begun(card(ten));
+test('an account switch forgets the orders', async () => {
+  await Lib.Redemption.save(await started());
+  await started(card(ten));
   Lib.Member.set({ ...anna, id: 2 });
   expect(Lib.Redemption).toMatchObject({ processing: null, placed: null });
 });
 
-test('the drawing of the day is entered once and for nothing, and only an accepted entry counts', async () => {
+test('the daily giveaway is entered once and for free, and only an accepted entry counts', async () => {
   const today = { ...anna, daily_points: 6000 };
   servers.answer('GET /api/v2/member/attributes.json', today);
   Lib.Member.set({ ...today });
@@ -377,12 +377,12 @@ test('the drawing of the day is entered once and for nothing, and only an accept
   expect(await presses).toEqual([true, false]);
   expect(Lib.Prize.can_redeem_daily()).toBe(false);
   expect(sent()).toMatchObject([{ points: 0 }, { points: 0, prize_type: 'Sweepstakes' }]);
-  // The rebate is kept for a reward.
+  // The rebate is not used up.
   expect(sent()[1]).not.toHaveProperty('data.bonus_ids');
   expect(routes()).toEqual(['redemption/confirmSweepstakes']);
 });
 
-test('an entry of today that is among the orders already is not sent again', async () => {
+test('an entry of today that the server already has is not sent again', async () => {
   Lib.Member.set({ ...anna, daily_points: 6000 });
   Lib.Prize.daily = { id: 9, prize_type: 'Sweepstakes', award_daily_points: 5000 };
   const entry = {
@@ -398,7 +398,7 @@ test('an entry of today that is among the orders already is not sent again', asy
   expect(sent()).toEqual([]);
 });
 
-test('a late refusal of orders does not close what the member has opened meanwhile', async () => {
+test('a late refusal does not close personal data that was opened meanwhile', async () => {
   const replies: ((body: unknown) => void)[] = [];
   jest.spyOn(Lib.Remote, 'get').mockImplementation(
     () =>
@@ -417,7 +417,7 @@ test.each([
   [[{ id: 1 }], true],
   [[], false],
   [{ status: 'unauthorized' }, false],
-])('the list of orders %j', async (list, isAuthorized) => {
+])('the response %j to a request for orders', async (list, isAuthorized) => {
   servers.answer('GET /api/v3/redemptions.json', list);
   const orders = await Lib.Redemption.index();
   expect(orders).toEqual(Array.isArray(list) ? list : undefined);

@@ -45,7 +45,7 @@ interface Options {
 }
 
 /** The order that a screen has started. It is built as soon as the member's personal data has loaded. */
-interface Begun extends Options {
+interface StartedOrder extends Options {
   prize: PrizeRecord;
   building?: Promise<RedemptionDraft | undefined>;
 }
@@ -56,7 +56,7 @@ const orderScreens = ['redemption/flow', 'redemption/form', 'redemption/review']
 /** After this time without the latest price, an order is sent at the price that the member has seen. */
 const priceTimeout = 5000;
 
-let begun: Begun | undefined;
+let started: StartedOrder | undefined;
 /** The order that is being sent. */
 let sending: RedemptionDraft | undefined;
 /** The response to an order was lost. If the order has arrived, it has used up its rebates. */
@@ -77,8 +77,8 @@ export const Redemption = {
    * meanwhile, or when the member's personal data doesn't load.
    */
   start(prize: PrizeRecord, options?: Options): Promise<RedemptionDraft | undefined> {
-    const order: Begun = { ...options, prize };
-    begun = order;
+    const order: StartedOrder = { ...options, prize };
+    started = order;
     Redemption.processing = null;
     order.building = build(order);
     return order.building;
@@ -86,7 +86,7 @@ export const Redemption = {
 
   /** Returns the order for the flow that opens: the one that was started, or a new one for the chosen prize. */
   async open(): Promise<RedemptionDraft | undefined> {
-    const order = begun;
+    const order = started;
     if (!order || order.edited) {
       const prize = Lib.Prize.chosen();
       if (prize.id && kindOf(prize) !== 'Sweepstakes') return Redemption.start(prize);
@@ -95,7 +95,7 @@ export const Redemption = {
       return undefined;
     }
     const redemption = await order.building;
-    if (order !== begun) return Redemption.open();
+    if (order !== started) return Redemption.open();
     if (!redemption) return Redemption.start(order.prize, order);
     return Object.assign(redemption, priceOf(redemption));
   },
@@ -115,10 +115,10 @@ export const Redemption = {
     if (isUnclear) await Lib.Bonus.init();
     // The price may have changed since the review opened.
     if (!order.id) await withTimeout(Lib.Prize.lookUp(order.data ?? {}), priceTimeout);
-    const isTaken = isSameAccount() && (await send(order, agreed));
+    const isAccepted = isSameAccount() && (await send(order, agreed));
     sending = undefined;
-    if (isTaken) finish(order);
-    return isTaken;
+    if (isAccepted) finish(order);
+    return isAccepted;
   },
 
   /** Enters a drawing for its price in points. Returns whether the server accepted the entry. */
@@ -136,9 +136,9 @@ export const Redemption = {
   },
 };
 
-async function build(order: Begun): Promise<RedemptionDraft | undefined> {
+async function build(order: StartedOrder): Promise<RedemptionDraft | undefined> {
   const person = await fetchAddressee();
-  if (!person || order !== begun) return undefined;
+  if (!person || order !== started) return undefined;
   const { prize, edited, isFirstCard } = order;
   const redemption = edited ? editOf(edited, person) : draftOf(prize, person, isFirstCard);
   Redemption.processing = redemption;
@@ -155,7 +155,7 @@ const isSame = (a: PrizeRecord, b: PrizeRecord) =>
   a.id === b.id && a.sku === b.sku && a.price === b.price;
 
 function forget() {
-  begun = undefined;
+  started = undefined;
   Redemption.processing = null;
 }
 
@@ -242,7 +242,7 @@ function sentByLastRun(order: RedemptionDraft, key: unknown) {
 /** Goes on after an order was accepted. */
 function finish(order: RedemptionDraft) {
   const isProcessing = order === Redemption.processing;
-  const whenPlaced = isProcessing ? begun?.whenPlaced : undefined;
+  const whenPlaced = isProcessing ? started?.whenPlaced : undefined;
   Redemption.placed = order;
   if (isProcessing) forget();
   if (order.id) {
@@ -286,5 +286,5 @@ onAccountSwitch('Redemption', () => {
 });
 // An order that was started for the former choice is forgotten. A flow that is already open keeps its order.
 Trigger.on('Prize.chosen', 'Redemption', () => {
-  if (begun && !begun.edited && !isSame(begun.prize, Lib.Prize.chosen())) forget();
+  if (started && !started.edited && !isSame(started.prize, Lib.Prize.chosen())) forget();
 });

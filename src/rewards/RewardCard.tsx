@@ -13,21 +13,20 @@ interface Props {
   testID: string;
   title: string;
   subtitle: string;
-  /** In the middle of the ring; the chosen prize's without it. */
+  /** Picture in the middle of the ring. Default: the chosen prize. */
   image?: string;
-  /** How full the ring is, in percent. */
+  /** Percentage of the ring that is filled. */
   progress: number;
-  /** At the ring's upper right. */
+  /** Stands at the upper right of the ring. */
   badge?: ReactNode;
-  /** Across the ring. */
+  /** Stands across the ring. */
   ribbon?: ReactNode;
-  /** Between the texts and the ring. */
+  /** Stands between the texts and the ring. */
   details?: ReactNode;
-  /** The buttons. */
   children?: ReactNode;
 }
 
-/** The card for good news about points and prizes: a picture in a ring, with a ribbon across. */
+/** A card that announces points and prizes. It shows a picture in a ring. */
 export const RewardCard = ({
   closeTestID,
   testID,
@@ -86,7 +85,7 @@ const styles = StyleSheet.create({
     fontStyle: 'italic',
     textAlign: 'center',
   },
-  // Across the lower half of the ring, below which the circle keeps room for its labels.
+  // The ring has empty space for labels below it, so the ribbon moves up to its lower half.
   ribbon: { width: '100%', marginTop: -110 },
   ribbonText: { color: Colors.offWhite, fontSize: 20, textAlign: 'center' },
 });

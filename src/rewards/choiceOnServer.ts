@@ -6,17 +6,17 @@ import { isAcknowledged } from '../lib/server/response';
 
 type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
 
-/** What the member's record said last. */
+/** The choice in the last record of the member. */
 let recorded: string | undefined;
 
-/** Only the newest choice counts. */
+/** Sends the choice. A newer one replaces one that is still waiting. */
 const news = outbox<Choice>('chosen prize', {
   async send(member) {
     const isSameAccount = rememberAccount();
     const response = await Lib.Remote.post('/member/update.json', { member });
     if (!isAcknowledged(response)) return undefined;
     if (!isSameAccount()) return false;
-    // An older record of the member must not bring the former choice back.
+    // Otherwise, an older record of the member could bring the former choice back.
     if (!response.failed && member.prize_id === choiceOfNow().prize_id) Lib.Member.merge(member);
     Lib.Member.load();
     return !response.failed;
@@ -24,15 +24,15 @@ const news = outbox<Choice>('chosen prize', {
   replaces: () => true,
 });
 
-/** What the servers know of the member's choice: the next start, and other phones, go by that. */
+/** The chosen prize on the server, from where the member's other phones get it. */
 export const choiceOnServer = {
   tell: () => news.add(choiceOfNow()),
-  /** They have not heard of the newest choice yet. */
+  /** Whether the server doesn't know the newest choice yet. */
   isOutdated: () => news.has(() => true),
 
   /**
-   * Takes note of what the member's record says. Answers whether that is a new choice, made on another phone:
-   * a record that keeps saying what this phone knows better would be looked up for ever.
+   * Reads the choice in the member's record. Returns whether it is a new one from another phone. A choice that
+   * the record had before doesn't count, or a prize that is gone would be looked up again and again.
    */
   learn(record: MemberRecord): boolean {
     const hasChanged = markOf(record) !== recorded;
@@ -52,6 +52,6 @@ function choiceOfNow(): Choice {
   return { prize_id, prize_variant };
 }
 
-/** A card of another value is another choice. */
+/** The values of a gift card are different choices. */
 const markOf = ({ prize_id, prize_variant }: Choice) =>
   [prize_id, prize_variant?.sku, prize_variant?.price].join();

@@ -23,7 +23,7 @@ declare module '../lib/Store' {
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The server was asked for today's prize, whatever it answered. */
+    /** The request for today's prize has ended, even if it failed. */
     'Prize.gotDaily': undefined;
   }
 }
@@ -31,11 +31,11 @@ declare module '../lib/Trigger' {
 const today = (): EntryKey => `redeemed-daily-${TimeHelper.date()}`;
 forgetOldDays(/^redeemed-daily-(?<month>\d\d)\/(?<day>\d\d)\/(?<year>\d{4})$/);
 
-/** The prize that is drawn each day among those who had a good one. They are part of `Prize`. */
+/** The daily giveaway among members who have earned enough points that day. It is part of `Prize`. */
 export const dailyPrize = {
   daily: null as PrizeRecord | null,
 
-  /** Empty when there is none today, and nothing when nobody says so. */
+  /** Loads today's prize. Returns an empty record when there is none; undefined when the request fails. */
   async get_daily(): Promise<PrizeRecord | undefined> {
     const response = await Lib.Remote.get<PrizeRecord>('/programs/:program_id/prizes/daily.json');
     const prize = recordWith(response, 'image');
@@ -60,11 +60,11 @@ export const dailyPrize = {
     );
   },
 
-  /** Enters today's drawing; answers whether the member is in. */
+  /** Enters today's drawing. Returns whether the member takes part. */
   async redeem_daily(): Promise<boolean> {
     const { daily } = Lib.Prize;
     if (!daily || !dailyPrize.can_redeem_daily()) return false;
-    // An earlier entry may have arrived, and only its answer was lost.
+    // The response to an earlier entry may have been lost.
     const wasIn = await isEntered(daily);
     const isIn = wasIn || (await Lib.Redemption.enter({ ...daily, points: 0, earn_points: 0 }));
     if (!isIn) return false;

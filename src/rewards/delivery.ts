@@ -10,7 +10,7 @@ const postOfficeBox = /\b[p]*(ost)*\.*\s*[o|0]*(ffice)*\.*\s*b[o|0]x\b/i;
 export const allRequired = 'All Fields Required';
 const noBoxes = 'Sorry. We do not deliver to P.O. Box addresses. Please enter a physical address.';
 
-/** What keeps a parcel from its addressee, field by field. */
+/** Checks the address of an order. Returns an error for each field that is missing or wrong. */
 export function addressFaults(order: RedemptionDraft): Faults {
   const state = order.state === 'State' ? '' : order.state;
   const known = withoutPlaceholders({ ...addresseeOf(order), state });
@@ -20,17 +20,17 @@ export function addressFaults(order: RedemptionDraft): Faults {
   return faults;
 }
 
-/** The same as the member is told; nothing when all is well. */
+/** Returns one message for all errors in the address; undefined when there are none. */
 export function addressFault(order: RedemptionDraft): string | undefined {
   const faults = addressFaults(order);
   if (faults.address === noBoxes) return noBoxes;
   return Object.keys(faults).length ? allRequired : undefined;
 }
 
-/** Gift cards come by message. */
+/** Whether the order needs an address. Gift cards are delivered in the app. */
 const isShipped = ({ prize_type, data = {} }: RedemptionDraft) =>
   ['Gear', 'Winner'].includes(prize_type ?? kindOf(data) ?? '');
 
-/** Whether an order can arrive. While the server keeps the address to itself, only the server knows. */
+/** Whether an order can be delivered. While personal data is closed, only the server knows the address. */
 export const canArrive = (order: RedemptionDraft) =>
   !isShipped(order) || (!order.address && Lib.JWT.isClosed()) || !addressFault(order);

@@ -4,7 +4,7 @@ import { toPoints } from '../lib/records/points';
 import { kindOf } from './kindOf';
 import type { Addressee, PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 
-/** All that an order needs to arrive. */
+/** What an order of gear needs to be delivered. */
 export const addressFields = [
   'first_name',
   'last_name',
@@ -15,7 +15,7 @@ export const addressFields = [
   'phone_number',
 ] as const satisfies (keyof Addressee)[];
 
-/** The order of a prize at its price of today, for the member with this personal data. */
+/** Builds an order of a prize at its current price, with the member's personal data. */
 export const draftOf = (
   prize: PrizeRecord,
   person: PersonalData,
@@ -31,7 +31,7 @@ export const draftOf = (
   notes: prize.name || prize.title,
 });
 
-/** What an order costs today. Prices change, rebates come and go, and so do the member's points. */
+/** The current price of an order. It changes with the catalogue, the rebates and the member's points. */
 export function priceOf({ data: prize = {}, isFirstCard }: RedemptionDraft) {
   const points = Lib.Prize.discounted_points(prize);
   return {
@@ -46,7 +46,7 @@ export function priceOf({ data: prize = {}, isFirstCard }: RedemptionDraft) {
   } satisfies RedemptionDraft;
 }
 
-/** The first card costs no more than the member has. */
+/** A new member's first gift card costs no more points than the member has. */
 function discountOn(points: number, isFirstCard = false) {
   const missing = points - toPoints(Lib.Member.current.points);
   return isFirstCard && missing > 0 && !Lib.CheckPoints.has_redeemed()
@@ -54,11 +54,11 @@ function discountOn(points: number, isFirstCard = false) {
     : { discount: undefined, discount_notes: undefined };
 }
 
-/** An order of the past as the member may change it; the member's data fills its gaps. */
+/** Builds the edit of an earlier order. The member's personal data fills in what is missing. */
 export const editOf = (order: RedemptionRecord, person: PersonalData) =>
   ({ ...order, ...addresseeOf(person), ...addresseeOf(order) }) as RedemptionDraft;
 
-/** The order as it is sent. The draft stays as it is, since it may have to be sent again. */
+/** The order as it is sent. The draft itself stays unchanged, because it may have to be sent again. */
 export function bodyOf({ rebate, birth_year, isFirstCard, ...order }: RedemptionDraft) {
   if (order.id) return order;
   const { data: prize = {} } = order;
@@ -70,15 +70,15 @@ export function bodyOf({ rebate, birth_year, isFirstCard, ...order }: Redemption
   };
 }
 
-/** What the member pays for it. */
+/** The points that the member pays for an order. */
 export const costOf = ({ points, discount }: RedemptionDraft) =>
   toPoints(points) - toPoints(discount);
 
-/** Whether the member can pay for it. An order of the past is paid. */
+/** Whether the member has enough points for an order. Earlier orders are already paid. */
 export const isAffordable = (order: RedemptionDraft) =>
   Boolean(order.id) || toPoints(Lib.Member.current.points) >= costOf(order);
 
-/** Only what is there, and nothing else: a refusal comes as data too. */
+/** Picks the fields of the address that are filled in. */
 export function addresseeOf(person: PersonalData | Addressee): Addressee {
   return Object.fromEntries(
     addressFields.filter((name) => person[name]).map((name) => [name, person[name]]),

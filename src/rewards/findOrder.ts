@@ -2,7 +2,7 @@ import { Lib } from '../lib/Lib';
 import { orderStatus } from './orderStatus';
 import type { RedemptionDraft, RedemptionRecord } from './records';
 
-/** Whether an order is for the prize with this id. Its `prize` has a number of its own, which only older orders share. */
+/** Whether an order is for the prize with this id. `prize` has another id, except in some older orders. */
 export const isFor = ({ gift_card_id, prize }: RedemptionRecord, id?: number) =>
   (gift_card_id ?? prize?.id) === id;
 

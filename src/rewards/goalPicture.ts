@@ -1,7 +1,7 @@
 import { Assets } from '../account/Assets';
 import { Lib } from '../lib/Lib';
 
-/** The prize that the member saves for, or one of those to choose from. */
+/** Address of the chosen prize's picture, or of an example when none is chosen. */
 export function goalPicture(): string {
   if (Lib.Prize.isChosen()) return Lib.Prize.image();
   return Assets.img(Lib.Feature.isAvailable('gear') ? 'generic-shirt.png' : 'amazon-gift-card.png');

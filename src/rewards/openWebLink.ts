@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 
-/** Opens a link in a text of a server: within the app under a title, or outside of it without one. */
+/** Opens a link from a text of the server: with a title in the app, without one in the browser. */
 export function openWebLink(link: string | null | undefined, title?: string) {
   const url = webAddressOf(link);
   if (!url) return;
@@ -8,7 +8,7 @@ export function openWebLink(link: string | null | undefined, title?: string) {
   else Lib.LinkingHelper.open(url);
 }
 
-/** The address that such a link means. Some texts cut their long links short: these lead nowhere. */
+/** Completes the address of a link. Undefined when the text has shortened it with "…". */
 export function webAddressOf(link?: string | null): string | undefined {
   if (!link || link.endsWith('…')) return undefined;
   if (link.startsWith('http//')) return link.replace('http//', 'http://');

@@ -1,8 +1,8 @@
-/** What the `status_cd` of an order says. */
+/** Values of `status_cd` in an order. */
 export const orderStatus = {
   cancelled: 6,
   notEditable: 12,
   shipped: 13,
-  /** A gift card that the member may take. */
+  /** The gift card can be claimed. */
   readyToClaim: 22,
 } as const;

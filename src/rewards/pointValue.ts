@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/records/points';
 
-/** What the app's settings say about points: `pointValue('daily_goal')`. Not set counts as 0. */
+/** Reads a setting about points, such as `pointValue('daily_goal')`. It is 0 when not set. */
 export const pointValue = (name: string) => toPoints(Lib.Config.val(`point_values.${name}`));

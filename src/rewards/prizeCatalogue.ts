@@ -16,9 +16,9 @@ interface GearQuery {
   program_ids?: readonly unknown[];
 }
 
-/** Lists of prizes, and the ways to their screens. Without a good answer of the server there is nothing. */
+/** Requests for prizes, and the way to their screens. Lists are undefined when they don't load. */
 export const prizeCatalogue = {
-  /** Prizes by `scope`, `order`, `page`, `limit`, `q` and the like. */
+  /** Loads prizes by `scope`, `order`, `page`, `limit`, `q` and other parameters. */
   scoped: (params: object): Promise<PrizeRecord[] | undefined> =>
     latestPrizes.learn(async () =>
       prizesIn(await Lib.Remote.get<PrizeRecord[]>('/api/v2/gift_cards', params)),
@@ -27,14 +27,14 @@ export const prizeCatalogue = {
   giftcards: (page = 1): Promise<PrizeRecord[] | undefined> =>
     prizeCatalogue.scoped({ scope: 'giftcards', page, limit: 40 }),
 
-  /** Gear of all providers, or of one such as "fanatics". */
+  /** Loads the gear of all providers, or of one such as "fanatics". */
   gear({ provider, program_ids = [], ...query }: GearQuery = {}) {
     const isPrinted = Lib.Member.blacklisted() && (!provider || provider === 'fanatics');
     const scope = isPrinted ? 'fanprint' : provider ? `gear.${provider}` : 'gear';
     return prizeCatalogue.scoped({ ...query, program_ids: JSON.stringify(program_ids), scope });
   },
 
-  /** What new members can choose from. */
+  /** Loads the prizes that new members can choose from. */
   onboarding: (ids: unknown, gender?: string | null): Promise<PrizeRecord[] | undefined> =>
     latestPrizes.learn(async () =>
       prizesIn(
@@ -45,14 +45,14 @@ export const prizeCatalogue = {
       ),
     ),
 
-  /** The collection that suits the campaign which brought the member. */
+  /** Name of the collection for new members. It depends on the campaign that brought them. */
   onboarding_collection_name(): string {
     const campaign = String(Lib.Member.adset() ?? '');
     const gender = campaign.includes('_F_') ? '_female' : campaign.includes('_M_') ? '_male' : '';
     return `onboarding_${Lib.Build.isIOS() ? 'iphone' : 'android'}${gender}`;
   },
 
-  /** The whole record of one prize; null when it can't be had any more. */
+  /** Loads one prize of the catalogue. Null when it is gone; undefined when it doesn't load. */
   async get(id?: number | string): Promise<PrizeRecord | null | undefined> {
     const keep = latestPrizes.ask();
     const response = await Lib.Remote.get<PrizeRecord>(
@@ -70,7 +70,7 @@ export const prizeCatalogue = {
   lookUp: async (prize: PrizeRecord) =>
     kindOf(prize) === 'Sweepstakes' ? prize : prizeCatalogue.get(prize.id),
 
-  /** Opens the screen that tells about the prize. */
+  /** Opens the screen of a prize. */
   goToMoreInfo(prize: PrizeRecord) {
     const { Event, Router } = Lib;
     Event.onboarding_track('prize_more_info');
@@ -81,7 +81,7 @@ export const prizeCatalogue = {
     else Router.goto('giftCardSelection', { card: prize });
   },
 
-  /** Opens the page of the shop that sells it. */
+  /** Opens the web page of the shop that sells a prize. */
   async buy(prize: PrizeRecord): Promise<void> {
     const { id, name, provider, price } = prize;
     Lib.Event.track('prize_purchase_link_click', {
@@ -94,17 +94,17 @@ export const prizeCatalogue = {
       Lib.Modals.alert('We couldn’t find the shop that sells this. Please try again later.', name);
       return;
     }
-    // The shop tells us by it whom to pay.
+    // With this parameter, the shop tells us who has bought something.
     const url = addQuery(link, { subid: Lib.Member.current.guid });
     Lib.Router.goto('webview', { url, title: name, noAd: true });
   },
 };
 
-/** Those that can be read. Lists are searched by the names. */
+/** Leaves out prizes with damaged options, and makes sure that names are texts, because the search reads them. */
 const prizesIn = (response: ServerResponse<PrizeRecord[]>) =>
   listOf(response)
     ?.filter(({ cards }) => Array.isArray(cards ?? []))
     .map((prize) => ({ ...prize, name: textOf(prize.name) }));
 
-/** Any other refusal says nothing about the prize. */
+/** Whether the server doesn't know the prize. Other errors say nothing about it. */
 const isUnknown = ({ status = 0 }: ServerResponse) => [404, 410].includes(status);

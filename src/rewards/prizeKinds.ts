@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 
-/** What this edition has for points. */
+/** Describes the prizes of this edition. */
 export const prizeKinds = () =>
   Lib.Feature.isAvailable('gear')
     ? 'Official Gear, Gift Cards, Custom Shirts and more.'

@@ -8,50 +8,50 @@ import type { PrizeImage, PrizeRecord, Variant } from './records';
 
 type Price = number | string | null;
 
-/** What prizes cost, and how far the member is. They are part of `Prize`. */
+/** The prices of prizes, and the member's progress towards them. They are part of `Prize`. */
 export const prizePrices = {
   price_to_points(price?: Price, provider?: string): number {
     if (!price) Lib.Developer.warn('prize_model', 'A prize has no price');
     const points = toDollars(price) * pointValue('redeem_points_per_dollar');
-    // Printing costs the same for every shirt, so it is added apart.
+    // Printing costs the same for each shirt.
     return provider === 'FanPrint' ? 0.7 * points + 10_000 : points;
   },
 
-  /** Whether its options come from a web shop: they are told by their price alone. */
+  /** Whether the provider is a web shop, whose options have a price in dollars only. */
   provider_is_shopified: (provider?: string) =>
     provider === 'FanPrint' || provider === 'PeanutsAndCrackerJacks',
 
-  /** What buying it in the shop earns. */
+  /** The points that members earn when they buy the prize in its shop. */
   purchase_points({ provider, price }: PrizeRecord): number {
     if (provider === 'PeanutsAndCrackerJacks') return 5000;
     const perDollar = { FanPrint: 400, Fanatics: 30 }[provider ?? ''] ?? 0;
     return toDollars(price) * perDollar;
   },
 
-  /** One option of a prize. */
+  /** Returns one option of a prize, by default the first one. */
   variant(prize: PrizeRecord, index = 0): Variant | undefined {
     const { provider, variants, cards, sizes } = prize;
     if (prizePrices.provider_is_shopified(provider)) return variants?.[index];
     return provider === 'TangoCard' ? cards?.[index] : sizes?.[index];
   },
 
-  /** What a prize costs with an option, by default its own. With the flag, before rebates. */
+  /** The points that a prize costs with an option, by default its own. */
   variant_points(prize: PrizeRecord, variant?: Variant | null, withoutRebate = false): number {
     const points = fullPrice(prize, variant ?? prize.variant);
     return withoutRebate ? points : Math.max(0, points - prizePrices.rebate_points(prize, variant));
   },
 
-  /** What a member pays. */
+  /** The points that the member pays, after rebates. */
   discounted_points: (prize?: PrizeRecord | null, variant?: Variant | null): number =>
     prize ? prizePrices.variant_points(prize, variant) : 0,
 
-  /** The same for the badges: 0 when a rebate makes it free, and nothing for what has no price. */
+  /** The same for badges: 0 when a rebate makes the prize free, undefined when the prize has no price. */
   cost(prize: PrizeRecord): number | undefined {
     const points = prizePrices.discounted_points(prize);
     return points || prizePrices.discount_eligible(prize) ? points : undefined;
   },
 
-  /** Whether a rebate applies. */
+  /** Whether a rebate applies to the prize. */
   discount_eligible: (prize?: PrizeRecord | null, variant?: Variant | null): boolean =>
     Lib.Bonus.get_rebates_for_item(prize, variant).length > 0,
 
@@ -61,7 +61,7 @@ export const prizePrices = {
       0,
     ),
 
-  /** When the rebate ends that ends first: "Exp: 3 days". */
+  /** The end of the rebate that expires first: "Exp: 3 days". */
   rebate_note(prize: PrizeRecord): string {
     const [next] = Lib.Bonus.get_rebates_for_item(prize).sort(
       (a, b) => Date.parse(a.expires_at ?? '') - Date.parse(b.expires_at ?? ''),
@@ -69,7 +69,7 @@ export const prizePrices = {
     return `Exp: ${next ? `${next.expires_in} ${next.expires_in_units}` : ''}`;
   },
 
-  /** The prize with one of its options, as members choose it. */
+  /** Returns a prize with one of its options as the chosen one. */
   prize_with_variant(prize: PrizeRecord, variant?: Variant | null): PrizeRecord {
     if (!variant) return prize;
     const label = variant.title || variant.size || `$${variant.price}`;
@@ -95,7 +95,7 @@ export const prizePrices = {
     };
   },
 
-  /** A prize with its option, as the catalogue has them today. */
+  /** Returns the prize and its option at their current price. */
   today(prize: PrizeRecord): PrizeRecord {
     const { variant } = prize;
     if (!variant) {
@@ -106,7 +106,7 @@ export const prizePrices = {
     return prizePrices.prize_with_variant({ ...prize, ...latestPrizes.of(prize) }, option);
   },
 
-  /** The gear with its options; with itself as the only one, when its shop tells none. */
+  /** Adds an option to gear of a web shop that has none: the gear itself. */
   prizeWithForcedVariant(prize: PrizeRecord): PrizeRecord {
     const { provider, variants, provider_data, earn_points, name, price } = prize;
     if (!prizePrices.provider_is_shopified(provider) || variants?.length) return prize;
@@ -116,29 +116,29 @@ export const prizePrices = {
 
   variant_image: (prize: PrizeRecord, variant: Variant) => addressOf(pictureOf(prize, variant)),
 
-  /** Address of a prize's picture, by default the chosen one's; empty without one. */
+  /** Address of a prize's picture; empty when there is none. Default: the chosen prize. */
   image: (
     prize: PrizeRecord | null | undefined = Lib.Prize.chosen(),
     size: keyof Exclude<PrizeImage, string> = 'medium',
   ): string => addressOf(prize?.image, size),
 
-  /** How much of the chosen prize is earned, in percent. */
+  /** The member's progress towards the chosen prize, in percent. */
   progress(): number {
     const prize = Lib.Prize.chosen();
     const price = prizePrices.discounted_points(prize);
-    // A rebate can make it free. Without a price of its own it is not for sale.
+    // A price of 0 means free with a rebate, and not for sale without one.
     if (price <= 0) return prizePrices.discount_eligible(prize) ? 100 : 0;
     return Math.floor((Math.min(memberPoints(), price) / price) * 100);
   },
 
-  /** For so many points, by default those of the chosen prize, with the daily bonus of every day. */
+  /** Days until the member has so many points, if they reach the daily goal each day. Default: the chosen prize. */
   days_to_earn(points?: number): number {
     const goal = pointValue('daily_goal') || usualGoal;
     const step = pointValue('daily_goal_bonus');
     let remaining = (points ?? prizePrices.discounted_points(Lib.Prize.chosen())) - memberPoints();
     let days = 0;
     for (; days < 4 && remaining > 0; days++) remaining -= (days + 1) * step + goal;
-    // The bonus grows no more from the fifth day on.
+    // From the fifth day on, the bonus stays the same.
     return remaining > 0 ? days + Math.ceil(remaining / (5 * step + goal)) : days;
   },
 
@@ -155,10 +155,10 @@ const usualGoal = 5000;
 
 const memberPoints = () => toPoints(Lib.Member.current.points);
 
-/** "$24.99" is 24.99. */
+/** Turns "$24.99" into 24.99. */
 export const toDollars = (price?: Price) => Number(String(price ?? '').replace(/[^\d.]/g, '')) || 0;
 
-/** Points before any rebate, by the catalogue of today. */
+/** The current price in points before rebates. */
 function fullPrice(prize: PrizeRecord, variant?: Variant | null): number {
   const option = variant && (latestPrizes.option(prize, variant) ?? variant);
   if (option && prizePrices.provider_is_shopified(prize.provider)) {
@@ -169,7 +169,7 @@ function fullPrice(prize: PrizeRecord, variant?: Variant | null): number {
 
 function ownPrice(prize: PrizeRecord) {
   const { earn_points, points } = latestPrizes.of(prize) ?? prize;
-  // A drawing costs what its screen says.
+  // The entry to a drawing costs its `points`.
   if (kindOf(prize) === 'Sweepstakes') return points ?? prize.points;
   return earn_points || points || prize.earn_points || prize.points;
 }

@@ -2,7 +2,7 @@ import type { PrizeVariant } from '../lib/records/memberRecords';
 
 export type PrizeType = 'Giftcard' | 'Gear' | 'Sweepstakes';
 
-/** One option of a prize: a value of a gift card, a size, a colour. */
+/** One option of a prize, such as a value of a gift card or a size of a shirt. */
 export interface Variant extends PrizeVariant {
   id?: number;
   title?: string;
@@ -18,15 +18,15 @@ export interface Variant extends PrizeVariant {
   discounted?: boolean;
 }
 
-/** An address, or one for each size. */
+/** Address of a picture, or one address for each size. */
 export type PrizeImage = string | Partial<Record<'small' | 'medium' | 'large', string>>;
 
-/** What points can be spent on, as the server has it. */
+/** A prize as the server sends it. */
 export interface PrizeRecord {
   id?: number;
   /** Often missing or wrong. Use `kindOf`. */
   prize_type?: PrizeType;
-  /** False when it can't be had any more. */
+  /** False when the prize is gone. */
   active?: boolean;
   /** How it is delivered. For a drawing: how the winner gets the prize. */
   template?: 'giftcard' | 'gear';
@@ -41,27 +41,27 @@ export interface PrizeRecord {
   image?: PrizeImage | null;
   /** Pictures of the options. Gift cards may have an address for each size here. */
   all_images?: { src?: string; variant_ids?: number[] }[] | Record<string, string> | null;
-  /** Dollars, also as "$24.99". */
+  /** In dollars. May also be a text such as "$24.99". */
   price?: number | string;
   points?: number;
   earn_points?: number;
   sku?: string;
-  /** The option that was chosen. */
+  /** The chosen option. */
   variant?: Variant | null;
   cards?: Variant[];
   sizes?: Variant[];
   variants?: Variant[];
   provider_data?: { variants?: Variant[]; sizes?: Variant[]; product_id?: number | string } | null;
-  /** The page of the shop that sells it. */
+  /** Web page of the shop that sells the prize. */
   purchase_link?: string;
   redemption_count?: number;
-  /** Of a sweepstakes. */
+  /** End of a drawing. */
   end_at?: string;
-  /** Of the daily prize: what a member must earn that day to enter. */
+  /** Daily giveaway only: the points that a member must earn that day to enter. */
   award_daily_points?: number;
 }
 
-/** Points off, extra points or a prize, offered for a while. */
+/** A rebate, extra points or a prize that is offered for a limited time. */
 export interface BonusRecord {
   id?: number;
   bonus_type?: string | null;
@@ -77,12 +77,12 @@ export interface BonusRecord {
   reward_title?: string;
   points?: number;
   award_points?: number;
-  /** Of a rebate: who sells the prize, in lower case, or "all_vendors". */
+  /** Rebates only: the provider of the prizes, in lower case, or "all_vendors". */
   vendor?: string | null;
   rebate_minimum_redemption_points?: number | null;
 }
 
-/** Where a prize goes. */
+/** Address for the delivery of a prize. */
 export interface Addressee {
   first_name?: string;
   last_name?: string;
@@ -93,7 +93,7 @@ export interface Addressee {
   phone_number?: string;
 }
 
-/** An order of the member, as the server keeps it. */
+/** An order of the member as the server sends it. */
 export interface RedemptionRecord extends Addressee {
   id?: number;
   status?: string;
@@ -104,9 +104,9 @@ export interface RedemptionRecord extends Addressee {
   prize_type?: PrizeType | 'Winner';
   /** The prize's id in the catalogue. */
   gift_card_id?: number | null;
-  /** Its id is not that of the catalogue. */
+  /** Its `id` differs from `gift_card_id`. */
   prize?: PrizeRecord | null;
-  /** The option that was ordered. */
+  /** The ordered option. */
   data?: (Variant & Pick<PrizeRecord, 'template' | 'sizes' | 'disclaimer' | 'terms'>) | null;
   points?: number;
   discount?: number | null;
@@ -124,35 +124,35 @@ export interface RedemptionRecord extends Addressee {
   status_last_changed_at?: string;
 }
 
-/** A digital card that came of an order. */
+/** A digital gift card from an order. */
 export interface GiftCardRecord {
   id?: number;
-  /** Dollars, also as "5.0". */
+  /** In dollars. May also be a text such as "5.0". */
   amount?: number | string;
   sku?: string;
   image?: PrizeImage | null;
   name?: string;
   redemption_instructions?: string;
-  /** Until then it can be claimed. */
+  /** The card can be claimed until then. */
   claim_expires_at?: string | null;
   redemption?: RedemptionRecord | null;
 }
 
-/** An order before it is sent. It holds personal data: never store or log it. */
+/** An order before it is sent. It contains personal data, so never store or log it. */
 export interface RedemptionDraft extends Addressee {
-  /** Only when an order of the past is edited. */
+  /** Set when the member edits an earlier order. */
   id?: number;
   enable_gift_card_claim?: boolean;
   redeemable_type?: 'Prize';
   gift_card_id?: number;
   prize_type?: PrizeType | 'Winner';
-  /** The prize; of an edited order the option that was ordered. */
+  /** The prize. In the edit of an earlier order, the ordered option. */
   data?: PrizeRecord;
-  /** The price after rebates, as the screens show it. */
+  /** The price after rebates, as the member sees it. */
   points?: number;
-  /** A new member's first gift card, towards which the app gives the points that are missing. */
+  /** It is a new member's first gift card: the app adds the points that are missing. */
   isFirstCard?: boolean;
-  /** These points. */
+  /** The points that the app adds to those of the member. */
   discount?: number | null;
   discount_notes?: string;
   notes?: string;

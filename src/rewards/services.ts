@@ -1,6 +1,6 @@
 import type { Loaded } from '../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** These modules load when they are first used. */
 export const services = {
   GiftCard: () => (require('./GiftCard') as typeof import('./GiftCard')).GiftCard,
   PointsModal: () =>
@@ -11,7 +11,7 @@ export const services = {
   TermsOfUse: () => (require('./TermsOfUse') as typeof import('./TermsOfUse')).TermsOfUse,
 };
 
-/** These load at the start, because they listen from then on. */
+/** These modules load at the start, because they listen to events. */
 export const listeners = {
   Bonus: () => (require('./Bonus') as typeof import('./Bonus')).Bonus,
   Contests: () => (require('./Contests') as typeof import('./Contests')).Contests,

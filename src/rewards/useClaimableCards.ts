@@ -16,7 +16,7 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** The gift cards that are ready, and after the claim the same ones with their codes, for three days. */
+/** The gift cards that can be claimed. If there are none: those that were claimed in the last three days. */
 export function useClaimableCards() {
   const [isClaiming, setClaiming] = useState(false);
   const { data, hasFailed, refresh } = useServerData(['gift cards ready'], loadCards, {
@@ -49,8 +49,8 @@ export function useClaimableCards() {
 }
 
 /**
- * The claimed ones come with all that the member has ever had, so they are asked for only when there
- * may be new ones: at first, if the orders tell of some, and when those that were ready are so no more.
+ * The request for claimed cards returns all that the member has ever had. It is only sent when there may be new
+ * ones: when an order was fulfilled lately, or when the cards that could be claimed are gone.
  */
 async function loadCards(): Promise<Cards | undefined> {
   const known = serverData.getQueryData<Cards>(['gift cards ready']);
@@ -64,12 +64,12 @@ async function loadCards(): Promise<Cards | undefined> {
 const loadClaimed = async (isNew: boolean) =>
   isNew || (await mayHaveRecent()) ? Lib.GiftCard.claimed() : [];
 
-/** What the orders tell. */
+/** Looks for an order that was fulfilled in the last three days. */
 async function mayHaveRecent(): Promise<boolean> {
   const answer = await searchOrders((orders, page) => {
     if (orders.some(isRecent)) return true;
     const last = orders.at(-1);
-    // Who seems to have none may only not see them.
+    // An empty list may only mean that the server keeps the orders closed.
     if (!last) return page === 1;
     const isLongAgo = last.created_at && isOlderThan(last.created_at, longestWay);
     return isLongAgo ? false : undefined;
@@ -77,7 +77,7 @@ async function mayHaveRecent(): Promise<boolean> {
   return answer === undefined || answer === true;
 }
 
-/** Days: a card takes up to 20, and then waits 14 for the member. */
+/** Days from the order to the last day of the claim: up to 20 for the card, and 14 for the member. */
 const longestWay = 40;
 
 const isRecent = (order?: RedemptionRecord | null) => !isOlderThan(order?.fulfilled_at, 3);

@@ -10,8 +10,8 @@ declare module '../lib/server/useServerData' {
 }
 
 /**
- * A prize as it is now, also after a return to the app: what a screen was handed may be hours old.
- * Nothing when it can't be had any more.
+ * Returns the latest record of a prize, because the one that a screen was opened with may be hours old.
+ * `prize` is undefined when the prize is gone.
  */
 export function useLatestPrize(prize: PrizeRecord) {
   const { id } = prize;

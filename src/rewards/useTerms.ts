@@ -8,5 +8,4 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** What the member agrees to with the first order. */
 export const useTerms = () => useServerData(['terms'], () => Lib.TermsOfUse.latest());

@@ -47,29 +47,32 @@ test.each([
 test.each<[string, unknown]>([
   ['a list', [card(1, 'GC-1')]],
   ['a map', { 20001: card(1, 'GC-1') }],
-  ['an answer that is lost', null],
-])('a card accepted with %s shows its code, until the next one is ready', async (_form, body) => {
-  await open([card(1)]);
-  screen.getByText('$5 - Corner Bean & Co');
-  servers.answer(`POST ${route}/claim.json`, body);
-  servers.answer(`GET ${route}/unclaimed.json`, []);
-  servers.answer(`GET ${route}/claimed.json`, [card(1, 'GC-1'), card(7, 'GC-7', 73)]);
-  await press('Accept This Gift Card');
-  screen.getByText("Here's your claim code!");
-  screen.getByText('GC-1');
-  expect(screen.queryByText('GC-7')).toBeNull();
+  ['an empty response', null],
+])(
+  'a card that was accepted with %s shows its code, until the next one is ready',
+  async (_form, body) => {
+    await open([card(1)]);
+    screen.getByText('$5 - Corner Bean & Co');
+    servers.answer(`POST ${route}/claim.json`, body);
+    servers.answer(`GET ${route}/unclaimed.json`, []);
+    servers.answer(`GET ${route}/claimed.json`, [card(1, 'GC-1'), card(7, 'GC-7', 73)]);
+    await press('Accept This Gift Card');
+    screen.getByText("Here's your claim code!");
+    screen.getByText('GC-1');
+    expect(screen.queryByText('GC-7')).toBeNull();
 
-  servers.answer(`GET ${route}/unclaimed.json`, [card(2), card(3)]);
-  await act(async () => Trigger.fire('HomeRoom.focused'));
-  await act(answered);
-  screen.getByText('Accept These Gift Cards');
-});
+    servers.answer(`GET ${route}/unclaimed.json`, [card(2), card(3)]);
+    await act(async () => Trigger.fire('HomeRoom.focused'));
+    await act(answered);
+    screen.getByText('Accept These Gift Cards');
+  },
+);
 
 test.each([
   [undefined, '14 days'],
   [new Date(2026, 6, 12, 9), '11 days'],
   [new Date(2026, 6, 2, 9), 'until tomorrow at 9:00 AM'],
-])('a card that waits until %s', async (claim_expires_at, time) => {
+])('a card that can be claimed until %s', async (claim_expires_at, time) => {
   jest.setSystemTime(new Date(2026, 6, 1, 15));
   await open([card(1), { ...card(2), claim_expires_at }]);
   screen.getByText(time);
@@ -90,7 +93,7 @@ test.each<[string, boolean, (object[] | undefined)[]]>([
   ['all were fulfilled long ago', false, [[order(3, 50, 40)]]],
   ['the last page comes again and again', false, [[order(3, 9, 5)], [order(3, 9, 5)]]],
   ['there are no more of them', false, [[order(3, 9, 5)], []]],
-])('of the orders, %s. The claimed cards are needed: %s', async (_case, isAsked, pages) => {
+])('when %s, the tile loads the claimed cards: %s', async (_case, isAsked, pages) => {
   const index = jest
     .spyOn(Lib.Redemption, 'index')
     .mockImplementation(async (page = 1) => pages[page - 1]);
@@ -100,7 +103,7 @@ test.each<[string, boolean, (object[] | undefined)[]]>([
   index.mockRestore();
 });
 
-test('who has not confirmed the phone sees neither cards nor codes', async () => {
+test('members without a confirmed phone number see neither cards nor codes', async () => {
   await open([], [card(1, 'GC-1')], false);
   screen.getByText('Verify My Account');
   expect(screen.queryByText('GC-1')).toBeNull();

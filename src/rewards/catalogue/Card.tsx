@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A part of a page on a white ground of its own. */
+/** A white card on a page. */
 export const Card = ({ style, testID, children }: Props) => (
   <View style={[styles.card, Theme.shadow(), style]} testID={testID}>
     {children}

@@ -6,7 +6,7 @@ import { DayBurst } from '../DayBurst';
 import { GoalRing } from '../GoalRing';
 import { Card } from './Card';
 
-/** How far the member is from the chosen prize. */
+/** The member's progress towards the chosen prize. */
 export function CurrentPrize() {
   const { CheckPoints, Prize, Router } = Lib;
   if (!CheckPoints.prize_chosen()) {

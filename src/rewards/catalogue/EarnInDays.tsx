@@ -9,7 +9,7 @@ const paragraphs = [
   'If you take advantage of daily opportunities and use the app around 30 minutes each day, you should be able to redeem rewards in the amount of days shown in the green bubbles.',
 ];
 
-/** Explains the days that stand on the prizes. */
+/** Explains the number of days on the badges of prizes. */
 export const EarnInDays = () => (
   <Page>
     <Card style={styles.card}>

@@ -18,7 +18,7 @@ beforeEach(() => {
 
 const shown = () => screen.queryAllByText(/Prize \d/).map(({ props }) => props.children);
 
-test('the catalogue gives as many as the route asks for', async () => {
+test('the route limits the number of prizes', async () => {
   render(<FeaturedPrizes limit="3" />);
   await act(answered);
   expect(shown()).toEqual(['Prize 1', 'Prize 2', 'Prize 3']);
@@ -31,7 +31,7 @@ test.each([
   ['its prizes', { prizes: prizes.slice(0, 2) }, 2],
   ['no prizes', {}, 6],
   ['an error', { error: 'Oops' }, 6],
-])('a collection that is answered with %s', async (_case, body, count) => {
+])('a collection whose response is %s', async (_case, body, count) => {
   servers.answer('GET /api/v1/prize_collections/onboarding', body);
   render(<FeaturedPrizes prize_collection="onboarding" />);
   await act(answered);

@@ -23,9 +23,9 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** Where the prizes come from. What a route brings is text. */
+/** Where the prizes come from. The parameters of a link are texts. */
 interface Props {
-  /** The name of a collection; without it the others ask the catalogue. */
+  /** Name of a collection. Without it, the other parameters query the catalogue. */
   prize_collection?: string;
   scope?: string;
   order?: string;
@@ -33,11 +33,11 @@ interface Props {
   max_points?: number | string;
   q?: string;
   limit?: number | string;
-  /** It is a screen of its own. */
+  /** Set when this is a screen, and not a part of a feed. */
   navigation?: object;
 }
 
-/** One prize in front, and some more to swipe through. */
+/** A featured prize above a carousel of others. */
 export function FeaturedPrizes({
   prize_collection,
   scope = 'gear',
@@ -59,7 +59,7 @@ export function FeaturedPrizes({
   );
   const [first, ...others] = prizes;
   if (!first) {
-    // A feed has other things to show.
+    // In a feed, an empty or failed list takes no space.
     if (!navigation && (data || hasFailed)) return null;
     return (
       <NoRows
@@ -95,7 +95,7 @@ export const FeaturedPrizesScreen = onPage(FeaturedPrizes);
 
 interface Found {
   prizes: PrizeRecord[];
-  /** They are in no order of their own. */
+  /** The prizes are shown in random order. */
   isMixed?: boolean;
 }
 

@@ -18,9 +18,9 @@ declare module '../../lib/server/useServerData' {
 }
 
 interface Props {
-  /** Name of a collection that comes before the rest. */
+  /** Name of a collection that is shown first. */
   prize_collection?: string;
-  /** In "shopping" the gear is sold for money. */
+  /** "shopping" offers the gear for money. */
   mode?: string;
 }
 
@@ -36,7 +36,7 @@ export function Gear({ prize_collection, mode }: Props) {
       Lib.Prize.gear({ ...choice, page }),
     { refreshOn: ['App.resume'] },
   );
-  // Gear that costs nothing is not on offer.
+  // Gear without a price can't be ordered.
   const gear = data?.filter(({ earn_points }) => earn_points !== 0);
 
   return (
@@ -59,7 +59,7 @@ export function Gear({ prize_collection, mode }: Props) {
   );
 }
 
-/** Nothing for a collection that holds nothing. */
+/** Returns undefined for an empty collection, so that the catalogue takes its place. */
 async function loadCollection(name: string): Promise<PrizeRecord[] | undefined> {
   const prizes = await Lib.PrizeCollection.find(name);
   return prizes?.length ? prizes : undefined;

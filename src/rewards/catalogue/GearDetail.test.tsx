@@ -82,23 +82,20 @@ test.each([
   ['the whole prize', cap, ['M', 'L', '90,000 pts']],
   ['a prize without sizes', { ...cap, provider_data: null }, [/New Gear Coming/]],
   ['an error', { error: 'Oops' }, [/New Gear Coming/]],
-])(
-  'gear of a list that leaves the sizes out, when the server answers with %s',
-  async (_case, body, texts) => {
-    servers.answer(whole, body);
-    servers.answer('GET /api/v2/gift_cards', []);
-    render(<GearDetail gear={{ ...cap, provider_data: undefined }} />);
-    await act(answered);
-    for (const text of texts) expect(screen.getAllByText(text)[0]).toBeVisible();
-    if (body === cap) return;
-    // The notice has asked for the gift cards meanwhile.
-    await act(answered);
-    await press('View Gift Cards');
-    expect(goto).toHaveBeenCalledWith('prizes', { page: 'GIFT CARDS' });
-  },
-);
+])('gear from a list without sizes, when the server sends %s', async (_case, body, texts) => {
+  servers.answer(whole, body);
+  servers.answer('GET /api/v2/gift_cards', []);
+  render(<GearDetail gear={{ ...cap, provider_data: undefined }} />);
+  await act(answered);
+  for (const text of texts) expect(screen.getAllByText(text)[0]).toBeVisible();
+  if (body === cap) return;
+  // Now the gift cards load.
+  await act(answered);
+  await press('View Gift Cards');
+  expect(goto).toHaveBeenCalledWith('prizes', { page: 'GIFT CARDS' });
+});
 
-test('sizes that are known stay when a list comes without them', async () => {
+test('known sizes stay when a list leaves them out', async () => {
   const listed = { ...cap, provider_data: undefined };
   servers.answer(whole, cap);
   servers.answer('GET /api/v2/gift_cards', [listed]);

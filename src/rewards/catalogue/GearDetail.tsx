@@ -7,12 +7,12 @@ import { useLatestPrize } from '../useLatestPrize';
 import { GearOptions, optionsOf } from './GearOptions';
 import { GearUnavailable } from './GearUnavailable';
 
-/** Gear, of which the member chooses a style, a size or a colour. */
+/** The screen of a piece of gear, where the member chooses a style, size or color. */
 export function GearDetail(props: { gear: PrizeRecord }) {
   useViewed('gear_detail_viewed');
   const { prize: gear, isLoading } = useLatestPrize(props.gear);
   const hasOptions = gear && optionsOf(gear).length > 0;
-  // Lists of prizes may leave the options out.
+  // Lists may leave out the options. The full record has them.
   if (gear && !hasOptions && isLoading) return <Loader />;
   return (
     <Page>

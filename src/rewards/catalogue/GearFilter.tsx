@@ -12,7 +12,7 @@ import { Text } from '../../ui/Text';
 import { useSearch } from '../../ui/useSearch';
 import { TeamGearModal } from './TeamGearModal';
 
-/** What the catalogue is asked for. */
+/** The parameters for the catalogue. */
 interface GearChoice {
   provider: string;
   gender: string;
@@ -61,7 +61,7 @@ interface Props {
   onChange: (choice: GearChoice) => void;
 }
 
-/** Which gear shows, and in what order. */
+/** The search, filters and order of the gear list. */
 export function GearFilter({ mode, choice, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const change = (part: Partial<GearChoice>) => onChange({ ...choice, ...part });

@@ -15,7 +15,7 @@ import { GearRebate } from './GearRebate';
 import { GearStyles, styleName } from './GearStyles';
 import { Section } from './Section';
 
-/** Every combination that the gear comes in. */
+/** All options of a piece of gear. */
 export function optionsOf(gear: PrizeRecord): Variant[] {
   const { Prize } = Lib;
   const { provider, provider_data } = gear.provider_data
@@ -27,7 +27,7 @@ export function optionsOf(gear: PrizeRecord): Variant[] {
   return options ?? [];
 }
 
-/** Gear of web shops comes in styles, of which the member chooses one first. */
+/** The options of a piece of gear. For gear of web shops, the member chooses a style first. */
 export function GearOptions({ gear }: { gear: PrizeRecord }) {
   const [style, setStyle] = useState<Variant>();
   const { Event, Prize } = Lib;

@@ -5,7 +5,7 @@ import { Styles } from '../../ui/Styles';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord, Variant } from '../records';
 
-/** What an option costs. A press tells which rebates are in it. */
+/** The price of an option. A press lists the rebates that apply to it. */
 export function GearPoints({ gear, option }: { gear: PrizeRecord; option: Variant }) {
   const { Bonus, Modals, Prize } = Lib;
   const rebates = Bonus.get_rebates_for_item(gear, option);

@@ -22,7 +22,7 @@ interface Props {
   onChoose: (style: Variant) => void;
 }
 
-/** One page for each style of the gear, told by the first of its options. */
+/** A pager with one page for each style of the gear. */
 export function GearStyles({ gear, options, onChoose }: Props) {
   const { Prize } = Lib;
   return (
@@ -58,12 +58,12 @@ export function GearStyles({ gear, options, onChoose }: Props) {
   );
 }
 
-/** Of the card that it stands on, without its edges. */
+/** The inner width of the card around the pager. */
 const width = Dimensions.SCREEN_WIDTH - 70;
 
 const styles = StyleSheet.create({
   pager: { height: Math.max(0.6 * Dimensions.SCREEN_HEIGHT, 380) },
-  // The dots lie over the lower edge.
+  // The dots cover the lower edge.
   page: { flex: 1, alignItems: 'center', paddingBottom: 40 },
   name: { marginTop: 5, fontSize: 16 },
   frame: { flex: 1, alignSelf: 'stretch', marginVertical: 10 },

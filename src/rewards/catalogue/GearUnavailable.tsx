@@ -8,7 +8,7 @@ import { Card } from './Card';
 import { PrizeItem } from './PrizeItem';
 import { useGiftCards } from './useGiftCards';
 
-/** Stands where gear will be, and offers the gift card of a gear shop in its place. */
+/** Shown instead of gear while there is none. It offers the gift card of a gear shop. */
 export function GearUnavailable({ openGiftCards }: { openGiftCards: () => void }) {
   const { cards, hasFailed } = useGiftCards();
   const card = cards?.find(({ name }) => name?.toLowerCase().includes('fanatics'));
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
   bold: { fontWeight: 'bold' },
-  // Has the card's height from the start, so that it moves nothing when it comes.
+  // As high as the gift card, so that nothing moves when it loads.
   offer: {
     alignSelf: 'stretch',
     minHeight: 270,

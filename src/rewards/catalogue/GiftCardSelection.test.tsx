@@ -24,7 +24,7 @@ beforeEach(() => {
   goto.mockReset();
 });
 
-test('the member chooses the value that was pressed last', async () => {
+test('the value that was pressed last is chosen', async () => {
   render(<GiftCardSelection card={card} />);
   expect(screen.queryByText('Choose Reward')).toBeNull();
   await press('$5');
@@ -41,7 +41,7 @@ test('the member chooses the value that was pressed last', async () => {
   await act(() => jest.advanceTimersByTimeAsync(2000));
 });
 
-test('a link in the small print opens in the app', async () => {
+test('a link in the terms opens in the app', async () => {
   render(<GiftCardSelection card={card} />);
   await press('our terms');
   expect(goto).toHaveBeenCalledWith('webview', {
@@ -50,7 +50,7 @@ test('a link in the small print opens in the app', async () => {
   });
 });
 
-test('a card without values offers no choice', () => {
+test('a card without values can not be chosen', () => {
   render(<GiftCardSelection card={{ ...card, cards: undefined }} />);
   expect(screen.getByText('Choose your card value')).toBeVisible();
 });

@@ -22,7 +22,7 @@ import { PointsLine } from './PointsLine';
 import { PrizeGone } from './PrizeGone';
 import { Section } from './Section';
 
-/** A gift card, of which the member chooses a value. */
+/** The screen of a gift card, where the member chooses its value. */
 export function GiftCardSelection(props: { card: PrizeRecord }) {
   useViewed('gift_card_detail_viewed');
   const { prize: card } = useLatestPrize(props.card);
@@ -122,7 +122,7 @@ function Value({ price, isSelected, onPress }: ValueProps) {
 interface WebTextProps {
   title: string;
   html?: string;
-  /** Of the pages that its links open. */
+  /** Title of the web pages that open from the links in the text. */
   pageTitle: string;
 }
 
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
     borderRadius: 28,
   },
   price: { color: Colors.gray, fontSize: 17, fontWeight: 'bold' },
-  // As high with a value as without one, so that nothing below it moves.
+  // The height is the same with and without a selected value, so that nothing below moves.
   choice: { alignSelf: 'stretch', height: 120, alignItems: 'center', justifyContent: 'center' },
   points: { flexDirection: 'row', alignItems: 'baseline', columnGap: 6 },
   figure: { fontSize: 18 },

@@ -23,7 +23,7 @@ const cards = [
 beforeEach(() => {
   jest.useFakeTimers();
   Lib.Build.init();
-  // What another test has loaded is forgotten with its member.
+  // Forgets what another test has loaded.
   Trigger.fire('Member.replaced');
 });
 
@@ -43,7 +43,7 @@ async function search(text: string) {
   await act(answered);
 }
 
-test('the cards come in the order of their popularity, and a search finds those that fit', async () => {
+test('the most popular cards come first, and the search filters them', async () => {
   await show(cards);
   const all = ['Coffee', 'Big Books', 'Books'];
   expect(names()).toEqual(all);
@@ -55,7 +55,7 @@ test('the cards come in the order of their popularity, and a search finds those 
   }
 });
 
-test('the cards stay where they are under a press that takes the focus from the search', async () => {
+test('the results of a search stay in place when it loses the focus', async () => {
   await show(cards);
   const field = screen.getByPlaceholderText('Search Gift Cards');
   fireEvent.changeText(field, 'books');
@@ -71,12 +71,12 @@ test.each([
   ['an error', { error: 'Oops' }, 500, /did not load/],
   ['null', null, 200, /did not load/],
   ['no cards', [], 200, /No giftcards available/],
-])('a catalogue that is answered with %s', async (_case, body, status, text) => {
+])('a catalogue whose response is %s', async (_case, body, status, text) => {
   await show(body, status);
   expect(screen.getByText(text)).toBeVisible();
 });
 
-test('a search asks again for cards that never came, and a failure takes none away', async () => {
+test('a search retries a failed request, and a later failure keeps the cards', async () => {
   await show(null);
   servers.answer(catalogue, cards);
   await search('coffee');

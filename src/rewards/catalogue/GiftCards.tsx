@@ -15,7 +15,7 @@ import { PrizeRow } from './PrizeRow';
 import { PrizesHeader } from './PrizesHeader';
 import { findCards, useGiftCards } from './useGiftCards';
 
-/** All gift cards with a search, for a page that scrolls. */
+/** The list of all gift cards, with a search. */
 export function GiftCards() {
   const { cards, ...list } = useGiftCards();
   const [query, setQuery] = useState('');
@@ -50,7 +50,7 @@ export function GiftCards() {
   );
 }
 
-/** Keeps what is being typed to itself, so that the cards are not drawn for every letter. */
+/** A component of its own, so that typing doesn't re-render all the cards. */
 function Search({ onSearch }: { onSearch: (text: string) => void }) {
   const field = useSearch(onSearch);
   return (

@@ -2,7 +2,7 @@ import { Page } from '../../ui/Page';
 import { GiftCards } from './GiftCards';
 import { useGiftCards } from './useGiftCards';
 
-/** The gift cards on a screen of their own. */
+/** The screen with all gift cards. */
 export function GiftCardsPage() {
   const { refresh, isRefreshing } = useGiftCards();
   return (

@@ -3,7 +3,7 @@ import { Skeleton } from '../../ui/Skeleton';
 
 const places = [1, 2, 3, 4];
 
-/** Stands for the gift cards while they load. */
+/** The placeholder while the gift cards load. */
 export const GiftCardsSkeleton = () => (
   <Skeleton style={styles.list}>
     {places.map((place) => (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Text } from '../../ui/Text';
 
-/** Whose the names and pictures of the gift cards are. */
+/** The legal note about the merchants' names and logos. */
 export const MerchantNote = () => (
   <View style={styles.note}>
     <Text style={styles.text}>

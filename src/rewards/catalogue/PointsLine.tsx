@@ -8,7 +8,7 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Points behind a golden star. */
+/** A price in points, after a golden star. */
 export const PointsLine = ({ text, textStyle }: Props) => (
   <View style={styles.line}>
     <SVG name="star" size={18} />

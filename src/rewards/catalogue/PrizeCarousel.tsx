@@ -29,13 +29,13 @@ const merchants = new Map([
 
 interface Props {
   scope?: string;
-  /** What comes from a link is text. */
+  /** A text when it comes from a link. */
   min_points?: number | string;
-  /** Whether the prizes can also be bought, where their merchant sells them. */
+  /** False hides the buttons to buy the prizes. */
   purchase?: boolean;
 }
 
-/** A few prizes of a merchant, and the way to more. */
+/** A carousel with some prizes of a merchant and a link to more. */
 export function PrizeCarousel({ scope = 'fanatics_carousel', min_points, purchase }: Props) {
   const { data, hasFailed } = useServerData(
     ['prize carousel', scope, min_points],
@@ -94,7 +94,7 @@ function PrizeSlide({ prize, isSold }: { prize: PrizeRecord; isSold: boolean }) 
             <Button
               {...look}
               text="Buy"
-              // With the shipping.
+              // Shipping costs $5.
               lightText={`$${Math.round(100 * (toDollars(prize.price) + 5)) / 100}`}
               buttonType="green"
               size="small"

@@ -8,7 +8,7 @@ import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import { PointsLine } from './PointsLine';
 
-/** What the member saves for, over the edition's background. */
+/** The chosen prize at the top of the rewards screen. */
 export function PrizeCurrentHeader() {
   const { Prize } = Lib;
   const prize = Prize.chosen();

@@ -13,13 +13,13 @@ beforeEach(() => {
   replaceServices({ Event: { track: jest.fn() } });
   Lib.Prize.reset();
 });
-// For so long a choice holds back the next one.
+// A choice delays the next one by 2 seconds.
 afterEach(() => jest.advanceTimersByTime(2000));
 
 const havePoints = (points: number) =>
   Lib.Member.set({ id: 1, player_id: 11, points, features: [] });
 
-test('the reward can be redeemed as soon as the points are there', async () => {
+test('the reward can be redeemed as soon as the member has the points', async () => {
   havePoints(44_999);
   Lib.Prize.choose(card);
   render(<PrizeDetail />);
@@ -32,27 +32,27 @@ test.each([
   ['a gift card', card, 'in a 7 days!', /7-14 business days/],
   ['gear', { ...card, prize_type: 'Gear' as const }, 'in a 7 days!', /30 business days/],
   ['a drawing', { ...card, prize_type: 'Sweepstakes' as const }, 'in a 1 day!', /30 business days/],
-])('%s tells when it is earned and when it comes', (_case, prize, days, delivery) => {
+])('%s shows the days to earn it and the delivery time', (_case, prize, days, delivery) => {
   havePoints(0);
   render(<PrizeDetail prize={prize} />);
   expect(screen.getByText(days)).toBeVisible();
   expect(screen.getByText(delivery)).toBeVisible();
 });
 
-test('without a reward, and after a link with nonsense, there is one to choose', () => {
+test('without a valid reward, the member can choose one', () => {
   havePoints(0);
   render(<PrizeDetail prize={'nonsense' as never} />);
   expect(screen.getByText('Choose A Reward')).toBeVisible();
 });
 
-test('a reward of which only the server knows so far is not taken for none', async () => {
+test('a chosen reward that has not loaded yet is not reported as missing', async () => {
   Lib.Member.set({ id: 2, player_id: 12, prize_id: 7, features: [] });
   render(<PrizeDetail />);
   await act(async () => {});
   expect(screen.queryByText('Choose A Reward')).toBeNull();
 });
 
-test('it orders the reward on screen, also one whose choice still waits, and follows a later choice', async () => {
+test('the button orders the reward on the screen, and a later choice replaces it', async () => {
   havePoints(50_000);
   const redeem = jest.spyOn(Lib.Prize, 'redeem').mockReturnValue();
   const [films, games] = [

@@ -18,9 +18,9 @@ import { kindOf } from '../kindOf';
 import type { PrizeRecord } from '../records';
 import { Card } from './Card';
 
-/** "MY REWARD": how far the member is, and how the reward is earned. By default it is the chosen one. */
+/** "MY REWARD": the progress towards a prize, and how to earn it. Default: the chosen prize. */
 export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
-  // What was handed over counts at once, also while the choice waits for its turn, until the next choice.
+  // The given prize is shown until the next choice, because its own choice may take up to 2 seconds to count.
   const [former, setFormer] = useState<PrizeRecord>();
   useTrigger('Prize.chosen', () => setFormer(prize), { skipIfFired: true });
   const { Prize, Router } = Lib;

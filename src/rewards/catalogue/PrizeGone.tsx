@@ -2,7 +2,7 @@ import { Lib } from '../../lib/Lib';
 import { Empty } from '../../ui/Empty';
 import { Page } from '../../ui/Page';
 
-/** Stands where a reward was that can't be had any more. */
+/** Shown instead of a prize that is gone. */
 export const PrizeGone = () => (
   <Page>
     <Empty

@@ -38,7 +38,7 @@ test.each([
   ['a gift card with a rebate', card, [rebate], ['Ben & Co', '40,000', 'from 45,000']],
   ['gear with a rebate', jersey, [days], ['40,000', 'from 45,000', '-5,000 Exp: 3 days']],
   ['a drawing', drawing, [], ['1,000', 'Select Reward']],
-])('%s tells what it costs', async (_case, item, bonuses, texts) => {
+])('%s shows its price', async (_case, item, bonuses, texts) => {
   await offer(bonuses);
   render(<PrizeItem item={item} />);
   for (const text of texts) expect(screen.getByText(text)).toBeVisible();
@@ -46,14 +46,14 @@ test.each([
   expect(screen.queryByTestId('DayBurst') !== null).toBe(item !== drawing);
 });
 
-test('gear that is sold tells what buying it earns', () => {
+test('gear for sale shows the points that buying it earns', () => {
   render(<PrizeItem item={{ ...jersey, provider: 'Fanatics' }} mode="shopping" />);
   expect(screen.getByText('Buy & earn 1,500 pts')).toBeVisible();
   expect(screen.getByText('Buy $50')).toBeVisible();
   expect(screen.queryByTestId('DayBurst')).toBeNull();
 });
 
-test('all prizes on screen follow each choice', async () => {
+test('all prizes on the screen are updated after each choice', async () => {
   const books = { ...card, id: 10, name: 'Books' };
   render(<PrizeRow items={[card, books]} />);
   const labels = () =>

@@ -15,12 +15,12 @@ import { PointsLine } from './PointsLine';
 
 interface Props {
   item?: PrizeRecord;
-  /** In "shopping" it is sold for money. */
+  /** "shopping" offers the prize for money. */
   mode?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A prize among others: what it costs, in how many days the member can have it, and the way to it. */
+/** A prize in a list, with its price and the days until the member can have it. */
 export function PrizeItem({ item, mode, style }: Props) {
   if (!item) return <View style={[styles.cell, style]} />;
 
@@ -46,15 +46,15 @@ interface GoodsProps {
   item: PrizeRecord;
   isSold: boolean;
   isChosen: boolean;
-  /** What it costs, or brings where it is sold. */
+  /** The price in points. In "shopping", the points that buying it earns. */
   points: number;
-  /** What it costs without a rebate, when there is one. */
+  /** The price before a rebate. */
   before?: number;
-  /** What is said about the rebate. */
+  /** Describes the rebate. */
   rebate?: string;
 }
 
-/** Most of a prize stays as it is while the member earns points. Lists of them are long. */
+/** Memoised, because lists are long, and only the badge changes while the member earns points. */
 const Goods = memo(function Goods({ item, isSold, isChosen, ...price }: GoodsProps) {
   const { Prize } = Lib;
   const { name = '' } = item;
@@ -110,7 +110,7 @@ function Price({
   rebate,
 }: Pick<GoodsProps, 'item' | 'points' | 'before' | 'rebate'>) {
   if (before === undefined) {
-    // A card costs more in a higher value.
+    // This is the price of the smallest value.
     const more = kindOf(item) === 'Giftcard' ? '+' : '';
     return <PointsLine text={`${formatNumber(points)}${more}`} />;
   }
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 1.5, marginTop: 14, marginBottom: 6 },
   gearFrame: { aspectRatio: 1 },
   picture: { width: '100%', height: '100%' },
-  // Room for two lines, so that the buttons of neighbours stand in line.
+  // Always two lines high, so that the buttons side by side are aligned.
   name: { minHeight: 40, fontSize: 14, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
   earned: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   before: { color: Colors.gray6, fontSize: 12, fontStyle: 'italic' },

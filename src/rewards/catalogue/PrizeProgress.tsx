@@ -11,7 +11,7 @@ import { DayBurst } from '../DayBurst';
 import { goalPicture } from '../goalPicture';
 import { prizeKinds } from '../prizeKinds';
 
-/** How far the member is from the chosen prize, and the way to have it. */
+/** The progress towards the chosen prize, with a button to order it. */
 export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
   const { CheckPoints, Prize, Router } = Lib;
   const hasPrize = CheckPoints.prize_chosen();

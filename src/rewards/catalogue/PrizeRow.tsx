@@ -3,9 +3,9 @@ import type { PrizeRecord } from '../records';
 import { PrizeItem } from './PrizeItem';
 
 interface Props {
-  /** One or two. */
+  /** One or two prizes. */
   items: readonly PrizeRecord[];
-  /** In "shopping" they are sold for money. */
+  /** "shopping" offers them for money. */
   mode?: string;
 }
 

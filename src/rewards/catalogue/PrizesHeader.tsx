@@ -8,7 +8,7 @@ const offers = new Map([
   ['specials', 'these special offers'],
 ]);
 
-/** Stands above a list of prizes; `type` is "gift_cards", "gear" or "specials". */
+/** The header of a list of prizes. `type` is "gift_cards", "gear" or "specials". */
 export function PrizesHeader({ type = 'gift_cards' }: { type?: string }) {
   return (
     <View style={styles.header}>

@@ -11,7 +11,7 @@ import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { useGiftCards } from './useGiftCards';
 
-/** Gift cards whose lowest value is `price`, to be ordered at once. What a route brings is text. */
+/** Gift cards whose first value costs `price` dollars. A link passes it as a text. */
 export function RedeemNowCarousel({ price = 5 }: { price?: number | string }) {
   const { cards, hasFailed } = useGiftCards();
   if (!cards && !hasFailed) return <Loader style={styles.loader} />;

@@ -14,7 +14,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** The prizes that a member can have first. */
+/** Some prizes that members can have soon. */
 export function RedeemSoonPrizes() {
   const { data: prizes = [] } = useServerData(['redeem soon'], load, { refreshOn: ['App.resume'] });
   const { Prize, Program } = Lib;
@@ -43,7 +43,7 @@ function SmallPrize({ prize }: { prize: PrizeRecord }) {
   const points = Prize.discounted_points(prize);
   const days = Prize.days_to_earn(points);
   const open = () => {
-    // Its screen would open behind the card of the progress.
+    // Otherwise, the screen of the prize would open behind the modal.
     Modals.close();
     Prize.goToMoreInfo(prize);
   };
@@ -69,7 +69,7 @@ async function load(): Promise<PrizeRecord[] | undefined> {
   ]);
   if (!cards && !gear) return undefined;
   const room = Device.isSmallerDevice() ? 1 : 2;
-  // An edition without gear has more cards.
+  // Without gear, there is room for more gift cards.
   return [...(cards ?? []).slice(0, gear?.length ? 1 : room + 1), ...(gear ?? []).slice(0, room)];
 }
 

@@ -20,7 +20,7 @@ test.each([
   ['drawings', [{ id: 1, name: 'Jersey' }], true],
   ['no drawings', [], false],
   ['an error', { error: 'Oops' }, false],
-])('the tabs after the server has answered with %s', async (_case, body, hasSpecials) => {
+])('the tabs after a response with %s', async (_case, body, hasSpecials) => {
   servers.answer(specials, body);
   await showScreen(<Rewards page="gift CARDS" />);
   await act(answered);
@@ -28,7 +28,7 @@ test.each([
   expect(screen.queryByRole('tab', { name: 'Specials' }) !== null).toBe(hasSpecials);
 });
 
-test('the gift cards do not wait long for a server that is silent about drawings', async () => {
+test('the gift cards do not wait for specials that never load', async () => {
   globalThis.fetch = () => new Promise(() => {});
   await showScreen(<Rewards />);
   expect(screen.queryByRole('tab')).toBeNull();

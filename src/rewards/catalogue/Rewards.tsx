@@ -13,17 +13,17 @@ import { useGiftCards } from './useGiftCards';
 import { useSpecials } from './useSpecials';
 
 interface Props {
-  /** Name of the tab to open, in any case. */
+  /** Name of the tab to open. Upper and lower case don't matter. */
   page?: string;
   source?: string;
 }
 
-/** All that points can be spent on, under what the member saves for. */
+/** The rewards screen: the chosen prize, and tabs with all others. */
 export function Rewards({ page, source = '' }: Props) {
   const specials = useSpecials();
   const giftCards = useGiftCards();
   useViewed('rewards_viewed', { source });
-  // Nobody waits long for a tab that may not even be there.
+  // After 3 seconds, the tabs show even if nobody knows yet whether there are specials.
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const wait = setTimeout(setLate, 3000, true);

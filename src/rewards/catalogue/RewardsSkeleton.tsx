@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '../../ui/Dimensions';
 import { Skeleton } from '../../ui/Skeleton';
 
-/** Stands for the tabs of the rewards until it is known which there are. */
+/** The placeholder while the tabs of the rewards screen load. */
 export const RewardsSkeleton = () => (
   <Skeleton style={styles.page}>
     <View style={styles.tabs} />
@@ -14,7 +14,6 @@ const width = Dimensions.SCREEN_WIDTH - 30;
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center' },
-  // Where the tabs and the first of them will be.
   tabs: { width, height: 40, marginVertical: 40, borderRadius: 20 },
   content: { width, height: Dimensions.SCREEN_HEIGHT - 240, borderRadius: 10 },
 });

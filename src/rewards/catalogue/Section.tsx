@@ -8,7 +8,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A heading and what stands under it. */
+/** A heading with a text or other content below it. */
 export const Section = ({ title, text, children }: Props) => (
   <View style={styles.section}>
     <Text role="heading" style={styles.title}>

@@ -3,7 +3,7 @@ import { List } from '../../ui/List';
 import { ContestPrize } from '../drawings/ContestPrize';
 import { useSpecials } from './useSpecials';
 
-/** The drawings on a screen of their own. */
+/** The screen with the special contests. */
 export const Specials = () => (
   <List
     list={useSpecials()}

@@ -27,7 +27,7 @@ beforeEach(() => {
 const havePoints = (points: number) =>
   Lib.Member.set({ id: 1, player_id: 11, points, features: [] });
 
-test('a member without enough points saves for it', async () => {
+test('a member with too few points can choose the drawing', async () => {
   havePoints(24_999);
   render(<SweepstakesDetail sweepstakes={trip} />);
   await press('Choose Reward');
@@ -36,7 +36,7 @@ test('a member without enough points saves for it', async () => {
   await act(() => jest.advanceTimersByTimeAsync(2000));
 });
 
-test('a member with just the price enters this drawing for its price, and again after a refusal', async () => {
+test('a member with enough points enters the drawing, also after a refusal', async () => {
   havePoints(25_000);
   Lib.Redemption.start({ id: 7, name: 'Books', points: 100 });
   render(<SweepstakesDetail sweepstakes={trip} />);

@@ -5,12 +5,12 @@ import { ModalCard } from '../../ui/ModalCard';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** Of the teams whose gear shows. */
+  /** The teams whose gear is shown. */
   program_ids: readonly number[];
   onChange: (program_ids: number[]) => void;
 }
 
-/** The member chooses among the followed teams. */
+/** Lets the member choose which of the followed teams' gear is shown. */
 export function TeamGearModal({ program_ids, onChange }: Props) {
   const [chosen, setChosen] = useState(program_ids);
   const change = (ids: number[]) => {

@@ -3,7 +3,7 @@ import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
 import type { PrizeRecord } from '../records';
 
-/** Makes it what the member saves for, and shows how far that is. A double press counts once. */
+/** Chooses a prize and opens its progress. A double press counts once. */
 export const chooseReward = limit(1000, 'first', (prize: PrizeRecord) => {
   const { Member, Prize, Router } = Lib;
   Prize.choose(prize);

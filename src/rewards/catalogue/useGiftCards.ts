@@ -10,7 +10,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** The gift cards of the catalogue, those first that members order most. There are 40 on a page. */
+/** The gift cards of the catalogue, the most popular first. They load in pages of 40. */
 export function useGiftCards() {
   const { data, ...list } = useServerPages(['gift cards'], (page) => Lib.Prize.giftcards(page), {
     refreshOn: ['App.resume', 'Prize.chosen'],
@@ -23,14 +23,14 @@ const inOrder = (cards: readonly PrizeRecord[]) =>
     .filter(({ earn_points }) => earn_points !== 0)
     .sort((a, b) => toPoints(b.redemption_count) - toPoints(a.redemption_count));
 
-/** Those whose names hold the pattern; all without one. */
+/** Searches the names of the cards for a regular expression. */
 export function findCards(cards: readonly PrizeRecord[], query: string) {
   if (!query) return cards;
   try {
     const pattern = new RegExp(query, 'i');
     return cards.filter(({ name }) => name && pattern.test(decodeHtml(name)));
   } catch {
-    // "(" is no pattern, and no card's name either.
+    // The query is not a valid expression, such as "(".
     return [];
   }
 }

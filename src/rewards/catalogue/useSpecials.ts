@@ -12,7 +12,7 @@ declare module '../../lib/server/useServerData' {
 
 const key = ['specials'] as const;
 
-/** The drawings that members enter with their points, as long as they run. */
+/** The current special contests, which members enter with points. */
 export function useSpecials() {
   const { data, ...list } = useServerData(key, () => Lib.Contests.getContest('specials'), {
     refreshOn: ['App.resume'],
@@ -20,7 +20,7 @@ export function useSpecials() {
   return { data: data?.filter(({ end_at }) => !hasEnded(end_at)), ...list };
 }
 
-// By then the server has counted the entry.
+// After 2 seconds, the server has counted the entry.
 Trigger.on(
   'Points.used',
   'useSpecials',

@@ -6,7 +6,7 @@ import { SVG } from '../../ui/icons/SVG';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 
-/** Stands for a list of rewards that the server shows only after the member has entered a code. */
+/** Shown instead of a list of rewards until the member has entered a code. */
 export const ClosedRewards = () => (
   <Page style={styles.page}>
     <SVG name="gift" size={70} />

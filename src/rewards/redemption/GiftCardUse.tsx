@@ -10,13 +10,13 @@ import { openWebLink } from '../openWebLink';
 
 interface Props {
   code?: string | null;
-  /** The card's own page. */
+  /** Web page of the card. */
   url?: string | null;
   /** HTML */
   instructions?: string | null;
 }
 
-/** All that a member needs to use a claimed gift card. Recordings of the screen leave it out. */
+/** The code, link and instructions of a claimed gift card. Screen recordings leave them out. */
 export const GiftCardUse = ({ code, url, instructions }: Props) => (
   <View {...replayClass('fs-mask')}>
     {code && (

@@ -21,7 +21,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** "My Gift Cards": those that the member has claimed, each with what it takes to use it. */
+/** "My Gift Cards": the cards that the member has claimed. */
 export function GiftCardsList() {
   const isOpen = usePersonalAccess();
   const cards = useServerData(['gift cards claimed'], loadCards, {

@@ -13,9 +13,9 @@ const names = ['first_name', 'last_name'];
 
 interface Props {
   buttonText?: string;
-  /** Takes all personal data with the names as they are now, and answers whether they are saved. */
+  /** Gets the personal data with the new names. Returns whether it was saved. */
   onSave: (person: PersonalData) => Promise<boolean>;
-  /** The names say where a prize goes. */
+  /** The names are needed for a delivery. */
   delivery?: boolean;
 }
 
@@ -29,7 +29,7 @@ export function NameForm({ buttonText = 'Save', onSave, delivery = false }: Prop
     onSave,
   });
   const { first_name, last_name } = form.values;
-  // Until the data is there, the fields only take their place.
+  // While the data loads, the fields are invisible, so that nothing moves when it arrives.
   const isReady = first_name != null || form.isMissing;
 
   return (

@@ -5,7 +5,7 @@ import { Lib } from '../../lib/Lib';
 import { ProgressCircle } from '../../ui/ProgressCircle';
 import { Text } from '../../ui/Text';
 
-/** Tells a member without orders how far the first one is, and how to get there. */
+/** Shows members without orders their progress towards the chosen prize. */
 export function NoRedemptions() {
   const color = { color: Theme.text() };
   const link = [styles.bold, styles.link, color];

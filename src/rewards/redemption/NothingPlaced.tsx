@@ -5,7 +5,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Background } from '../../ui/Background';
 import { Text } from '../../ui/Text';
 
-/** Stands in the place of a confirmation when there is no order to confirm, as after a link. */
+/** Shown instead of a confirmation when there is no order to confirm, for example after a link. */
 export const NothingPlaced = () => (
   <View style={styles.page}>
     <Background />

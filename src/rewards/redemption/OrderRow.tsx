@@ -9,15 +9,14 @@ import { nameOf, openOrder, pictureOf } from './orders';
 
 interface Props {
   order: RedemptionRecord;
-  /** What was ordered, unless there is more to say. */
+  /** Default: the name of the prize. */
   title?: string;
   subtitle?: string;
   onPress?: () => void;
-  /** Below the texts. */
   children?: ReactNode;
 }
 
-/** One of the member's orders in a list; a press shows all about it. */
+/** An order in a list. A press opens its details. */
 export const OrderRow = ({
   order,
   title = nameOf(order),

@@ -11,7 +11,7 @@ import { Text } from '../../ui/Text';
 import { kindOf } from '../kindOf';
 import { NothingPlaced } from './NothingPlaced';
 
-/** Celebrates an order that the server has taken. */
+/** Confirms an order that the server accepted. */
 export function RedemptionConfirm() {
   const prize = Lib.Redemption.placed?.data;
   useEffect(() => {

@@ -20,7 +20,7 @@ const notes = [
   },
 ] as const;
 
-/** Tells a member that they are in a drawing, and what comes next. */
+/** Confirms the entry to a drawing. */
 export function RedemptionConfirmSweepstakes() {
   const prize = Lib.Redemption.placed?.data;
   if (!prize) return <NothingPlaced />;

@@ -67,12 +67,12 @@ test.each([
   ['Tell us a bit about yourself!', { person: { last_name: '' } }],
   ['The Final Review', { person: { last_name: 'Fan' } }],
   ['The Final Review', { person: { last_name: '' }, member: { redemption_count: 1 } }],
-])('"%s" opens for %j', async (title, who) => {
+])('the flow starts with "%s" for %j', async (title, who) => {
   await openFlow(who);
   expect(heading()).toBe(title);
 });
 
-test('the order bears the names that were asked for, once the server has them', async () => {
+test('the order gets the new names after the server has saved them', async () => {
   await openFlow({ person: { first_name: 'Gamer', last_name: '' } });
   fireEvent.changeText(screen.getByLabelText('FIRST NAME'), 'Ada');
   expect(screen.queryByText('Save & Continue')).toBeNull();
@@ -94,7 +94,7 @@ test('the order bears the names that were asked for, once the server has them', 
   });
 });
 
-test('the flow asks on until it knows what it needs, and never takes a bad answer for it', async () => {
+test('the flow retries until it has usable responses', async () => {
   servers.answer(needed, null);
   await openFlow();
   servers.answer(needed, { needed: false }, 500);
@@ -142,7 +142,7 @@ test.each([
   });
 });
 
-test('who has begun the order ends it in their own way', async () => {
+test('the screen that started an order decides what happens after it', async () => {
   const whenPlaced = jest.fn();
   await openFlow({ whenPlaced });
   servers.answer(orders, { id: 900 });
@@ -151,7 +151,7 @@ test('who has begun the order ends it in their own way', async () => {
   expect(Lib.Router.goto).not.toHaveBeenCalled();
 });
 
-test('what is on order makes room for another choice, but not for another order', async () => {
+test('CHANGE ends the order, and closing the flow keeps an order that was started meanwhile', async () => {
   await openFlow();
   const other = Lib.Redemption.start({ ...coffee, id: 8 });
   screen.unmount();
@@ -163,7 +163,7 @@ test('what is on order makes room for another choice, but not for another order'
   expect(Lib.Router.goto).toHaveBeenLastCalledWith('prizes', { page: '' });
 });
 
-test('while an order is on its way, the member can neither leave nor change it', async () => {
+test('the member can neither leave nor change the prize while the order is being sent', async () => {
   const goHome = jest.spyOn(Lib.Router, 'goHome').mockReturnValue();
   const setOnBackButton = jest.fn();
   handles.toolbar = { setOnBackButton } as never;
@@ -194,7 +194,7 @@ test.each([
   ['a street', { address: 'P.O. Box 77' }],
   ['a last name', { last_name: '' }],
   ['a phone', { phone_number: '' }],
-])('gear is ordered only with %s to deliver it', async (_case, lack) => {
+])('gear is not ordered without %s', async (_case, lack) => {
   const push = jest.spyOn(Lib.Router, 'push').mockReturnValue();
   const member = { redemption_count: 1 };
   const prize = { id: 9, name: 'Cap', prize_type: 'Gear', points: 100 } as const;
@@ -202,7 +202,7 @@ test.each([
   await press('Continue');
   expect(push).toHaveBeenCalledWith('redemption/form', { isHeldBack: true });
   expect(servers.received(orders)).toEqual([]);
-  // As the form does.
+  // This is what the form does.
   const whole = { ...home, last_name: 'Lee' };
   servers.answer(orders, { id: 901 });
   Object.assign(Lib.Redemption.processing ?? {}, whole);
@@ -211,7 +211,7 @@ test.each([
   expect(servers.received(orders)[0]?.params.redemption).toMatchObject(whole);
 });
 
-test('the price on screen is the one that is paid, and a new one is told before', async () => {
+test('the member pays the price on the screen, and is told about a new one', async () => {
   const catalogue = 'GET /api/v2/gift_cards/7.json';
   await openFlow();
   servers.answer(catalogue, { ...coffee, points: 46_000 });
@@ -235,7 +235,7 @@ test('the price on screen is the one that is paid, and a new one is told before'
   expect(servers.received(orders)).toEqual([]);
 });
 
-test('a link to the confirmation celebrates nothing', async () => {
+test('a link to the confirmation confirms nothing', async () => {
   await showScreen(<RedemptionConfirm />);
   expect(screen.queryByText(/DONE/)).toBeNull();
   await press('My Redemptions');

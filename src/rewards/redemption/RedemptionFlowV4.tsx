@@ -22,24 +22,23 @@ import { isGiftCard } from './orders';
 import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
 import { RedemptionReview2 } from './RedemptionReview2';
 import { RedemptionTerms2 } from './RedemptionTerms2';
-import { useAnswer } from './useAnswer';
+import { usePolledData } from './usePolledData';
 import { usePriceOfToday } from './usePriceOfToday';
 import { useStay } from './useStay';
 
-/** What the steps depend on. */
 interface Start {
   order: RedemptionDraft;
   needsTerms: boolean;
 }
 
-/** Leads the member through what an order still lacks, and to its review. */
+/** The steps of an order: phone number, name, terms of use and review. Steps that are done are left out. */
 export function RedemptionFlowV4() {
-  const start = useAnswer(prepare);
+  const start = usePolledData(prepare);
   const order = useRef<RedemptionDraft>(undefined);
   order.current = start?.order;
   useEffect(
     () => () => {
-      // Another screen may have begun an order of its own, for which this one makes room.
+      // Another screen may have started the next order already. That one must be kept.
       const { giveUp, processing } = Lib.Redemption;
       if (!order.current || order.current === processing) giveUp();
     },
@@ -52,7 +51,7 @@ async function prepare(): Promise<Start | undefined> {
   const [order, needsTerms] = await Promise.all([
     Lib.Redemption.open(),
     Lib.TermsOfUse.needed(),
-    // The screen slides in first.
+    // The steps appear after the transition to this screen.
     wait(500),
   ]);
   return order && needsTerms !== undefined ? { order, needsTerms } : undefined;
@@ -151,7 +150,7 @@ function Steps({ order, ...start }: Start) {
   );
 }
 
-/** The live member tells, except in test mode, where any status that the step has brought will do. */
+/** In test mode, any status counts as verified. */
 function usePhoneStatus() {
   const current = () => Lib.Member.current.phone_verification_status;
   const [status, setStatus] = useState(current);
@@ -161,7 +160,7 @@ function usePhoneStatus() {
   };
 }
 
-/** Who has an order behind them is not asked again. */
+/** Members who have ordered before are not asked for their name again. */
 function lacksName({ first_name, last_name }: RedemptionDraft) {
   const hasName = withoutPlaceholders({ first_name }).first_name && last_name;
   return !hasName && !Lib.CheckPoints.has_redeemed();

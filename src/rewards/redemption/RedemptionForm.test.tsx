@@ -54,7 +54,7 @@ test.each([
   ['Gear', false],
   ['Winner', false],
   ['Giftcard', true],
-] as const)('%s without an address is sent: %s', async (prize_type, isSent) => {
+] as const)('a %s without an address can be delivered: %s', async (prize_type, isSent) => {
   const order = { ...hoodie, prize_type, address: '' };
   expect(canArrive(order)).toBe(isSent);
   expect(canArrive({ ...order, address: '1 Main Street' })).toBe(true);
@@ -76,7 +76,7 @@ test.each([
   expect(goto).toHaveBeenCalledTimes(said === goto ? 1 : 0);
 });
 
-test('a made-up name and state must be typed', async () => {
+test('placeholders for the name and state must be replaced', async () => {
   await edit(<RedemptionForm />, { first_name: 'Sports Fan', state: 'State' });
   fireEvent.changeText(screen.getByLabelText('First Name'), 'Bella');
   await press('Continue');
@@ -87,7 +87,7 @@ test('a made-up name and state must be typed', async () => {
   expect(Lib.Redemption.processing).toMatchObject({ first_name: 'Bella', state: 'OR' });
 });
 
-test('a member without an account of their own completes it first', async () => {
+test('a member without an account adds an email address and a password', async () => {
   await edit(<RedemptionForm />, {}, { email: 'stridefield-1@example.com' });
   await press('Continue');
   expect(Lib.Modals.text).toHaveBeenCalledWith('All Fields Required');

@@ -23,11 +23,11 @@ import { useProcessing } from './useProcessing';
 type FieldProps = Partial<ComponentProps<typeof TextField>>;
 
 interface Props {
-  /** The order can't go out yet: the fields tell from the start what is wrong. */
+  /** The address is incomplete: the fields show their errors from the start. */
   isHeldBack?: boolean;
 }
 
-/** Where an order goes, for the member to correct. */
+/** The form for the delivery address of an order. */
 export function RedemptionForm({ isHeldBack = false }: Props) {
   const order = useProcessing();
   return order ? <DeliveryForm order={order} isHeldBack={isHeldBack} /> : <Loader />;
@@ -49,7 +49,7 @@ function DeliveryForm({ order, isHeldBack }: { order: RedemptionDraft; isHeldBac
   useEffect(() => {
     const { first_name = '', state, birth_year } = order;
     change({
-      // Members who told no name have one that the app made up.
+      // Members without a name have a placeholder, which must not stand on a parcel.
       first_name: /stridefield|Fan/.test(first_name) ? '' : first_name,
       state: state === 'State' ? '' : state,
       birth_year: birth_year ?? Lib.Member.birth_year(),
@@ -141,7 +141,7 @@ const Field = (props: ComponentProps<typeof TextField>) => (
   />
 );
 
-/** A member who began without an account of their own completes it with the order. */
+/** Members who started without an account add an email address and a password. */
 function useMadeUpAccount() {
   const [isMadeUp, setMadeUp] = useState(false);
   const [email, typeEmail] = useState('');

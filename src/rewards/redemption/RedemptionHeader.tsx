@@ -7,7 +7,7 @@ import { Styles } from '../../ui/Styles';
 import { Text } from '../../ui/Text';
 import type { PrizeRecord } from '../records';
 
-/** Names the prize above the older forms of an order. */
+/** The header of the older order forms, with the prize. */
 export function RedemptionHeader({ prize }: { prize: PrizeRecord }) {
   const discount = toPoints(Lib.Redemption.processing?.discount);
   return (

@@ -10,16 +10,16 @@ import type { PrizeRecord, RedemptionRecord } from '../records';
 import { nameOf, pictureOf } from './orders';
 
 interface Props {
-  /** What is being ordered. The member can still change it. */
+  /** The prize that is being ordered. */
   prize?: PrizeRecord;
-  /** For now it can't be changed. */
+  /** The prize can't be changed at the moment. */
   isFixed?: boolean;
-  /** An order of the past, without `prize`. */
+  /** An earlier order, instead of `prize`. */
   redemption?: RedemptionRecord;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The bar that names the prize above the screens of an order. */
+/** The header of the order screens, with the prize and a button to change it. */
 export function RedemptionHeaderV4({ prize, isFixed, redemption = {}, containerStyle }: Props) {
   const picture = prize ? Lib.Prize.image(prize, 'small') : pictureOf(redemption);
   const points = toPoints((prize ?? redemption).points);
@@ -59,7 +59,7 @@ export function RedemptionHeaderV4({ prize, isFixed, redemption = {}, containerS
   );
 }
 
-/** Back to where prizes are picked. The order for this one ends here, even if it waits for a discount. */
+/** Ends the order and leads back to the prizes. */
 function changePrize({ name = '' }: PrizeRecord) {
   const { Member, Redemption, Router } = Lib;
   Redemption.giveUp(true);

@@ -16,11 +16,11 @@ import { useProcessing } from './useProcessing';
 import { useStay } from './useStay';
 
 interface Props {
-  /** Lets the member correct the address; without it the delivery form does. */
+  /** Lets the member correct the address. Default: opens the delivery form. */
   onEdit?: () => void;
 }
 
-/** The last look at an order from the older form before it is sent. */
+/** The review of an order from the older form. */
 export function RedemptionReview({ onEdit }: Props) {
   const order = useProcessing();
   const [hasAgreed, setAgreed] = useState(false);
@@ -104,7 +104,6 @@ const Edit = ({ onPress }: { onPress: () => void }) => (
 
 interface SectionProps {
   title: string;
-  /** At the right of the title. */
   action?: ReactNode;
   children: ReactNode;
 }

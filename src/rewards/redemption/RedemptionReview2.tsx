@@ -14,19 +14,19 @@ import { isGiftCard } from './orders';
 
 interface Props {
   order: RedemptionDraft;
-  /** The order is on its way to the server: until it has answered, nothing else can be done. */
+  /** The order is being sent. Until the response arrives, all buttons are disabled. */
   isSending: boolean;
   onSend: () => void;
 }
 
-/** The last step of an order: what the member has to know, and the button that sends it. */
+/** The last step of an order: the conditions, and the button that sends it. */
 export function RedemptionReview2({ order, isSending, onSend }: Props) {
   const isCard = isGiftCard(order);
-  // While the server keeps the address to itself, the order goes there all the same.
+  // While personal data is closed, the server delivers to the address that it knows.
   const showsAddress = !isCard && Lib.JWT.isAuthorized();
   const isHeldBack = !canArrive(order);
   const askForAddress = () => {
-    // The delivery form leads back here.
+    // The delivery form edits this order and leads back here.
     Lib.Redemption.processing = order;
     Lib.Router.push('redemption/form', { isHeldBack });
   };
@@ -92,7 +92,7 @@ function Address({ order, onEdit }: { order: RedemptionDraft; onEdit?: () => voi
   );
 }
 
-/** An icon, and a text with the point that matters in its middle. */
+/** An icon and a text in three parts, of which the middle one is highlighted. */
 type Note = ['calendar' | 'check_circle' | 'warning', string, string, string];
 
 const giftCardNotes: Note[] = [
@@ -137,7 +137,7 @@ const isNarrow = Dimensions.SCREEN_WIDTH < 400;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: isNarrow ? 15 : 25 },
   icon: { width: 60, alignItems: 'flex-start' },
-  // On a narrow phone the button would be out of sight.
+  // With larger letters, the button would be below the screen of a narrow phone.
   note: { flexShrink: 1, fontSize: isNarrow ? 16 : 18, lineHeight: isNarrow ? 21 : 24 },
   point: { fontWeight: 'bold' },
   home: {

@@ -6,7 +6,7 @@ import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
 import { TermsForm } from './TermsForm';
 
-/** The terms of use on a page of their own, to be agreed to at any time. */
+/** The terms of use on a screen of their own. */
 export function RedemptionTerms() {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (

@@ -24,7 +24,7 @@ export const RedemptionTerms2 = ({ onComplete }: Props) => (
 
 const styles = StyleSheet.create({
   box: {
-    // As much of them as there is room for above the button.
+    // The button below the box must stay visible.
     height: Math.max(300, Dimensions.SCREEN_HEIGHT - 470),
     borderColor: Colors.offWhite2,
     borderRadius: 5,

@@ -46,7 +46,7 @@ test.each([
   ['no orders', [], /You haven't earned any rewards/],
   ['an error', { error: 'Oops' }, /did not load/],
   ['null', null, /did not load/],
-])('My Redemptions, answered with %s', async (_case, body, text) => {
+])('My Redemptions after a response with %s', async (_case, body, text) => {
   servers.answer(list, body);
   await show(<Redemptions />);
   expect(screen.getByText(text)).toBeVisible();
@@ -94,7 +94,7 @@ test.each<[string, RedemptionRecord, string[], string[]]>([
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
-test('a card that could not be claimed can be claimed again, and then shows its code', async () => {
+test('a failed claim can be repeated, and then the code shows', async () => {
   servers.answer(list, [ready]);
   await show(<RedemptionDetail redemption={ready} />);
   servers.answer(claim, { error: 'Later' });
@@ -108,7 +108,7 @@ test('a card that could not be claimed can be claimed again, and then shows its 
   expect(screen.getByText('C-1')).toBeVisible();
 });
 
-test('home shows the code of a card that was claimed here, also when it never heard of the card', async () => {
+test('the tile shows the code of a card that was claimed in the details', async () => {
   Lib.JWT.setAuthorizedStatus({ id: 1 });
   servers.answer('GET /api/v1/giftcards/unclaimed.json', []);
   servers.answer(cards, []);
@@ -125,13 +125,13 @@ test('home shows the code of a card that was claimed here, also when it never he
   expect(screen.getByText('C-1')).toBeVisible();
 });
 
-test('a list that is older than the order on screen changes nothing', async () => {
+test('an older record in the list does not replace the order on the screen', async () => {
   servers.answer(list, [{ ...ready, updated_at: '2026-03-01T20:00:00Z' }]);
   await show(<RedemptionDetail redemption={{ ...coffee, gift_card_token: 'C-1' }} />);
   expect(screen.getByText('C-1')).toBeVisible();
 });
 
-test('claimed cards can be used: the code is copied, the address opens without its scheme', async () => {
+test('the code of a claimed card can be copied, and its link opens', async () => {
   const redemption = { ...coffee, gift_card_token: 'C-1', gift_card_url: 'cards.example/1' };
   servers.answer(cards, [{ id: 1 }, { id: 2, amount: 25.75, redemption }]);
   const copy = jest

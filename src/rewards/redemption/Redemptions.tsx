@@ -11,12 +11,12 @@ import { NoRedemptions } from './NoRedemptions';
 import { OrderRow } from './OrderRow';
 import { messageOf, openOrder, useOrders } from './orders';
 
-/** "My Redemptions": what the member has ordered so far. */
+/** "My Redemptions": the orders of the member. */
 export function Redemptions() {
   const isOpen = usePersonalAccess();
   const orders = useOrders();
   if (isOpen === false) return <ClosedRewards />;
-  // Without a prize there is nothing to tell.
+  // Orders without a prize have nothing to show.
   const data = orders.data?.filter(({ prize }) => prize);
   return (
     <List
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   entry: { marginTop: 5, fontSize: 12, fontStyle: 'italic' },
   line: { marginTop: 8, fontSize: 14, lineHeight: 19 },
   bold: { fontWeight: 'bold' },
-  // The whole row is the button.
+  // This only looks like a button: the whole row can be pressed.
   more: {
     alignSelf: 'flex-start',
     marginTop: 12,

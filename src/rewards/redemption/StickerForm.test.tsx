@@ -46,7 +46,7 @@ async function show(member: MemberRecord = {}, props = {}) {
 
 test.each<[string, MemberRecord, object, string]>([
   ['on the first day', { account_age: 0 }, {}, 'Sticker Unlocked!'],
-  ['who need not wait', { account_age: 0 }, { min_day: '0' }, 'Send My Sticker'],
+  ['without a first day', { account_age: 0 }, { min_day: '0' }, 'Send My Sticker'],
   ['with one reward', { redemption_count: 1 }, {}, 'Send My Sticker'],
   ['with two rewards', { redemption_count: 2 }, {}, 'Stickers are for new players only.'],
   [
@@ -60,19 +60,19 @@ test.each<[string, MemberRecord, object, string]>([
   expect(screen.getByText(text)).toBeVisible();
 });
 
-test('the member is reminded the next morning', async () => {
+test('a message reminds the member the next morning', async () => {
   await show({ account_age: 0 });
   const [, { send_at }] = once.mock.calls[0];
   expect(new Date(send_at)).toEqual(new Date(2026, 2, 2, 7));
 });
 
 test.each([
-  ['taken', { status: 'success' }, 200, true],
-  ['taken before', { errors: 'Player has already been taken' }, 422, true],
-  ['refused', { errors: 'Zip is invalid' }, 200, false],
-  ['answered with an error page', '<html>', 500, false],
-  ['answered with null', null, 200, false],
-])('an order that is %s', async (_case, body, status, isOrdered) => {
+  ['an acceptance', { status: 'success' }, 200, true],
+  ['that there is an order already', { errors: 'Player has already been taken' }, 422, true],
+  ['a refusal', { errors: 'Zip is invalid' }, 200, false],
+  ['an error page', '<html>', 500, false],
+  ['null', null, 200, false],
+])('an order whose response is %s', async (_case, body, status, isOrdered) => {
   const onOrderComplete = jest.fn();
   await show({}, { onOrderComplete });
   servers.answer(profile, { error: 'Zip is invalid' }, 422);

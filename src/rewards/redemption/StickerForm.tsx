@@ -20,14 +20,14 @@ import { Text } from '../../ui/Text';
 import { mayOrderSticker, orderSticker } from './orderSticker';
 
 interface Props {
-  /** The first day of membership on which stickers are sent, 1 being the day of the sign-up. */
+  /** The first day on which a new member can order a sticker. The sign-up is on day 1. */
   min_day?: number | string;
-  /** Its call to action is answered by the order. */
+  /** A message whose call to action is completed by the order. */
   message?: Record<string, unknown>;
   onOrderComplete?: () => void;
 }
 
-/** A new member orders a free sticker of the team by mail. */
+/** The form with which new members order a free sticker by mail. */
 export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
   const [isOrdered, setOrdered] = useState(false);
   const phone = usePhone();
@@ -38,7 +38,7 @@ export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
 
   const order = async (person: PersonalData) => {
     if (!(await orderSticker(person))) return false;
-    // Parameters of a link are texts.
+    // A link can only pass a text here.
     if (isRecord(message)) Lib.Message.fireCTA(message);
     if (typeof onOrderComplete === 'function') onOrderComplete();
     setOrdered(true);
@@ -85,7 +85,7 @@ export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
   );
 }
 
-/** Whether the member's phone number is confirmed. Some have one only in their personal data. */
+/** Whether the phone number is confirmed. For some members, only the personal data says so. */
 function usePhone() {
   const [isKnown, setConfirmed] = useState<boolean>();
   const isConfirmed = Lib.Member.current.phone_verification_status === 'verified' || isKnown;
@@ -143,7 +143,7 @@ function Tomorrow() {
   );
 }
 
-/** Once for each phone. */
+/** Schedules a message for tomorrow morning, once for each phone. */
 function remindTomorrow() {
   const morning = TimeHelper.beginning_of_tomorrow();
   morning.setHours(7);

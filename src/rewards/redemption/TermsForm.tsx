@@ -10,17 +10,17 @@ import type { TermsOfUseRecord } from '../TermsOfUse';
 import { useTerms } from '../useTerms';
 
 interface Props {
-  /** Of the texts below the box. */
+  /** Color of the texts below the box. */
   color: string;
   boxStyle: StyleProp<ViewStyle>;
   linkStyle?: { textDecorationLine: 'underline' };
-  /** Draws the button of who has read and ticked everything. */
+  /** Renders the button, once the member has read the terms and ticked the box. */
   renderButton: (agree: () => void, isSending: boolean) => ReactNode;
-  /** Runs once the server has taken the agreement. */
+  /** Runs after the server accepted the agreement. */
   onAgreed: () => void;
 }
 
-/** The terms of use, to be read to their end before the member can agree. */
+/** The terms of use. Members can agree after they have scrolled to the end. */
 export function TermsForm({ color, boxStyle, linkStyle, renderButton, onAgreed }: Props) {
   const list = useTerms();
   const terms = list.data;
@@ -30,7 +30,7 @@ export function TermsForm({ color, boxStyle, linkStyle, renderButton, onAgreed }
   const box = useRef<ScrollView>(null);
   const place = useRef({ height: 0, offset: 0, contentHeight: 0 }).current;
 
-  /** Short terms are read at once: a box that can't be scrolled tells of no scrolling. */
+  /** Also called when the size is known: terms that fit into the box can't be scrolled. */
   const follow = (change: Partial<typeof place>) => {
     const { height, offset, contentHeight } = Object.assign(place, change);
     if (height && contentHeight && height + offset >= contentHeight - 20) setHasReadAll(true);

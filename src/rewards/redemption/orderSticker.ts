@@ -12,11 +12,11 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** Stickers are for new players. */
+/** Only new members can order a sticker. */
 export const mayOrderSticker = ({ redemption_count }: MemberRecord = Lib.Member.current) =>
   toPoints(redemption_count) < 2;
 
-/** Answers whether a sticker is on its way. */
+/** Saves the address and orders a sticker. Returns whether the server accepted the order. */
 export async function orderSticker(person: PersonalData): Promise<boolean> {
   const { Member } = Lib;
   const isSameAccount = rememberAccount();
@@ -28,14 +28,14 @@ export async function orderSticker(person: PersonalData): Promise<boolean> {
   return sendStickerOrder(address);
 }
 
-/** The same without changing the member's profile. */
+/** Orders a sticker without saving the address. */
 export async function sendStickerOrder(person: PersonalData): Promise<boolean> {
   const { Event, Member, Remote, Targeting } = Lib;
   const { id: member_id, player_id } = Member.current;
   const sticker_order = { ...person, member_id, player_id };
   const response = await Remote.post('/api/v1/sticker_orders.json', { sticker_order });
   const { isAccepted, reason } = outcomeOf(response);
-  // One that was ordered before still comes.
+  // The member has ordered one before, which counts as well.
   if (!isAccepted && !reason.includes('Player has already been taken')) return refuse(reason);
   Event.track('sticker_order_complete');
   Trigger.fire('sticker_order_complete');

@@ -10,10 +10,10 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** An order of the past, or one that is being built. */
+/** A placed order, or one that is being built. */
 type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | null };
 
-/** The member's orders, the latest first, which screens and tiles share. */
+/** The member's orders, the latest first. */
 export const useOrders = () =>
   useServerPages(['orders'], (page) => Lib.Redemption.index(page), {
     refreshOn: [
@@ -27,22 +27,22 @@ export const useOrders = () =>
     ],
   });
 
-/** What was ordered: "Corner Bean Coffee - $5". */
+/** Name of the ordered prize: "Corner Bean Coffee - $5". */
 export const nameOf = ({ data, prize }: Ordered) =>
   decodeHtml(data?.name || prize?.name || prize?.title || '');
 
-/** Address of the picture of what was ordered; empty without one. */
+/** Address of the ordered prize's picture; empty when there is none. */
 export const pictureOf = ({ data, prize }: RedemptionRecord) =>
   typeof data?.image === 'string' ? data.image : Lib.Prize.image(prize ?? null);
 
 export const isGiftCard = ({ prize_type, data }: RedemptionDraft) =>
   (prize_type ?? kindOf(data ?? {})) === 'Giftcard';
 
-/** What support has written to the member. Some orders hold a plain text there. */
+/** The message of the support team to the member. */
 export const messageOf = ({ message }: RedemptionRecord) =>
   typeof message === 'string' ? message : message?.notes;
 
-/** Shows all about an order. */
+/** Opens the details of an order. */
 export function openOrder(order: RedemptionRecord, hasCode = order.prize_type === 'Giftcard') {
   const event = hasCode ? 'view_giftcard' : 'view_redemption';
   Lib.Event.track(event, { redemption_id: order.id ?? '' });

@@ -3,7 +3,7 @@ import { priceOf } from '../draftOf';
 import type { RedemptionDraft } from '../records';
 import { useLatestPrize } from '../useLatestPrize';
 
-/** Shows what an order costs now: members pay what stands on the screen, and nothing else. */
+/** Keeps the price of an order up to date, because members pay exactly what the screen shows. */
 export function usePriceOfToday(order: RedemptionDraft = {}, isSending = false) {
   useLatestPrize(order.data ?? {});
   const isOpen = order.gift_card_id && !order.id && order !== Lib.Redemption.placed;

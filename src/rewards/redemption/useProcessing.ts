@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import type { RedemptionDraft } from '../records';
-import { useAnswer } from './useAnswer';
+import { usePolledData } from './usePolledData';
 
-/** The order that is being built, for the older forms. Without one, an order of the chosen prize begins. */
+/** Returns the order that is being built. If there is none, it starts one for the chosen prize. */
 export function useProcessing(): RedemptionDraft | undefined {
   const [known] = useState(Lib.Redemption.processing);
-  const begun = useAnswer(async () => known ?? Lib.Redemption.open());
-  return known ?? begun;
+  const started = usePolledData(async () => known ?? Lib.Redemption.open());
+  return known ?? started;
 }

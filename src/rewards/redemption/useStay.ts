@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { handles } from '../../lib/handles';
 import { hardwareBack } from '../../platform/hardwareBack';
 
-/** Who leaves while an order is on its way would not learn how it went. */
+/** Blocks the back button while an order is being sent, so that the member learns its outcome. */
 export function useStay(isSending: boolean) {
   useEffect(() => {
     if (!isSending) return;

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 import { control, expect, follow, openRooms, press, test, verifyPhone } from './test';
 
-/** The server does what it is asked, and its answer never arrives. */
-const loseAnswer = (page: Page, path: string, method = 'POST') =>
+/** The server carries out the next request to this path, and its response is lost. */
+const loseResponse = (page: Page, path: string, method = 'POST') =>
   control(page, 'faults', { method, path, drop: true, done: true, times: 1 });
 
-/** So long the app gives the server before it looks what has arrived. */
-const atWork = 11_000;
+/** After this time, the app looks up whether a request has arrived. */
+const lookUpTime = 11_000;
 
 for (const seconds of [-20, 0, 20]) {
-  test(`points of a message come once with a clock that is ${seconds} seconds ahead`, async ({
+  test(`the points of a message are paid once with a clock that is ${seconds} seconds ahead`, async ({
     page,
     member,
   }) => {
@@ -22,19 +22,19 @@ for (const seconds of [-20, 0, 20]) {
     }, 1000 * seconds);
     await openRooms(page);
     await control(page, 'send-message', { name: 'Claim Your Points' });
-    await loseAnswer(page, '/rewards');
+    await loseResponse(page, '/rewards');
     await press(page, 'Get My Points');
     await expect.poll(async () => (await member()).record.points).toBe(61_400);
     for (const _start of [1, 2]) {
       await page.goto('/');
       await expect(page.getByLabel('61400 points').first()).toBeVisible();
-      await page.waitForTimeout(atWork);
+      await page.waitForTimeout(lookUpTime);
       expect((await member()).record.points).toBe(61_400);
     }
   });
 }
 
-test('an order stands once for the price that was shown, and can be cancelled, whatever is lost', async ({
+test('an order is paid once at the price on the screen and can be cancelled, even if responses are lost', async ({
   page,
   member,
 }) => {
@@ -56,7 +56,7 @@ test('an order stands once for the price that was shown, and can be cancelled, w
   await page.getByText('I Agree To These Terms').click();
   await expect(page.getByText('36,000 points')).toBeVisible();
   const before = await points();
-  await loseAnswer(page, '/api/v3/redemptions');
+  await loseResponse(page, '/api/v3/redemptions');
   await press(page, 'Request Gift Card');
   await expect(page.getByText('ALL DONE!')).toBeVisible();
   expect(await points()).toBe(before - 36_000);
@@ -66,7 +66,7 @@ test('an order stands once for the price that was shown, and can be cancelled, w
   await expect(processing).toHaveCount(1);
   await page.getByText('More Info').first().click();
   await press(page, 'Cancel');
-  await loseAnswer(page, '/redemptions.json');
+  await loseResponse(page, '/redemptions.json');
   await press(page, 'Yes, cancel my reward');
   await expect(page.getByText('Your points were refunded.').last()).toBeVisible();
   expect(await points()).toBe(before);
