@@ -166,7 +166,10 @@ export const dailyPoints = ({ point_potential }: Offer) =>
   point_potential.app_usage ? DAILY_POINTS : 0;
 
 /** An offer as the app gets it. Its goals come with the installed app. */
-export const shownOffer = ({ bonuses: _bonuses, approval: _approval, ...offer }: Offer) => offer;
+export function shownOffer({ bonuses: _bonuses, approval: _approval, ...offer }: Offer) {
+  const { icon: _icon, ...app } = offer.app;
+  return { ...offer, app };
+}
 
 export const findOffer = (id: number) => everyOffer.find((offer) => offer.id === id);
 

@@ -204,8 +204,8 @@ const openings = new Set<InstalledApp['id']>();
 
 async function reportOpening(app: InstalledApp) {
   openings.add(app.id);
-  const isHeard = await Install.update(app, { opened_at: TimeHelper.isoWithOffset() });
-  if (!isHeard) openings.delete(app.id);
+  const isReported = await Install.update(app, { opened_at: TimeHelper.isoWithOffset() });
+  if (!isReported) openings.delete(app.id);
 }
 
 function keep({ active, inactive }: Lists, changes: readonly InstalledApp[]) {

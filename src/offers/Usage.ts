@@ -31,6 +31,7 @@ export const Usage = {
     if (isDaily && (steps ?? 0) >= 4 && !app.confirmed_at) return false;
     if (Network.actionsToday(offer).length) return false;
     if (!isDaily || (steps ?? 0) < 3) return !app.completed_at;
+    // From the fourth day on, an app pays for the rest of its days, and for its goals.
     const hasDaysLeft = !app.completed_at && (steps ?? 0) < usageDays(offer);
     return hasDaysLeft || Boolean(app.bonuses?.length);
   },

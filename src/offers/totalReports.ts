@@ -51,13 +51,13 @@ export async function reportTotal(app: InstalledApp, total: number, isSilent = f
   Throttle.daily(`${offer_id}-step`, () =>
     Lib.Event.track('orbexa_step', Network.eventAttributes(offer)),
   );
-  const isTaken = response.body?.status === 'ok';
-  if (isTaken) {
+  const isAccepted = response.body?.status === 'ok';
+  if (isAccepted) {
     Install.updateCache(app, { total_usage: total });
     Trigger.fire('Orbexa.usage_tracked');
     Lib.InstallUsage.complete_app_session(id);
   } else if (!isSilent) tellRefusal(response.body?.result);
-  return isTaken;
+  return isAccepted;
 }
 
 /** Corrects the server's total without reporting a day of use. */
@@ -66,9 +66,9 @@ export async function correctTotal(app: InstalledApp, total: number) {
   if ((app.total_usage ?? 0) > total) {
     Lib.Event.track('app_usage_out_of_sync', Lib.Orbexa.Network.eventAttributes(app.offer));
   }
-  const isHeard = await Lib.Orbexa.Install.update(app, { total_usage: total });
+  const isUpdated = await Lib.Orbexa.Install.update(app, { total_usage: total });
   // The new total may have completed a challenge.
-  if (isHeard) Lib.Member.load();
+  if (isUpdated) Lib.Member.load();
   else reported.delete(app.id);
 }
 

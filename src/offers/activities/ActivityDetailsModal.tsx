@@ -48,8 +48,8 @@ export function ActivityDetailsModal({ installedApp, activity }: Props) {
   };
   const reportGoal = async () => {
     setCompletion('reporting');
-    const isTaken = await completeByHand({ installedAppId: installedApp.id, guid });
-    setCompletion(isTaken ? 'reported' : 'refused');
+    const isAccepted = await completeByHand({ installedAppId: installedApp.id, guid });
+    setCompletion(isAccepted ? 'reported' : 'refused');
   };
   const decline = () => {
     setCompletion('declined');

@@ -21,8 +21,11 @@ export async function completeByHand({ installedAppId, guid, bonusId }: Goal): P
   const offer_bonus_id = bonusId ?? Number(guid || Number.NaN);
   if (!installedAppId || !Number.isInteger(offer_bonus_id)) return false;
   const { Install, Network } = Lib.Orbexa;
-  const isTaken = await Network.completeBonus({ installed_app_id: installedAppId, offer_bonus_id });
-  if (!isTaken) return false;
+  const isAccepted = await Network.completeBonus({
+    installed_app_id: installedAppId,
+    offer_bonus_id,
+  });
+  if (!isAccepted) return false;
   Trigger.fire(`Activity.${guid ?? ''}.manually_completed`);
   // The server needs a moment to pay the points.
   setTimeout(Install.index_unthrottled, 2000);

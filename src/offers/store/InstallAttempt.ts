@@ -170,11 +170,11 @@ export class InstallAttempt {
 
   /** Returns false if the attempt had ended before. */
   private end() {
-    const isNews = !this.isOver;
+    const wasRunning = !this.isOver;
     this.isOver = true;
     clearInterval(this.timer);
     this.way.abort();
-    return isNews;
+    return wasRunning;
   }
 
   private reportClick(success: boolean, fail_type?: Failure) {
