@@ -63,22 +63,20 @@ export const Store: KeyValueStore = {
 
   set(key, value) {
     cache.set(key, value ?? null);
-    attempt(`Store.set ${key}`, () =>
-      keyValueStorage.set(key, JSONHelper.stringify(value ?? null)),
-    );
+    logged(`Store.set ${key}`, () => keyValueStorage.set(key, JSONHelper.stringify(value ?? null)));
   },
 
   rm(key) {
     cache.delete(key);
-    attempt(`Store.rm ${key}`, () => keyValueStorage.remove(key));
+    logged(`Store.rm ${key}`, () => keyValueStorage.remove(key));
   },
 
   keys: () => keyValueStorage.keys() as StoreKey[],
 
   clear() {
     cache.clear();
-    attempt('Store.clear', keyValueStorage.clear);
-    attempt('Store.clear secrets', secureStorage.clear);
+    logged('Store.clear', keyValueStorage.clear);
+    logged('Store.clear secrets', secureStorage.clear);
   },
 };
 
@@ -86,7 +84,7 @@ export const Store: KeyValueStore = {
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /** Runs a storage operation and logs a failure. The values themselves are never logged. */
-function attempt(what: string, action: () => void) {
+function logged(what: string, action: () => void) {
   try {
     action();
     Debug.log('storage', what);

@@ -22,7 +22,7 @@ const write = (key: string, value: Gate) => Store.set(gate(key), value);
 export const Throttle = {
   store: Store,
 
-  once<Answer>(key: string, action?: () => Answer, otherwise?: () => void): false | undefined {
+  once<Result>(key: string, action?: () => Result, otherwise?: () => void): false | undefined {
     if (value(key)) {
       otherwise?.();
       return false;
@@ -47,7 +47,7 @@ export const Throttle = {
 
   daily_key: (key: string, day = TimeHelper.str_date()) => `${key}-${day}`,
 
-  daily<Answer>(key: string, action?: () => Answer, otherwise?: () => Answer, force = false) {
+  daily<Result>(key: string, action?: () => Result, otherwise?: () => Result, force = false) {
     const open = force || Throttle.within_limit(Throttle.daily_key(key), 1);
     return open ? action?.() : otherwise?.();
   },

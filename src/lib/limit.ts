@@ -8,15 +8,15 @@
 export type LimitMode = 'first' | 'first and latest' | 'latest' | 'first until quiet';
 
 /** Throttles an action. Each call returns the result of the last run. */
-export function limit<Arguments extends unknown[], Answer>(
+export function limit<Arguments extends unknown[], Result>(
   milliseconds: number,
   mode: LimitMode,
-  action: (...args: Arguments) => Answer,
-): (...args: Arguments) => Answer | undefined {
+  action: (...args: Arguments) => Result,
+): (...args: Arguments) => Result | undefined {
   let window: ReturnType<typeof setTimeout> | undefined;
   let end = 0;
   let waiting: Arguments | undefined;
-  let answer: Answer | undefined;
+  let result: Result | undefined;
 
   const open = () => {
     clearTimeout(window);
@@ -25,7 +25,7 @@ export function limit<Arguments extends unknown[], Answer>(
   };
   const run = (args: Arguments) => {
     open();
-    answer = action(...args);
+    result = action(...args);
   };
   function close() {
     clearTimeout(window);
@@ -44,6 +44,6 @@ export function limit<Arguments extends unknown[], Answer>(
     } else if (!window) run(args);
     else if (mode === 'first and latest') waiting = args;
     else if (mode === 'first until quiet') open();
-    return answer;
+    return result;
   };
 }

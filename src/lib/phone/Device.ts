@@ -150,9 +150,9 @@ const mebibytes = (bytes: number) => Math.floor((bytes || 0) / 2 ** 20);
 
 function fill<Field extends keyof DeviceRecord>(
   field: Field,
-  answer: Promise<DeviceRecord[Field]>,
+  result: Promise<DeviceRecord[Field]>,
 ) {
-  answer.then(
+  result.then(
     (value) => {
       Device.info[field] = value;
     },

@@ -22,12 +22,12 @@ const isIOS = platformName === 'ios';
 /** Checks and requests permissions. On iPhones, "location" includes the background. */
 export const PermissionsHelper = {
   checkPermission(kind: PermissionKind, callback: (result: PermissionResult) => void) {
-    answer(`check ${kind}`, () => check(kind)).then(callback);
+    resultOf(`check ${kind}`, () => check(kind)).then(callback);
   },
 
   /** Calls back with a list. Its first entry is the result, a third one is for the background. */
   requestPermission(kind: PermissionKind, callback?: (results: PermissionResult[]) => void) {
-    answer(`request ${kind}`, () => request(kind)).then((results) => {
+    resultOf(`request ${kind}`, () => request(kind)).then((results) => {
       if (kind === 'app_tracking_transparency' && results[0] === 'granted') {
         Trigger.fire('Permissions.transparency_granted');
       }
@@ -39,11 +39,11 @@ export const PermissionsHelper = {
   isAppTrackingEligible: () => isIOS && VersionCompare(deviceInfo.systemVersion(), '14.5') >= 0,
 
   checkLocationAccuracy(callback: (accuracy: LocationAccuracy | 'error') => void) {
-    answer('check accuracy', location.accuracy).then(callback);
+    resultOf('check accuracy', location.accuracy).then(callback);
   },
 
   requestLocationAccuracy(callback: (accuracy: LocationAccuracy | 'error') => void) {
-    answer('request accuracy', () =>
+    resultOf('request accuracy', () =>
       location.requestFullAccuracy('NSPreciseLocationDescription'),
     ).then(callback);
   },
@@ -65,13 +65,14 @@ async function request(kind: PermissionKind): Promise<Permission[]> {
   return [fine, coarse, await location.backgroundPermission()];
 }
 
-async function answer<Answer>(question: string, ask: () => Promise<Answer>) {
+/** Returns "error" if the action fails. */
+async function resultOf<Result>(name: string, action: () => Promise<Result>) {
   try {
-    const result = await ask();
-    Debug.log('permissions:helper', question, result);
+    const result = await action();
+    Debug.log('permissions:helper', name, result);
     return result;
   } catch (error) {
-    Debug.warn('permissions:helper', question, error);
+    Debug.warn('permissions:helper', name, error);
     return 'error';
   }
 }

@@ -31,15 +31,15 @@ class MainApi extends RestClient {
   }
 
   /** Signs a device in, which also returns a new token. */
-  signIn<Reply>(device: object, side: Side) {
+  signIn<Body>(device: object, side: Side) {
     const url = `${hostOf(side)}/api/v3/login/adid`;
-    return this.send<Reply>('POST', url, Lib.JWT.of(side), this.paramsFor(side, device));
+    return this.send<Body>('POST', url, Lib.JWT.of(side), this.paramsFor(side, device));
   }
 
   /** Loads the member's record from production, also if a developer has switched to staging. */
-  getInProduction<Reply>() {
+  getInProduction<Body>() {
     const url = `${hostOf('production')}/api/v2/member/attributes.json`;
-    return this.ask<Reply>('GET', addQuery(url, this.paramsFor('production')));
+    return this.request<Body>('GET', addQuery(url, this.paramsFor('production')));
   }
 
   /** The known IDs of the member are only valid on the current side. */

@@ -20,8 +20,8 @@ export abstract class RestClient {
   /** Adds the parameters of every request to the caller's own. */
   abstract params(own?: object): Params;
 
-  get<Reply = unknown>(path: string, params?: object, host?: string) {
-    return this.ask<Reply>('GET', addQuery(this.endpoint(path, host), this.params(params)));
+  get<Body = unknown>(path: string, params?: object, host?: string) {
+    return this.request<Body>('GET', addQuery(this.endpoint(path, host), this.params(params)));
   }
 
   /** Loads a page as a single line of HTML. */
@@ -31,28 +31,28 @@ export abstract class RestClient {
     return { body: text?.replaceAll('\n', '') ?? null, failed, status };
   }
 
-  post<Reply = unknown>(path: string, params?: object, host?: string) {
-    return this.ask<Reply>('POST', this.endpoint(path, host), this.params(params));
+  post<Body = unknown>(path: string, params?: object, host?: string) {
+    return this.request<Body>('POST', this.endpoint(path, host), this.params(params));
   }
 
-  put<Reply = unknown>(path: string, params?: object, host?: string) {
-    return this.ask<Reply>('PUT', this.endpoint(path, host), this.params(params));
+  put<Body = unknown>(path: string, params?: object, host?: string) {
+    return this.request<Body>('PUT', this.endpoint(path, host), this.params(params));
   }
 
-  del<Reply = unknown>(path: string, id: unknown, params?: object, host?: string) {
+  del<Body = unknown>(path: string, id: unknown, params?: object, host?: string) {
     const url = `${this.endpoint(path, host)}/${pathSegment(id)}`;
-    return this.ask<Reply>('DELETE', url, this.params(params));
+    return this.request<Body>('DELETE', url, this.params(params));
   }
 
-  protected ask<Reply>(method: string, url: string, body?: Params) {
-    return withGoodToken(url, (token) => this.send<Reply>(method, url, token, body));
+  protected request<Body>(method: string, url: string, body?: Params) {
+    return withGoodToken(url, (token) => this.send<Body>(method, url, token, body));
   }
 
-  protected async send<Reply>(method: string, url: string, token: string, body?: Params) {
+  protected async send<Body>(method: string, url: string, token: string, body?: Params) {
     // Queries and bodies contain keys, IDs and positions, so they are not logged.
     Debug.log(this.tag, method, url.split('?', 1)[0]);
     const requestedAt = Date.now();
-    const response = await request<Reply>(method, url, { body, token });
+    const response = await request<Body>(method, url, { body, token });
     adjustClock(response.date, requestedAt);
     return response;
   }

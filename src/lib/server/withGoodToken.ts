@@ -15,10 +15,10 @@ const noResponse = { body: null, failed: true };
  * Sends a request with the member's token. If the server refuses the token, because it has expired or was
  * replaced during the request, the request is sent once more with a new one.
  */
-export async function withGoodToken<Reply>(
+export async function withGoodToken<Body>(
   url: string,
-  send: (token: string) => Promise<ServerResponse<Reply>>,
-): Promise<ServerResponse<Reply>> {
+  send: (token: string) => Promise<ServerResponse<Body>>,
+): Promise<ServerResponse<Body>> {
   const { anonymous } = Lib.Member.current;
   const isSameAccount = rememberAccount();
   const side = sideOf(url);

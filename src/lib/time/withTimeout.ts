@@ -1,11 +1,11 @@
 /** Returns the result of a promise, or undefined if it takes longer than this number of milliseconds. */
-export function withTimeout<Answer>(
-  answer: Promise<Answer>,
-  patience: number,
-): Promise<Answer | undefined> {
+export function withTimeout<Result>(
+  result: Promise<Result>,
+  milliseconds: number,
+): Promise<Result | undefined> {
   let timer: ReturnType<typeof setTimeout>;
-  const silence = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), patience);
+  const timeout = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => resolve(undefined), milliseconds);
   });
-  return Promise.race([answer, silence]).finally(() => clearTimeout(timer));
+  return Promise.race([result, timeout]).finally(() => clearTimeout(timer));
 }
