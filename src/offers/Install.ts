@@ -98,7 +98,7 @@ export const Install = {
       : [],
   usage_required_for: (app: InstalledApp): boolean =>
     app.campaign_type === 'ongoing_usage' &&
-    Boolean(app.offer?.rewarded) &&
+    Lib.Orbexa.Usage.paysDays(app) &&
     Lib.Orbexa.Usage.canToday(app.offer) &&
     !Install.min_usage_met(app),
   min_usage_met: ({ bonuses, confirmed_at, step_count }: InstalledApp): boolean =>

@@ -36,15 +36,15 @@ export const Usage = {
     return hasDaysLeft || Boolean(app.bonuses?.length);
   },
 
+  /** Whether an installed app pays for days of use. Some apps do so only after a first goal. */
+  paysDays: ({ offer, ongoing_usage_unlocked }: InstalledApp): boolean =>
+    Boolean(offer?.rewarded) && ongoing_usage_unlocked !== false,
   /** Whether a day of use of an installed app was paid today. */
   isPaidToday: ({ offer }: InstalledApp): boolean =>
     Lib.Orbexa.Network.actionsToday(offer).length > 0,
   /** Whether using an installed app today can still earn a day. */
   earnsDay: (app: InstalledApp): boolean =>
-    Boolean(app.offer?.rewarded) &&
-    !app.completed_at &&
-    Usage.canToday(app.offer) &&
-    !Usage.isPaidToday(app),
+    !app.completed_at && Usage.canToday(app.offer) && !Usage.isPaidToday(app),
 
   /** Whether an offer can't earn any more points today. */
   isDone: (offer: Offer): boolean =>

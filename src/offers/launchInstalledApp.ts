@@ -10,7 +10,7 @@ export const launchInstalledApp = limit(1000, 'first until quiet', (app: Install
   const { Challenge, Install, Network, Usage } = Lib.Orbexa;
   Trigger.fire('Offer.launched');
   Install.opened(app);
-  const earnsDay = app.ongoing_usage_unlocked && canReportDay(app);
+  const earnsDay = app.ongoing_usage_unlocked && Usage.paysDays(app) && canReportDay(app);
   if (TestMode.testing) Lib.InstallUsage.add_daily_usage(app, 300);
   else if (earnsDay || Challenge.getExtendedUsage(app.bundle)) Usage.use(app.offer, app);
   else {

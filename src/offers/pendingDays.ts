@@ -40,7 +40,8 @@ const days = outbox<Day>('day of use', {
     // The server pays one day of each app a day, so further ones wait until tomorrow.
     const isNext = days.next((other) => other.id === id) === day;
     if (!isNext || isPaidToday(app)) return undefined;
-    if (!paysDays(app) || !Lib.Orbexa.Usage.earnsDay(app)) return false;
+    const { earnsDay, paysDays } = Lib.Orbexa.Usage;
+    if (!paysDays(app) || !earnsDay(app)) return false;
     const isAccepted = await reportTotal(app, await Lib.Orbexa.Install.totalUntilNow(app), isRetry);
     if (isAccepted) {
       const step_count = stepsOf(app) + 1;
@@ -90,7 +91,7 @@ export const isOnItsWay = ({ id }: InstalledApp) =>
 export async function reportUse(app: InstalledApp): Promise<void> {
   const { id } = app;
   if (!id) return;
-  if (canReportDay(app) && paysDays(app)) {
+  if (canReportDay(app) && Lib.Orbexa.Usage.paysDays(app)) {
     Throttle.incr_today(used(id));
     days.add({ id, step: nextStep(Lib.Orbexa.Install.find_in_cache(id) ?? app) });
     return;
@@ -121,9 +122,6 @@ const isFirstToday = (key: string) => Throttle.below_daily_limit(key, 1);
 /** The server's list of today's actions may lag behind what this phone knows. */
 const isPaidToday = (app: InstalledApp) =>
   Lib.Orbexa.Usage.isPaidToday(app) || !isFirstToday(paid(app.id ?? 0));
-
-/** Some apps pay for days only after a first goal. */
-const paysDays = ({ ongoing_usage_unlocked }: InstalledApp) => ongoing_usage_unlocked !== false;
 
 /** How many days of an app are paid. The server's list may lag behind what this phone knows. */
 const stepsOf = ({ id, step_count }: InstalledApp) =>

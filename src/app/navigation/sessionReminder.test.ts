@@ -21,6 +21,7 @@ test('"Resume" starts a new session for the app that should be in use', async ()
       Install: { forOffer: () => app, opened: () => {} },
       Usage: {
         canToday: () => true,
+        paysDays: () => true,
         earnsDay: () => true,
         use: ({ display_title }: typeof offer) => calls.push(`use ${display_title}`),
       },

@@ -45,6 +45,7 @@ test.each<[string, InstalledApp, string[]]>([
     ['Unlock New Installs', 'Like', 'Trial'],
   ],
   ['without rewards', appWith({ step_count: 1, offer: { rewarded: false } }), ['Trial']],
+  ['with a first goal to reach', appWith({ ongoing_usage_unlocked: false }), ['Trial']],
   ['approved by its sponsor', appWith({ step_count: 5, confirmed_at: daysAgo(1) }), ['Like']],
   ['never approved by its sponsor', appWith({ step_count: 3 }), ['Complete']],
   ['of a battle', appWith({ campaign_type: 'app_battle' }), []],
