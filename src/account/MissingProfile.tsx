@@ -12,7 +12,7 @@ interface Props {
 /** Explains above a form why it is empty, so that members don't think that their data is lost. */
 export function MissingProfile({ color, onRetry }: Props) {
   const isClosed = Lib.JWT.isClosed();
-  useTrigger('JWT.authorized', () => isClosed && Lib.JWT.isAuthorized() && onRetry(), {
+  useTrigger('JWT.authorized', () => isClosed && !Lib.JWT.isClosed() && onRetry(), {
     skipIfFired: true,
   });
   const [text, way, press] = isClosed

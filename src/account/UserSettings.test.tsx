@@ -139,3 +139,14 @@ test('closed data load as soon as the account is verified', async () => {
   screen.getByDisplayValue('Anna');
   expect(screen.queryByText('Verify My Account')).toBeNull();
 });
+
+test('after a merge of accounts, the form shows the data of the other one', async () => {
+  Lib.Member.set({ id: 1 });
+  servers.answer('GET /api/v3/member/pii.json', { status: 'unauthorized' });
+  render(<UserSettings />);
+  await act(answered);
+  servers.answer('GET /api/v3/member/pii.json', anna);
+  act(() => Lib.Member.set({ id: 2 }));
+  await act(answered);
+  screen.getByDisplayValue('Anna');
+});

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records/memberRecords';
+import { useTrigger } from '../lib/rendering/useTrigger';
 import { type ProfileField, profileFields, withoutPlaceholders, withSamples } from './profile';
 
 export type ProfileErrors = Partial<Record<string, string>>;
@@ -42,6 +43,8 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
   useEffect(() => {
     load();
   }, []);
+  // The form may be open during a merge of accounts.
+  useTrigger('Member.replaced', load, { skipIfFired: true });
 
   return {
     values,

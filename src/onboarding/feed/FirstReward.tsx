@@ -4,7 +4,6 @@ import { Lib } from '../../lib/Lib';
 import { isRecord } from '../../lib/records/isRecord';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { Image } from '../../ui/Image';
-import { canMeetUsageGoalToday } from './UsageCarousel';
 
 /** Shows the $5 gift card that the member has chosen, or a general one. */
 export function FirstRewardPicture({ width }: { width: number }) {
@@ -27,12 +26,13 @@ export function firstRewardDate(): string {
   return TimeHelper.date(new Date(Math.max(first, next.getTime())));
 }
 
-/** The last step needs a second day of use, which apps that were first used today get tomorrow. */
+/** The last step needs another day of use, which is tomorrow if the member has already used an app today. */
 function canFinishToday(): boolean {
-  const { Member } = Lib;
+  const { Member, Orbexa } = Lib;
   const step = Member.feature('onboarding_challenge', 'data');
-  const needsUse = isRecord(step) && step.type === 'app_usage';
-  return Member.allOnboardingStepsComplete() || (needsUse && canMeetUsageGoalToday());
+  const isLast = isRecord(step) && step.type === 'app_usage';
+  const hasUsedAppToday = Orbexa.Network.installedApps.some(Orbexa.Usage.isPaidToday);
+  return Member.allOnboardingStepsComplete() || (isLast && !hasUsedAppToday);
 }
 
 const styles = StyleSheet.create({ tilted: { transform: [{ rotate: '-9.5deg' }] } });

@@ -18,8 +18,8 @@ const goal = { days: 2, apps: 3 };
 /** Shows the member's apps and how many days they were used. */
 export function UsageCarousel({ points = 0 }: { points?: number }) {
   const needsAccess = useNeedsUsageAccess();
-  const apps = usableApps();
-  const isMet = meetsGoal(apps.map(daysOf));
+  const apps = Lib.Orbexa.Network.installedApps.filter(isNoBattle);
+  const isMet = apps.filter((app) => daysOf(app) >= goal.days).length >= goal.apps;
   useEffect(() => {
     if (isMet) Trigger.fire('day_2_usage_met');
   }, [isMet]);
@@ -41,14 +41,7 @@ export function UsageCarousel({ points = 0 }: { points?: number }) {
   );
 }
 
-/** Whether the member can still reach the goal today. */
-export const canMeetUsageGoalToday = () =>
-  meetsGoal(usableApps().map((app) => daysOf(app) + (Lib.Orbexa.Usage.earnsDay(app) ? 1 : 0)));
-
-const usableApps = () => Lib.Orbexa.Network.installedApps.filter(isNoBattle);
 const daysOf = ({ step_count }: InstalledApp) => step_count ?? 0;
-const meetsGoal = (days: readonly number[]) =>
-  days.filter((count) => count >= goal.days).length >= goal.apps;
 
 const styles = StyleSheet.create({
   empty: { height: 114 },
