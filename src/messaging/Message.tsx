@@ -32,8 +32,9 @@ const seen = { messages: new Set<unknown>(), bonuses: new Set<unknown>() };
 let launched: MessageRecord | null = null;
 /** The title of the pressed notification, until its message was found. */
 let pressed: string | null = null;
-let starts = 0;
-const soon = 5000;
+const retryPause = 5000;
+/** The number of calls of `init`. Only the latest one opens a message. */
+let inits = 0;
 
 /** The member's messages: receives and opens them, and runs their actions. */
 export const Message = {
@@ -46,26 +47,27 @@ export const Message = {
    */
   async init(): Promise<void> {
     const { Feature, Member, Router } = Lib;
-    if (Feature.iosPrerelease() || Router.overTaken || isAway()) return;
+    if (Feature.iosPrerelease() || Router.overTaken || isInBackground()) return;
     if (!Member.ready()) {
       Trigger.next('Member.set', 'Message.init', () => Message.init());
       return;
     }
-    starts += 1;
-    const start = starts;
+    inits += 1;
+    const own = inits;
     const messages = await Message.index();
-    if (start !== starts || isAway()) return;
+    if (own !== inits || isInBackground()) return;
     pressed = notifications.takePressed() ?? pressed;
     if (!messages) {
       // A member who pressed a notification is waiting for its message.
-      if (pressed) retryLater('Message.init', Message.init, { pause: soon });
+      if (pressed) retryLater('Message.init', Message.init, { pause: retryPause });
       return;
     }
-    const told = pressed && messages.find(({ push_message }) => push_message === pressed);
+    const announced = pressed && messages.find(({ push_message }) => push_message === pressed);
     pressed = null;
-    const message = told || messages[0];
+    const message = announced || messages[0];
     if (message?.viewed_at !== null) return;
-    if (told || !seen.bonuses.has(bonusIdOf(message))) Message.launch(message, Boolean(told));
+    if (announced || !seen.bonuses.has(bonusIdOf(message)))
+      Message.launch(message, Boolean(announced));
   },
 
   /**
@@ -74,11 +76,11 @@ export const Message = {
    */
   launch(message: MessageRecord, isWanted = false) {
     const { id } = message;
-    if (handles.tracking_usage || isAway() || !isValid(message)) return;
+    if (handles.tracking_usage || isInBackground() || !isValid(message)) return;
     // During the setup, the message waits in the inbox.
     if (!Lib.Router.ready()) return;
     if (isOnTop(id) || (!isWanted && seen.messages.has(id))) return;
-    note(message);
+    markAsSeen(message);
     payForView(message);
     Lib.Router.push('message/default', { id, message });
     launched = message;
@@ -88,7 +90,7 @@ export const Message = {
   presentBonus(bonus: BonusRecord) {
     const { message } = bonus;
     if (!message || seen.bonuses.has(bonus.id)) return;
-    note({ ...message, bonus_id: bonus.id });
+    markAsSeen({ ...message, bonus_id: bonus.id });
     Lib.Modals.component(<Lib.MessageDetail message={message} bonus={bonus} inModal />);
   },
 
@@ -96,7 +98,7 @@ export const Message = {
   onPushReceived(message: MessageRecord) {
     if (!isValid(message) || received.has(message.id)) return;
     received.add(message.id);
-    takeIn(message);
+    handleNew(message);
   },
 
   /** Runs the action of a message that the server reports as completed, if the message is still on screen. */
@@ -150,7 +152,7 @@ export const Message = {
   },
 };
 
-const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
+const handleNew = limit(100, 'first and latest', (message: MessageRecord) => {
   if (Lib.Feature.iosPrerelease()) return;
   if (message.name === 'Cheers') {
     whenModalsAreFree(() => cheer(message));
@@ -166,8 +168,8 @@ const takeIn = limit(100, 'first and latest', (message: MessageRecord) => {
 });
 
 function cheer(message: MessageRecord) {
-  if (isAway() || seen.messages.has(message.id)) return;
-  note(message);
+  if (isInBackground() || seen.messages.has(message.id)) return;
+  markAsSeen(message);
   Lib.Modals.component(<CheersModal message={message} />);
 }
 
@@ -178,19 +180,19 @@ async function showAgain(name: string) {
   else Lib.Modals.alert(noResponseText, 'Sorry');
 }
 
-/** Whether the app is in the background. */
-const isAway = () => handles.app_state === 'paused';
+const isInBackground = () => handles.app_state === 'paused';
 
 const isValid = (message?: MessageRecord | null) =>
   Boolean(message?.id && !isError(message.errors));
 
-const isOf = (id: unknown) => (route?: RouteObject) =>
-  route?.name === 'message/default' && String(route.params?.id) === String(id);
-const isOnTop = (id: unknown) => isOf(id)(Lib.Router.getNavStack().at(-1));
+function isOnTop(id: unknown) {
+  const route: RouteObject | undefined = Lib.Router.getNavStack().at(-1);
+  return route?.name === 'message/default' && String(route.params?.id) === String(id);
+}
 
 const bonusIdOf = ({ bonus_id, bonus }: MessageRecord) => bonus_id ?? bonus?.id;
 
-function note(message: MessageRecord) {
+function markAsSeen(message: MessageRecord) {
   const bonusId = bonusIdOf(message);
   if (message.id) seen.messages.add(message.id);
   if (bonusId) seen.bonuses.add(bonusId);

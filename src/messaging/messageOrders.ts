@@ -12,7 +12,7 @@ export const messageOrders = {
   /** Orders a message and opens it. Returns whether there is one, and undefined if the outcome is unknown. */
   async create(order: MessageOrder): Promise<boolean | undefined> {
     const response = await send(order);
-    const isMade = takeMade(response);
+    const isMade = openOrdered(response);
     return hasClearOutcome(response) ? isMade : undefined;
   },
 
@@ -49,7 +49,7 @@ const send = (order: MessageOrder) =>
   messageCalls.remote.post<MessageRecord>('/messages.json', order);
 
 /** Opens the ordered message. Returns whether there is one. */
-function takeMade(response: ServerResponse<MessageRecord>): boolean {
+function openOrdered(response: ServerResponse<MessageRecord>): boolean {
   const message = recordWith(response, 'id');
   if (message) Lib.Message.onPushReceived(message);
   return Boolean(message);
@@ -66,5 +66,5 @@ export async function showNext(name: string, key: string): Promise<boolean> {
       return made && (made.find(({ created_at }) => isNew(created_at)) ?? null);
     },
   );
-  return Boolean(response && takeMade(response));
+  return Boolean(response && openOrdered(response));
 }
