@@ -10,17 +10,17 @@ import { countBattle } from './challenges';
 
 interface Entry {
   id: number;
-  battle_id: number;
+  battle_battle_id: number;
   player_id: number;
   total_score: number;
   turns: { score: number }[];
   paid_turns: number;
   more_turns_cost: number;
   level_points: number;
-  /** The jackpot of its battle was decided. */
-  settled: boolean;
 }
 
+const PACIFIC = 'America/Los_Angeles';
+const FIRST_SERIES = 301;
 const MORE_TURNS = 10;
 const LABELS = Array.from(
   { length: 24 },
@@ -31,19 +31,22 @@ const RIVALS = [
   ...['Priya N.', 'Luca F.', 'Hana S.', 'Joel B.', 'Zoe M.', 'Eli T.'],
 ];
 
-/** Two games have a battle every hour, the others at times. */
-const series = battleOffers.map((offer, index) => ({
-  id: 301 + index,
-  title: `${offer.display_title} Showdown`,
-  description: `${offer.display_description} The best score of the hour wins the jackpot.`,
-  android_app: offer.app,
-  ios_app: offer.app,
+/** Two games have a battle every hour, the others every third hour. */
+const series = battleOffers.map(({ app, display_title, display_description }, index) => ({
+  id: FIRST_SERIES + index,
+  title: `${display_title} Showdown`,
+  description: `${display_description} The best score of the hour wins the jackpot.`,
+  android_app: {
+    icon: app.icon,
+    screenshots: app.screenshots,
+    android_package_name: app.android_package_name,
+  },
+  ios_app: { icon: app.icon, screenshots: app.screenshots, itunes_id: app.itunes_id },
   days: ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'],
   hours: LABELS.filter((_, hour) => index < 2 || hour % 3 === index % 3),
   free_turns: 5,
   max_turns: 30,
   turn_points: 50,
-  reward_points: 1000 * (index + 1),
   levels: [
     { score: 500, points: 50 },
     { score: 1500, points: 150 },
@@ -55,7 +58,11 @@ const series = battleOffers.map((offer, index) => ({
 type Series = (typeof series)[number];
 type Battle = ReturnType<typeof battleOf>;
 
-const playedBy = perMember(() => ({ entries: [] as Entry[] }));
+const playedBy = perMember(() => ({
+  entries: [] as Entry[],
+  /** IDs of the entries whose battles have ended and paid their jackpots. */
+  settled: [] as number[],
+}));
 
 /** Hourly contests around an app. */
 export function register(routes: Routes, world: World): void {
@@ -81,13 +88,15 @@ export function register(routes: Routes, world: World): void {
     return { start_at: start + 1, entries: place < 0 ? [] : all.slice(start, start + 5) };
   });
   battles.get('/battles/:id/offer.json', (call) => {
-    const { series } = neededBattle(call);
-    return battleOffers.find(({ app }) => app === series.android_app) ?? null;
+    const { battle_series_id } = neededBattle(call);
+    return battleOffers[battle_series_id - FIRST_SERIES] ?? null;
   });
 
   battles.get('/entries/player_battle.json', (call) => {
+    const member = caller(call);
     const battle = call.params.number('battle_id');
-    return playedBy(caller(call)).entries.find(({ battle_id }) => battle_id === battle) ?? {};
+    const entry = playedBy(member).entries.find((entry) => entry.battle_battle_id === battle);
+    return entry ? shownEntry(member, entry) : null;
   });
   battles.get('/entries/player.json', (call) => {
     const member = caller(call);
@@ -106,7 +115,7 @@ export function register(routes: Routes, world: World): void {
     const { entries } = playedBy(member);
     const entry = entries.find(({ id }) => id === Number(call.path.id));
     if (!entry) refuse(404, 'no such entry');
-    const battle = findBattle(member, entry.battle_id);
+    const battle = findBattle(member, entry.battle_battle_id);
     if (!battle?.live || entry.turns.length > battle.series.max_turns - MORE_TURNS) {
       return { error: 'This battle has no more turns' };
     }
@@ -152,30 +161,30 @@ function playTurn(world: World, member: Member, game: string, score: number): En
 
 function entryIn(world: World, member: Member, battle: Battle): Entry {
   const { entries } = playedBy(member);
-  const known = entries.find(({ battle_id }) => battle_id === battle.id);
+  const known = entries.find(({ battle_battle_id }) => battle_battle_id === battle.id);
   if (known) return known;
   const entry: Entry = {
     id: nextId(),
-    battle_id: battle.id,
+    battle_battle_id: battle.id,
     player_id: member.record.player_id,
     total_score: 0,
     turns: [],
     paid_turns: 0,
     more_turns_cost: MORE_TURNS * battle.series.turn_points,
     level_points: 0,
-    settled: false,
   };
   entries.push(entry);
   countBattle(world, member);
   return entry;
 }
 
-/** Pays the jackpots of battles that ended since the member last looked. */
+/** Pays the jackpots of battles that have ended since the member's last request. */
 function settle(world: World, member: Member): void {
-  for (const entry of playedBy(member).entries) {
-    const battle = findBattle(member, entry.battle_id);
-    if (entry.settled || !battle || battle.live) continue;
-    entry.settled = true;
+  const { entries, settled } = playedBy(member);
+  for (const entry of entries) {
+    const battle = findBattle(member, entry.battle_battle_id);
+    if (settled.includes(entry.id) || !battle || battle.live) continue;
+    settled.push(entry.id);
     const [winner] = ranking(world, battle);
     if (winner?.player_id !== member.record.player_id) continue;
     world.credit(member, battle.reward_points, `${battle.series.title} jackpot`, 'app_battle');
@@ -184,27 +193,25 @@ function settle(world: World, member: Member): void {
 
 const battlesAt = (member: Member, hour: number): Battle[] =>
   series
-    .filter(({ hours }) => hours.includes(LABELS[hourOfDay(member, hour)] ?? ''))
+    .filter(({ hours }) => hours.includes(LABELS[pacificHour(hour)] ?? ''))
     .map((series) => battleOf(member, series, hour));
 
 function battleOf(member: Member, series: Series, hour: number) {
   return {
-    // The number of a battle tells its hour and its series.
+    // The ID of a battle consists of its hour and the last digit of its series.
     id: hour * 10 + (series.id % 10),
     battle_series_id: series.id,
-    date: new Date(hour * HOUR).toLocaleDateString('en-CA', { timeZone: member.timeZone }),
-    hour: hourOfDay(member, hour),
+    date: new Date(hour * HOUR).toLocaleDateString('en-CA', { timeZone: PACIFIC }),
+    hour: pacificHour(hour),
     live: hour === hourOf(member),
-    reward_points: series.reward_points,
+    reward_points: 1000 * (series.id - FIRST_SERIES + 1),
     series,
   };
 }
 
-/** Battles begin at full hours where the member is. */
-function hourOfDay({ timeZone }: Member, hour: number): number {
-  const time = new Date(hour * HOUR);
-  return Number(time.toLocaleTimeString('en-GB', { hour: '2-digit', timeZone }));
-}
+/** Wherever the member is, dates and hours of battles are in Pacific time. */
+const pacificHour = (hour: number) =>
+  Number(new Date(hour * HOUR).toLocaleTimeString('en-GB', { hour: '2-digit', timeZone: PACIFIC }));
 
 const findBattle = (member: Member, id: number) =>
   battlesAt(member, Math.floor(id / 10)).find((battle) => battle.id === id);
@@ -214,16 +221,16 @@ const neededBattle = (call: Call) =>
 
 function endedToday(member: Member): Battle[] {
   const now = hourOf(member);
-  return Array.from({ length: hourOfDay(member, now) }, (_, ago) =>
+  return Array.from({ length: pacificHour(now) }, (_, ago) =>
     battlesAt(member, now - 1 - ago),
   ).flat();
 }
 
-/** Members and made-up rivals, who always reach the same score in the same battle. */
+/** All entries of a battle, the best first. A made-up rival always has the same score in it. */
 function ranking(world: World, battle: Battle) {
   const members = world.members.flatMap((member) =>
     playedBy(member)
-      .entries.filter(({ battle_id }) => battle_id === battle.id)
+      .entries.filter(({ battle_battle_id }) => battle_battle_id === battle.id)
       .map((entry) => shownEntry(member, entry)),
   );
   const rivals = RIVALS.map((name, index) => ({
@@ -238,6 +245,6 @@ function ranking(world: World, battle: Battle) {
 
 const shownEntry = (member: Member, entry: Entry) => ({
   ...entry,
-  battle: findBattle(member, entry.battle_id),
+  battle: findBattle(member, entry.battle_battle_id),
   player: { name: member.personal.first_name ?? '', avatar: member.record.avatar },
 });

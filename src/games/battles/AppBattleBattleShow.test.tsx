@@ -66,10 +66,10 @@ test('who has no turn left is told so, and not led into the game', async () => {
   expect(servers.received(offer)).toHaveLength(0);
 });
 
-test('when the hour is over, the battle says who has won', async () => {
-  jest.setSystemTime(new Date(2026, 6, 25, 14, 59, 50));
+test('a live battle can be joined in every time zone, and names its winner after the hour', async () => {
+  jest.setSystemTime(new Date('2026-07-25T14:59:50Z'));
   screen.unmount();
-  const battle = battleFrom({ ...sent, date: '2026-07-25', hour: 14 });
+  const battle = battleFrom({ ...sent, date: '2026-07-25', hour: 2 });
   await showScreen(<AppBattleBattleShow battle={battle} />);
   screen.getByText('LIVE');
   servers.answer(leaderboard, { start_at: 1, entries: [{ id: 1, player: { name: 'Maya' } }] });

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { formatNumber } from '../../lib/records/points';
-import { hasEnded } from '../../lib/time/hasEnded';
 import { useViewed } from '../../lib/tracking/useViewed';
 import { Empty } from '../../ui/Empty';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
@@ -13,13 +12,13 @@ import { AppBattleBonusPointsTile } from './AppBattleBonusPointsTile';
 import { AppBattleLeaderboard } from './AppBattleLeaderboard';
 import { AppBattlePlayButton } from './AppBattlePlayButton';
 import { useBattles, useLeaderboard, useMyEntry } from './battleData';
-import { type BattleRecord, isPlayedOut, turnsLeft } from './records';
+import { type BattleRecord, isOver, isPlayedOut, turnsLeft } from './records';
 import { updateTime } from './times';
 import { useBattleChanges } from './useBattleChanges';
 
-/** One battle: what there is to win, the way into it and who leads. */
+/** The screen of one battle: its jackpot, the button to join it and its leaderboard. */
 export const AppBattleBattleShow = ({ battle }: { battle?: BattleRecord }) =>
-  // A link can only bring a text.
+  // A link can only pass a text.
   battle?.id ? (
     <Battle opened={battle} />
   ) : (
@@ -49,13 +48,12 @@ function Battle({ opened }: { opened: BattleRecord }) {
   );
 }
 
-/** Once its hour is over it is no longer among the battles, and nobody tells that it has ended. */
+/** The battle as the server sent it last. After its hour it is no longer in the list of battles. */
 function useLatest(opened: BattleRecord): BattleRecord {
   const { data: battles } = useBattles();
   const latest = useRef(opened);
   latest.current = battles?.find(({ id }) => id === opened.id) ?? latest.current;
-  const battle = latest.current;
-  return hasEnded(battle.ends) ? { ...battle, live: false } : battle;
+  return { ...latest.current, live: latest.current.live && !isOver(latest.current) };
 }
 
 const Jackpot = ({ points }: { points: number }) => {
@@ -79,7 +77,7 @@ function Turns({ battle }: { battle: BattleRecord }) {
       <AppBattlePlayButton battle={battle} isPlayedOut={isPlayedOut(battle.series, entry)} />
       <Text style={[styles.turns, styles.figures, { color: Theme.text() }]}>
         Turns Remaining:
-        {/* Its place is kept until it is known what the member has played. */}
+        {/* Invisible until the entry has loaded, so that nothing moves then. */}
         <Text
           style={[styles.figures, { color: Theme.gold() }, !entry && !hasFailed && styles.unknown]}
         >

@@ -12,11 +12,11 @@ import { battleTime } from './times';
 
 interface Props {
   entry: EntryRecord;
-  /** The name of a player; the battle's own title without it. */
+  /** The name of a player. Without it, the title of the battle is shown. */
   label?: string;
 }
 
-/** A result in a battle. */
+/** A battle entry as a row. */
 export function AppBattleEntryItem({ entry, label }: Props) {
   const { battle, total_score } = entry;
   if (!battle?.begins) return null;

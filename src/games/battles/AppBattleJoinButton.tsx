@@ -1,27 +1,27 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { TimeHelper } from '../../lib/time/TimeHelper';
+import { phoneTime } from '../../lib/server/serverClock';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { CountdownTicker } from '../../ui/CountdownTicker';
 import { Dimensions } from '../../ui/Dimensions';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { Text } from '../../ui/Text';
+import { useBattleHour } from './useBattleHour';
 
 interface Props {
   onPress: () => void;
-  /** No turn is left. */
+  /** The member has used all turns. */
   isPlayedOut?: boolean;
-  /** Pressed, and on its way. */
+  /** The button was pressed, and the app is being looked for. */
   isOpening?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** The way into a battle, with how long it lasts. */
+/** The button that leads into a battle, with the time left until the battle ends. */
 export function AppBattleJoinButton({ isPlayedOut, isOpening, containerStyle, ...button }: Props) {
-  const [end] = useState(TimeHelper.endOfHour);
+  const end = phoneTime(useBattleHour());
   const letters = Colors.lettersOn(faceColor());
   const text = [styles.text, { color: letters }];
   return (
@@ -37,7 +37,13 @@ export function AppBattleJoinButton({ isPlayedOut, isOpening, containerStyle, ..
         ) : (
           <Text style={text}>Join The Battle!</Text>
         )}
-        <CountdownTicker hourly end_at={end} backgroundColor={boxColor()} colonColor={letters} />
+        <CountdownTicker
+          key={end.getTime()}
+          hourly
+          end_at={end}
+          backgroundColor={boxColor()}
+          colonColor={letters}
+        />
       </View>
     </AwesomeButton>
   );
@@ -65,7 +71,7 @@ const styles = StyleSheet.create({
   },
   text: {
     flexShrink: 1,
-    // On narrow phones too it fits beside the time.
+    // Larger text wouldn't fit beside the countdown on narrow phones.
     fontSize: 17,
     lineHeight: 22,
     fontWeight: 'bold',

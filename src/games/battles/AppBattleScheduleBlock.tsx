@@ -6,30 +6,34 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { useBattles } from './battleData';
+import { battleHour } from './battleHours';
 import { openBattle } from './openBattle';
 import type { SeriesRecord } from './records';
 import { hourText } from './times';
 
 interface Props {
-  /** Of today, from 0 to 23. */
-  hour: number;
+  begins: Date;
   series: readonly SeriesRecord[];
 }
 
-/** The battles that begin at one hour. Those of this hour can be joined. */
-export function AppBattleScheduleBlock({ hour, series }: Props) {
-  const now = new Date().getHours();
-  const isNow = hour === now;
+/** The battles of one hour. Those of the current hour can be joined. */
+export function AppBattleScheduleBlock({ begins, series }: Props) {
+  const now = battleHour().begins.getTime();
+  const isNow = begins.getTime() === now;
   return (
     <View
       aria-current={isNow ? 'time' : undefined}
       style={[styles.block, isNow && { backgroundColor: `${Colors.contrastColor(true)}80` }]}
     >
       <Text style={[styles.time, { color: isNow ? Theme.gold() : Theme.text('disclaimer') }]}>
-        {hourText(hour)}
+        {hourText(begins)}
       </Text>
       <View
-        style={[styles.games, { borderColor: Theme.text('disclaimer') }, hour < now && styles.past]}
+        style={[
+          styles.games,
+          { borderColor: Theme.text('disclaimer') },
+          begins.getTime() < now && styles.past,
+        ]}
       >
         {series.map((each) => (
           <View key={each.id} style={styles.game}>

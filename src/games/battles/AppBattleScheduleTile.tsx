@@ -10,25 +10,21 @@ import { PlainTile } from '../../ui/tiles/PlainTile';
 import { useAwaited } from '../../ui/tiles/TilePlace';
 import { AppBattleScheduleBlock } from './AppBattleScheduleBlock';
 import { useBattleSeries } from './battleData';
+import { battleHour, hourInSeries } from './battleHours';
 import { ListSkeleton } from './ListSkeleton';
-import { hourLabel } from './times';
 
-const hours = Array.from({ length: 24 }, (_, hour) => hour);
-
-/** Which battles begin at which hour of today, from this hour on. What is over comes last. */
+/** The battles of today by the hour: the current hour and the coming ones first, then the earlier ones. */
 export function AppBattleScheduleTile() {
   const list = useBattleSeries();
   const series = list.data;
   useAwaited(!series);
-  const schedule = hours.map((hour) => {
-    const label = hourLabel(hour);
-    return series?.filter((each) => each.hours.includes(label)) ?? [];
-  });
-  const isEmpty = series && !schedule.some((starting) => starting.length);
-  const now = new Date().getHours();
-  const block = (hour: number) => (
-    <AppBattleScheduleBlock key={hour} hour={hour} series={schedule[hour] ?? []} />
-  );
+  const isEmpty = series && !series.some(({ hours }) => hours.length);
+  const { coming, earlier } = hoursOfToday();
+  const block = (begins: Date) => {
+    const name = hourInSeries(begins);
+    const starting = series?.filter(({ hours }) => hours.includes(name)) ?? [];
+    return <AppBattleScheduleBlock key={begins.getTime()} begins={begins} series={starting} />;
+  };
   const label = [styles.label, { color: Theme.text('sub') }];
   return (
     <PlainTile
@@ -42,9 +38,9 @@ export function AppBattleScheduleTile() {
             <Text style={[label, styles.time]}>Time</Text>
             <Text style={label}>Game</Text>
           </View>
-          {hours.slice(now).map(block)}
-          {now > 0 && <Text style={[label, styles.earlier]}>Earlier Today</Text>}
-          {hours.slice(0, now).map(block)}
+          {coming.map(block)}
+          {earlier.length > 0 && <Text style={[label, styles.earlier]}>Earlier Today</Text>}
+          {earlier.map(block)}
         </View>
       ) : (
         <NoRows list={list} skeleton={<ListSkeleton />} empty={<View />} />
@@ -56,6 +52,16 @@ export function AppBattleScheduleTile() {
       />
     </PlainTile>
   );
+}
+
+/** When the battle hours of today begin. A day of 25 hours has one more. */
+function hoursOfToday() {
+  const now = battleHour().begins;
+  const hours = Array.from({ length: 51 }, (_, index) => TimeHelper.add(now, index - 25, 'hours'));
+  return {
+    coming: hours.filter((hour) => hour >= now && hour < TimeHelper.beginning_of_tomorrow()),
+    earlier: hours.filter((hour) => hour < now && hour >= TimeHelper.midnight()),
+  };
 }
 
 const styles = StyleSheet.create({

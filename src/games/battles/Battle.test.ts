@@ -45,12 +45,10 @@ test('a battle shows what it can with an app for other phones only', async () =>
     ios_app: { icon: 'http://a/b' },
     levels,
   };
-  expect(await firstBattle({ date: '2026-07-25', hour: 21, series })).toMatchObject({
+  expect(await firstBattle({ series })).toMatchObject({
     title: 'Gem Canyon',
     icon: 'http://a/b',
     reward_points: 10,
-    begins: new Date(2026, 6, 25, 21),
-    ends: new Date(2026, 6, 25, 22),
     series: { app_id: undefined, icon: undefined, levels: [levels.first] },
   });
 });

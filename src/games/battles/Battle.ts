@@ -2,7 +2,13 @@ import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/records/OfferModel';
 import { readEach } from '../../lib/report';
 import { pathSegment } from '../../lib/server/pathSegment';
-import { listIn, listOf, recordWith, type ServerResponse } from '../../lib/server/response';
+import {
+  listIn,
+  listOf,
+  recordOf,
+  recordWith,
+  type ServerResponse,
+} from '../../lib/server/response';
 import {
   type BattleRecord,
   battleFrom,
@@ -17,15 +23,15 @@ import {
 } from './records';
 
 interface SentLeaderboard {
-  /** The place of the first entry. */
+  /** The rank of the first entry. */
   start_at?: number;
   entries?: SentEntry[] | null;
 }
 
-/** How many the server lists at the top of a leaderboard. */
+/** The length of a leaderboard, as the server sends it. */
 const topLength = 10;
 
-/** Battles are fought in apps of the offer network, which counts the turns and pays the points. */
+/** Battles take place in apps of the offer network, which counts the turns and pays the points. */
 export const Battle = {
   /** Whether battles are offered to this member. */
   enabled(): boolean {
@@ -37,21 +43,23 @@ export const Battle = {
 
   /** The battles of this hour. */
   async all(): Promise<BattleRecord[] | undefined> {
-    const list = listOf(await remote().get<SentBattle[]>('/v1/battle/battles'));
-    return list && readEach(list, (sent) => battleFrom(sent) ?? []).flat();
+    const response = await remote().get<SentBattle[]>('/v1/battle/battles');
+    const read = (sent: SentBattle) => battleFrom({ ...sent, live: true }, response.date) ?? [];
+    const list = listOf(response);
+    return list && readEach(list, read).flat();
   },
 
-  /** Which battles there are, and when. */
+  /** All battle series, with the days and hours of their battles. */
   async series(): Promise<SeriesRecord[] | undefined> {
     return readKnown(await remote().get<SentSeries[]>('/v1/battle/series'), seriesFrom);
   },
 
-  /** Leads to the app in which a battle is fought. */
+  /** The offer through which a member installs the app of a battle. */
   async offer(battle: BattleRecord): Promise<Offer | undefined> {
     return recordWith(await remote().get<Offer>(pathOf(battle, 'offer')), 'id');
   },
 
-  /** The best players of a battle. A member who is not among them comes last. */
+  /** The top entries of a battle. If the member's own entry is not among them, it comes last. */
   async leaderboard_combined(battle: BattleRecord): Promise<EntryRecord[] | undefined> {
     const top = ranked(await remote().get(pathOf(battle, 'leaderboard')));
     if (!top || top.some(isMine)) return top;
@@ -61,19 +69,18 @@ export const Battle = {
     return [...(top.length < topLength ? top : top.slice(0, -1)), mine];
   },
 
-  /** The member's part in a battle. */
+  /** The member's entry in a battle. It has no `id` if the member hasn't joined. */
   async player_battle({ id }: BattleRecord): Promise<EntryRecord | undefined> {
-    const { body, failed } = await remote().get<SentEntry & { error?: unknown }>(
-      '/v1/battle/entries/player_battle.json',
-      { battle_id: id },
-    );
-    return failed || body?.error ? undefined : entryFrom(body ?? {});
+    const path = '/v1/battle/entries/player_battle.json';
+    const response = await remote().get<SentEntry>(path, { battle_id: id });
+    const entry = recordOf({ ...response, body: response.body ?? {} });
+    return entry && entryFrom(entry);
   },
 
-  /** The member's part in recent battles. */
+  /** The member's entries in recent battles. */
   player: () => entriesOf('player'),
 
-  /** Who has won today, hour by hour. */
+  /** The winning entries of today, by the hour. */
   winners: () => entriesOf('winners'),
 };
 
@@ -87,13 +94,13 @@ async function entriesOf(list: 'player' | 'winners'): Promise<EntryRecord[] | un
   return readKnown(await remote().get<SentEntry[]>(path), entryFrom);
 }
 
-/** What has no id can't be told apart from others. */
+/** Leaves out records without an ID, which lists need to tell them apart. */
 function readKnown<Sent extends { id?: unknown }, Result>(
   response: ServerResponse<Sent[]>,
-  read: (sent: Sent) => Result,
+  read: (sent: Sent, sentAt?: string) => Result,
 ): Result[] | undefined {
   const known = listOf(response)?.filter(({ id }) => id);
-  return known && readEach(known, read);
+  return known && readEach(known, (sent) => read(sent, response.date));
 }
 
 function ranked(response: ServerResponse<SentLeaderboard>): EntryRecord[] | undefined {

@@ -15,7 +15,7 @@ import { openBattle } from './openBattle';
 import { type EntryRecord, isMine, playerName } from './records';
 import { hourText } from './times';
 
-/** The battles of one player, the winners of one day, or the players of one battle. */
+/** `date` lists the battles of one player, `hour` the winners of one day, `rank` the players of one battle. */
 type Format = 'date' | 'hour' | 'rank';
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
   emptyMessage: string;
 }
 
-/** Results in battles, on a card. */
+/** Battle entries on a card. */
 export const EntryList = ({ list, format, emptyMessage }: Props) =>
   list.data?.length ? (
     <Entries entries={list.data} format={format} />
@@ -60,7 +60,7 @@ const Entries = ({ entries, format }: { entries: readonly EntryRecord[]; format:
   </Card>
 );
 
-/** Opens nothing: it is the battle on screen. */
+/** A row of a leaderboard. It can't be pressed, because its battle is already on screen. */
 const PlaceRow = ({ entry }: { entry: EntryRecord }) => (
   <View
     style={[styles.row, isMine(entry) && { backgroundColor: `${Theme.contrastColor(true)}80` }]}
@@ -81,7 +81,7 @@ function BattleRow({ entry, hasPlayer }: { entry: EntryRecord; hasPlayer: boolea
         <Text style={styles.day}>
           {TimeHelper.month_name(begins).toUpperCase()} {begins.getDate()}
         </Text>
-        <Text style={styles.hour}>{hourText(begins.getHours())}</Text>
+        <Text style={styles.hour}>{hourText(begins)}</Text>
       </View>
       <Image source={{ uri: icon }} style={styles.picture} imageStyle={styles.rounded} />
       {hasPlayer ? (

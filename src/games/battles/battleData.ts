@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Lib } from '../../lib/Lib';
+import { phoneTime } from '../../lib/server/serverClock';
 import { useServerData } from '../../lib/server/useServerData';
-import type { BattleRecord, EntryRecord, SeriesRecord } from './records';
+import { type BattleRecord, type EntryRecord, isOver, type SeriesRecord } from './records';
 import { useBattleHour } from './useBattleHour';
 
 export interface Leaderboard {
-  /** From the first place on. */
+  /** The first place comes first. */
   entries: EntryRecord[];
   updated_at: Date;
 }
@@ -21,17 +22,19 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** The battles of this hour, and when it ends. The next ones come by themselves. */
+/** The battles of this hour and when they end, by the phone's clock. Each hour brings new ones. */
 export function useBattles() {
-  const end = useBattleHour();
-  // Those of the hour before are over, also when the next ones do not come.
-  const battles = useServerData(['battles', end.getTime()], () => Lib.Battle.all(), {
+  const ends = useBattleHour();
+  // With a key for each hour, a failed request can't keep the battles of the last one on screen.
+  const battles = useServerData(['battles', ends.getTime()], () => Lib.Battle.all(), {
     refreshOn: ['App.resume', 'Battle.changed'],
+    // Just after the hour, the server may still send the battles of the last one.
+    refreshEvery: (list) => (list?.some(isOver) ? 5_000 : undefined),
   });
-  return { ...battles, end };
+  return { ...battles, end: phoneTime(ends) };
 }
 
-/** What changes with the battles of each hour. */
+/** Options for data that change when the battles of an hour end. */
 function useHourly() {
   useBattleHour();
   return { refreshOn: eachHour };
@@ -39,29 +42,29 @@ function useHourly() {
 
 const eachHour = ['App.resume', 'Battle.ended'] as const;
 
-/** The member's part in recent battles. */
+/** The member's entries in recent battles. */
 export const useMyEntries = () =>
   useServerData(['battle entries'], () => Lib.Battle.player(), useHourly());
 
-/** Who has won today. */
+/** The winning entries of today. */
 export const useBattleWinners = () =>
   useServerData(['battle winners'], () => Lib.Battle.winners(), useHourly());
 
-/** Which battles there are, and when. */
+/** All battle series, with the days and hours of their battles. */
 export const useBattleSeries = () =>
   useServerData(['battle series'], () => Lib.Battle.series(), useHourly());
 
-/** While there is no connection, nobody tells of turns. */
+/** Turns that were played while there was no realtime connection are only found by asking. */
 const newTurns = ['Pusher.reconnected', 'Battle.changed'] as const;
 
-/** The member's part in a battle, new each time its screen comes to the front. */
+/** The member's entry in a battle, loaded again each time its screen comes to the front. */
 export const useMyEntry = (battle: BattleRecord) =>
   useServerData(['battle entry', battle.id], () => Lib.Battle.player_battle(battle), {
     refreshOn: newTurns,
     enabled: useIsFocused(),
   });
 
-/** The best players of a battle, and when they were asked for. */
+/** The leaderboard of a battle, and when it was loaded. */
 export const useLeaderboard = (battle: BattleRecord) =>
   useServerData(
     ['battle leaderboard', battle.id],
@@ -69,6 +72,6 @@ export const useLeaderboard = (battle: BattleRecord) =>
       const entries = await Lib.Battle.leaderboard_combined(battle);
       return entries && { entries, updated_at: new Date() };
     },
-    // Who has won is certain when the hour is over.
+    // The winner is decided when the hour is over.
     { refreshOn: [...newTurns, 'Battle.ended'], enabled: useIsFocused() },
   );

@@ -5,10 +5,11 @@ import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { TileList } from '../../ui/tiles/TileList';
+import { type BattleRecord, battleFrom } from './records';
+import { hourText } from './times';
 
-const hour = 14;
-const series = { id: 3, title: 'Gem Canyon', hours: ['2pm', '9pm', ''] };
-const battle = { id: 7, date: '2026-07-25', hour, live: true, reward_points: 25_000, series };
+const series = { id: 3, title: 'Gem Canyon', hours: ['7am', '9pm', ''] };
+const battle = { id: 7, date: '2026-07-25', hour: 7, live: true, reward_points: 25_000, series };
 const entry = { id: 1, player: { name: 'Maya' }, total_score: 12_345, battle };
 const good = {
   'GET /v1/battle/battles': [battle],
@@ -25,7 +26,8 @@ const tiles = [
 ] as const;
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2026, 6, 25, hour, 30) });
+  // It is half past seven in California.
+  jest.useFakeTimers({ now: new Date('2026-07-25T14:30Z') });
   Lib.Build.init();
 });
 
@@ -40,7 +42,7 @@ async function draw(tile: string) {
   await act(answered);
 }
 
-test.each(tiles)('%s keeps what it shows when the server answers badly', async (tile, text) => {
+test.each(tiles)('%s keeps its content when a later response is bad', async (tile, text) => {
   for (const [route, body] of Object.entries(good)) servers.answer(route, body);
   await draw(tile);
   screen.getByText(text);
@@ -51,28 +53,44 @@ test.each(tiles)('%s keeps what it shows when the server answers badly', async (
   }
 });
 
-test('the schedule begins with the hour that runs', async () => {
-  servers.answer('GET /v1/battle/series', [{ ...series, hours: ['9am', '2pm', '9pm'] }]);
+test("the schedule has the phone's hours of today and begins with the current one", async () => {
+  servers.answer('GET /v1/battle/series', [series]);
   await draw('app_battle_schedule');
   const hours = screen.getAllByText(/^\d+ [AP]M$/).map(({ props }) => props.children);
-  expect([hours[0], hours.at(-1), hours.length]).toEqual(['2 PM', '1 PM', 24]);
+  expect([hours[0], hours.length]).toEqual([hourText(new Date('2026-07-25T14:00Z')), 24]);
 });
 
-test.each(tiles)('%s takes an empty list for an answer', async (tile, _text, title) => {
+test.each(tiles)('%s accepts an empty list', async (tile, _text, title) => {
   for (const route of Object.keys(good)) servers.answer(route, []);
   await draw(tile);
   screen.getByText(title);
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
-test.each(tiles)('%s is new after each full hour', async (tile) => {
-  for (const [route, body] of Object.entries(good)) servers.answer(route, body);
-  jest.setSystemTime(new Date(2026, 6, 25, hour, 59, 55));
-  await draw(tile);
-  const asked = () => Object.keys(good).flatMap(servers.received).length;
-  const before = asked();
-  await act(() => jest.advanceTimersByTimeAsync(5000));
-  expect(asked()).toBe(before);
-  await act(() => jest.advanceTimersByTimeAsync(3000));
-  expect(asked()).toBeGreaterThan(before);
+test.each(tiles)(
+  '%s loads again after the hour, also when the app came back shortly before',
+  async (tile) => {
+    for (const [route, body] of Object.entries(good)) servers.answer(route, body);
+    await draw(tile);
+    // In the background, timers stand still.
+    jest.setSystemTime(new Date('2026-07-25T14:59:55Z'));
+    await returnToApp();
+    const asked = () => Object.keys(good).flatMap(servers.received).length;
+    const before = asked();
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    expect(asked()).toBe(before);
+    await act(() => jest.advanceTimersByTimeAsync(3000));
+    expect(asked()).toBeGreaterThan(before);
+  },
+);
+
+test('battles of the last hour are replaced as soon as the server has new ones', async () => {
+  const battles = jest.spyOn(Lib.Battle, 'all');
+  battles.mockResolvedValueOnce([battleFrom(battle, '2026-07-25T13:59:59Z') as BattleRecord]);
+  const next = { ...battle, series: { title: 'Turbo Tracks' } };
+  battles.mockResolvedValue([battleFrom(next) as BattleRecord]);
+  await draw('app_battle_live');
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  screen.getByText('Turbo Tracks');
+  expect(battles).toHaveBeenCalledTimes(2);
 });

@@ -1,26 +1,28 @@
 import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/records/points';
-import { TimeHelper } from '../../lib/time/TimeHelper';
+import { serverNow } from '../../lib/server/serverClock';
+import { battleHour, beginningOf } from './battleHours';
 
-/** Battles in one app, at the same hours of certain days. */
+/** A series of battles in one app, at the same hours of certain days. */
 export interface SeriesRecord {
   id?: number;
   title: string;
   description: string;
-  /** What this phone opens the app by; missing where there is none for it. */
+  /** Opens the app on this phone. Undefined if the app doesn't exist for it. */
   app_id?: string;
   icon?: string;
-  /** The first one that shows the app. */
+  /** The first screenshot of the app. */
   picture?: string;
   days: string[];
-  /** When a battle begins: "9am", "12pm". */
+  /** When the battles begin, in Pacific time: "9am", "12pm". */
   hours: string[];
-  /** How many turns of a battle cost nothing, and how many it has at most. */
+  /** The number of turns in each battle that cost nothing. */
   free_turns: number;
+  /** The most turns that a member can play in one battle. */
   max_turns: number;
-  /** What a score earns besides the jackpot. */
+  /** The bonus points for reaching certain scores. */
   levels: readonly { score?: number; points?: number }[];
-  /** The most that they earn in an hour. */
+  /** The most bonus points that a member can earn in an hour. */
   level_point_cap: number;
 }
 
@@ -31,24 +33,24 @@ export interface BattleRecord {
   icon?: string;
   /** The jackpot. */
   reward_points: number;
-  /** It is running now. */
+  /** The battle was running when the server sent it; see `isOver`. */
   live: boolean;
   series: SeriesRecord;
-  /** Both are missing when the server has not said. */
+  /** Undefined for an ended battle without a date. */
   begins?: Date;
   ends?: Date;
 }
 
-/** A player's part in a battle. Without an `id` they have none. */
+/** A player's entry in a battle. A player who hasn't joined has an entry without an `id`. */
 export interface EntryRecord {
   id?: number;
   player_id?: number | string;
   player?: { name?: string | null } | null;
   total_score?: number;
   turns?: readonly unknown[] | null;
-  /** How many turns were bought. */
+  /** The number of turns that were bought. */
   paid_turns?: number;
-  /** The place on the leaderboard of the battle, the first being 1. */
+  /** The rank on the leaderboard, starting at 1. */
   position?: number;
   battle?: BattleRecord;
 }
@@ -76,9 +78,9 @@ export interface SentSeries {
 
 export interface SentBattle {
   id?: number;
-  /** "2026-07-25" */
+  /** "2026-07-25", in Pacific time. */
   date?: string | null;
-  /** 0 to 23 */
+  /** The hour at which the battle begins, from 0 to 23, in Pacific time. */
   hour?: number | null;
   live?: boolean | null;
   reward_points?: number | null;
@@ -106,40 +108,52 @@ export function seriesFrom(sent: SentSeries): SeriesRecord {
   };
 }
 
-/** Nothing for what is no battle. */
-export function battleFrom(sent?: SentBattle | null): BattleRecord | undefined {
+/** Returns undefined for a record that is no battle. `sentAt` is the date of the response that holds it. */
+export function battleFrom(
+  sent: SentBattle | null | undefined,
+  sentAt?: string,
+): BattleRecord | undefined {
   if (!sent?.id) return undefined;
   const series = seriesFrom(sent.series ?? {});
-  const begins = beginningOf(sent);
   return {
     id: sent.id,
     title: series.title,
-    // An app looks the same on the other phones.
+    // If the app has no icon for this platform, the one for the other platform is just as good.
     icon: appsOf(sent.series ?? {}).find((app) => app?.icon)?.icon ?? undefined,
     reward_points: toPoints(sent.reward_points) || 10,
     live: Boolean(sent.live),
     series,
-    begins,
-    ends: begins && TimeHelper.add(begins, 1, 'hours'),
+    ...hourOf(sent, sentAt),
   };
 }
 
-export const entryFrom = (sent: SentEntry): EntryRecord => ({
+/** A live battle runs in the hour in which it was sent, whatever time zone its `date` and `hour` are in. */
+function hourOf({ live, date, hour }: SentBattle, sentAt?: string) {
+  if (live) return battleHour(Date.parse(sentAt ?? '') || undefined);
+  const begins = date ? beginningOf(date, toPoints(hour)) : undefined;
+  return begins && battleHour(begins.getTime());
+}
+
+/** Whether the hour of a battle has passed. */
+export const isOver = ({ ends }: BattleRecord) =>
+  ends !== undefined && serverNow() >= ends.getTime();
+
+export const entryFrom = (sent: SentEntry, sentAt?: string): EntryRecord => ({
   ...sent,
-  battle: battleFrom(sent.battle),
+  battle: battleFrom(sent.battle, sentAt),
 });
 
-/** Whether it is the entry of the member who holds the phone. */
+/** Whether an entry belongs to the member who uses this phone. */
 export function isMine({ player_id }: EntryRecord): boolean {
   const own = Lib.Member.current.player_id;
   return own !== undefined && String(player_id) === String(own);
 }
 
-/** Who has no name bears that of the edition. */
+/** A player without a name is shown with the name of the edition. */
 export const playerName = ({ player }: EntryRecord) =>
   player?.name || Lib.Program.first_name() || '';
 
-/** Turns that were bought count from the first turn on, up to the most that a battle has. */
+/** Bought turns are only counted once the player has played a turn, and up to `max_turns`. */
 export function turnsLeft({ free_turns, max_turns }: SeriesRecord, entry?: EntryRecord): number {
   const used = entry?.turns?.length ?? 0;
   if (!used) return free_turns;
@@ -147,17 +161,10 @@ export function turnsLeft({ free_turns, max_turns }: SeriesRecord, entry?: Entry
   return Math.max((max_turns ? Math.min(owned, max_turns) : owned) - used, 0);
 }
 
-/** Whether more play would no longer count. */
+/** Whether the member has used all turns. */
 export const isPlayedOut = (series: SeriesRecord, entry?: EntryRecord) =>
   Boolean(entry?.turns?.length) && turnsLeft(series, entry) <= 0;
 
-/** The app of a series for this phone, and that for the others. */
+/** The app of a series for this platform, then the one for the other platform. */
 const appsOf = ({ android_app, ios_app }: SentSeries) =>
   Lib.Build.isAndroid() ? [android_app, ios_app] : [ios_app, android_app];
-
-function beginningOf({ date, hour }: SentBattle): Date | undefined {
-  if (!date) return undefined;
-  const begins = TimeHelper.dayOf(date);
-  begins.setHours(toPoints(hour));
-  return Number.isNaN(begins.getTime()) ? undefined : begins;
-}

@@ -1,10 +1,7 @@
 import { TimeHelper } from '../../lib/time/TimeHelper';
 
-/** "9 AM", "12 PM" */
-export const hourText = (hour: number) => `${hour % 12 || 12} ${hour < 12 ? 'AM' : 'PM'}`;
-
-/** What the server calls an hour of the day: "9am", "12pm". */
-export const hourLabel = (hour: number) => hourText(hour).replace(' ', '').toLowerCase();
+/** "9 AM", "12 PM"; "9:30 AM" in time zones that are half an hour off. */
+export const hourText = (begins: Date) => TimeHelper.clock(begins).replace(':00', '');
 
 /** "Jul 25, 2026 9:00 AM" */
 export const battleTime = (date: Date) =>

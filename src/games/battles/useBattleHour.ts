@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { limit } from '../../lib/limit';
 import { useTrigger } from '../../lib/rendering/useTrigger';
+import { serverNow } from '../../lib/server/serverClock';
 import { Trigger } from '../../lib/Trigger';
-import { TimeHelper } from '../../lib/time/TimeHelper';
+import { battleHour } from './battleHours';
 
 declare module '../../lib/Trigger' {
   interface Events {
@@ -11,33 +12,26 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** The server's clock may be a little behind. */
-const patience = 2000;
+/** The server may need a moment to decide the battles. */
+const serverDelay = 2000;
 
-/** All who show battles wait for the same hour. */
-const tellEnd = limit(1000, 'first', () => Trigger.fire('Battle.ended'));
+/** All components that show battles wait for the same hour. */
+const reportEnd = limit(1000, 'first', () => Trigger.fire('Battle.ended'));
 
-/** When the battles of this hour end. That is told as long as somebody shows any. */
+/** Returns when the battles of this hour end, by the clock of the servers. */
 export function useBattleHour(): Date {
-  const [end, setEnd] = useState(TimeHelper.endOfHour);
+  const [now, setNow] = useState(serverNow);
+  const { ends } = battleHour(now);
 
   useEffect(() => {
-    const next = setTimeout(
-      () => {
-        setEnd(TimeHelper.endOfHour());
-        tellEnd();
-      },
-      end.getTime() + patience - Date.now(),
-    );
-    return () => clearTimeout(next);
-  }, [end]);
-  // As long as the app is away its timers may stand.
-  useTrigger(
-    'App.resume',
-    () => {
-      if (Date.now() > end.getTime() + patience) setEnd(TimeHelper.endOfHour());
-    },
-    { skipIfFired: true },
-  );
-  return end;
+    const untilEnd = battleHour(now).ends.getTime() - now;
+    const timer = setTimeout(() => {
+      setNow(serverNow());
+      reportEnd();
+    }, untilEnd + serverDelay);
+    return () => clearTimeout(timer);
+  }, [now]);
+  // Timers may stand still while the app is in the background.
+  useTrigger('App.resume', () => setNow(serverNow()), { skipIfFired: true });
+  return ends;
 }

@@ -12,6 +12,8 @@ const correctionListeners: ((correction: number) => void)[] = [];
 
 /** Returns the time by the clock of our servers, in milliseconds. The phone's clock may be wrong. */
 export const serverNow = () => Date.now() + ahead;
+/** Returns a time of our servers as the phone's clock shows it, for countdowns. */
+export const phoneTime = (time: Date) => new Date(time.getTime() - ahead);
 /** The largest error of `serverNow`, in milliseconds. */
 export const clockError = 5_000;
 
