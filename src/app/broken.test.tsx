@@ -1,5 +1,6 @@
 import { createElement } from 'react';
 import { anna, startApp } from '../../test/app';
+import { servers } from '../../test/servers';
 
 const broken = new Error('broken');
 let isBroken: boolean;
@@ -40,6 +41,8 @@ test.each([
   ],
 ])('a %s that breaks is tried again, and costs nothing else', async (_, place, open, wayBack) => {
   place();
+  // Otherwise, the tile with the member's streak would offer to try again too.
+  servers.answer('GET /member/daily_points_history.json', {});
   const app = await startApp();
   await open(app);
   app.screen.getByText(/^This (page )?did not load/);
