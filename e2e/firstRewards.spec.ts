@@ -1,7 +1,7 @@
 import { appOffers } from '../sandbox/catalog/offers';
 import { installsOf, newInstall } from '../sandbox/services/installedApps';
 import type { Member } from '../sandbox/world';
-import { expect, follow, goThroughSetup, press, test } from './test';
+import { control, expect, follow, goThroughSetup, press, test } from './test';
 
 test('games, a sticker and a gift card follow one another, and the chosen reward stays', async ({
   page,
@@ -40,6 +40,7 @@ test('games, a sticker and a gift card follow one another, and the chosen reward
   await heading(/3 more games for \$5/);
 
   record.phone_verification_status = 'verified';
+  await control(page, 'open-data');
   await comeBackFrom(5);
   await page.getByRole('radio', { name: 'Corner Bean Coffee' }).click();
   await page.getByText('SCROLL TO BOTTOM').click();
