@@ -63,12 +63,13 @@ export function register(routes: Routes, world: World): void {
     attempt.lastName = params.text('last_name');
   });
 
-  routes.post('/api/v1/phone_numbers/confirm_connect', ({ member, params }) => {
+  routes.post('/api/v1/phone_numbers/confirm_connect', ({ member, params, token }) => {
     const attempt = connecting(member);
     const holder = holderOf(attempt.number, member);
     const fits = holder && isLastName(holder, attempt.lastName);
     if (fits && isCode(params, 'confirmation_code') && attempt.failures < ATTEMPTS) {
       world.handOver(member, holder);
+      openData(holder, token);
       return { success: true, errors: [] };
     }
     attempt.failures += 1;
