@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { ServerDataState } from '../../lib/server/useServerData';
 import { NoRows } from '../../ui/List';
@@ -7,11 +9,15 @@ interface Props {
   page: ServerDataState<unknown>;
   /** "The article" */
   what: string;
+  /** Shows while the page is loading, in place of a spinner. */
+  skeleton?: ReactElement;
 }
 
-/** Stands in for something to read until it comes, on the same white ground. */
-export const LoadingPage = ({ page, what }: Props) => (
-  <Page solid backgroundColor={Colors.offWhite}>
-    <NoRows list={page} what={what} textColor={Colors.gray6} />
+/** Shows that an article or the like is loading or didn't load, on the same white background. */
+export const LoadingPage = ({ page, ...rows }: Props) => (
+  <Page solid backgroundColor={Colors.offWhite} style={styles.page}>
+    <NoRows list={page} textColor={Colors.gray6} {...rows} />
   </Page>
 );
+
+const styles = StyleSheet.create({ page: { justifyContent: 'center' } });

@@ -5,11 +5,13 @@ import { useTerms } from '../../rewards/useTerms';
 import { Text } from '../../ui/Text';
 import { LoadingPage } from './LoadingPage';
 
-/** What the member agrees to with the first order. */
+/** The terms of use, which the member accepts with the first order. */
 export function Terms() {
   const loaded = useTerms();
   const terms = loaded.data;
-  if (!terms) return <LoadingPage page={loaded} what="This page" />;
+  if (!terms) {
+    return <LoadingPage page={loaded} what="This page" skeleton={<Text>Loading...</Text>} />;
+  }
   const { major_version, minor_version, updated_at, body = '' } = terms;
   const version = `Version ${major_version}.${minor_version}`;
   return (

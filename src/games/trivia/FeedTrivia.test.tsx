@@ -12,7 +12,7 @@ const questions = Array.from({ length: 10 }, (_, index) => ({
   choices: [{ id: index, body: 'Yes', correct: true }],
 }));
 
-test('the action of its message runs once, and no question counts twice', async () => {
+test('the action of the message runs once, and each question counts once', async () => {
   jest.useFakeTimers();
   const fireCTA = jest.fn(() => true);
   replaceServices({ Event: { track: jest.fn() }, Message: { fireCTA } });
@@ -40,4 +40,14 @@ test('the action of its message runs once, and no question counts twice', async 
   expect(servers.received('POST /trivia/ratings')).toHaveLength(2);
   const [reward] = servers.received('POST /rewards');
   expect(reward?.params).toMatchObject({ points: 170, notes: 'Feed Trivia - Rookie 10/10' });
+});
+
+test('in a message, a game that did not load can be tried again', async () => {
+  jest.useFakeTimers();
+  Lib.Member.set({ id: 1, player_id: 11, points: 0, features: [] });
+  await showScreen(<FeedTrivia message={{ id: 9 }} />);
+  await act(answered);
+  servers.answer('POST /trivia/games', { id: 5, questions });
+  await press('Try Again');
+  screen.getByText('Question 1?');
 });

@@ -15,26 +15,30 @@ import { useGame } from './useGame';
 import { useQuiz } from './useQuiz';
 
 interface Props {
-  /** In which the card stands. Its action runs during the game. */
+  /** The message that contains the card. Its action runs during the game. */
   message?: unknown;
-  /** Is only reported. */
+  /** Only used for tracking. */
   level?: string;
-  /** Of the screen, if it has one of its own. */
+  /** Set if the card is a screen of its own. */
   navigation?: object;
 }
 
-/** A game without a clock, played in its place. The first one of a day pays. */
+/** A card with a game without a clock. The first game of a day pays. */
 export function FeedTrivia(props: Props) {
   const { game, hasFailed, begin } = useGame(() => Lib.Trivia.create_game());
-  if (hasFailed) {
-    // A feed has other things to show.
-    return props.navigation ? <DidNotLoad what="The game" onRetry={begin} /> : null;
+  if (game?.questions.length) return <Play {...props} game={game} playAgain={begin} />;
+  if (!game && !hasFailed) return <Loader style={styles.loader} />;
+
+  if (isRecord(props.message)) {
+    return <DidNotLoad what="The game" onRetry={begin} textColor={Colors.gray6} />;
   }
-  if (!game) return <Loader style={styles.loader} />;
-  if (game.question_count) return <Play {...props} game={game} playAgain={begin} />;
-  return props.navigation ? (
+  // A feed has other content, so it leaves out the card.
+  if (!props.navigation) return null;
+  return hasFailed ? (
+    <DidNotLoad what="The game" onRetry={begin} />
+  ) : (
     <Empty icon="pika|help" message="We couldn't find any questions. Please try again later." />
-  ) : null;
+  );
 }
 
 export const FeedTriviaScreen = onPage(FeedTrivia);
@@ -48,9 +52,9 @@ function Play({ message, level = '', game, playAgain }: PlayProps) {
   const hasActed = useRef(false);
   const { Event, Message, Trivia } = Lib;
 
-  /** Every third question of a game that pays leads to a sponsor, or where the message leads. */
+  /** Every third question of a game that pays leads to a video, or runs the action of the message. */
   const waitsBefore = (index: number) => {
-    const isBreak = index % 3 === 0 && index + 1 !== game.question_count;
+    const isBreak = index % 3 === 0 && index + 1 !== game.questions.length;
     if (!isBreak || Trivia.has_completed_daily_feed_trivia()) return false;
     if (!isRecord(message)) {
       showVideo();
@@ -78,7 +82,7 @@ function Play({ message, level = '', game, playAgain }: PlayProps) {
   );
 }
 
-/** The game goes on without waiting for it. */
+/** The game doesn't wait for the video. */
 function showVideo() {
   if (showsVideoAds()) Lib.AdMediator.show('feed-trivia-video');
 }

@@ -74,6 +74,14 @@ test.each<[string, unknown, number, boolean, string[]]>([
   expect(await Lib.Trivia.createQuestion(draft as QuestionDraft)).toEqual({ isSent, errors });
 });
 
+test('the games of one account do not open reviewing for the next one', async () => {
+  servers.answer('GET /trivia/games/get_veteran_game_count', { count: 10 });
+  const request = Lib.Trivia.has_unlocked_trivia_tryouts();
+  Lib.Member.set({ id: 2, player_id: 12, points: 0, features: [] });
+  await request;
+  expect(Lib.Trivia.tryoutsUnlocked()).toBe(false);
+});
+
 test.each([
   [null, undefined],
   [{ count: 9 }, false],

@@ -178,11 +178,17 @@ async function newGame(options: GameOptions): Promise<TriviaGameRecord | undefin
       },
     },
   );
-  const questions = listIn(response, 'questions')?.flatMap(readable);
-  return questions && { ...response.body, questions, question_count: questions.length };
+  const questions = listIn(response, 'questions');
+  return (
+    questions && {
+      ...response.body,
+      questions: questions.flatMap(readable),
+      question_count: questions.length,
+    }
+  );
 }
 
-/** Nothing for a question that can't be read or answered. */
+/** Returns an empty list for a question that can't be read or answered. */
 function readable(question: TriviaQuestionRecord): TriviaQuestionRecord[] {
   const body = textOf(question.body);
   const { choices } = question;

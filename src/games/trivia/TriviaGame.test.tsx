@@ -73,7 +73,7 @@ test('each press counts once, and the tenth question ends the game at its own le
   expect(servers.received('POST /trivia/ratings')).toHaveLength(1);
 });
 
-test('the clock stands while an answer shows, under a card and while the app is away', async () => {
+test('the clock pauses during a review, under a modal and while the app is in the background', async () => {
   await play();
   await wait(20);
   await press('Yes');
@@ -95,7 +95,7 @@ test('the clock stands while an answer shows, under a card and while the app is 
   expect(goto.mock.calls).toEqual([endedWith([true])]);
 });
 
-test('who leaves the app has to start anew, who has left the game hears nothing of it', async () => {
+test('leaving the app ends the game, and shows no alert once the game is closed', async () => {
   await play();
   await act(async () => Trigger.fire('App.resume'));
   expect(modals.alert).toHaveBeenCalledTimes(1);
@@ -110,6 +110,14 @@ test('who leaves the app has to start anew, who has left the game hears nothing 
   expect(goto).toHaveBeenCalledTimes(1);
 });
 
+test('a question without an answer is left out, and the others are played', async () => {
+  const [first, ...others] = game.questions;
+  const broken = { ...first, choices: [{ id: 1, body: '' }] };
+  servers.answer('POST /trivia/games', { ...game, questions: [broken, ...others] });
+  await play();
+  expect(screen.getByText('Question 2?')).toBeVisible();
+});
+
 test.each([
   ['an error', { error: 'Down' }, 500, 'The game did not load.'],
   ['nine questions', { ...game, questions: game.questions.slice(1) }, 200, 'Oh Snap!'],
@@ -119,7 +127,7 @@ test.each([
     200,
     'Oh Snap!',
   ],
-])('instead of a game there is %s', async (_case, body, status, text) => {
+])('the screen after a response with %s', async (_case, body, status, text) => {
   servers.answer('POST /trivia/games', body, status);
   await play();
   expect(screen.getByText(text)).toBeVisible();

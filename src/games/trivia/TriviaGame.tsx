@@ -14,7 +14,8 @@ export function TriviaGame({ level: wanted }: { level?: Level }) {
   const level = levelNames.find((name) => name === wanted) ?? 'Rookie';
   const { game, ...awaited } = useGame(() => Lib.Trivia.create_game({ difficulty_level: level }));
   const isFocused = useIsFocused();
-  const isMissing = awaited.hasFailed || (game !== undefined && game.question_count < 10);
+  const isMissing =
+    awaited.hasFailed || (game && (game.question_count < 10 || !game.questions.length));
 
   const forfeit = () => {
     // Under a message the game stands still.

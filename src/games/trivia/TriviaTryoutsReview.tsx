@@ -13,7 +13,7 @@ import { useQuiz } from './useQuiz';
 export function TriviaTryoutsReview() {
   const { game, ...awaited } = useGame(Lib.Trivia.create_tryout_game);
   if (!game) return <AwaitedGame {...awaited} />;
-  return game.question_count ? <Play game={game} /> : <NothingToReview />;
+  return game.questions.length ? <Play game={game} /> : <NothingToReview />;
 }
 
 function Play({ game }: { game: TriviaGameRecord }) {

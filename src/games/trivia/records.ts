@@ -1,9 +1,11 @@
 import type { Level } from './levels';
 
-/** A game as the server makes it. Its questions can all be answered. */
+/** A game as the server creates it. */
 export interface TriviaGameRecord {
   id?: number;
+  /** The questions that can be answered. */
   questions: TriviaQuestionRecord[];
+  /** The number of questions that the server sent. */
   question_count: number;
   /** Seconds for the whole game. */
   time_limit?: number | null;
