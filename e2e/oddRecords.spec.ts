@@ -7,7 +7,7 @@ const isData = (value: unknown): value is Data =>
 const withEach = (data: Data, change: (value: unknown, name: string) => unknown): Data =>
   Object.fromEntries(Object.entries(data).map(([name, value]) => [name, change(value, name)]));
 
-/** What may stand among good records. */
+/** Odd records that may appear among good ones. */
 const odd: Record<string, (record: Data) => unknown> = {
   'nothing at all': () => null,
   'no names': (record) =>
@@ -16,7 +16,7 @@ const odd: Record<string, (record: Data) => unknown> = {
     withEach(record, (value) => (typeof value === 'string' ? 7 : value)),
 };
 
-/** Puts an odd record into every list, wherever it lies. */
+/** Puts an odd record into every list, at any depth. */
 function spoil(data: unknown, oddOne: (record: Data) => unknown): unknown {
   if (isData(data)) return withEach(data, (value) => spoil(value, oddOne));
   if (!Array.isArray(data)) return data;
@@ -27,7 +27,9 @@ function spoil(data: unknown, oddOne: (record: Data) => unknown): unknown {
 
 for (const [what, oddOne] of Object.entries(odd)) {
   for (const edition of ['gleam-play', 'harbor-city-hockey']) {
-    test(`records with ${what} cost no room of ${edition}`, async ({ page }) => {
+    test(`all rooms of ${edition} still work when lists contain records with ${what}`, async ({
+      page,
+    }) => {
       await page.route('**/*', async (route) => {
         if (route.request().resourceType() !== 'fetch') return route.continue();
         const response = await route.fetch();

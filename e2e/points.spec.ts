@@ -1,6 +1,9 @@
 import { expect, openRooms, test } from './test';
 
-test('the points of five years show as far as the member scrolls', async ({ page, member }) => {
+test('a history of five years shows more days only as the member scrolls', async ({
+  page,
+  member,
+}) => {
   await openRooms(page);
   const { history } = await member();
   for (let days = 10; days < 1800; days += 1) {

@@ -12,7 +12,7 @@ export interface Bonus {
   name: string;
   reward_title: string;
   points: number;
-  /** What a single event pays. */
+  /** Points for a single event. */
   award_points: number;
   bonus_type: string | null;
   vendor: string | null;
@@ -32,7 +32,7 @@ export interface Bonus {
 
 const bonusesOf = perMember(() => ({ bonuses: [] as Bonus[] }));
 
-/** Extra points that the messaging service offers for a while. */
+/** Bonuses that the messaging service offers for a limited time. */
 export function register(routes: Routes): void {
   const messaging = routes.under('/messaging/api/v1');
 
@@ -46,7 +46,7 @@ export function register(routes: Routes): void {
   );
 }
 
-/** Counts an event for the bonuses that ask for it, and pays them. */
+/** Counts an event for the first bonus that asks for it, and pays its points. */
 export function countEvent(world: World, member: Member, name: string): void {
   const bonus = bonusesOf(member).bonuses.find(
     (bonus) => bonus.event_name === name && isAvailable(bonus),
@@ -60,7 +60,7 @@ export function countEvent(world: World, member: Member, name: string): void {
   world.tell(member, 'bonus_awarded', bonus);
 }
 
-/** The bonus for opening three new apps, changed as wanted. */
+/** Offers the member a bonus for opening three new apps, or with `changes` another one. */
 export function addBonus(member: Member, changes: Partial<Bonus> = {}): Bonus {
   const [sample] = structuredClone(SampleBonuses);
   if (!sample) throw new Error('There is no sample bonus');

@@ -30,13 +30,13 @@ const contestsOf = perMember((member) => ({
   won: [] as Contest[],
 }));
 
-/** Drawings, entered with points or by doing something. */
+/** Drawings, which members enter with points or by activities such as surveys. */
 export function register(routes: Routes, world: World): void {
   const contests = routes.under('/contests');
 
   contests.get('/get_hourly', ({ member }) => hourlyOf(member));
   contests.get('/get_specials', ({ member }) => specialsOf(member));
-  // None of these runs at the moment.
+  // No drawing of these kinds is running.
   contests.get('/get_daily', () => ({}));
   contests.get('/get_custom', () => ({}));
 
@@ -84,7 +84,7 @@ export function register(routes: Routes, world: World): void {
   });
 }
 
-/** Counts what the member did for the drawings that are entered that way. */
+/** Counts an event for the drawings that members enter with such events. */
 export function countContestEvent(member: Member, name: string): void {
   for (const contest of [hourlyOf(member), ...specialsOf(member)]) {
     if (contest.entry_event_name !== name || isFull(contest)) continue;
@@ -98,14 +98,14 @@ export function countContestEvent(member: Member, name: string): void {
 const isFull = ({ entry_count, max_entries_per_player }: Contest) =>
   max_entries_per_player !== null && entry_count >= max_entries_per_player;
 
-/** At each full hour on the member's phone a new one begins. */
+/** Returns the hourly drawing. A new one begins at each full hour on the member's phone. */
 function hourlyOf(member: Member): Contest {
   const contests = contestsOf(member);
   if (isOver(contests.hourly)) contests.hourly = hourlyPrize(member, contests.hourly);
   return contests.hourly;
 }
 
-/** They end together, and the next ones begin. */
+/** Returns the special drawings. All of them end together, and new ones begin. */
 function specialsOf(member: Member): Contest[] {
   const contests = contestsOf(member);
   if (contests.specials.some(isOver)) contests.specials = newSpecials();
@@ -114,7 +114,7 @@ function specialsOf(member: Member): Contest[] {
 
 const isOver = ({ end_at }: Contest) => isPast(end_at);
 
-/** Surveys enter it in one hour, fist bumps in the next. */
+/** Creates an hourly drawing. Members enter it with surveys and fist bumps in turn. */
 function hourlyPrize(member: Member, former?: Contest): Contest {
   const hour = hourOf(member);
   const start = hour * HOUR - member.ahead;

@@ -1,7 +1,7 @@
 import type { Routes } from '../routes';
 import { dayOf, isEarned, isToday, type Member, pointsByDay, type World } from '../world';
 
-/** Points that the app grants, and what was earned so far. */
+/** Grants points to members, and lists what they have earned. */
 export function register(routes: Routes, world: World): void {
   routes.post('/rewards', ({ member, params }) => {
     const points = params.number('points');
@@ -9,8 +9,8 @@ export function register(routes: Routes, world: World): void {
     const mayTake = type === 'dev_tools' && world.isDeveloper(member);
     if (points <= 0 && !mayTake) return { status: 'There is nothing to earn here.' };
     const notes = params.text('notes', 'Mobile Points');
-    // The notes of daily bonuses name their day; others ask to be paid never again. Each survey of the
-    // exchange pays.
+    // Daily bonuses have the date in their notes. Others are paid once if the request says so, except for
+    // surveys, which all have the same notes.
     const isPaidOnce =
       (params.text('exp', '') === 'never' && notes !== 'Completed Innovate Survey') ||
       /^(Daily Bonus|Use Every Day) /.test(notes);
@@ -39,7 +39,7 @@ export function register(routes: Routes, world: World): void {
   });
 }
 
-/** Newest first. The `date` is only a day, the full time is in `created_at`. */
+/** Lists a member's rewards, newest first. `date` is only the day, `created_at` has the time. */
 const rewards = (member: Member) =>
   member.history.filter(isEarned).map(({ date, points, notes }, index, { length }) => ({
     id: length - index,

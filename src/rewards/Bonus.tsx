@@ -17,9 +17,9 @@ import type { BonusRecord, PrizeRecord, Variant } from './records';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** There are bonuses. Comes with each answer of the server. */
+    /** The list of bonuses has loaded and is not empty. */
     'Bonus.available': undefined;
-    /** Another bonus is active, or prizes may cost something else now. */
+    /** Another bonus is active, or rebates have changed the prices of prizes. */
     'Bonus.updated': undefined;
   }
 }
@@ -28,14 +28,14 @@ const beginLoad = newestResponses();
 
 let rebates: BonusRecord[] = [];
 let active: BonusRecord | null = null;
-/** The server's list may still hold them for a while. */
+/** IDs of rebates that were used. The server may still list them for a while. */
 const usedRebates = new Set<unknown>();
 
-/** What the messaging service offers for a while: extra points, and rebates on prizes. */
+/** Offers of the messaging service for a limited time: extra points, and rebates on prizes. */
 export const Bonus = {
   bonuses: [] as readonly BonusRecord[],
 
-  /** The one that the tiles show and offers count for. */
+  /** The bonus that tiles show and that new installs count for. */
   active: () => (hasEnded(active?.expires_at) ? null : active),
 
   async init(): Promise<void> {
@@ -67,7 +67,7 @@ export const Bonus = {
     );
   },
 
-  /** Makes a bonus the active one, unless it is over. */
+  /** Makes a bonus the active one, unless it has ended. */
   set(bonus: BonusRecord) {
     const isOver = bonus.expired || bonus.completed_at || hasEnded(bonus.expires_at);
     if (bonus.id !== active?.id && !isOver && !isBusy()) activate(bonus);
@@ -77,7 +77,7 @@ export const Bonus = {
     if (active) activate(null);
   },
 
-  /** The server tells that the member has done what a bonus asked for. */
+  /** Celebrates a bonus that the member has completed. */
   onAwarded(bonus: BonusRecord) {
     if (isBusy()) return;
     if (bonus.bonus_type !== 'rebate') {
@@ -97,17 +97,17 @@ export const Bonus = {
     Lib.Orbexa.Install.index();
   },
 
-  /** An order that was accepted has used these rebates. */
+  /** Marks rebates as used, after an order was accepted. */
   consume(ids: readonly unknown[] = []) {
     for (const id of ids) usedRebates.add(id);
     if (ids.length) Trigger.fire('Bonus.updated');
   },
 
-  /** The rebates that apply to a prize, by its price without them. */
+  /** Returns the rebates that apply to a prize. */
   get_rebates_for_item(prize?: PrizeRecord | null, variant?: Variant | null): BonusRecord[] {
     if (!prize || !rebates.length) return [];
     const price = Lib.Prize.variant_points(prize, variant, true);
-    // Drawings cost what their screens say, and a free entry must not use a rebate up.
+    // Rebates don't apply to drawings, and a free entry must not use one up.
     if (!price || kindOf(prize) === 'Sweepstakes') return [];
     const vendors = ['all_vendors', (prize.vendor || prize.provider || '').toLowerCase()];
     return rebates.filter(
@@ -123,7 +123,7 @@ export const Bonus = {
 function keep(bonuses: BonusRecord[]) {
   const isSame = JSON.stringify(bonuses) === JSON.stringify(Bonus.bonuses);
   Bonus.bonuses = bonuses;
-  // The same bonus, with what the member has done for it meanwhile.
+  // The new record of the same bonus has the member's latest progress.
   active = bonuses.find(({ id }) => id === active?.id) ?? active;
   rebates = bonuses.filter(({ bonus_type }) => bonus_type === 'rebate');
   if (!isSame) Trigger.fire('Bonus.updated');
@@ -135,21 +135,18 @@ function activate(bonus: BonusRecord | null) {
   Trigger.fire('Bonus.updated');
 }
 
-/**
- * Shows the message of a prize bonus, once for each. While another modal is open, or the member is in
- * another app, it is left for later.
- */
+/** Shows the message of a prize bonus once. It waits while another modal is open or the app is paused. */
 function present(bonus?: BonusRecord) {
   if (!bonus?.message || isBusy() || Lib.Modals.visible()) return;
   if (handles.app_state === 'paused') return;
   Throttle.once(`bonus/modal/${bonus.id}`, () => Lib.Message.presentBonus(bonus));
 }
 
-/** Nothing new may show over an ad that covers the screen, or while a store reviews the app. */
+/** Bonuses must not cover a full-screen ad, and stay hidden while a store reviews the app. */
 const isBusy = () => Lib.Feature.iosPrerelease() || Lib.Router.overTaken;
 
 Trigger.once('Member.set', 'Bonus.init', () => Bonus.init());
-// Some come with a message.
+// Messages can bring new bonuses.
 Trigger.on(
   ['App.resume', 'Redemption.redeemed', 'Message.onPushReceived'],
   'Bonus.init',

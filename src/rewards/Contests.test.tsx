@@ -26,7 +26,7 @@ test.each<[string, unknown, number, boolean, string | undefined]>([
   ['refused', { message: 'Too late.' }, 200, false, 'Too late.'],
   ['an error page', '<html>', 500, false, 'We could not find out whether you are in.'],
   ['null', null, 200, false, 'We could not find out whether you are in.'],
-])('an entry that is answered with %s', async (_case, body, status, isIn, told) => {
+])('the response to an entry is %s', async (_case, body, status, isIn, told) => {
   servers.answer(entry, body, status);
   const presses = Promise.all([
     Lib.Contests.create_entry(jersey),
@@ -46,18 +46,18 @@ test.each([
   ['only the entry before it counted', 1, 1, false],
 ])('an entry whose response was lost: %s', async (_case, earlier, entry_count, isIn) => {
   servers.answer(entry, { message: 'You have been entered to win!' });
-  // The drawing on screen is still the one from before these entries.
+  // The record on screen doesn't include these entries yet.
   for (let count = 0; count < earlier; count++) await Lib.Contests.create_entry(jersey);
   servers.answer(entry, '<html>', 502);
   servers.answer('GET /contests/get_specials', [{ ...jersey, entry_count }]);
   const entering = Lib.Contests.create_entry(jersey);
-  // Others may come meanwhile, so a balance proves nothing.
+  // The balance may change for other reasons, so it proves nothing.
   Lib.Reward.onServerCreated({ balance: 300 });
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await entering).toBe(isIn);
 });
 
-test('an entry is not taken off a balance that the server has told already', async () => {
+test('an entry does not lower a balance that the server has already updated', async () => {
   Lib.Member.set({ ...anna, points: 1200 });
   servers.answer(entry, { message: 'You have been entered to win!' });
   const entering = Lib.Contests.create_entry(jersey);
@@ -78,8 +78,8 @@ test.each([
   ],
   ['a refusal', {}, { error: 'Too late' }, 'alert', "An error occurred: 'Too late'"],
   ['null', {}, null, 'alert', 'Please check your connection and try again.'],
-  ['points, but the answer was lost', points, undefined, 'fork', 'You just got 45,000 points'],
-] as const)('a win that is confirmed: %s', async (_case, prize, body, kind, text) => {
+  ['points, but the response was lost', points, undefined, 'fork', 'You just got 45,000 points'],
+] as const)('the member confirms a win: %s', async (_case, prize, body, kind, text) => {
   Lib.Modals.fork = jest.fn();
   servers.answer('GET /contests/is_winner', {
     status: 'yes',

@@ -19,7 +19,7 @@ import { PrizeModal } from './points/PrizeModal';
 
 type ContestKind = 'hourly' | 'daily' | 'custom' | 'specials';
 
-/** One run of a drawing. */
+/** A drawing that runs for a limited time. */
 export interface ContestOccurrence {
   id?: number;
   name?: string;
@@ -38,22 +38,22 @@ export interface ContestOccurrence {
   call_to_action?: string;
   end_at?: string;
   previous_winner?: { name?: string; avatar?: string } | null;
-  /** "points_awarded", or a prize that is shipped. */
+  /** "points_awarded" for points. All other prizes are shipped. */
   prize_type?: string;
   points?: number;
-  /** The screen on which points that were won are spent. */
+  /** The screen on which members can spend the points that they won. */
   prize_target?: string | null;
 }
 
 interface Winnings {
-  /** "yes" or "no" */
+  /** "yes" if the member has won. */
   status?: string;
   occurrences?: ContestOccurrence[];
 }
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** An entry to a drawing was paid for. */
+    /** The member has paid for an entry to a drawing. */
     'Points.used': undefined;
   }
 }
@@ -64,13 +64,13 @@ const beginWinCheck = newestResponses();
 const counted = new Map<ContestOccurrence['id'], number>();
 let isEntering = false;
 
-/** Drawings, entered with points or by what a member does. */
+/** Drawings, which members enter with points or by activities such as surveys. */
 export const Contests = {
   /** The drawings of a kind that run now, or undefined if they did not load. */
   async getContest(kind: ContestKind): Promise<ContestOccurrence[] | undefined> {
     const response = await Lib.Remote.get(`/contests/get_${kind}`);
     const { body, failed } = response;
-    // Only one hourly drawing runs at a time. It comes without a list, and when none runs, nothing comes.
+    // There is only one hourly drawing at a time. It comes as a single record, which is empty if none runs.
     const single = recordWith(response, 'id');
     if (single) return [single];
     return !failed && !Object.keys(body ?? {}).length ? [] : listOf<ContestOccurrence>(response);
@@ -82,7 +82,7 @@ export const Contests = {
     return `${assets_folder.replace(/\/$/, '')}/${Lib.Build.get('PROGRAM_ID')}.jpg`;
   },
 
-  /** Pays for an entry and shows it. Returns whether the member takes part. */
+  /** Buys an entry and confirms it to the member. Returns whether the server accepted it. */
   async create_entry(contest: ContestOccurrence): Promise<boolean> {
     if (isEntering) return false;
     isEntering = true;
@@ -107,7 +107,7 @@ export const Contests = {
     return true;
   },
 
-  /** Shows what the member has won and not confirmed yet. */
+  /** Shows the prizes that the member has won but not confirmed yet. */
   async isWinner(): Promise<void> {
     const isNews = beginWinCheck();
     const won = await loadWon();

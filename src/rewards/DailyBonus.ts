@@ -18,19 +18,19 @@ import { earnedAt } from './earnedAt';
 import { pointValue } from './pointValue';
 import type { RewardRecord } from './Reward';
 
-/** Points by day: `{ '2026-03-22': 5200 }`. */
+/** Points by day, such as `{ '2026-03-22': 5200 }`. */
 export type DailyPoints = Record<string, number | null | undefined>;
 
 declare module '../lib/handles' {
   interface Handles {
-    /** Only in test builds: the days in a row before today that have reached the goal. */
+    /** Replaces the number of days in a row before today that reached the goal. Only in test builds. */
     consecutive_days?: number;
   }
 }
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** The day on which the app last looked for a bonus. More points may have come on that day. */
+    /** The day on which the app last checked for bonuses. More points may have been earned later that day. */
     'DailyBonus.day': string;
   }
 }
@@ -44,7 +44,7 @@ declare module '../lib/Trigger' {
 
 /** The bonus grows until the fifth day in a row. */
 const longestStreak = 5;
-/** Open until today's bonus was asked for. */
+/** Throttle key that counts today's bonus as requested. */
 const gate = 'daily-bonus';
 const beginLoad = newestResponses();
 
@@ -56,7 +56,7 @@ export const DailyBonus = {
   /** The history was requested and has never come. */
   hasFailed: false,
 
-  /** Loads the history. It comes by itself with each load of the member. */
+  /** Loads the history. This also happens each time the member is loaded. */
   async init(): Promise<DailyPoints | undefined> {
     const isNews = beginLoad();
     const path = '/member/daily_points_history.json';
@@ -70,17 +70,17 @@ export const DailyBonus = {
     return history;
   },
 
-  /** 1 to 5: the day of the streak that today is. */
+  /** Returns which day of the streak today is, from 1 to 5. */
   consecutive_days(threshold: number = pointValue('daily_goal')): number {
     const counted = TestMode.testing ? handles.consecutive_days : undefined;
     return Math.min(1 + (counted ?? daysBefore(0, threshold)), longestStreak);
   },
 
-  /** The days in a row with so many points, without an end. Today counts as soon as it has them. */
+  /** Returns the number of days in a row with at least so many points. Today counts once it has them. */
   consecutiveDaysOver: (threshold: number): number =>
     daysBefore(0, threshold) + (hasEarned(0, threshold) ? 1 : 0),
 
-  /** 0 to 5: the days that are done. Today counts once its bonus was paid. */
+  /** Returns the number of completed days, from 0 to 5. Today counts once its bonus was paid. */
   currentDayEarned(): number {
     const isTodayDone =
       !Throttle.below_daily_limit(gate, 1) && !Lib.Reward.isPending(notesOf(TimeHelper.str_date()));
@@ -88,8 +88,8 @@ export const DailyBonus = {
   },
 
   /**
-   * Whether the bonus for a day of the streak, 1 to 5, never came. From before the history of rewards
-   * nobody knows.
+   * Returns whether the bonus for a day of the streak, from 1 to 5, was never paid. Days before the oldest
+   * reward in the history count as paid.
    */
   isMissing(day: number, history: readonly RewardRecord[]): boolean {
     const isToday = day === DailyBonus.consecutive_days();
@@ -102,12 +102,12 @@ export const DailyBonus = {
   maxBonus: (): number => longestStreak * pointValue('daily_goal_bonus'),
 
   goal: (): number => pointValue('daily_goal'),
-  /** "5,000" */
+  /** The goal as a text, such as "5,000". */
   goal_text: (): string => formatNumber(DailyBonus.goal()),
-  /** "500" */
+  /** The step of the bonus as a text, such as "500". */
   daily_bonus_text: (): string => formatNumber(pointValue('daily_goal_bonus')),
 
-  /** The coin of the streak's day. */
+  /** Picture of the coin for today's day of the streak. */
   image: (): string => Assets.img(`daily-bonus/coin-${DailyBonus.consecutive_days()}x.png`),
 };
 
@@ -116,10 +116,10 @@ const hasEarned = (daysBack: number, threshold: number) => {
   return points > 0 && points >= threshold;
 };
 
-/** Screens ask at each drawing, and a streak may be years long. */
+/** Caches the lengths of streaks: screens need them at each render, and a streak may last for years. */
 const streaks = new WeakMap<DailyPoints, Map<string, number>>();
 
-/** The days in a row before a day, which may be some days back itself. */
+/** Returns how many days in a row reached the threshold before a day, which is `daysBack` days ago. */
 function daysBefore(daysBack: number, threshold: number): number {
   const history = DailyBonus.daily_points_history;
   const known = streaks.get(history) ?? new Map<string, number>();
@@ -144,8 +144,8 @@ function keep(history: DailyPoints, hasHistory: boolean) {
 const notesOf = (day: string) => `Daily Bonus ${day}`;
 
 /**
- * Grants the bonus of today, and of the days since the app last looked: points may have come while it was
- * away. A bonus grows with the days before it, so without them it has to wait.
+ * Grants the bonuses for today and for the days since the last check, because points may have been earned
+ * while the app was closed. A bonus depends on the days before it, so it waits for the history.
  */
 async function followPoints() {
   const isSameAccount = rememberAccount();
@@ -153,9 +153,9 @@ async function followPoints() {
   const history = await DailyBonus.init();
   const goal = DailyBonus.goal();
   if (!history || !isSameAccount() || !goal || Lib.Member.isOnboarding()) return;
-  // The app stayed open over midnight: the next load of the member looks at the new day.
+  // After midnight, the next load of the member checks the new day.
   if (today !== TimeHelper.str_date()) return;
-  // The member's points of today may be those of another day while the phone's clock is wrong.
+  // `Member.current.daily_points` would be those of another day if the phone's clock is wrong.
   if (hasEarned(0, goal)) grant(today, DailyBonus.bonus());
   const lastDay = Store.get('DailyBonus.day', today);
   for (let daysBack = 1; daysAgo(daysBack) >= lastDay; daysBack += 1) {
@@ -165,10 +165,10 @@ async function followPoints() {
   Store.set('DailyBonus.day', today);
 }
 
-/** Once for each day. */
+/** Grants the bonus for a day, once. */
 function grant(day: string, points: number) {
   if (!Throttle.within_limit(Throttle.daily_key(gate, day), 1)) return;
-  // A refusal is no news: a phone that the app was installed on anew asks once more.
+  // After a new install, the app requests today's bonus again. The member must not see that refusal.
   Lib.Reward.grant(points, { notes: notesOf(day), point_type: 'engagement', graceful: true });
 }
 

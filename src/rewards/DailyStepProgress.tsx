@@ -3,7 +3,7 @@ import { Colors } from '../account/Colors';
 import { Text } from '../ui/Text';
 
 interface Props {
-  /** The first so many steps are done. */
+  /** Number of completed steps. */
   completed?: number;
   steps?: readonly { title: string; points: string }[];
   testID?: string;
@@ -14,7 +14,7 @@ const streak = ['500', '1,000', '1,500', '2,000', '2,500'].map((points, index) =
   points,
 }));
 
-/** The days of a streak on a bar that is golden as far as the member has come. */
+/** Shows the days of a streak on a bar that is filled up to the last completed day. */
 export function DailyStepProgress({
   completed = 0,
   steps = streak,

@@ -7,19 +7,19 @@ import { counted } from '../lib/records/counted';
 import { Text } from '../ui/Text';
 
 interface Props {
-  /** What the prize costs, 0 when it is free; without it there is no badge. */
+  /** Price of the prize. There is no badge if it is undefined. */
   points?: number;
-  /** Stands in a plain circle in place of the days. */
+  /** Shows this text in a plain circle instead of the days. */
   text?: string;
-  /** The same in large letters, over a small line. */
+  /** Like `text`, but in large letters above the `subtitle`. */
   title?: string;
   subtitle?: string;
-  /** Of the plain circle. */
+  /** Style of the plain circle. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** In the corner of a prize: in how many days the member can have it, or that it can be had now. */
+/** Badge in the corner of a prize. It tells in how many days the member can redeem it. */
 export function DayBurst({ points, text, title, subtitle, style, testID = 'DayBurst' }: Props) {
   if (points === undefined) return null;
   if (text || title) {

@@ -6,15 +6,15 @@ import { Text } from '../ui/Text';
 interface Props {
   value: number;
   size?: number;
-  /** The edition's colour without it. */
+  /** Defaults to the edition's colour. */
   color?: string;
-  /** Lies on a sunburst. */
+  /** Adds a sunburst in the background. */
   sun?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** What a gift card is worth, in a circle. */
+/** Shows the value of a gift card in a circle. */
 export function DollarValueBubble({
   value,
   size = 50,

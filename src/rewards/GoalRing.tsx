@@ -3,7 +3,7 @@ import { formatNumber } from '../lib/records/points';
 import { ProgressCircle } from '../ui/ProgressCircle';
 import { goalPicture } from './goalPicture';
 
-/** The chosen prize in a ring that fills with the member's points, with the days that are left. */
+/** Shows the chosen prize in a progress ring, with the number of days until it is earned. */
 export function GoalRing() {
   const { Prize, Program } = Lib;
   return (

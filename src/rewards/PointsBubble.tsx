@@ -11,7 +11,7 @@ interface Props {
   testID?: string;
 }
 
-/** Points in a golden pill: "+1,500". */
+/** Shows points in a golden pill, such as "+1,500". */
 export const PointsBubble = ({
   points = 0,
   plus = false,

@@ -12,7 +12,7 @@ test.each([
   }
 });
 
-test('who shows a value hears of the next one, until they go', () => {
+test('listeners get the next value until they are removed', () => {
   const listener = jest.fn();
   const stop = RandomReward.onChange('webview', listener);
   RandomReward.set('high5', 5);

@@ -10,16 +10,16 @@ declare module '../lib/phone/deviceEvents' {
 const usualAverage = 10;
 const values = new Map<RandomRewardType, number>();
 
-/** Points that differ each time, around a set average. */
+/** Random points around an average that the settings define. */
 export const RandomReward = {
-  /** What the next reward of this type pays. */
+  /** Returns the points of the next reward of this type. */
   currentValue(type: RandomRewardType): number {
     const value = values.get(type) ?? draw(type);
     values.set(type, value);
     return value;
   },
 
-  /** Draws the next value. */
+  /** Draws the points of the next reward. */
   refresh(type: RandomRewardType) {
     RandomReward.set(type, draw(type));
   },
@@ -29,11 +29,11 @@ export const RandomReward = {
     deviceEvents.send(`RandomReward.changed.${type}`, value);
   },
 
-  /** Answers with what ends the listening. */
+  /** Returns a function that removes the listener. */
   onChange: (type: RandomRewardType, listener: (value: number) => void) =>
     deviceEvents.listen(`RandomReward.changed.${type}`, listener),
 
-  /** A whole number from 1 to the cap. The lowest of several draws keeps the average with a high cap. */
+  /** Returns a whole number from 1 to the cap. With a high cap, the lowest of several draws keeps the average. */
   rand(average: number, cap = 2 * average): number {
     const draws = Array.from({ length: Math.round(cap / average) - 1 }, Math.random);
     return Math.round(Math.min(...draws) * cap) || 1;

@@ -22,7 +22,7 @@ beforeEach(() => {
   Lib.Config.cache({ point_values: { daily_goal: 5000, daily_goal_bonus: 500 } });
   Lib.Member.set({ ...settled });
   servers.answer('GET /member/rewards.json', []);
-  // It listens from the start.
+  // Loads the service, which listens from the start of the app.
   Lib.DailyBonus;
 });
 
@@ -38,7 +38,7 @@ test.each<[string, unknown, number, number, string[][], boolean | undefined]>([
   ['an error page', '<html>', 500, 1000, [], undefined],
   ['null', null, 200, 1000, [], undefined],
   ['an empty record', {}, 200, 1000, [], undefined],
-])('a grant that is answered with %s', async (_case, body, status, balance, shown, isCredited) => {
+])('the response to a grant is %s', async (_case, body, status, balance, shown, isCredited) => {
   servers.answer(grants, body, status);
   expect(await Lib.Reward.create(100)).toBe(isCredited);
   expect(points()).toBe(balance);
@@ -48,30 +48,27 @@ test.each<[string, unknown, number, number, string[][], boolean | undefined]>([
 
 test.each<[string, unknown]>([
   ['credited', { status: 'success', balance: 1100 }],
-  ['refused, because only an answer was lost,', { status: 'You already earned these points.' }],
-])(
-  'what was earned for good is %s once a server answers, also after a restart',
-  async (_case, body) => {
-    const { Trigger } = require('../lib/Trigger') as typeof import('../lib/Trigger');
-    await Lib.Reward.grant(100, { notes: 'A tip' });
-    Trigger.fire('App.resume');
-    await jest.advanceTimersByTimeAsync(10_000);
-    expect(granted()).toHaveLength(2);
+  ['refused, because only the response was lost,', { status: 'You already earned these points.' }],
+])('a pending reward is %s once a server responds, even after a restart', async (_case, body) => {
+  const { Trigger } = require('../lib/Trigger') as typeof import('../lib/Trigger');
+  await Lib.Reward.grant(100, { notes: 'A tip' });
+  Trigger.fire('App.resume');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(granted()).toHaveLength(2);
 
-    jest.clearAllTimers();
-    ({ Lib } = startServices());
-    Lib.Reward;
-    servers.answer(attributes, settled);
-    servers.answer(grants, body);
-    await Lib.Member.load();
-    await answered();
-    await Lib.Member.load();
-    await jest.advanceTimersByTimeAsync(60_000);
-    expect(granted()).toEqual(Array(3).fill([100, 'A tip']));
-    expect(Lib.Reward.isPending('A tip')).toBe(false);
-    expect(alerts()).toEqual([]);
-  },
-);
+  jest.clearAllTimers();
+  ({ Lib } = startServices());
+  Lib.Reward;
+  servers.answer(attributes, settled);
+  servers.answer(grants, body);
+  await Lib.Member.load();
+  await answered();
+  await Lib.Member.load();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(granted()).toEqual(Array(3).fill([100, 'A tip']));
+  expect(Lib.Reward.isPending('A tip')).toBe(false);
+  expect(alerts()).toEqual([]);
+});
 
 const noon = new Date(2026, 2, 22, 12).toISOString();
 const dayBefore = new Date(2026, 2, 21, 12).toISOString();
@@ -97,17 +94,14 @@ test.each([
 test.each([
   ['a balance', { balance: 900, daily_points: 0 }],
   ['nothing', {}],
-])(
-  'a balance that the server tells counts, also on a day without points: %s',
-  async (_case, news) => {
-    servers.answer(attributes, { ...settled, points: 900 });
-    Lib.Reward.onServerCreated(news);
-    await answered();
-    expect(points()).toBe(900);
-  },
-);
+])('a new balance counts even on a day without points: %s', async (_case, news) => {
+  servers.answer(attributes, { ...settled, points: 900 });
+  Lib.Reward.onServerCreated(news);
+  await answered();
+  expect(points()).toBe(900);
+});
 
-test('the newest grant sets the balance, in whatever order the answers come', async () => {
+test('the latest grant sets the balance, in whatever order the responses come', async () => {
   const answers: ((body: object) => void)[] = [];
   jest
     .spyOn(Lib.Remote, 'post')
@@ -123,18 +117,18 @@ test('the newest grant sets the balance, in whatever order the answers come', as
   expect(points()).toBe(1300);
 });
 
-test('the last points can be spent, and nothing below 0', () => {
+test('the balance on screen can fall to 0, but not below', () => {
   Lib.Reward.rm_points(1000);
   expect(points()).toBe(0);
   Lib.Reward.rm_points(1);
   expect(points()).toBe(0);
 });
 
-test('a good day pays its bonus once, by the days before it', async () => {
+test('a day on which the goal was reached pays its bonus once, depending on the days before', async () => {
   servers.answer(attributes, { ...settled, daily_points: 5000 });
   servers.answer(grants, { status: 'success', balance: 9000, daily_points: 5000 });
 
-  // Without the days before, the bonus would be too small for good.
+  // Without the history, the bonus would be too small.
   servers.answer(history, 'oops', 500);
   await Lib.Member.load();
   await answered();
@@ -167,7 +161,7 @@ test('a good day pays its bonus once, by the days before it', async () => {
   expect(granted().slice(2)).toEqual([[2000, 'Daily Bonus 2026-03-23']]);
 });
 
-test('points that come after the last look of the day pay its bonus too, after midnight', async () => {
+test('a goal that was reached after the last check of the day pays its bonus after midnight', async () => {
   const days = { '2026-03-22': 4000, '2026-03-21': 6000 };
   servers.answer(grants, { status: 'success', balance: 9000 });
   servers.answer(attributes, { ...settled, daily_points: 4000 });
@@ -200,7 +194,7 @@ test.each([
   expect(Lib.DailyBonus.consecutiveDaysOver(1)).toBe(inARow);
 });
 
-test('members in their first steps are paid no daily bonus', async () => {
+test('members get no daily bonus during the onboarding', async () => {
   servers.answer(attributes, { ...settled, gender: null, daily_points: 5000 });
   servers.answer(history, {});
   await Lib.Member.load();

@@ -28,15 +28,15 @@ export type PointType =
 
 export interface RewardOptions {
   name?: string;
-  /** Stands in the member's history. */
+  /** Text in the member's history of points. */
   notes?: string;
   message?: string;
-  /** With "never" the server pays once for these notes, whatever phone asks. */
+  /** With "never", the server pays only once for the same notes, even if another phone asks. */
   exp?: 'day' | 'none' | 'never';
   point_type?: PointType;
-  /** A refusal is not shown. */
+  /** Hides a refusal from the member. */
   graceful?: boolean;
-  /** Tells the member what was earned. Takes the place of `message`. */
+  /** Shows the member what was earned. This text replaces `message`. */
   modal?: string;
   [detail: string]: unknown;
 }
@@ -44,19 +44,19 @@ export interface RewardOptions {
 export interface RewardRecord extends RewardOptions {
   id?: number;
   points?: number;
-  /** When it was earned. */
+  /** The day on which it was earned, sometimes with the time. */
   date?: string;
   created_at?: string;
 }
 
-/** The member's points after a change. */
+/** The member's balance after a change. */
 interface RewardNotice {
   balance?: number;
   daily_points?: number;
   session?: MemberSession | null;
 }
 
-/** Today's points by their type: of the battles too, which grant theirs on the server. */
+/** Today's points by type. Points for battles are granted by the server. */
 export type PointsByType = Partial<Record<PointType | 'app_battle', number>>;
 
 declare module '../lib/Trigger' {
@@ -74,13 +74,13 @@ declare module '../lib/Store' {
 const longestList = 500;
 const beginGrant = newestResponses();
 
-/** Gives points to the member, and keeps the balance on screen. */
+/** Grants points to the member and updates the balance on screen. */
 export const Reward = {
   ...pendingRewards,
 
   /**
-   * Answers whether they were credited, and nothing when no server has decided. A refusal is shown, unless
-   * `graceful`.
+   * Returns whether the points were credited, or undefined if that is unknown. The member sees a refusal,
+   * unless it is `graceful`.
    */
   async create(points: number, options: RewardOptions = {}): Promise<boolean | undefined> {
     const { Device, Event, Member, Modals, Remote } = Lib;
@@ -104,7 +104,7 @@ export const Reward = {
     }
 
     const balance = body.balance ?? toPoints(Member.current.points) + amount;
-    // Of two grants the later one knows the balance, whichever answer comes first.
+    // The later of two requests has the newer balance, even if its response comes first.
     if (isNews()) keep({ ...body, balance });
     Trigger.fire('Points.earned');
     Member.load();
@@ -115,23 +115,23 @@ export const Reward = {
     return true;
   },
 
-  /** Owes a reward, and drops what is asked for within 2 seconds. */
+  /** Grants a reward, but ignores further calls for 2 seconds. */
   create_throttled: limit(2000, 'first', (...reward: Parameters<typeof pendingRewards.grant>) => {
     Reward.grant(...reward);
   }),
 
   /**
-   * Takes points off the balance on screen, down to 0, for what the server has taken already. Load the
-   * member after it.
+   * Lowers the balance on screen, to 0 at most, after the server has charged the member. Load the member
+   * afterwards.
    */
   rm_points(points: number) {
     show({ points: Math.max(0, toPoints(Lib.Member.current.points) - points) });
   },
 
-  /** What was credited on this phone, newest first. */
+  /** Rewards that this phone was granted, newest first. */
   recent: (): RewardRecord[] => Store.get('Reward.recent', []),
 
-  /** One page of the member's history. */
+  /** Loads a page of the member's history. */
   async index(params: { page?: number; per_page?: number } = {}) {
     const query = { page: 1, per_page: longestList, ...params };
     return listOf(await Lib.Remote.get<RewardRecord[]>('/member/rewards.json', query));
@@ -141,7 +141,7 @@ export const Reward = {
     return recordOf(await Lib.Remote.get<PointsByType>('/rewards/daily_points_by_type.json'));
   },
 
-  /** The server tells of a new balance. */
+  /** Handles a new balance that comes over the realtime connection. */
   onServerCreated(message: RewardNotice) {
     keep(message);
     Trigger.fire('Points.earned');
@@ -159,7 +159,7 @@ const requestOf = (points: number, { modal, ...options }: RewardOptions): Reward
   points,
 });
 
-/** Takes over what the server tells. It leaves out, or sends as 0, what it doesn't know. */
+/** Applies the values that the server knows. It omits the others or sends them as 0. */
 function keep({ balance, daily_points, session }: RewardNotice) {
   const points = toPoints(balance);
   const today = toPoints(daily_points);

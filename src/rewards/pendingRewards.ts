@@ -6,7 +6,7 @@ import type { RewardOptions, RewardRecord } from './Reward';
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** Where earlier versions of the app kept what was owed. */
+    /** Pending rewards of earlier versions of the app. */
     'Reward.owed': readonly (PendingReward & { since?: number })[];
   }
 }
@@ -17,7 +17,7 @@ interface PendingReward {
 }
 
 const rewards = outbox<PendingReward, RewardRecord>('reward', {
-  // The first refusal is told, later ones are no news.
+  // The member sees only the first refusal.
   send: ({ points, options }, isRepeated) =>
     Lib.Reward.create(points, isRepeated ? { ...options, graceful: true } : options),
   async find({ points, options }) {
@@ -36,11 +36,11 @@ for (const { since = aWeekAgo, ...reward } of Store.get('Reward.owed', [])) {
 }
 Store.rm('Reward.owed');
 
-/** Rewards that outlast a lost answer and the end of the app. */
+/** Rewards that are retried until the server has decided, even after a restart of the app. */
 export const pendingRewards = {
   /**
-   * Gives what was earned once and for good. Answers whether it was credited, and nothing when it comes
-   * later. The member's history tells it from other rewards by its notes.
+   * Grants a reward exactly once. Returns whether it was credited, or undefined if it is still pending.
+   * Its notes must tell it apart from other rewards in the member's history.
    */
   grant: (
     points: number,

@@ -5,7 +5,7 @@ import { showScreen } from '../../test/showScreen';
 import { Lib } from '../lib/Lib';
 import { ActiveBonusTile } from './ActiveBonusTile';
 
-test('a bonus for several events tells how many are done, also after the first of them', async () => {
+test('a bonus for several events shows how many are done', async () => {
   jest.useFakeTimers();
   Lib.Member.set({ id: 1, player_id: 11 });
   const bonus = { id: 7, event_count: 3, reward_title: 'Three New Apps' };
@@ -27,7 +27,7 @@ test('a bonus for several events tells how many are done, also after the first o
   expect(screen.queryAllByTestId(/^check/)).toHaveLength(1);
 });
 
-test('an ended bonus goes, also when nobody tells of the next one', async () => {
+test('a bonus disappears when its time is over, even if no other one follows', async () => {
   jest.useFakeTimers();
   Lib.Member.set({ id: 1, player_id: 11 });
   const expires_at = new Date(Date.now() + 60_000).toISOString();

@@ -11,7 +11,7 @@ import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
-/** The extra points that the member can earn for a while. */
+/** Shows the active bonus: extra points that the member can earn for a limited time. */
 export function ActiveBonusTile() {
   const bonus = Lib.Bonus.active();
   if (!bonus?.id || bonus.completed_at) return <HomeFeedEmptyTile />;

@@ -17,13 +17,13 @@ interface Props {
   icon: { name: IconName; size: number; testID: string };
   title: string;
   subtitle: string;
-  /** Chooses from what the member's apps offer. */
+  /** Chooses the activities to show. */
   pick: (apps: readonly InstalledApp[]) => ActivityModel[];
   row: Pick<ActivityButtonProps, 'eventName' | 'max' | 'testID'>;
   testID: string;
 }
 
-/** A few things to do in the member's apps, and the way to all of them. */
+/** Lists a few activities in the member's apps, with a button that leads to all of them. */
 export function ActivitiesTile({ icon, pick, row, ...frame }: Props) {
   useAwaited(!Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
   const activities = pick(Lib.Orbexa.Network.getInstalledApps());

@@ -18,7 +18,7 @@ import {
 } from './activityFilter';
 
 interface Option extends DropdownOption {
-  /** What the line about an empty list calls it. */
+  /** Its name in the message that nothing was found. */
   title?: string;
 }
 
@@ -53,7 +53,7 @@ const orders: Option[] = [
   { label: 'POINTS: LOW TO HIGH', value: 'ascending', itemColor: gray },
 ];
 
-/** All that the member can do in their apps, by kind, by points and by app. */
+/** Lists all activities in the member's apps, which can be filtered by kind and app and sorted by points. */
 export function ActivityFilterTile() {
   const [kind, setKind] = useState(allKinds);
   const [order, setOrder] = useState(none);
@@ -85,7 +85,7 @@ export function ActivityFilterTile() {
       testID="ActivityFilterTileView"
     >
       {filters.map((filter, index) => (
-        // An open list may cover the filters below.
+        // An open dropdown must cover the filters below it.
         <View key={filter.label} style={[styles.filter, { zIndex: filters.length - index }]}>
           <Text style={[styles.label, { color: Theme.text() }]}>{filter.label}</Text>
           <KRDropdown
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   label: { flex: 1, marginRight: 10, fontWeight: 'bold', lineHeight: 38, textAlign: 'right' },
   results: { alignSelf: 'stretch', marginTop: 10 },
   section: { marginBottom: 20 },
-  // The third row is cut, which tells that there is more.
+  // This height cuts off the third row, so that members see that the list scrolls.
   box: { maxHeight: 175 },
   heading: {
     marginBottom: 8,

@@ -21,12 +21,12 @@ import { useGroupOfDay } from './useGroupOfDay';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The time for the member's group of activities is over. */
+    /** The time limit of the member's group of activities has passed. */
     'ActivityGroup.expired': undefined;
   }
 }
 
-/** Activities that pay a bonus when all of them are done in time. */
+/** Shows the group of activities that pays a bonus when all of them are done in time. */
 export function ActivityGroupsTile() {
   const state = useStore<AppState>().getState();
   const group = getActivityGroupData(state);
@@ -73,10 +73,10 @@ export function ActivityGroupsTile() {
   );
 }
 
-/** Most groups have three activities. */
+/** Height of the tile with three activities, which most groups have. */
 const heightOfThree = 527;
 
-/** What the tile says. Without a `clock` the time runs. */
+/** Texts of the tile. `clock` is undefined while the countdown is running. */
 export function groupTexts(group: ChallengeGroup) {
   const points = formatNumber(toPoints(group.total_group_points));
   const reward = ` ${points} bonus points!`;

@@ -2,7 +2,7 @@ import { ActivitiesTile } from './ActivitiesTile';
 import { pickActivities } from './activityPicks';
 import { useGroupOfDay } from './useGroupOfDay';
 
-/** What to do next in the member's apps. */
+/** Suggests up to three activities in the member's apps. */
 export function ActivityListTile() {
   useGroupOfDay();
   return (

@@ -15,7 +15,7 @@ import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
-/** The battles of this hour. They are fought in apps to install, which takes an advertising id. */
+/** Shows the battles of this hour. Battles take place in advertised apps, so members need an advertising ID. */
 export function AppBattleTile() {
   if (!Lib.Feature.isAvailable('app_battle')) return <HomeFeedEmptyTile />;
   return (
@@ -95,7 +95,7 @@ function boxColor() {
 }
 
 const styles = StyleSheet.create({
-  // Until the battles are there, their place is kept.
+  // Keeps the space of the battles while they load.
   strip: { alignSelf: 'stretch', flexGrow: 0, height: 125 },
   battles: { flexGrow: 1, justifyContent: 'center', gap: 15 },
   battle: { alignItems: 'center' },

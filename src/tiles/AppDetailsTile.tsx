@@ -14,10 +14,10 @@ import { PlainTile } from '../ui/tiles/PlainTile';
 
 type Row = [title: string, value: unknown];
 
-/** These sign a device in, or follow it through other apps. */
+/** Session recordings hide these values: they can sign a device in or track it across apps. */
 const secret = ['Device ID', '[DEV] Ad ID'];
 
-/** What support asks for: the ids of the member and the app, and what phone it is. */
+/** Shows what support asks for: the IDs of the member and the app, and details of the phone. */
 export function AppDetailsTile() {
   const [showsDevice, setShowsDevice] = useState(false);
   const rows = showsDevice ? deviceRows() : appRows();

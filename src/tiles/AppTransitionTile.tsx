@@ -3,7 +3,7 @@ import { isRetired, retirement } from '../offers/siblingApp/useSiblingApp';
 import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
-/** Invites the members of an app that leaves the store into its sibling. */
+/** Invites members to move to a new app when this edition leaves the store. */
 export const AppTransitionTile = () =>
   isRetired() ? (
     <CardTile

@@ -10,15 +10,15 @@ import { Text } from '../ui/Text';
 interface CustomConfig {
   title?: string;
   subtitle?: string;
-  /** HTML. */
+  /** Text as HTML. */
   body?: string;
   image?: string;
   call_to_action?: string;
-  /** A route, perhaps with a query. */
+  /** Route that a press opens, optionally with a query. */
   link?: string;
 }
 
-/** A card of the content feed that the server puts together. */
+/** Card of the content feed whose texts, picture and link all come from the server. */
 export function Custom({ content }: { content: ContentItem }) {
   const { title, subtitle, body, image, call_to_action, link }: CustomConfig = content.config ?? {};
   const hasText = title || subtitle || body;

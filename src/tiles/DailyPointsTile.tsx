@@ -1,7 +1,7 @@
 import { DailyPoints } from '../rewards/points/DailyPoints';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** What the member has earned each day. */
+/** Lists the member's points per day. */
 export const DailyPointsTile = () => (
   <PlainTile
     title="Points Per Day"

@@ -7,7 +7,7 @@ import { Skeleton } from '../ui/Skeleton';
 import { PlainTile } from '../ui/tiles/PlainTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
 
-/** Where rewards go: the member's name and address, once the phone was confirmed. */
+/** Form for the name and address to which rewards are sent. It opens after the phone was confirmed. */
 export function DemographicsTile() {
   const isAuthorized = usePersonalAccess();
   useAwaited(isAuthorized === undefined);

@@ -21,7 +21,7 @@ beforeEach(() => {
   jest.replaceProperty(offerwall, 'isBound', true);
 });
 
-test('the wall starts for a member who is signed in, and again with the app', async () => {
+test('the offer wall starts for a signed-in member, and again after a return to the app', async () => {
   Lib.Member.current = { id: 1 };
   await showScreen(<ExtendedPlayTile />);
   await act(answered);
@@ -34,7 +34,7 @@ test('the wall starts for a member who is signed in, and again with the app', as
   screen.getByText('Currently Unavailable');
 });
 
-test('it stays closed for whom the server hides it, and for a visitor', async () => {
+test('the offer wall stays closed for visitors and for members from whom the server hides it', async () => {
   Lib.Member.current = { id: 1, feature_flags: [{ name: 'ad_joe_tile', value: 'hidden' }] };
   await showScreen(<ExtendedPlayTile />);
   expect(screen.queryByText('Extended Play')).toBeNull();

@@ -12,7 +12,7 @@ import { Image } from '../ui/Image';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** The way to a partner's apps, which pay without a daily limit. */
+/** Opens a partner's offer wall, whose apps pay without a daily limit. */
 export function ExtendedPlayTile() {
   const isHidden = offerwallFlag() === 'hidden';
   if (Lib.Build.isIOS() || isHidden) return <HomeFeedEmptyTile />;

@@ -9,7 +9,7 @@ import { SVG } from '../ui/icons/SVG';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** The first of the special drawings. One edition has it. */
+/** Shows the first special drawing. Only one edition has this tile. */
 export const FeaturedPrizeTile = () =>
   Lib.Program.is('track-perks') && !Lib.Feature.iosPrerelease() ? (
     <FirstSpecial />

@@ -4,7 +4,7 @@ import { FeaturedRedemption } from '../rewards/drawings/FeaturedRedemption';
 import { SVG } from '../ui/icons/SVG';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** A fist bump for a member who has just redeemed a reward, which earns a few points. */
+/** Lets the member earn a few points with a fist bump for someone who has just redeemed a reward. */
 export const FistBumpsTile = () => (
   <PlainTile
     icon={

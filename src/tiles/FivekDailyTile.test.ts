@@ -25,7 +25,7 @@ test.each([
   expect([streakTitle(streak), streakLine(streak).join('')]).toEqual([title, line]);
 });
 
-test('a bonus that never came is told from those that did, as far as the history goes back', () => {
+test('a day without its bonus counts as unpaid, as far as the history goes back', () => {
   jest.spyOn(Lib.Config, 'val').mockReturnValue(5000);
   Lib.DailyBonus.daily_points_history = Object.fromEntries(
     [1, 2, 3].map((days) => [daysAgo(days), 6000]),

@@ -15,19 +15,19 @@ import { PlainTile } from '../ui/tiles/PlainTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
 
 const goal = 5000;
-/** What the days of a streak pay. */
+/** Bonus for each day of a streak. */
 const days = [500, 1000, 1500, 2000, 2500];
 
 interface Streak {
-  /** The points of today. */
+  /** Points earned today. */
   points: number;
-  /** The days that are done, today included as soon as its bonus was paid. */
+  /** Completed days of the streak. Today counts as soon as its bonus was paid. */
   daysDone: number;
   isPaid: boolean;
   topBonus: number;
 }
 
-/** Today's way to the daily goal, and the bonus that grows with each day in a row. */
+/** Shows today's progress towards the daily goal, and the bonus that grows with each day in a row. */
 export function FivekDailyTile() {
   const points = toPoints(Lib.Member.current.daily_points);
   const { DailyBonus } = Lib;
@@ -97,7 +97,7 @@ const DayGauge = ({ percent }: { percent: number }) => (
   </View>
 );
 
-/** Without the days before, nobody knows what today pays. */
+/** Stands in for the streak until the history has loaded: today's bonus depends on the days before. */
 const StreakSkeleton = () => (
   <Skeleton style={styles.skeleton}>
     <View style={[styles.line, { height: 34 }]} />
@@ -116,7 +116,7 @@ export function streakTitle({ points, daysDone, isPaid }: Streak): string {
   return `You Earned +${formatNumber(days[daysDone - 1] ?? 500)} Points!`;
 }
 
-/** The points that are missing stand out in the middle. */
+/** Returns the text in up to three parts. The second one, the missing points, is highlighted. */
 export function streakLine({ points, daysDone, topBonus }: Streak): string[] {
   if (points >= goal) return ['Come back tomorrow to continue your streak!'];
   const missing = ` ${formatNumber(goal - points)} `;
@@ -153,7 +153,7 @@ const FivekDailyStep = ({ day, bonus, isDone, isPaid, isToday, isGoalMet }: Step
         {formatNumber(bonus)}
       </Text>
     ) : (
-      // Empty until its day comes.
+      // Filled only for today.
       <View
         style={[
           styles.pill,
@@ -172,7 +172,7 @@ const FivekDailyStep = ({ day, bonus, isDone, isPaid, isToday, isGoalMet }: Step
 const stepWidth = Dimensions.SCREEN_WIDTH / 5 - 10;
 
 const styles = StyleSheet.create({
-  // The lower half of the ring is never drawn.
+  // Cuts off the lower half of the ring, which is always empty.
   gauge: {
     height: Dimensions.SCREEN_WIDTH / 4 + 5,
     alignItems: 'center',

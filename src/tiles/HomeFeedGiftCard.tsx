@@ -16,7 +16,7 @@ import { HomeFeedTile, HomeFeedTileStyles } from '../ui/tiles/HomeFeedTile';
 
 const steps = Array.from({ length: 5 }, () => ({}));
 
-/** Leads to the first gift card: five apps, used for two days each. */
+/** Shows the progress towards the first gift card: five apps, each used on two days. */
 export function HomeFeedGiftCard() {
   const apps = promoApps(useSelector(getInstalledApps));
   const { CheckPoints, Router } = Lib;

@@ -4,7 +4,7 @@ import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { HomeFeedTile, HomeFeedTileStyles } from '../ui/tiles/HomeFeedTile';
 
-/** Asks a member whose phone number is not verified to do that, for it brings a lost account back. */
+/** Asks members to verify their phone number, which they need to recover a lost account. */
 export function HomeFeedPhoneVerification() {
   const status = Lib.Member.current.phone_verification_status;
   if (!status || status === 'verified' || status === 'no_phone_number') {

@@ -10,7 +10,7 @@ beforeEach(() => {
   jest.spyOn(Lib.CheckPoints, 'has_installed_apps').mockReturnValue(true);
 });
 
-test('the order follows the third day with points, whose history may come late', async () => {
+test('the sticker can be ordered after three days with points, even if the history loads late', async () => {
   await showScreen(<HomeFeedStickerPromo />);
   expect(screen.queryByText('Order Sticker NOW!')).toBeNull();
 

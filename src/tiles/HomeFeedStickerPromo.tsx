@@ -13,7 +13,7 @@ import { HomeFeedTile, HomeFeedTileStyles } from '../ui/tiles/HomeFeedTile';
 
 const steps = [{}, {}, {}];
 
-/** A sticker by mail for three days in a row with points. */
+/** Offers a free sticker by mail to members who earn points on three days in a row. */
 export function HomeFeedStickerPromo() {
   const member = Lib.Member.current;
   const { CheckPoints, DailyBonus, Feature, Program, Router } = Lib;
@@ -59,7 +59,7 @@ export function HomeFeedStickerPromo() {
   );
 }
 
-/** Members of the early days with many points got theirs in another way. */
+/** Early members with many points have already received a sticker in another way. */
 const isLegacy = ({ player_created_at, created_at, xp }: MemberRecord) =>
   (player_created_at || created_at || '9') < '2019-08-01' && toPoints(xp) >= 40_000;
 

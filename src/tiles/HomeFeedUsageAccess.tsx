@@ -4,7 +4,7 @@ import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { HomeFeedTile } from '../ui/tiles/HomeFeedTile';
 import { useAsksForUsageAccess } from './useAsksForUsageAccess';
 
-/** The same as `UsageAccessTile`, in the frame of the older feeds. */
+/** `UsageAccessTile` in the frame of the older feeds. */
 export function HomeFeedUsageAccess() {
   if (!useAsksForUsageAccess()) return <HomeFeedEmptyTile />;
   return (

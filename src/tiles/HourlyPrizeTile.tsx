@@ -3,7 +3,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** Invites to the drawing of the hour. */
+/** Invites members to enter the hourly drawing. */
 export const HourlyPrizeTile = () => (
   <PlainTile
     icon="gift"

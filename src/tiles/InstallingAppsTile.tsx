@@ -9,7 +9,7 @@ import { Image } from '../ui/Image';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** Installs that were started and that nobody has confirmed yet. */
+/** Lists installs that were started but not confirmed yet. */
 export function InstallingAppsTile() {
   const installs = Lib.AppInstall.getStartedAppInstalls();
   if (!installs.length) return <HomeFeedEmptyTile />;

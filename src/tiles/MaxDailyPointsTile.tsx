@@ -1,7 +1,7 @@
 import { ActivitiesTile } from './ActivitiesTile';
 import { dailyActivities } from './activityPicks';
 
-/** What earns points several times a day. */
+/** Lists activities that earn points several times a day. */
 export const MaxDailyPointsTile = () => (
   <ActivitiesTile
     icon={{ name: 'odometer', size: 70, testID: 'MaxDailyPoints Icon' }}

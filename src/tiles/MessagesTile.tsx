@@ -15,7 +15,7 @@ import { Row } from '../ui/Row';
 import { CardTile } from '../ui/tiles/CardTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
 
-/** What waits in the inbox: unread messages, and bonuses that are still open. */
+/** Lists unread messages, and messages whose bonus can still be earned. */
 export function MessagesTile() {
   const list = useInbox();
   const { data: messages, hasFailed, refresh, isRefreshing } = list;

@@ -15,7 +15,7 @@ const appOf = (id: number, title: string, publisher_name: string | null) =>
     offer: { id, display_title: title },
   });
 
-test('my apps are found by title and publisher, whatever is typed', async () => {
+test('the search finds apps by title and publisher, and accepts any text', async () => {
   jest.useFakeTimers();
   Lib.Build.init();
   Theme.set();

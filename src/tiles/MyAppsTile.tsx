@@ -16,7 +16,7 @@ import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
 import { useSearch } from '../ui/useSearch';
 
-/** The member's apps, to be searched, and the way to more of them. */
+/** Lists the member's installed apps with a search field. */
 export function MyAppsTile() {
   const [search, setSearch] = useState('');
   const field = useSearch(setSearch);

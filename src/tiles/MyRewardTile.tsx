@@ -11,7 +11,7 @@ import { Loader } from '../ui/Loader';
 import { ProgressBar } from '../ui/ProgressBar';
 import { Text } from '../ui/Text';
 
-/** How far the member is from the chosen reward, and the way to redeem it. */
+/** Shows the progress towards the chosen reward, and lets the member redeem it. */
 export function MyRewardTile() {
   const points = toPoints(Lib.Member.current.points);
   const gold = { backgroundColor: Colors.getGold() };

@@ -4,7 +4,7 @@ import { AppGrid } from '../offers/browsing/AppGrid';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** Apps that are gone from the phone. For a week they can be had back with all that was reached in them. */
+/** Lists apps that the member removed. Their progress is kept for a week, in case they are installed again. */
 export function MyUninstalledAppsTile() {
   const apps = Lib.Orbexa.Network.getUninstalledApps();
   if (!apps.length || !Lib.AdTracking.adId()) return <HomeFeedEmptyTile />;

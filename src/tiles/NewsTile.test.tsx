@@ -14,7 +14,7 @@ test.each([
   ['as long as no answer comes', silence, true],
   ['without any news', () => servers.answer('GET /content.json', []), false],
   ['after an error', () => servers.answer('GET /content.json', { error: 'Later' }, 500), false],
-])('the tile has its place %s: %s', async (_case, prepare, isShown) => {
+])('the tile shows %s: %s', async (_case, prepare, isShown) => {
   jest.useFakeTimers();
   serverData.clear();
   Lib.Program.current = { slug: 'harbor-city-hockey' };

@@ -10,7 +10,7 @@ import { Dimensions } from '../ui/Dimensions';
 import { Skeleton } from '../ui/Skeleton';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
-/** The latest news in the older feeds, for members past their first days. */
+/** Shows the latest news in the older feeds, to members who have finished their first days. */
 export function NewsTile() {
   const { CheckPoints, Feature } = Lib;
   const isShown =
@@ -64,7 +64,7 @@ function News() {
 const cardWidth = Dimensions.SCREEN_WIDTH - 100;
 
 const styles = StyleSheet.create({
-  // From edge to edge of the frame.
+  // Extends the carousel to the edges of the frame.
   carousel: { marginTop: 10, marginHorizontal: -15 },
   cards: { paddingVertical: 20 },
   card: { height: 290, borderRadius: 10 },

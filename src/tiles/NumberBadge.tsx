@@ -8,7 +8,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** "#7" on the upper right corner of a card. */
+/** Shows a player's number, such as "#7", in the upper right corner of a card. */
 export const NumberBadge = ({ number, color = Colors.navyBlue, style }: Props) => (
   <View style={[styles.badge, { backgroundColor: Colors.ground(color) }, style]}>
     <Text style={[styles.number, { color: Colors.lettersOn(color) }]}>#{number}</Text>

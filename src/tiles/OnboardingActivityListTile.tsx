@@ -11,7 +11,7 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** The challenges that a new member has in their apps. */
+/** Lists a new member's challenges. */
 export function OnboardingActivityListTile() {
   const enabled = Boolean(Lib.Member.current.features?.length);
   const { data: activities } = useServerData(['onboarding activities'], loadActivities, {
@@ -25,7 +25,7 @@ export function OnboardingActivityListTile() {
   if (!activities?.length || !Lib.CheckPoints.has_installed_apps()) return <HomeFeedEmptyTile />;
   return (
     <PlainTile
-      // Its stars stand to the right of its middle.
+      // The stars in this picture are not centered.
       icon={<SVG name="triple_star" size={100} style={{ left: -20 }} />}
       title="Earn More Points"
       subtitle="Complete these actions in your apps to get more points towards your reward!"

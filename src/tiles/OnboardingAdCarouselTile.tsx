@@ -7,7 +7,7 @@ import { Dimensions } from '../ui/Dimensions';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** Apps to install, for a new member whose present step is about apps. */
+/** Offers apps to new members whose current step is about apps. */
 export function OnboardingAdCarouselTile() {
   const challenge = Lib.Member.current.features?.find(
     ({ slug }) => slug === 'onboarding_challenge',

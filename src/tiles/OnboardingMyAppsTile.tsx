@@ -6,7 +6,7 @@ import { Dimensions } from '../ui/Dimensions';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** The apps of a member who has three or more, nine at a time. */
+/** Shows a new member's apps in pages of nine, as soon as there are three. */
 export function OnboardingMyAppsTile() {
   const { Network } = Lib.Orbexa;
   if (Network.installCount() < 3) return <HomeFeedEmptyTile />;

@@ -5,7 +5,7 @@ import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
 const ratings = Array.from({ length: 8 }, (_, index) => `${index + 1}-2020`);
 
-/** What other members say. */
+/** Shows reviews by other members. */
 export function OnboardingReviewsTile() {
   if (Lib.Feature.iosPrerelease()) return <HomeFeedEmptyTile />;
   return (

@@ -7,7 +7,7 @@ const heading = () => screen.queryByRole('heading', { name: 'Enter Your Phone Nu
 const setStatus = (phone_verification_status: 'no_phone_number' | 'verified') =>
   act(async () => Lib.Member.set({ id: 1, player_id: 11, phone_verification_status }));
 
-test('the form shows until the number has been verified for two seconds, wherever that happened', async () => {
+test('the form disappears two seconds after the number was verified, even if that happened elsewhere', async () => {
   jest.useFakeTimers();
   await setStatus('no_phone_number');
   await showScreen(<PhoneVerificationTile />);

@@ -8,7 +8,7 @@ import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 export function PhoneVerificationTile() {
   const isVerified = Lib.Member.current.phone_verification_status === 'verified';
   const [isHidden, setHidden] = useState(isVerified);
-  // The form stays a little longer, so that the member can read that all went well.
+  // The form stays for two more seconds, so that the member can read the confirmation.
   useEffect(() => {
     const timer = setTimeout(() => setHidden(isVerified), isVerified ? 2000 : 0);
     return () => clearTimeout(timer);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
 
-/** Keeps a place in the content feed. */
+/** Placeholder card of the content feed. */
 export const Placeholder = () => (
   <View style={styles.box}>
     <Text style={styles.title}>Placeholder</Text>

@@ -17,7 +17,7 @@ import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 import { NumberBadge } from './NumberBadge';
 
-/** The players that the member follows. */
+/** Shows the players that the member follows. */
 export function PlayersTile() {
   const isShown = hasRosters();
   return isShown ? <Players /> : <HomeFeedEmptyTile />;
@@ -27,7 +27,7 @@ function Players() {
   const { data: followed, hasFailed, refresh, isRefreshing } = useFollowed();
   const players = favoritePlayers(followed ?? []).flatMap(({ data }) => data);
 
-  // The banner goes with the card that has come into view last.
+  // The banner shows the team of the card that was scrolled into view last.
   const [seen, setSeen] = useState<string>();
   const [onViewableItemsChanged] = useState(
     () =>

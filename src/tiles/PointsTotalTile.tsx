@@ -6,7 +6,7 @@ import { SVG } from '../ui/icons/SVG';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** All points that the member has. */
+/** Shows the member's balance. */
 export function PointsTotalTile() {
   const points = toPoints(Lib.Member.current.points);
   return (

@@ -7,7 +7,7 @@ import { nameOf, useOrders } from '../rewards/redemption/orders';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
 
-/** The gift cards that are on their way. */
+/** Lists ordered gift cards that are still being processed. */
 export function ProcessingGiftCardsTile() {
   const { data: orders, hasFailed } = useOrders();
   useAwaited(!orders && !hasFailed);

@@ -1,7 +1,7 @@
 import { RecentPoints } from '../rewards/points/RecentPoints';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** What the member has got points for lately. */
+/** Lists the rewards that the member earned lately. */
 export const RecentPointsTile = () => (
   <PlainTile testID="RecentPointsTileView">
     <RecentPoints />

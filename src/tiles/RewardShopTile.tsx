@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GiftCards } from '../rewards/catalogue/GiftCards';
 
-/** All gift cards with a search. */
+/** Lists all gift cards with a search field. */
 export const RewardShopTile = () => (
   <View testID="RewardShopTileView" style={styles.tile}>
     <GiftCards />

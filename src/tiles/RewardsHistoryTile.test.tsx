@@ -19,15 +19,18 @@ test.each([
   ['has no orders', [], 200, /haven't claimed any rewards yet/],
   ['is in trouble', '<html>', 500, /did not load/],
   ['refuses them', { status: 'unauthorized' }, 200, /Reverify your account/],
-])('a code is asked for only after a refusal: the server %s', async (_case, body, status, text) => {
-  servers.answer(orders, body, status);
-  if (!String(text).includes('Reverify')) servers.answer(person, { first_name: 'Ann' });
-  await showScreen(<RewardsHistoryTile />);
-  await act(answered);
-  screen.getByText(text);
-});
+])(
+  'the member has to verify the account only after a refusal: the server %s',
+  async (_case, body, status, text) => {
+    servers.answer(orders, body, status);
+    if (!String(text).includes('Reverify')) servers.answer(person, { first_name: 'Ann' });
+    await showScreen(<RewardsHistoryTile />);
+    await act(answered);
+    screen.getByText(text);
+  },
+);
 
-test('orders that did not come are there after another try', async () => {
+test('past rewards that did not load can be requested again', async () => {
   servers.answer(person, { first_name: 'Ann' });
   await showScreen(<RewardsHistoryTile />);
   await act(answered);
@@ -36,7 +39,7 @@ test('orders that did not come are there after another try', async () => {
   screen.getByText('Coffee');
 });
 
-test('all rewards are counted, not only those of the first page', async () => {
+test('the count includes all rewards, not only those of the first page', async () => {
   servers.answer(person, { first_name: 'Ann' });
   servers.answer(orders, [{ id: 1, prize: { name: 'Coffee' } }]);
   Lib.Member.set({ id: 1, redemption_count: 400 });

@@ -13,11 +13,11 @@ import { Row } from '../ui/Row';
 import { Skeleton } from '../ui/Skeleton';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** The rewards that the member has had so far. */
+/** Lists the member's past rewards. */
 export function RewardsHistoryTile() {
   const isOpen = usePersonalAccess();
   const list = useOrders();
-  // Until the server has told, an empty list may only be hidden.
+  // Until the server has granted access, an empty list may mean that the orders are hidden.
   const orders = isOpen ? list.data : undefined;
   return (
     <PlainTile
@@ -68,7 +68,10 @@ const praise = (count: number) =>
     ? `Well done! You've already earned ${counted(count, 'reward')}.`
     : "Looks like you haven't claimed any rewards yet. 😞";
 
-const earnedOn = (date?: string) => (date ? `Earned on ${TimeHelper.date3(new Date(date))}` : '');
+function earnedOn(time = '') {
+  const date = new Date(time);
+  return Number.isNaN(date.getTime()) ? '' : `Earned on ${TimeHelper.date3(date)}`;
+}
 
 const styles = StyleSheet.create({
   list: { alignSelf: 'stretch', maxHeight: 340 },

@@ -9,7 +9,7 @@ import { Text } from '../ui/Text';
 
 const rewards: IconName = 'nav_rewards';
 
-/** A small picture of the tab bar that shows where the rewards are. */
+/** Small picture of the tab bar that shows where to find the rewards. */
 export function RewardsLocationGuide() {
   const hasTeam = Lib.Program.is('gridiron-universal');
   const tabs: [icon: IconName, label: string][] = [

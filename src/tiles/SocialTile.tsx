@@ -14,7 +14,7 @@ import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
 
-/** Asks the member to invite friends, or tells how many have come. */
+/** Asks the member to invite friends, or shows how many have installed the app. */
 export function SocialTile() {
   const { data: friends, hasFailed } = useFriends();
   const isAwaited = !friends && !hasFailed;

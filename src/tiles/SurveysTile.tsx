@@ -9,7 +9,7 @@ import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
 
-/** The partners that pay for answers. */
+/** Leads to the partners that pay for surveys. */
 export function SurveysTile() {
   const { data: partners, hasFailed } = useSurveyPartners();
   useAwaited(!partners && !hasFailed);

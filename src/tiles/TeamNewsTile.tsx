@@ -11,7 +11,7 @@ import { Loader } from '../ui/Loader';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** The latest news as cards, and the way to all of them. */
+/** Shows the latest news as cards, with a button that leads to all news. */
 export const TeamNewsTile = () =>
   Lib.Feature.isAvailable('news') ? <LatestNews /> : <HomeFeedEmptyTile />;
 

@@ -5,7 +5,7 @@ import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** Leads to the team picker, in the edition that serves a whole league. */
+/** Opens the team picker, in the edition for a whole league. */
 export function TeamPickerTile() {
   if (!Lib.Program.isUniversal()) return <HomeFeedEmptyTile />;
   return (

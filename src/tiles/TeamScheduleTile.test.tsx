@@ -12,7 +12,7 @@ const gameOf = (name: string, game_status_internal: string): ScheduleGameModel =
   game_status_internal,
 });
 
-test('a live game is followed every five minutes, and the next team takes its place', async () => {
+test('a live game is requested again every five minutes, and gives way when the member chooses another team', async () => {
   jest.useFakeTimers();
   const currentGame = jest.fn().mockResolvedValue(gameOf('Bears', 'scheduled'));
   replaceServices({ SportsData: { currentGame } });

@@ -14,7 +14,7 @@ import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
-/** The game that the member's team plays now, or next. */
+/** Shows the current or next game of the member's team. */
 export function TeamScheduleTile() {
   const { slug } = useMemberTeam();
   return slug && !Lib.Program.isCollegeTeam() ? (
@@ -60,7 +60,7 @@ function TeamSchedule({ slug }: { slug: string }) {
   );
 }
 
-/** Balls and sticks have no outline of their own: a ground in the card's colour lifts them off the room. */
+/** These icons have no outline, so they get a background in the colour of the card. */
 function sportIcon() {
   const icon = Assets.sportsIcon();
   return icon === 'football'

@@ -15,7 +15,7 @@ import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
 import { NumberBadge } from './NumberBadge';
 
-/** How the member's team and its rivals stand. */
+/** Shows the standings of the member's team and its rivals. */
 export function TeamStandingsTile() {
   const { slug, icon } = useMemberTeam();
   const { data: standings, hasFailed, refresh, isRefreshing } = useStandings(slug);

@@ -10,7 +10,7 @@ import { Skeleton } from '../ui/Skeleton';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** Invites to the room of the team, in editions that have one. */
+/** Leads to the team room, in editions that have one. */
 export const TeamUpdateTile = () =>
   Lib.Feature.isAvailable('news') && Lib.Feature.isAvailable('rosters') ? (
     <TeamUpdate />

@@ -10,7 +10,7 @@ const pages = [
   { text: 'Privacy', route: 'privacy', theme: 'tertiary' },
 ] as const;
 
-/** The way to the rules, the terms of use and the privacy page. */
+/** Links to the rules, the terms of use and the privacy policy. */
 export const TermsTile = () => (
   <View testID="TermsTileView" style={styles.row}>
     {pages.map(({ text, route, theme }) => (

@@ -9,7 +9,7 @@ import { Image } from '../ui/Image';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** Invites to play trivia; in editions with sports, about the member's team. */
+/** Invites members to play trivia, about their team in editions with sports. */
 export function TriviaTile() {
   const { icon, league } = useMemberTeam();
   const isAvailable = Lib.Feature.isAvailable('trivia');

@@ -1,4 +1,4 @@
 import { View } from 'react-native';
 
-/** Content that servers name and that takes no room in the feed. */
+/** Draws nothing: the server lists some content that this app doesn't show. */
 export const UnseenContent = () => <View />;

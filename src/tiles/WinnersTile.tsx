@@ -12,7 +12,7 @@ import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
 
-/** Who has won what lately. */
+/** Shows recent winners and their prizes. */
 export function WinnersTile() {
   const list = useWinners();
   return (

@@ -4,7 +4,7 @@ import { toPoints } from '../lib/records/points';
 import { usageRow } from '../offers/activityRows';
 import { activityOf, bonusesOf } from './activityPicks';
 
-/** Something to do in an app, with what the member can choose it by. */
+/** An activity, with the values by which the member can filter and sort. */
 export interface OpenActivity {
   appId: string;
   kind: string;
@@ -23,7 +23,7 @@ export interface Section {
   activities: OpenActivity[];
 }
 
-/** Within one app they stand in this order. */
+/** Order of the activities when a single app is selected. */
 const kinds = ['app_usage', 'goal', 'initial_purchase', 'purchase', 'ad_supported'];
 
 const sections: readonly [title: string, kind: string][] = [
@@ -33,7 +33,7 @@ const sections: readonly [title: string, kind: string][] = [
   ['WATCHING ADS', 'ad_supported'],
 ];
 
-/** The open bonuses of all apps, and a day of use where it is paid, even when today's is done. */
+/** Returns the open bonuses of all apps, and daily use for apps that pay for it, even if today's is done. */
 export function openActivities(apps: readonly InstalledAppModel[]): OpenActivity[] {
   return apps.flatMap((app) => {
     const appId = String(app.id);
@@ -68,12 +68,12 @@ export function choose(all: readonly OpenActivity[], { kind, appId, order }: Cho
   return order === 'ascending' ? sorted : sorted.reverse();
 }
 
-/** Those without an activity are left out. */
+/** Groups activities by kind. Empty sections are left out. */
 export const sectionsOf = (all: readonly OpenActivity[]): Section[] =>
   sections
     .map(([title, kind]) => ({ title, activities: all.filter((entry) => isOf(entry, kind)) }))
     .filter(({ activities }) => activities.length);
 
-/** A first purchase is one of the purchases. */
+/** Whether an activity is of a kind. First purchases count as purchases too. */
 const isOf = (entry: OpenActivity, kind: string) =>
   entry.kind === kind || (kind === 'purchase' && entry.kind === 'initial_purchase');

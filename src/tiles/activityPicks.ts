@@ -10,7 +10,7 @@ interface Candidate {
   bonus: OfferBonus;
 }
 
-/** A day of use, a goal and a purchase: one of each at the most, spread over the member's apps. */
+/** Picks at most one day of use, one goal and one purchase, each in another app if possible. */
 export function pickActivities(apps: readonly InstalledApp[]): ActivityModel[] {
   const used = apps.find((app) => usageRow(app).some(({ is_completed }) => !is_completed));
   const bonuses = bonusesOf(apps);
@@ -36,7 +36,7 @@ export function pickActivities(apps: readonly InstalledApp[]): ActivityModel[] {
   ];
 }
 
-/** What earns points several times a day. */
+/** Returns the activities that earn points several times a day. */
 export const dailyActivities = (apps: readonly InstalledApp[]): ActivityModel[] =>
   bonusesOf(apps)
     .filter(({ bonus }) => (bonus.daily_cap ?? 0) > 1)

@@ -3,7 +3,7 @@ import type { Routes } from '../lib/routes';
 const needs = ['content'] as const;
 const loadUnseen = () => require('./UnseenContent').UnseenContent;
 
-/** What the content feed draws, each by the name that the server gives it. */
+/** The cards of the content feed, by the name that the server uses. */
 export const routes = {
   custom: { load: () => require('./Custom').Custom, needs },
   placeholder: { load: () => require('./Placeholder').Placeholder, needs },

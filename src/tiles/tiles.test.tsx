@@ -63,13 +63,13 @@ const good = {
   'GET /v2/offers.json': { result: [offer] },
 };
 
-/** Nothing is a good answer too: no game, and no table yet. */
+/** Responses outside a season: there is no game and no table yet. */
 const league = {
   'GET /v1/sports_data/current_game': { home_sports_team: {}, away_sports_team: {} },
   'GET /v1/sports_data/standings': { conferences: [{ name: 'NFC' }] },
 };
 
-/** For other members and editions than the one below. All others must find here what they need. */
+/** Tiles that stay empty for the member and edition of this test. All others must show something. */
 const forOthers = [
   'ad_carousel',
   'comeback_points',
@@ -95,7 +95,7 @@ const troubles: [string, (route: string) => void][] = [
   ['silence', (route) => servers.silence(route)],
 ];
 
-/** Everything asks anew, as after some time in another app. */
+/** Requests everything again, as after a return to the app. */
 async function renew() {
   await act(async () => {
     serverData.invalidateQueries();
@@ -111,7 +111,7 @@ async function draw(key: string) {
   await act(answered);
 }
 
-/** Texts, and the addresses of pictures. */
+/** Returns all texts and the addresses of all pictures. */
 const textsIn = (node: ReactTestRendererNode): string[] =>
   typeof node === 'string'
     ? [node]
@@ -157,7 +157,7 @@ beforeEach(() => {
 });
 
 test.each(Object.keys(builtTiles))(
-  '%s keeps what it shows when servers answer badly',
+  '%s keeps its content when later responses are unusable',
   async (key) => {
     for (const [route, body] of Object.entries({ ...good, ...league })) servers.answer(route, body);
     await draw(key);
@@ -171,7 +171,7 @@ test.each(Object.keys(builtTiles))(
       expect([trouble, shown()]).toEqual([trouble, before]);
     }
 
-    // Closed while it still waits for answers.
+    // Closes the tile while its requests are still under way.
     serverData.invalidateQueries();
     screen.unmount();
     await act(answered);

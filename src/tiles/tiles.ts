@@ -1,6 +1,6 @@
 import type { Tiles } from '../lib/tiles';
 
-// The app asks for the place in its setup only.
+// Members are asked for their location only during the setup.
 const nothing = { load: () => require('../ui/tiles/HomeFeedEmptyTile').HomeFeedEmptyTile };
 
 export const tiles = {

@@ -8,7 +8,7 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** Loads the member's group of activities into the application state, where tiles find it. */
+/** Loads the member's group of activities into the application state, from which the tiles read it. */
 export const useGroupOfDay = () =>
   useServerData(['group of the day'], () => Lib.Orbexa.Challenge.offerChallenges(), {
     refreshOn: ['Pusher.orbexa_challenge_completed'],

@@ -40,7 +40,7 @@ async function show() {
   await act(answered);
 }
 
-test('the last points pay for an entry, which shows when the server has counted it', async () => {
+test('the last points are enough for an entry, which shows as soon as the server has counted it', async () => {
   servers.answer(specials, [jersey]);
   await show();
   expect(screen.getByText('@ 12:05 AM')).toBeVisible();
@@ -51,7 +51,7 @@ test('the last points pay for an entry, which shows when the server has counted 
   expect(screen.getByText('2')).toBeVisible();
 });
 
-test('the price is the one on the screen, not that of the link', async () => {
+test('the entry costs the price on the screen, not the one in the link', async () => {
   servers.answer(specials, [{ ...jersey, entry_points: 501 }]);
   await show();
   await press('Enter');
@@ -68,7 +68,7 @@ test.each([
   expect(screen.queryByText('Signed Jersey') !== null).toBe(isShown);
 });
 
-test('a drawing takes no entries after its end, also when the server still lists it', async () => {
+test('a drawing disappears after its end, even if the server still lists it', async () => {
   servers.answer(specials, [jersey]);
   await show();
   screen.getByText('Enter');

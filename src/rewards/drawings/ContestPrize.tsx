@@ -13,11 +13,11 @@ import { useSpecials } from '../catalogue/useSpecials';
 import { EntryButton } from './EntryButton';
 import { NoDrawing } from './NoDrawing';
 
-/** A drawing: what there is to win, the member's entries and the way to another one. */
+/** Shows the prize of a drawing and the member's entries, with a button to enter. */
 export function ContestPrize({ prize }: { prize?: ContestOccurrence }) {
   const { data: specials } = useSpecials();
   const [isEntering, setEntering] = useState(false);
-  // The one that was handed over may be old.
+  // The record in the props may be outdated.
   const contest = specials ? specials.find(({ id }) => id === prize?.id) : prize;
   if (!contest) return <NoDrawing />;
 

@@ -37,14 +37,14 @@ async function show(daily_points: number) {
   await act(answered);
 }
 
-test('too few points today lead home', async () => {
+test('members with too few points today are led home', async () => {
   await show(4999);
   await press('Back to Home');
   expect(Lib.Router.goto).toHaveBeenCalledWith('home');
   expect(servers.received(order)).toEqual([]);
 });
 
-test('a good day enters once, for nothing; a refused entry can be sent again', async () => {
+test('members who reached the daily goal enter once for free, and can retry after a refusal', async () => {
   await show(5000);
   servers.answer(order, { error: 'Closed' });
   await press('Enter Now');
@@ -55,7 +55,7 @@ test('a good day enters once, for nothing; a refused entry can be sent again', a
   expect(sent).toMatchObject([{ points: 0 }, { points: 0 }]);
 });
 
-test('who comes back on another day finds the prize of that day', async () => {
+test('a return to the app on another day shows the prize of that day', async () => {
   await show(5000);
   servers.answer(prizeOfDay, { ...cap, id: 4, title: 'A Scarf' });
   await act(async () => Trigger.fire('App.resume'));

@@ -39,7 +39,7 @@ const rows = [
   ],
 ] as const;
 
-/** Today's prize, for which everybody with a good day may enter once. */
+/** Today's free drawing. Members who reached the daily goal can enter once. */
 export function DailyGiveaway() {
   const { Prize, Router } = Lib;
   const list = useServerData(['daily prize'], Prize.get_daily, { refreshOn: ['App.resume'] });

@@ -34,7 +34,7 @@ test.each([
   },
 );
 
-test('all that was done without a connection counts soon after it is back', async () => {
+test('events without a connection count soon after it is back', async () => {
   servers.silence(hourly);
   for (let bump = 0; bump < 5; bump += 1) {
     Lib.OmEvent.track('fist_bump');

@@ -5,20 +5,20 @@ import { rememberAccount } from '../../lib/rememberAccount';
 import { outbox } from '../../lib/server/outbox';
 import type { EventProperties } from '../../lib/tracking/Event';
 
-/** What a member has done, such as a survey or a fist bump. */
+/** An event that may count for drawings, such as a survey or a fist bump. */
 interface Done {
   name: string;
   properties?: EventProperties;
 }
 
-/** How often each drawing has counted it, by the drawing's id. */
+/** How many events each drawing has counted, by its ID. */
 type Counts = Record<string, number>;
 
 interface Entry extends Done {
   before: Counts;
 }
 
-/** Each drawing counts it once. */
+/** Events that are sent as soon as the earlier counts are known. Higher counts prove that one has arrived. */
 const entries = outbox<Entry, string>('entry to drawings', {
   send: async ({ name, properties }) => (await Lib.OmEvent.send(name, properties)) || undefined,
   async find({ name, before }) {
@@ -29,14 +29,14 @@ const entries = outbox<Entry, string>('entry to drawings', {
   },
 });
 
-/** The last one on its way. */
+/** The request for the latest event. */
 let last: Promise<unknown> | undefined;
 
-/** Before the first request one has to know the counts, or nobody could tell whether it has arrived. */
+/** New events. The app loads the counts before it sends one, to be able to tell later whether it arrived. */
 const events = outbox<Done>('event for drawings', {
   async send(event) {
     const isSameAccount = rememberAccount();
-    // One after the other, or two would pass for the same.
+    // Events are sent one after the other. Otherwise, a higher count could prove any of them.
     await last;
     const before = (await load(event.name)) ?? {};
     if (!isSameAccount()) return false;
@@ -46,14 +46,14 @@ const events = outbox<Done>('event for drawings', {
   },
 });
 
-/** The entries to drawings that members get for what they do. */
+/** Sends the events that earn entries to drawings. */
 export const DrawingEntries = {
   add(name: string, properties?: EventProperties) {
     events.add({ name, properties });
   },
 };
 
-/** Nothing when a server doesn't tell. */
+/** Loads the counts of all drawings for an event. Returns undefined if a request failed. */
 async function load(event: string): Promise<Counts | undefined> {
   const kinds = ['hourly', 'specials'];
   const responses = await Promise.all(

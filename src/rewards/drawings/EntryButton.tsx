@@ -8,7 +8,7 @@ import type { ContestOccurrence } from '../Contests';
 
 interface Props {
   contest: ContestOccurrence;
-  /** Its colour, as `AwesomeButton` has it. */
+  /** Colour theme of the button. */
   theme?: string;
   disabled?: boolean;
   loading?: boolean;
@@ -16,7 +16,7 @@ interface Props {
   testID: string;
 }
 
-/** The way into a drawing. Its end shows the price, or how much is done for the next entry. */
+/** Button to enter a drawing. Its right part shows the price or the progress towards the next entry. */
 export function EntryButton({ contest, ...button }: Props) {
   const { call_to_action, entry_type, entry_points } = contest;
   const text = call_to_action?.trim() || 'Enter Now';

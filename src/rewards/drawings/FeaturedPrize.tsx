@@ -9,7 +9,7 @@ import { useSpecials } from '../catalogue/useSpecials';
 import { ContestPrize } from './ContestPrize';
 import { NoDrawing } from './NoDrawing';
 
-/** The first of the drawings that members enter with their points. */
+/** Shows the first special drawing. */
 export function FeaturedPrize() {
   const specials = useSpecials();
   if (!specials.data?.length) {
@@ -32,6 +32,6 @@ export function FeaturedPrize() {
 export const FeaturedPrizeScreen = onPage(FeaturedPrize);
 
 const styles = StyleSheet.create({
-  // As high as most drawings.
+  // The usual height of a drawing.
   card: { width: Dimensions.SCREEN_WIDTH - 30, height: 470, borderRadius: 10 },
 });

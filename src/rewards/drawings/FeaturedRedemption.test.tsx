@@ -23,14 +23,14 @@ beforeEach(() => {
   replaceServices({ Event: { track: jest.fn() } });
 });
 
-test('a fist bump pays what the button said and lets all others rest for ten seconds', async () => {
+test('a fist bump pays the points on its button, and disables all of these buttons for ten seconds', async () => {
   servers.answer(reward, { status: 'success', balance: 7 });
   Lib.RandomReward.set('high5', 7);
   await showScreen(<TwoPlaces />);
   const [button] = screen.getAllByText('Fist Bump!');
   if (button) await userEvent.press(button);
   const paid = () => servers.received(reward).map(({ params }) => params.points);
-  // The app may be closed in the next moment.
+  // The points must not wait: the member may close the app at once.
   expect(paid()).toEqual([7]);
   act(() => Lib.RandomReward.set('high5', 15));
   expect(screen.getAllByText(/^Come back in/)).toHaveLength(2);

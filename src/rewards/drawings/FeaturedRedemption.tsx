@@ -18,31 +18,31 @@ import { onPage } from '../../ui/onPage';
 import { SocialProof } from './SocialProof';
 
 interface Props {
-  /** A message whose action takes the place of the points. */
+  /** A press runs the action of this message instead of paying points. */
   message?: unknown;
-  /** Of the texts. */
+  /** Colour of the texts. */
   textColor?: string;
-  /** Of the flat button. */
+  /** Style of the flat button. */
   buttonType?: string;
   buttonOnly?: boolean;
   source?: string;
   type?: string;
-  /** It stands in a tile. */
+  /** Whether it is shown in a tile. */
   tile?: boolean;
   testMode?: boolean;
 }
 
-/** What all fist bumps on screen share. */
+/** State that all fist bumps on screen share. */
 interface Shared {
-  /** Until then the button rests. */
+  /** The button is disabled until then. */
   endAt?: Date;
-  /** Test builds take one fist bump until the screen is opened anew. */
+  /** Test builds allow only one fist bump each time the screen is opened. */
   completed?: boolean;
 }
 
 const share = (state: Shared) => dispatch(setFeaturedRedemption({ ...state }));
 
-/** A press earns a few points, every few seconds. Above it stands who has just redeemed a reward. */
+/** Button that pays a few points every ten seconds, below a member who has just redeemed a reward. */
 export function FeaturedRedemption({
   message,
   textColor = Theme.text(),
@@ -104,7 +104,7 @@ function BumpButton({ points, isDone, buttonType, onPress }: ButtonProps) {
   );
 }
 
-/** Stands in the place of the button while it rests. */
+/** Countdown that replaces the button while it is disabled. */
 const Rest = ({ endAt }: { endAt: Date }) => {
   const countdown = (
     <Countdown
@@ -142,7 +142,7 @@ function bump(points: number, testMode: boolean) {
     });
     return;
   }
-  // At once, or a member who closes the app now would lose them.
+  // Without delay: a member who closes the app now would lose the points.
   pay();
   setTimeout(() => {
     RandomReward.refresh('high5');

@@ -10,7 +10,7 @@ import { Text } from '../../ui/Text';
 import { Card } from '../catalogue/Card';
 import { MyProgress } from './MyProgress';
 
-/** How much of the training camp is done, as long as there is something left of it. */
+/** Shows the progress in the training camp until all steps are done. */
 export function FeedGuide() {
   const percent = Lib.Guide.completedPercentage();
   if (percent >= 100) return null;

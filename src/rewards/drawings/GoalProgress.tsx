@@ -9,7 +9,7 @@ import { RedeemSoonPrizes } from '../catalogue/RedeemSoonPrizes';
 import { GoalRing } from '../GoalRing';
 import { BonusHeader } from '../points/BonusHeader';
 
-/** How far the member is from the chosen prize. `modal` adds what else there is to earn. */
+/** Shows the progress towards the chosen prize. `modal` adds the streak and other prizes. */
 export function GoalProgress({ modal = false }: { modal?: boolean }) {
   const { CheckPoints, Prize } = Lib;
   const hasPrize = CheckPoints.prize_chosen();
@@ -67,7 +67,7 @@ export function GoalProgress({ modal = false }: { modal?: boolean }) {
   );
 }
 
-/** Another screen would open behind the card. */
+/** Closes the card first, because other screens open behind it. */
 function leaveFor(open: () => void) {
   Lib.Modals.close();
   open();

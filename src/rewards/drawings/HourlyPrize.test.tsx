@@ -37,7 +37,7 @@ async function readArticle() {
 }
 const entries = () => screen.getByTestId('Hourly Prize Entries');
 
-test('what counts for an entry shows at once, and the entry when the server has made it', async () => {
+test('an event shows at once, and the entry that it completes when the server has counted it', async () => {
   await act(async () => Trigger.fire('article_read'));
   servers.answer(hourly, drawing);
   await show();
@@ -55,7 +55,7 @@ test('what counts for an entry shows at once, and the entry when the server has 
 });
 
 test.each([
-  ['under the eyes of the member', () => jest.advanceTimersByTimeAsync(62_000)],
+  ['while the member watches', () => jest.advanceTimersByTimeAsync(62_000)],
   [
     'while the phone sleeps',
     async () => {
@@ -64,7 +64,7 @@ test.each([
       await jest.advanceTimersByTimeAsync(1000);
     },
   ],
-])('at the full hour the next drawing begins, %s', async (_when, pass) => {
+])('the next drawing begins at the full hour %s', async (_when, pass) => {
   servers.answer(hourly, drawing);
   await show();
   servers.answer(hourly, { ...drawing, id: 2, entry_count: 0 });
@@ -74,7 +74,7 @@ test.each([
   expect(screen.getByTestId('Hourly Prize Timer')).toHaveTextContent(/^59:/);
 });
 
-test('the button leads to where the entries are won', async () => {
+test('the button leads to the screen on which entries are earned', async () => {
   const trivia = { entry_event_name: 'trivia_round_end', entry_event_count: 3, event_count: 1 };
   servers.answer(hourly, { ...drawing, ...trivia, entry_event_target: 'trivia/home' });
   await show();

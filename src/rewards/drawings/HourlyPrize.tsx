@@ -24,7 +24,7 @@ import { NoDrawing } from './NoDrawing';
 
 declare module '../../lib/Trigger' {
   interface Events {
-    /** The drawing of the hour is on screen. */
+    /** The screen of the hourly drawing was opened. */
     'HourlyPrize.mounted': undefined;
   }
 }
@@ -33,7 +33,7 @@ interface Props {
   drawing: ContestOccurrence;
 }
 
-/** Every hour one member wins: the drawing of this hour, and the way to enter it. */
+/** The drawing of this hour, with the member's entries and the way to earn another one. */
 export function HourlyPrize({ source = '' }: { source?: string }) {
   const list = useHourlyDrawing();
   useViewed('hourly_prize_viewed', { source });
@@ -100,10 +100,10 @@ function Drawing({ drawing }: Props) {
   );
 }
 
-/** The last winner, the member's entries and the time that is left. */
+/** Shows the last winner, the member's entries and the remaining time. */
 function Status({ drawing }: Props) {
   const { previous_winner: winner, entry_count, max_entries_per_player } = drawing;
-  // Of the hour that is shown, also when the phone slept through its end.
+  // Kept in the state, so that the countdown also ends if the phone was asleep at the full hour.
   const [end, setEnd] = useState(TimeHelper.endOfHour);
   const beginHour = () => {
     setEnd(TimeHelper.endOfHour());
@@ -144,7 +144,7 @@ const Column = ({ title, children }: { title: string; children: ReactNode }) => 
   </View>
 );
 
-/** Fist bumps and surveys have buttons of their own. */
+/** Button that leads to the next entry. Fist bumps and surveys have their own. */
 function CallToAction({ drawing }: Props) {
   const { entry_event_name: event, entry_event_target: target } = drawing;
   if (event === 'fist_bump') {

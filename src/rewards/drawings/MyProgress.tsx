@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { GoalProgress } from './GoalProgress';
 
-/** The way to the chosen prize in the modal window: `Modals.component(<MyProgress />)`. */
+/** `GoalProgress` for the modal window. */
 export const MyProgress = () => (
   <ScrollView style={styles.card}>
     <GoalProgress modal />

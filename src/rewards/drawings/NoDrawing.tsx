@@ -1,6 +1,6 @@
 import { Empty } from '../../ui/Empty';
 
-/** Stands where a drawing has ended or can't be had. */
+/** Shown instead of a drawing that has ended or is not available. */
 export const NoDrawing = () => (
   <Empty icon="fontawesome|trophy" message="Prize currently unavailable" />
 );

@@ -8,7 +8,7 @@ const rows = [
   ['fontawesome|bell-o', 'We will let you know if you win', 'via push messages'],
 ] as const;
 
-/** Tells that the member takes part in today's giveaway. */
+/** Confirms that the member takes part in today's giveaway. */
 export const ProgressModal = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <RewardCard
     closeTestID="Close Progress Modal Button"

@@ -8,10 +8,10 @@ import { Text } from '../../ui/Text';
 import { nameOf } from '../redemption/orders';
 import { useRecentRedemptions } from './useWinners';
 
-/** One of those who have just redeemed a reward, or an invitation while there is none. */
+/** Shows a member who has just redeemed a reward, or an invitation if there is none. */
 export function SocialProof({ textColor }: { textColor: string }) {
   const { data: redemptions, hasFailed } = useRecentRedemptions();
-  // The same one however often this is drawn.
+  // Keeps the same member when the component renders again.
   const [luck] = useState(Math.random);
   if (!redemptions && !hasFailed) return <View style={styles.picture} />;
 

@@ -8,7 +8,7 @@ import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { openPrizesLike, type Winner, winOf } from './useWinners';
 
-/** Who has won what, and when. */
+/** Shows a winner with the prize and the date. */
 export const WinnerRow = ({ winner }: { winner: Winner }) => (
   <Pressable
     role="button"

@@ -11,7 +11,7 @@ test.each([
   ['Hoodie', true, 'GEAR'],
   ['Hoodie', false, 'GIFT CARDS'],
   [undefined, true, 'GIFT CARDS'],
-])('who has won "%s" leads to more of it (with gear: %s)', async (name, hasGear, page) => {
+])('a winner of "%s" leads to similar prizes (with gear: %s)', async (name, hasGear, page) => {
   jest.useFakeTimers();
   Lib.Build.init({ PROGRAM_ID: 'gleam-play' });
   replaceServices({

@@ -10,7 +10,7 @@ import { Text } from '../../ui/Text';
 import { useWinners } from './useWinners';
 import { WinnerRow } from './WinnerRow';
 
-/** Who has won a prize lately. */
+/** Lists recent winners. */
 export function Winners({ source = '' }: { source?: string }) {
   useViewed('winners_viewed', { source });
   return (

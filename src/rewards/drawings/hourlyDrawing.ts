@@ -6,17 +6,17 @@ import type { ContestOccurrence } from '../Contests';
 
 declare module '../../lib/server/useServerData' {
   interface ServerData {
-    /** One, or none. */
+    /** A list with the drawing of this hour, or an empty one. */
     'hourly drawing': ContestOccurrence[];
   }
 }
 
 const key = ['hourly drawing'] as const;
 
-/** The drawing of this hour. What the member does for the next entry counts at once. */
+/** Loads the drawing of this hour. Events that count towards the next entry show at once. */
 export const useHourlyDrawing = () => useServerData(key, load);
 
-/** For when the server has something new. */
+/** Loads the drawing again. */
 export const renewHourlyDrawing = () => serverData.invalidateQueries({ queryKey: key });
 
 async function load() {
@@ -40,6 +40,6 @@ function count() {
   const event_count = toPoints(drawing.event_count) + 1;
   serverData.setQueryData(key, [{ ...drawing, event_count }]);
   if (event_count < toPoints(drawing.entry_event_count)) return;
-  // By then the server has made an entry of them.
+  // The server needs some time to count the entry.
   setTimeout(renewHourlyDrawing, 5000);
 }

@@ -4,7 +4,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { DailyStepProgress } from '../DailyStepProgress';
 
-/** In how many good days in a row the chosen prize is earned, above the days of the streak. */
+/** Tells how many daily bonuses in a row earn the chosen prize, above the member's streak. */
 export function BonusHeader() {
   const { DailyBonus, Modals, Prize, Program, Router } = Lib;
   const color = Program.colors(1);

@@ -7,7 +7,7 @@ import { DailyPointsRow } from './DailyPointsRow';
 import { RowsSkeleton } from './RowsSkeleton';
 import { useDailyPoints } from './useDailyPoints';
 
-/** What the member has earned each day, for a page that scrolls. */
+/** Lists the member's points per day. Must be inside a page that scrolls. */
 export function DailyPoints() {
   const list = useDailyPoints();
   const days = Object.entries(list.data ?? {}).filter(([day]) => day.includes('-'));

@@ -11,13 +11,13 @@ import { Text } from '../../ui/Text';
 import { dayTitle } from './dayTitle';
 
 interface Props {
-  /** "2026-03-22" */
+  /** Date such as "2026-03-22". */
   day: string;
   points?: number | null;
   width?: number;
 }
 
-/** The points of a day on the way to the daily goal, with a star that lights up there. */
+/** Shows a day's progress towards the daily goal. The star lights up when the goal is reached. */
 export const DailyPointsRow = memo(function DailyPointsRow({
   day,
   points,

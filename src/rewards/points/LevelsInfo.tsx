@@ -7,7 +7,7 @@ import { Text } from '../../ui/Text';
 import { DailyStepProgress } from '../DailyStepProgress';
 import { InfoRow } from '../InfoRow';
 
-/** Explains the daily bonus, below the days of the member's streak. */
+/** Explains the daily bonus, below the member's streak. */
 export function LevelsInfo() {
   const { DailyBonus, Program, Router } = Lib;
   const goal = DailyBonus.goal_text();

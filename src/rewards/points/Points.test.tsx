@@ -47,7 +47,7 @@ test.each([
   ['no points', [], /Go get'em/],
   ['an error', { error: 'Oops' }, /did not load/],
   ['null', null, /did not load/],
-])('a history that is answered with %s', async (_case, body, text) => {
+])('a history whose response is %s', async (_case, body, text) => {
   servers.answer('GET /member/reward_history.json', body);
   await showScreen(<Points />);
   await act(answered);

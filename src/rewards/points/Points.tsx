@@ -5,7 +5,7 @@ import { Tabber } from '../../ui/Tabber';
 import { DailyPoints } from './DailyPoints';
 import { RecentPoints, useRewardHistory } from './RecentPoints';
 
-/** The member's points: what they were for, and how many came each day. */
+/** The member's points, as recent rewards and per day. */
 export function Points({ page }: { page?: string }) {
   const { refresh, isRefreshing } = useRewardHistory();
   const refreshAll = () => {

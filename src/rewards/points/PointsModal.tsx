@@ -14,11 +14,11 @@ interface Props {
   title: string;
   subtitle: string;
   points?: number;
-  /** Shows how many of its events are done. */
+  /** Adds the progress of this bonus. */
   bonus?: BonusRecord;
 }
 
-/** Celebrates points, and how near they bring the chosen prize: `Lib.Modals.component(<PointsModal … />)`. */
+/** Celebrates earned points and shows the progress towards the chosen prize. */
 export function PointsModal({ title, subtitle, points = 0, bonus }: Props) {
   const { Modals, Prize } = Lib;
   const progress = Prize.progress();

@@ -5,7 +5,7 @@ import { RewardCard } from '../RewardCard';
 
 interface Option {
   title: string;
-  /** Of the button. */
+  /** Colour theme of the button. */
   theme?: string;
   callback?: () => void;
 }
@@ -19,7 +19,7 @@ interface Props {
   options?: readonly Option[];
 }
 
-/** Presents a prize, and what can be done with it: `Modals.component(<PrizeModal … />)`. */
+/** Presents a prize, with a button for each option. */
 export function PrizeModal({ title, subtitle, image, ribbonText, options = [] }: Props) {
   return (
     <RewardCard

@@ -14,7 +14,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** What the member has got points for lately, for a page that scrolls. */
+/** Lists the rewards that the member earned lately. Must be inside a page that scrolls. */
 export const RecentPoints = () => (
   <View style={styles.list} testID="RecentPoints">
     <Rows

@@ -13,7 +13,7 @@ interface Props {
   width?: number;
 }
 
-/** What the member got points for, and when. */
+/** Shows a reward with its date and points. */
 export const RecentPointsRow = memo(function RecentPointsRow({
   reward,
   width = Dimensions.SCREEN_WIDTH - 60,

@@ -4,7 +4,7 @@ import { Skeleton } from '../../ui/Skeleton';
 
 const rows = [1, 2, 3, 4, 5, 6];
 
-/** Stands for the rows of points while they load. */
+/** Placeholder for lists of points while they load. */
 export const RowsSkeleton = () => (
   <Skeleton style={styles.list}>
     {rows.map((row) => (
