@@ -64,7 +64,7 @@ test('a member gets from no number to a verified one, with a wrong code on the w
 
   await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '4567');
   expect(screen.getByDisplayValue('(206) 123-4567')).toBeOnTheScreen();
-  // Who takes out a digit finds the others where they were.
+  // Deleting a digit does not move the others.
   fireEvent.changeText(screen.getByLabelText('YOUR PHONE NUMBER'), '(206) 13-4567');
   expect(screen.getByDisplayValue('(206) 13-4567')).toBeOnTheScreen();
   fireEvent.changeText(screen.getByLabelText('YOUR PHONE NUMBER'), '(206) 123-4567');
@@ -97,6 +97,15 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   servers.answer(confirm, { meta: { success: true, phone_verification_status: 'verified' } });
   await userEvent.clear(screen.getByDisplayValue('111111'));
   await userEvent.type(screen.getByLabelText('CONFIRMATION CODE'), '222222');
+  await press('Confirm My Account');
+  expect(screen.getByText('Confirmed!')).toBeOnTheScreen();
+  expect(callbacks.onConfirm).toHaveBeenLastCalledWith(true);
+});
+
+test('a number is verified even if the response to the code was lost', async () => {
+  await show('unverified_phone_number', { phone_number: '2061234567' });
+  await userEvent.type(screen.getByLabelText('CONFIRMATION CODE'), '222222');
+  servers.answer(member, record('verified'));
   await press('Confirm My Account');
   expect(screen.getByText('Confirmed!')).toBeOnTheScreen();
   expect(callbacks.onConfirm).toHaveBeenLastCalledWith(true);
@@ -168,7 +177,7 @@ test('a number that the server refuses stays to be changed, and the member reads
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(2);
 });
 
-test('whose verification has failed can ask support, with or without a number', async () => {
+test('a member whose verification has failed can contact support, with or without a number', async () => {
   await show('failed_verification');
   screen.getByText('Contact Customer Support');
 });

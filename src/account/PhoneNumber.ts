@@ -128,10 +128,8 @@ export class PhoneNumber extends ActiveResource {
   }
 
   /** Texts a new code to a number that was verified before. */
-  static async send_verification_code(): Promise<Verdict> {
-    const path = '/api/v3/phone_numbers/send_verification_code';
-    const { body } = await Lib.Remote.post<Verdict>(path);
-    return body ?? { success: false, errors: ['no answer'] };
+  static send_verification_code() {
+    return Lib.Remote.post<Verdict>('/api/v3/phone_numbers/send_verification_code');
   }
 
   /** Checks such a code, which gives access to the member's orders and personal data. */

@@ -184,8 +184,12 @@ export function usePhoneVerification({
       setIsChecking(true);
       const result = await PhoneNumber.confirm_number(code, number);
       if (!result) {
+        // The server may have verified the number, and only the response was lost.
+        await Lib.Member.load();
         setIsChecking(false);
-        setErrors({ confirmation_code: 'This code could not be checked.' });
+        setStatus(currentStatus());
+        if (currentStatus() === 'verified') onConfirm?.(true);
+        else setErrors({ confirmation_code: 'This code could not be checked.' });
         return;
       }
       const succeeded = Boolean(result.success);
