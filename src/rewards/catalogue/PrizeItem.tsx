@@ -32,7 +32,7 @@ export function PrizeItem({ item, mode, style }: Props) {
       <Goods
         item={item}
         isSold={isSold}
-        isChosen={item.id !== undefined && Prize.chosen().id === item.id}
+        isChosen={isChosen(item)}
         points={isSold ? Prize.purchase_points(item) : Prize.discounted_points(item)}
         before={isReduced ? Prize.variant_points(item, null, true) : undefined}
         rebate={isReduced && kindOf(item) === 'Gear' ? rebateOf(item) : undefined}
@@ -41,6 +41,12 @@ export function PrizeItem({ item, mode, style }: Props) {
     </View>
   );
 }
+
+/** A drawing may have the same id as a gift card. */
+const isChosen = (item: PrizeRecord) =>
+  item.id !== undefined &&
+  item.id === Lib.Prize.chosen().id &&
+  kindOf(item) === Lib.Prize.chosenKind();
 
 interface GoodsProps {
   item: PrizeRecord;
