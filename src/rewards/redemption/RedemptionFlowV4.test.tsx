@@ -211,6 +211,19 @@ test.each([
   expect(servers.received(orders)[0]?.params.redemption).toMatchObject(whole);
 });
 
+test('gear is sent to the address that a code has opened', async () => {
+  const prize = { id: 9, name: 'Cap', prize_type: 'Gear', points: 100 } as const;
+  await openFlow({ prize, person: { status: 'unauthorized' } });
+  expect(heading()).toBe('Tell us a bit about yourself!');
+  const person = { ...home, first_name: 'Ann', last_name: 'Lee' };
+  servers.answer('GET /api/v3/member/pii.json', person);
+  await act(async () => Trigger.fire('PhoneNumber.reverified'));
+  await wait(300);
+  servers.answer(orders, { id: 901 });
+  await press('Continue');
+  expect(servers.received(orders)[0]?.params.redemption).toMatchObject(person);
+});
+
 test('the member pays the price on the screen, and is told about a new one', async () => {
   const catalogue = 'GET /api/v2/gift_cards/7.json';
   await openFlow();

@@ -9,6 +9,7 @@ import { TestMode } from '../../lib/edition/TestMode';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records/memberRecords';
+import { useTrigger } from '../../lib/rendering/useTrigger';
 import { wait } from '../../lib/time/wait';
 import { Background } from '../../ui/Background';
 import { Loader } from '../../ui/Loader';
@@ -76,11 +77,15 @@ function Steps({ order, ...start }: Start) {
     Lib.Developer.toastMessage(`PHONE STATUS: ${Lib.Member.current.phone_verification_status}`);
   }, [step]);
 
-  /** The order takes the new number, and the address if the server kept it closed until now. */
-  const confirmPhone = async (succeeded: boolean) => {
-    const person = succeeded && (await Lib.Member.fetchPII());
+  /** Adds the phone number, and the address if the server kept it closed until the member entered a code. */
+  const addPersonalData = async () => {
+    const person = await Lib.Member.fetchPII();
     if (person) Object.assign(order, addresseeOf(person), addresseeOf(order));
     if (!lacksName(order)) setNeedsName(false);
+  };
+  useTrigger('PhoneNumber.reverified', addPersonalData, { skipIfFired: true });
+  const confirmPhone = async (succeeded: boolean) => {
+    if (succeeded) await addPersonalData();
     phoneStatus.update();
   };
 
