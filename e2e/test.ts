@@ -33,8 +33,9 @@ export const test = base.extend<Tests, Workers>({
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
     page.on('console', (message) => {
-      const isMissingFile = message.text().startsWith('Failed to load resource');
-      if (message.type() === 'error' && !isMissingFile) errors.push(message.text());
+      // The browser itself reports failed requests and dropped connections, which are part of some tests.
+      const isNetworkFailure = /^(Failed to load resource|WebSocket )/.test(message.text());
+      if (message.type() === 'error' && !isNetworkFailure) errors.push(message.text());
     });
     await use(page);
     expect(errors).toEqual([]);
