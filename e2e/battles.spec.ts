@@ -3,7 +3,7 @@ import { control, expect, follow, press, test } from './test';
 
 const play = (page: Page, score: number) =>
   control(page, 'battle-turn', { game: 'Hoop Heroes', score });
-/** Battles end with their hour: it begins now. */
+/** Opens the battles at the beginning of an hour, so that they don't end during the test. */
 async function openBattles(page: Page) {
   await page.goto('/?member=settled&edition=harbor-city-hockey');
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
@@ -34,7 +34,7 @@ test('a battle is joined in its app, and its leaderboard follows each turn', asy
   await expect(page.getByText('Woohoo 1st place!')).toBeVisible();
 });
 
-test('each hour brings new battles, and those of the member show who has won', async ({ page }) => {
+test('each hour has new battles, and past ones show their winner', async ({ page }) => {
   await openBattles(page);
   await expect(page.getByText('No battles found.')).toBeVisible();
   await play(page, 2600);
@@ -49,7 +49,7 @@ test('each hour brings new battles, and those of the member show who has won', a
   await expect(page.getByText('Turns Remaining: 5/30')).toBeVisible();
 });
 
-test('battles come back with their server, and rest when the day has paid enough', async ({
+test('battles are loaded again after an outage, and pause once the daily limit is reached', async ({
   page,
 }) => {
   const mend = () => page.request.delete('/sandbox/faults');

@@ -5,10 +5,10 @@ import { expect, test } from './test';
 const openFeed = (page: Page) =>
   page.goto('/?member=settled&edition=harbor-city-hockey&link=breakers://feed');
 
-test('every article shows once and in order, also after a refresh while the next page is late', async ({
+test('each article is shown once and in order, even if the feed is refreshed while a page loads', async ({
   page,
 }) => {
-  // So high that all of them are asked for and drawn.
+  // On a screen this high, all articles are loaded and rendered.
   await page.setViewportSize({ width: 412, height: 6000 });
   const late = new Promise<Route>((resolve) =>
     page.route(/content\.json.*[?&]page=2&/, resolve, { times: 1 }),
@@ -25,7 +25,7 @@ test('every article shows once and in order, also after a refresh while the next
   await expect(cards).toHaveCount(articles.length);
 });
 
-test('a long article opens in the app, a short one as a page that reaches nothing of it', async ({
+test('a long article opens in the app, a short one as a web page without access to the app', async ({
   page,
 }) => {
   await openFeed(page);

@@ -23,7 +23,7 @@ async function openPlayer(page: Page, number: string, name: string) {
   await found.click();
 }
 
-test('a player is found by the number, followed, and then stands wherever favourites do', async ({
+test('a player is found by jersey number, followed, and shown in all lists of favourites', async ({
   page,
 }) => {
   await openTeamApp(page, 'myteam');
@@ -45,7 +45,7 @@ test('a player is found by the number, followed, and then stands wherever favour
   await isFavorite();
 });
 
-test('a heart shows only what the server has taken, and takes the next press', async ({ page }) => {
+test('a heart fills only if the server accepted it, and can be pressed again', async ({ page }) => {
   await openTeamApp(page, 'myteam');
   await openPlayer(page, '55', 'Hugo Hayes');
   for (const fault of [{ status: 500 }, { drop: true }]) {
@@ -65,7 +65,7 @@ test('a heart shows only what the server has taken, and takes the next press', a
   await expect(page.getByText('Hugo Hayes')).toHaveCount(0);
 });
 
-test('the roster comes with its server, and stays when that fails again', async ({ page }) => {
+test('the roster loads after an outage, and stays during the next one', async ({ page }) => {
   await openTeamApp(page, 'home');
   await expect(page.getByRole('tab', { name: 'TEAM' })).toBeVisible();
   await control(page, 'faults', { path: roster, status: 502 });
@@ -82,7 +82,9 @@ test('the roster comes with its server, and stays when that fails again', async 
   await expect(page.getByText('Evan Griffin')).toBeVisible();
 });
 
-test('a game that begins while the app is open shows its score everywhere', async ({ page }) => {
+test('the score of a game that begins while the app is open is shown everywhere', async ({
+  page,
+}) => {
   await openTeamApp(page, 'home');
   await page.getByRole('tab', { name: 'TEAM' }).click();
   const tile = page.getByTestId('TeamScheduleTileView');
@@ -105,10 +107,10 @@ test('a game that begins while the app is open shows its score everywhere', asyn
   await expect(page.getByText('Period 3').last()).toBeVisible();
 });
 
-test('the news bring the next game, my division, my players and one who stays the same', async ({
+test('the news feed contains the next game, the division and the favourite players', async ({
   page,
 }) => {
-  // So high that all of them are drawn.
+  // On a screen this high, all items are rendered.
   await page.setViewportSize({ width: 412, height: 9000 });
   await openTeamApp(page, 'feed');
   await expect(page.getByTestId('ScheduleGame')).toContainText('Breakers');
@@ -124,9 +126,7 @@ test('the news bring the next game, my division, my players and one who stays th
   await expect(player.getByRole('button').first()).toHaveText(name, { useInnerText: true });
 });
 
-test('in the app of a whole league all follows the team that the member picks', async ({
-  page,
-}) => {
+test('the edition for a whole league follows the team that the member picks', async ({ page }) => {
   await page.goto('/?member=settled&edition=gridiron-universal&link=gridiron://my_favorites');
   await expect(page.getByText('No Favorites Selected')).toBeVisible();
   await press(page, 'Add');

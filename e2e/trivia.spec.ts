@@ -25,10 +25,10 @@ async function play(page: Page, right: number) {
   }
 }
 
-/** The next answers to this phone alone are bad ones. */
+/** Spoils the next response to this phone. */
 const spoil = (page: Page, fault: object) => control(page, 'faults', { times: 1, ...fault });
 
-test('a game is paid once, after a failure too, and opens the next level', async ({
+test('a game is paid once, even after a failure, and unlocks the next level', async ({
   page,
   member,
 }) => {
@@ -38,7 +38,7 @@ test('a game is paid once, after a failure too, and opens the next level', async
   await play(page, 7);
   await expect(page.getByText('You unlocked Veteran!')).toBeVisible();
 
-  // The server pays, and its answer never arrives.
+  // The server pays, but its response is lost.
   await spoil(page, { method: 'POST', path: '/rewards', drop: true, done: true });
   await button(page, 'Collect Your Points').dblclick();
   await expect(button(page, 'Play Again')).toBeVisible();
@@ -53,7 +53,7 @@ test('a game is paid once, after a failure too, and opens the next level', async
   await expect(button(page, 'Play Now')).toBeVisible();
 });
 
-test('the clock of a game stands while a message lies over it', async ({ page }) => {
+test('the clock of a game pauses while a message covers it', async ({ page }) => {
   await open(page, 'trivia/difficulty');
   await page.getByText('Rookie').click();
   await expect(page.getByLabel('119 seconds left')).toBeVisible();
@@ -77,7 +77,7 @@ test('the trivia card pays for the first game of each day', async ({ page }) => 
   await expect(page.getByText('+30 points')).toBeVisible();
 });
 
-test('an experienced player is paid for opinions', async ({ page, member }) => {
+test('an experienced player earns points for ratings', async ({ page, member }) => {
   await open(page, 'trivia/tryouts/home');
   await button(page, 'Review Questions').click();
   await button(page, 'OK').click();

@@ -1,8 +1,8 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
 
 /**
- * Title, site, author, and the paragraphs under them. A short text only leads to its site. Without a
- * sign the picture is of a game.
+ * The title, site, author and paragraphs of an article, and the symbol in its picture. Without a symbol, the
+ * picture shows a game. The app opens articles with a short text on their site.
  */
 type Article = [
   title: string,

@@ -3,7 +3,7 @@ import { rivalsOf, type Team } from './teams';
 
 const WEEK = 7 * DAY;
 const DURATION = 3 * HOUR;
-/** A Sunday, and the hour at which games start. */
+/** A Sunday at the hour when games start. */
 const FIRST_KICKOFF = Date.UTC(2020, 0, 5, 18);
 const SEASON = 20;
 const NETWORKS = ['CBS', 'FOX', 'NBC', 'ESPN'];
@@ -12,13 +12,13 @@ const PLAYS: Record<string, string[]> = {
   NHL: ['Faceoff won at center ice', 'Wrist shot saved', 'Slap shot off the post'],
 };
 
-/** Each team plays one game a week against the next one of its league, season after season. */
+/** Each team plays one game a week, against all other teams of its league in turn. */
 export function gamesOf(team: Team, now: number) {
   const week = weekOf(now);
   return Array.from({ length: 9 }, (_, index) => gameIn(team, week - 1 + index, now));
 }
 
-/** The game that runs, or the next one. */
+/** The team's current game, or its next one. */
 export const currentGame = (team: Team, now: number) =>
   gamesOf(team, now).find((game) => !isOver(game));
 
@@ -28,9 +28,13 @@ export function standings(team: Team, now: number) {
   const best = (one: { wins: number }, other: { wins: number }) => other.wins - one.wins;
   const divisions = group(rows, ({ sports_team }) => sports_team.division).map(([name, teams]) => ({
     name,
-    teams: teams.sort(best).map((row, index) => ({ ...row, division_rank: index + 1 })),
+    teams: teams.sort(best).map((row, index) => ({
+      ...row,
+      division_rank: index + 1,
+      sports_team: teamInStandings(row.sports_team),
+    })),
   }));
-  // The team's own division comes first, and its conference.
+  // The team's own conference and division come first.
   const own = (name: string) => Number(team.division.startsWith(name));
   const sorted = divisions.sort((one, other) => own(other.name) - own(one.name));
   const conferences = group(sorted, ({ name }) => name.split(' ')[0] ?? name);
@@ -48,8 +52,8 @@ export function standings(team: Team, now: number) {
 function rowOf(team: Team, start: number, now: number) {
   const weeks = Array.from({ length: weekOf(now) - start + 1 }, (_, index) => start + index);
   const games = weeks.map((week) => gameIn(team, week, now)).filter(isOver);
-  const points = games.map(({ home_sports_team, home_points, away_points }) =>
-    home_sports_team === team ? home_points - away_points : away_points - home_points,
+  const points = games.map(({ home_sports_team_id, home_points, away_points }) =>
+    home_sports_team_id === team.id ? home_points - away_points : away_points - home_points,
   );
   const wins = points.filter((difference) => difference > 0).length;
   const ties = points.filter((difference) => difference === 0).length;
@@ -91,10 +95,10 @@ function gameIn(team: Team, week: number, now: number) {
     game_clock: status === 'inprogress' ? '7:42' : null,
     broadcast_network: NETWORKS[home.id % NETWORKS.length],
     home_sports_team_id: home.id,
-    home_sports_team: home,
+    home_sports_team: teamInGame(home),
     home_points: periods.reduce((sum, { home_score }) => sum + home_score, 0),
     away_sports_team_id: away.id,
-    away_sports_team: away,
+    away_sports_team: teamInGame(away),
     away_points: periods.reduce((sum, { away_score }) => sum + away_score, 0),
     period_scores: { home_abbr: home.abbr, away_abbr: away.abbr, period: periods },
     last_play: played ? plays[week % plays.length] : null,
@@ -111,7 +115,23 @@ function gameIn(team: Team, week: number, now: number) {
   };
 }
 
-/** Every team meets every other one in turn: one stays in its place while the rest go round. */
+const teamInGame = ({ fullname, headshot, ...team }: Team) => ({
+  ...teamInStandings(team),
+  fullname,
+  headshot,
+});
+
+const teamInStandings = ({ slug, name, region_label, abbr, colors }: StandingsTeam) => ({
+  slug,
+  name,
+  region_label,
+  abbr,
+  colors,
+});
+
+type StandingsTeam = Pick<Team, 'slug' | 'name' | 'region_label' | 'abbr' | 'colors'>;
+
+/** All teams of a league play one another: one keeps its place while the others rotate. */
 function rivalIn(team: Team, week: number): Team {
   const league = rivalsOf(team);
   const last = league.length - 1;
@@ -124,7 +144,7 @@ function rivalIn(team: Team, week: number): Team {
   return rival ?? team;
 }
 
-/** A score that looks like chance and is the same whenever it is asked for. */
+/** A score that looks random, but is the same for each request. */
 function pointsIn(team: Team, week: number, period: number): number {
   const chance = Math.abs(Math.sin(team.id * 31 + week * 7 + period) * 10_000) % 1;
   return team.league === 'NFL' ? Math.floor(chance * 5) * 3 : Math.floor(chance * 3);
@@ -144,7 +164,7 @@ function group<T>(list: T[], nameOf: (entry: T) => string): [string, T[]][] {
   return [...groups];
 }
 
-/** Races of the one sport without teams. */
+/** The NASCAR races, which have no teams. */
 export function races(now: number) {
   const tracks = [
     'Daytona International Speedway',

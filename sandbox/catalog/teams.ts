@@ -1,12 +1,13 @@
 import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 
-/** The leagues that the sports service knows, by its own code. */
+/** The leagues of the sports service with its codes for them. */
 export const leagues = [
   { code: 'AB', abbr: 'NFL', sport_name: 'NFL Football' },
   { code: 'AD', abbr: 'NHL', sport_name: 'NHL Hockey' },
 ];
 
 export type Team = ReturnType<typeof team>;
+export type Player = ReturnType<typeof playerIn>;
 
 let lastId = 0;
 
@@ -17,7 +18,7 @@ function team(league: string, division: string, region: string, name: string, co
   const initials = region.split(' ').map(([first]) => first);
   return {
     id: lastId,
-    /** Of the edition that sells its gear. */
+    /** The ID of the edition that sells the team's gear. */
     program_id: 100 + lastId,
     slug,
     league,
@@ -91,7 +92,7 @@ const POSITIONS: Record<string, string[]> = {
 };
 const ROSTER_SIZE = 14;
 
-/** Made-up players, the same ones for a team at each start. */
+/** The made-up players of a team, which are the same after each start. */
 export function rosterOf(team: Team) {
   return Array.from({ length: ROSTER_SIZE }, (_, index) => playerIn(team, index));
 }
@@ -114,7 +115,6 @@ function playerIn(team: Team, index: number) {
   const headshot = `${SAMPLE_PICTURES}/players/${slug}/head.png`;
   const action_shot = `${SAMPLE_PICTURES}/players/${slug}/action.png`;
   return {
-    id: seed,
     slug,
     full_name,
     first_name,
@@ -141,13 +141,6 @@ function playerIn(team: Team, index: number) {
     age: 22 + (seed % 13),
     sports_team_id: team.id,
     sports_team_slug: team.slug,
-    // As the main API names the same things.
-    name: full_name,
-    number: jersey_number,
-    position,
-    actionshot: action_shot,
-    colors: team.colors,
-    team_name: team.team_name,
   };
 }
 

@@ -54,7 +54,7 @@ export const questions: [string, string, string, string, string][] = [
   ['How many lanes does an Olympic running track have?', 'Eight', 'Six', 'Ten', 'Twelve'],
 ];
 
-/** Written by members, each with its author, and waiting for the opinion of others. */
+/** Questions that members have written and others should review. Each begins with its author. */
 export const tryouts: [string, string, string, string, string, string][] = [
   ['Robin', 'Which team sport is played with a disc?', 'Ultimate', 'Curling', 'Polo', 'Bocce'],
   ['Sam', 'How many sides does home plate have?', 'Five', 'Four', 'Six', 'Three'],

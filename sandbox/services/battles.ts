@@ -64,7 +64,6 @@ const playedBy = perMember(() => ({
   settled: [] as number[],
 }));
 
-/** Hourly contests around an app. */
 export function register(routes: Routes, world: World): void {
   const battles = routes.under('/orbexa/api/v1/battle');
 

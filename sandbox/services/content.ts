@@ -6,7 +6,7 @@ import type { Routes } from '../routes';
 import { simplePage } from '../simplePage';
 import { HOUR } from '../time';
 
-/** What there is to read and to look at. */
+/** The news feed, the promotions and the web pages that they link to. */
 export function register(routes: Routes): void {
   routes.get('/content.json', ({ params }) => {
     const size = params.number('per_page', 20);
@@ -28,7 +28,7 @@ export function register(routes: Routes): void {
   program.get('/tiles/winners', () => winners);
   program.get('/tiles/redemptions.json', () => winners);
 
-  // Where the links lead to.
+  // The web pages that articles and prizes link to.
   routes.get('/articles/:id', ({ path }) => {
     const item = items.find(({ id }) => String(id) === path.id);
     return simplePage(item?.title ?? 'Sorry', item?.description ?? 'This article is gone.');
@@ -38,7 +38,7 @@ export function register(routes: Routes): void {
     return simplePage(prize?.name ?? 'Sorry', prize?.description ?? 'This is sold out.');
   });
 
-  // Twenty places open at each full hour and go one after the other.
+  // Twenty openings appear at each full hour, and are then taken one after another.
   routes.get('/member/elite_openings', () => ({
     openings: Math.max(3, 20 - Math.floor(new Date().getMinutes() / 3)),
   }));
@@ -111,7 +111,7 @@ const parts = [
   { title: 'This one has lost its template' },
 ].map((part, index) => ({ ...plainItem, id: 7001 + index, ...part }));
 
-/** Among three news there is always something else. */
+/** Every third article is followed by another kind of item. */
 const others = [parts, posts].flat();
 const items = news.flatMap((item, index) => {
   const other = index % 3 === 1 ? others[(index - 1) / 3] : undefined;

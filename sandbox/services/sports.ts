@@ -6,20 +6,30 @@ import type { Call, Routes } from '../routes';
 import { moveTimes } from '../time';
 import { caller, needKey } from './caller';
 
-/** Leagues, teams, players and games. */
 export function register(routes: Routes): void {
   const sports = routes.under('/sports/api/v1/sports_data');
 
   sports.get('/sports', (call) => {
     needKey(call);
-    return [{ code: 'A1', abbr: 'Nearby Teams' }, ...leagues];
+    const sports = leagues.map(({ code, abbr }) => ({ code, abbr }));
+    return [{ code: 'A1', abbr: 'Nearby Teams' }, ...sports];
   });
 
   sports.get('/teams', (call) => {
     needKey(call);
     const code = call.params.record('sport').text('code');
     const league = leagues.find((league) => league.code === code);
-    return teams.filter((team) => team.league === league?.abbr);
+    return teams
+      .filter((team) => team.league === league?.abbr)
+      .map(({ slug, full_name, fullname, league_conference, sport_name, colors, headshot }) => ({
+        slug,
+        full_name,
+        fullname,
+        league_conference,
+        sport_name,
+        colors,
+        headshot,
+      }));
   });
 
   sports.get('/team_roster', (call) => rosterOf(neededTeam(call)));
@@ -28,10 +38,10 @@ export function register(routes: Routes): void {
     needKey(call);
     const player = findPlayer(call.params.text('player_slug'));
     if (!player) refuse(404, 'no such player');
-    const { id, position_display } = player;
+    const { position_display, salary } = player;
     const statistics = ['Games', 'Starts', 'Points'].map((statistic_name, index) => ({
       statistic_name,
-      value: 4 + ((id * (index + 2)) % 13),
+      value: 4 + ((salary * (index + 2)) % 13),
     }));
     return {
       ...player,
@@ -49,7 +59,7 @@ export function register(routes: Routes): void {
 
   sports.get('/current_game', (call) => {
     const team = teamOf(call);
-    return atPhoneTime(call, (now) => (team && currentGame(team, now)) ?? {});
+    return atPhoneTime(call, (now) => team && currentGame(team, now));
   });
 
   sports.get('/standings', (call) => {
@@ -60,11 +70,20 @@ export function register(routes: Routes): void {
   routes.get('/sports/api/v2/sports_teams', (call) => {
     needKey(call);
     const league = call.params.text('league');
-    return teams.filter((team) => team.league === league);
+    return teams
+      .filter((team) => team.league === league)
+      .map(({ slug, team_name, full_name, headshot, colors, division }) => ({
+        slug,
+        team_name,
+        full_name,
+        headshot,
+        colors,
+        division,
+      }));
   });
 }
 
-/** The team asked for, else the one that the member follows. */
+/** The requested team. Without one, it is the member's team. */
 function teamOf(call: Call) {
   needKey(call);
   const consumer = call.params.record('consumer', {});
@@ -73,12 +92,12 @@ function teamOf(call: Call) {
 
 const neededTeam = (call: Call) => teamOf(call) ?? refuse(404, 'no such team');
 
-/** Games go by the clock of the phone; answers are told in that of the servers. */
-function atPhoneTime<T extends object>(call: Call, tell: (now: number) => T): T {
+/** Finds games by the time on the phone, and converts their times to the clock of the sandbox. */
+function atPhoneTime<Games extends object | undefined>(call: Call, find: (now: number) => Games) {
   const { ahead } = caller(call);
-  const told = structuredClone(tell(Date.now() + ahead));
-  moveTimes(told, -ahead);
-  return told;
+  const found = structuredClone(find(Date.now() + ahead));
+  if (found) moveTimes(found, -ahead);
+  return found;
 }
 
 const drivers = () =>

@@ -1,4 +1,4 @@
-import { findPlayer, findTeam, rosterOf, teams } from '../catalog/teams';
+import { findPlayer, findTeam, type Player, rosterOf, teams } from '../catalog/teams';
 import { nextId } from '../nextId';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
@@ -11,7 +11,6 @@ const followed = perMember((member) => {
   return { subscriptions: team ? [subscription(member, 'team', team)] : ([] as Subscription[]) };
 });
 
-/** The teams and players that a member follows. */
 export function register(routes: Routes): void {
   routes.get('/subscriptions', ({ member }) => followed(member).subscriptions);
 
@@ -32,7 +31,6 @@ export function register(routes: Routes): void {
     const index = subscriptions.findIndex((entry) => String(entry.id) === path.id);
     if (index < 0) refuse(404, 'no such subscription');
     subscriptions.splice(index, 1);
-    return { status: 'success' };
   });
 
   routes.get('/subscriptions/feed_players', ({ member, params }) =>
@@ -43,7 +41,7 @@ export function register(routes: Routes): void {
   );
 }
 
-/** Who is followed, then the others of the member's team. */
+/** The players that the member follows, then the others of the member's team. */
 function playersFor(member: Member) {
   const favorites = followed(member).subscriptions.flatMap(({ key }) => findPlayer(key) ?? []);
   const team = findTeam(member.record.sports_team ?? '') ?? teams[0];
@@ -51,30 +49,39 @@ function playersFor(member: Member) {
   return [
     ...favorites,
     ...others.filter(({ slug }) => favorites.every((one) => one.slug !== slug)),
-  ];
+  ].map(profileOf);
+}
+
+/** The fields of a player in the main API. Some have other names than in the sports service. */
+function profileOf(player: Player) {
+  const team = findTeam(player.sports_team_slug);
+  return {
+    slug: player.slug,
+    sports_team_slug: player.sports_team_slug,
+    name: player.full_name,
+    number: player.jersey_number,
+    position: player.position_display,
+    headshot: player.headshot,
+    actionshot: player.action_shot,
+    team_name: team?.team_name,
+    colors: team?.colors,
+  };
 }
 
 function subscription(member: Member, key_type: string, key: string) {
   const now = new Date().toISOString();
   const player = key_type === 'player' ? findPlayer(key) : undefined;
-  const team = findTeam(player?.sports_team_slug ?? key);
+  const { fullname, colors, headshot, program_id } =
+    findTeam(player?.sports_team_slug ?? key) ?? {};
   return {
     id: nextId(),
     player_id: member.record.player_id,
     key_type,
     key,
-    slug: key,
     created_at: now,
     updated_at: now,
     active: true,
-    program_id: team?.program_id,
-    name: player?.name ?? team?.team_name,
-    fullname: player?.name ?? team?.team_name,
-    team_name: team?.team_name,
-    colors: team?.colors,
-    number: player?.number,
-    position: player?.position,
-    headshot: player?.headshot ?? team?.headshot,
-    actionshot: player?.actionshot,
+    program_id,
+    ...(player ? profileOf(player) : { fullname, colors, headshot }),
   };
 }

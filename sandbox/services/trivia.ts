@@ -23,7 +23,7 @@ interface OwnQuestion {
   choices: Choice[];
 }
 
-/** What others make of a question once it was approved. */
+/** The figures of an approved question. */
 const approval = {
   approved: true,
   total_answers: 140,
@@ -37,7 +37,6 @@ const triviaOf = perMember((member) => ({
   questions: isSettled(member) ? approvedSamples() : [],
 }));
 
-/** Trivia games, and the questions that members write for others. */
 export function register(routes: Routes, world: World): void {
   const trivia = routes.under('/trivia');
 
@@ -58,8 +57,7 @@ export function register(routes: Routes, world: World): void {
   });
 
   trivia.post('/answers', ({ params }) => {
-    const answer = params.record('trivia_answer');
-    return { id: nextId(), correct: answer.flag('correct') };
+    params.record('trivia_answer').flag('correct');
   });
 
   trivia.post('/ratings', ({ params }) => {
@@ -132,7 +130,7 @@ interface Question {
   member?: { name: string };
 }
 
-// Only questions with few ratings ask for one, and those were written by a member.
+// The app asks for ratings of questions that have few. These were written by a member.
 const pool = questions.map(([body, ...answers], index) =>
   index % 3
     ? question(index + 1, body, answers, 1200)

@@ -11,7 +11,7 @@ const becomes = (account_age: number) => {
   act(() => Trigger.fire('Member.loaded'));
 };
 
-test('a step waits for its day, with one reminder and one message', async () => {
+test('a step is hidden until its day, with one reminder and one message', async () => {
   Lib.Build.init();
   Theme.set();
   servers.answer('POST /messages.json', { status: 'success' });
@@ -37,12 +37,12 @@ test('a step waits for its day, with one reminder and one message', async () => 
   ]);
 });
 
-test('a link draws the other route and does nothing else', async () => {
+test('a link only renders the other route', async () => {
   Lib.Build.init();
   const track = jest.spyOn(Lib.Event, 'track');
   Lib.Member.current = { id: 1, account_age: 3 };
   const params = { route: 'play_on', event: 'purchase' };
-  // As the stack hands them over.
+  // The props of a screen in the navigation stack.
   const props = { ...params, navigation: {}, route: { name: 'come_back', params } };
   await showScreen(Lib.RouteRegistry.renderRoute({ name: 'come_back', params: props }));
   expect(screen.getByText("Let's Go!")).toBeTruthy();

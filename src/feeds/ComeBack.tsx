@@ -13,22 +13,22 @@ import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
 
-/** All of it comes with the text of a route, as text. */
+/** The parameters come from the text of a route, so all of them are texts. */
 interface Props {
-  /** Days of membership from which on the member sees the other route. */
+  /** The number of days after which the member sees the other route. */
   min_age?: string;
-  /** The other route. */
+  /** The route to show after that time. */
   route?: string;
-  /** The message that reminds the member, and that comes when the day is there. */
+  /** The name of the message that reminds the member, and that is sent when the day has come. */
   message?: string;
-  /** What is tracked, and what is fired, when the day is there. */
+  /** The events to track and to fire when the day has come. */
   event?: string;
   trigger?: string;
   title?: string;
   image?: string;
 }
 
-/** Holds a step back until the member has been here for so many days. */
+/** Hides a step until the member has had the account for `min_age` days. */
 export function ComeBack({
   min_age = '1',
   route = '',
@@ -64,14 +64,14 @@ export function ComeBack({
   );
 }
 
-/** Without another route there is only the way home. */
+/** Shown if there is no other route. */
 const arrived = {
   icon: 'pika|star',
   message: 'Welcome back!',
   way: { text: 'Back to Home', onPress: () => Lib.Router.goHome() },
 } as const;
 
-/** A screen gets its place in the stack under the name of the other route, which stands in its parameters. */
+/** The `route` of a screen is its entry in the stack, whose parameters contain the other route. */
 type ScreenProps = Omit<Props, 'route'> & { route?: string | { params?: Props } };
 
 export const ComeBackScreen = onPage(({ route, ...props }: ScreenProps) => (

@@ -22,18 +22,18 @@ declare module '../lib/handles' {
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** A home screen is there: trackers start on it. */
+    /** A home screen was rendered. Trackers start then. */
     'Home.loaded': undefined;
   }
 }
 
 interface Props extends PropsWithChildren {
   testID?: string;
-  /** The handle under which others scroll this page. */
+  /** The name of the handle through which others scroll this page. */
   globalAssign?: 'homeRoom';
 }
 
-/** The scrolling page that rooms and home feeds draw their tiles in. */
+/** The scrolling page of rooms and home feeds. */
 export function HomeFeed({ children, testID, globalAssign }: Props) {
   const scrollView = useRef<ScrollView>(null);
   const [shell] = useState<ScrollShell>(() => ({
@@ -72,6 +72,6 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The backdrop is a screen high. Inside another page it must not cover what follows.
+  // The background is as high as the screen. Inside another page, it must not cover the content below.
   page: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
 });

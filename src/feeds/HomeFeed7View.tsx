@@ -8,14 +8,14 @@ import { Text } from '../ui/Text';
 import { TileList } from '../ui/tiles/TileList';
 import { HomeFeed } from './HomeFeed';
 
-/** All that a member has, the heaviest first, on one page. */
+/** A home feed with all features on one page. */
 export function HomeFeed7View() {
   useEffect(() => {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
   }, []);
   useFocusEffect(
     useCallback(() => {
-      // Only developers choose it for their home.
+      // Only developers can choose this feed as their home.
       if (homeRoute() !== 'home_feed7') Lib.Router.goHome();
     }, []),
   );

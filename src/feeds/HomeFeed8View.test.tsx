@@ -39,7 +39,7 @@ test.each([
   ['an offer', true, ['offer_detail']],
   ['an order', false, ['redemption/flow', 'offer_detail']],
   ['a message', false, ['message/default']],
-])('who comes back from an app that was offered leaves %s: %s', async (_case, isLeft, above) => {
+])('returning from an offered app closes %s: %s', async (_case, isLeft, above) => {
   await show();
   stack.push(...above.map((name) => ({ name })));
   await act(async () => Trigger.fire('Offer.launched'));
@@ -47,7 +47,7 @@ test.each([
   expect(popToBottom).toHaveBeenCalledTimes(isLeft ? 1 : 0);
 });
 
-test('who looks into another app stays where they are', async () => {
+test('returning from another app closes no screen', async () => {
   await show();
   await act(async () => Trigger.fire('Offer.launched'));
   stack.push({ name: 'trivia/game' });
@@ -55,7 +55,7 @@ test('who looks into another app stays where they are', async () => {
   expect(popToBottom).not.toHaveBeenCalled();
 });
 
-test('tiles show as soon as the servers name some', async () => {
+test('tiles are shown as soon as the server sends their names', async () => {
   Lib.Member.current = { id: 1, features: [] };
   await show();
   expect(screen.queryByTestId('SmartFeed')).toBeNull();
@@ -64,7 +64,7 @@ test('tiles show as soon as the servers name some', async () => {
   screen.getByTestId('SmartFeed');
 });
 
-test('a last step that the record of the last run lacks leads home when the new one comes', async () => {
+test('the member goes home when the reloaded record contains the last step', async () => {
   await show();
   expect(goHome).not.toHaveBeenCalled();
   jest.mocked(Lib.Mentorix.getHomeRoute).mockReturnValue('onboarding_completion');
@@ -72,7 +72,7 @@ test('a last step that the record of the last run lacks leads home when the new 
   expect(goHome).toHaveBeenCalledTimes(1);
 });
 
-describe('a member who came over from the test app', () => {
+describe('a member who comes from the test app', () => {
   const bonus = 'POST /api/v2/onboarding/test_app_transition';
   const skip = 'POST /api/v2/onboarding/skip_initial_redemption';
 
@@ -86,7 +86,7 @@ describe('a member who came over from the test app', () => {
     await act(answered);
   };
 
-  test('gets one bonus, after an outage too', async () => {
+  test('gets one bonus, even after an outage', async () => {
     jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(true);
     const granted = { status: 'granted', bonus_name: 'test_app_transition_bonus' };
     servers.answer(bonus, 'Bad Gateway', 502);
@@ -98,7 +98,7 @@ describe('a member who came over from the test app', () => {
     expect(modals).toEqual([{ bonusPoints: 10_000 }]);
   });
 
-  test('goes on without first steps, once, where there is no bonus', async () => {
+  test('skips the first steps once if there is no bonus', async () => {
     jest.spyOn(Lib.Config, 'isFeatureEnabled').mockReturnValue(false);
     servers.answer(skip, '');
     jest

@@ -11,14 +11,14 @@ import { useHomeCheck } from './useHomeCheck';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** The home of members who take their first steps shows again. */
+    /** The home of new members came to the front again. */
     onboarding_feed_focused: undefined;
   }
 }
 
-/** Home of a new member until the first reward. The servers choose its tiles. */
+/** The home of new members until their first reward. The server chooses its tiles. */
 export function HomeFeed8View() {
-  // Before the feed hears that it is in front.
+  // This has to run before the feed gets its focus event.
   useLayoutEffect(() => {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();
     Trigger.fire('Home.mounted');
@@ -32,7 +32,7 @@ export function HomeFeed8View() {
       Lib.Push.checkIOSPushPermissions();
     }, []),
   );
-  // Who has taken all steps, or the first reward, has another home.
+  // After all steps or the first reward, the member has another home.
   useHomeCheck('home_feed8');
 
   const tiles = Lib.Member.getFeatures(true).flatMap(({ slug }) => slug ?? []);
@@ -45,9 +45,9 @@ export function HomeFeed8View() {
   );
 }
 
-/** Who comes back from an app that they installed or used sees what it has brought. */
+/** Closes the screens above the feed when the member returns from an installed app, to show the progress. */
 function useReturnToFeed() {
-  /** The screen that has sent them there. */
+  /** The screen from which the member opened the other app. */
   const left = useRef<RouteObject>(undefined);
   const note = () => {
     left.current = Lib.Router.getNavStack().at(-1);
@@ -63,5 +63,5 @@ function useReturnToFeed() {
   useTrigger('App.resume', goBack, { skipIfFired: true });
 }
 
-/** What the member is in the middle of, or has not read yet. */
+/** Screens that stay open, because the member hasn't finished or read them. */
 const isKept = ({ name }: RouteObject) => /^(redemption|message|onboarding)/.test(name);

@@ -3,13 +3,13 @@ import { TileList } from '../ui/tiles/TileList';
 import { HomeFeed } from './HomeFeed';
 
 interface Props {
-  /** Where the member comes from. */
+  /** The screen that opened this one, for tracking. */
   source?: string;
-  /** Given where it is a screen of its own. Among other things it brings no page. */
+  /** Set if this is a screen of its own. Otherwise, it is part of a page. */
   navigation?: object;
 }
 
-/** The member's apps: those on their way, those on the phone, and those that are gone. */
+/** The member's apps: pending, installed and uninstalled ones. */
 export function MyApps({ source = '', navigation }: Props) {
   useViewed('my_apps_viewed', { source });
   const list = (

@@ -1,7 +1,7 @@
 import { Page } from '../ui/Page';
 import { TileList } from '../ui/tiles/TileList';
 
-/** What tells this phone and this account apart, for those who ask support. */
+/** The IDs of the phone and the account, which support asks for. */
 export const MyProfile = () => (
   <Page testID="MyProfile">
     <TileList tiles={['app_details']} source="MyProfile" />

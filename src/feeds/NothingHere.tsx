@@ -3,7 +3,7 @@ import { Empty } from '../ui/Empty';
 import { Page } from '../ui/Page';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 
-/** A tile that shows nothing any more. On a screen of its own, as after a link, it leads home. */
+/** Stands in for a tile that no longer exists. If a link opens it as a screen, it leads home. */
 export const NothingHere = ({ navigation }: { navigation?: object }) =>
   navigation ? (
     <Page>

@@ -3,7 +3,7 @@ import { Button } from '../ui/Button';
 import { onPage } from '../ui/onPage';
 import { CardTile } from '../ui/tiles/CardTile';
 
-/** The end of the first steps, and the way to all the rest. */
+/** The tile after the last of the first steps, which leads to everything else. */
 export const PlayOn = () => (
   <CardTile
     title="Play On"

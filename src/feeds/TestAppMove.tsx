@@ -4,12 +4,12 @@ import { outbox } from '../lib/server/outbox';
 import { skipFirstReward } from '../onboarding/setup/skipFirstReward';
 import { TestAppTransitionModal } from '../onboarding/setup/TestAppTransitionModal';
 
-/** The bonus for the move, or only the way past the first reward. */
+/** Claims the bonus for the move, or only skips the first reward. */
 const steps = outbox<'bonus' | 'skip'>('move from the test app', {
   send: (step, isRepeated) => (step === 'bonus' ? claimBonus(isRepeated) : skip()),
 });
 
-/** A member who came over from the test app needs no first steps, and may get a bonus for the move. */
+/** Members who come from the test app skip the first steps, and may get a bonus for the move. */
 export const TestAppMove = {
   welcome() {
     if (!Store.get('AppsFlyer.isFromTestApp', false)) return;
@@ -17,7 +17,7 @@ export const TestAppMove = {
     Store.rm('AppsFlyer.isFromTestApp');
   },
 
-  /** Takes the member past the first reward. Their home changes as soon as a server has accepted it. */
+  /** Skips the first reward. The member's home changes as soon as the server has accepted it. */
   skipFirstReward: () => steps.add('skip'),
 };
 
@@ -27,7 +27,7 @@ async function claimBonus(isRepeated: boolean): Promise<boolean | undefined> {
   if (bonus?.status === 'granted' && bonus.bonus_name === 'test_app_transition_bonus') {
     Lib.Modals.component(<TestAppTransitionModal bonusPoints={bonus.points_granted ?? 0} />);
   } else if (error) Lib.Member.handleErrors(error);
-  // It was granted before, and the answer got lost.
+  // The bonus was granted before, but the response was lost.
   else if (isRepeated) steps.add('skip');
   return !error;
 }

@@ -1,11 +1,11 @@
 import type { Loaded } from '../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** Services that load their module when they are first used. */
 export const services = {
   Content: () => (require('./content/Content') as typeof import('./content/Content')).Content,
 };
 
-/** These load at the start, because they listen from then on. */
+/** Services that load at the start, because they listen to events. */
 export const listeners = {
   TestAppMove: () => (require('./TestAppMove') as typeof import('./TestAppMove')).TestAppMove,
 };

@@ -23,7 +23,7 @@ export const routes = {
     load: () => require('./trivia/TriviaMyQuestions').TriviaMyQuestions,
   },
   trivia_question_tile: { load: () => require('./trivia/FeedTrivia').FeedTriviaScreen },
-  // A question is nothing without its game.
+  // A question can't be shown without its game.
   trivia_question: { load: () => require('../feeds/NothingHere').NothingHere },
 
   app_battle: { load: () => require('./battles/AppBattleHome').AppBattleHome },

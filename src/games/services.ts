@@ -1,12 +1,12 @@
 import type { Loaded } from '../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** Services that load their module when they are first used. */
 export const services = {
   Trivia: () => require('./trivia/Trivia').Trivia as typeof import('./trivia/Trivia').Trivia,
   Battle: () => (require('./battles/Battle') as typeof import('./battles/Battle')).Battle,
 };
 
-/** These load at the start, because they listen from then on. */
+/** Services that load at the start, because they listen to events. */
 export const listeners = {};
 
 declare module '../lib/Lib' {

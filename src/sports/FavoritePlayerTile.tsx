@@ -15,7 +15,7 @@ interface Props extends PartProps {
   content?: ContentItem;
 }
 
-/** A player among the news. */
+/** A favourite player in the news feed. */
 export function FavoritePlayerTile({ content, navigation }: Props) {
   const hasTeam = Boolean(Lib.Program.team().slug);
   const { player, list } = useFeedPlayer(content?.id, hasTeam);

@@ -7,7 +7,7 @@ import { useLatestGame } from './leagueData';
 import type { PlayRecord, ScheduleGameModel } from './records';
 import { ScheduleGame } from './ScheduleGame';
 
-/** A game with all its plays, the latest first. */
+/** A game with its plays, latest first. */
 export function GameDetail({ game: opened }: { game: ScheduleGameModel }) {
   const game = useLatestGame(opened);
   const plays = [...(game.play_by_play ?? [])].reverse();

@@ -30,14 +30,14 @@ async function press() {
 }
 
 test.each([
-  ['agrees', evan, 200, true],
-  ['agrees without a word', '', 204, true],
-  ['refuses', { error: 'Too many' }, 200, false],
-  ['fails', {}, 500, false],
-  ['talks rubbish', '<oops>', 200, false],
-])('the heart shows what a server has taken that %s', async (_case, body, status, isTaken) => {
+  ['accepted the follow', evan, 200, true],
+  ['sent an empty response', '', 200, true],
+  ['refused the follow', { error: 'Too many' }, 200, false],
+  ['failed', {}, 500, false],
+  ['sent an unreadable response', '<oops>', 200, false],
+])('the heart after the server %s', async (_case, body, status, isTaken) => {
   await show([]);
-  // What it agreed to holds also when the list does not come again.
+  // An accepted change stays, even if the list can't be loaded again.
   servers.silence(list);
   servers.answer(follow, body, status);
   await press();
@@ -50,10 +50,10 @@ test.each([
 });
 
 test.each([
-  ['agrees', 200, false],
-  ['has forgotten the follow', 404, false],
-  ['fails', 500, true],
-])('an unfollow holds when the server %s', async (_case, status, isFollowed) => {
+  ['accepted', 200, false],
+  ['no longer knew', 404, false],
+  ['failed to process', 500, true],
+])('the heart after an unfollow that the server %s', async (_case, status, isFollowed) => {
   await show([evan]);
   servers.silence(list);
   servers.answer(stop, {}, status);
@@ -63,7 +63,7 @@ test.each([
   else expect(heart).not.toBeChecked();
 });
 
-test('a follow that is undone at once is undone on the server too', async () => {
+test('unfollowing right after following also reaches the server', async () => {
   await show([]);
   servers.answer(follow, null);
   servers.silence(list);
@@ -74,7 +74,7 @@ test('a follow that is undone at once is undone on the server too', async () => 
   expect(servers.received(stop)).toHaveLength(1);
 });
 
-test('the next account finds no favourites of the former one, also when an answer is late', async () => {
+test('after an account switch, a late response shows no favourites of the former account', async () => {
   await show([]);
   servers.answer(follow, evan);
   servers.answer(list, []);
@@ -87,7 +87,7 @@ test('the next account finds no favourites of the former one, also when an answe
   expect(screen.getByRole('checkbox')).not.toBeChecked();
 });
 
-test('hearts that come into view ask no server again', async () => {
+test('hearts that scroll into view send no request', async () => {
   await show([evan]);
   screen.unmount();
   await show([]);

@@ -8,12 +8,12 @@ import { useFollowed } from './useFollowed';
 
 interface Props {
   key_type: FollowType;
-  /** Of the team or player. */
+  /** The slug of the team or player. */
   slug?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Follows a team or a player, or stops it. It is full as soon as the server has taken it. */
+/** Follows or unfollows a team or player. It changes once the server has accepted the request. */
 export function Heart({ key_type, slug, style }: Props) {
   const { data: followed } = useFollowed(false);
   const [isResting, setResting] = useState(false);

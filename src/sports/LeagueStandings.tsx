@@ -5,7 +5,7 @@ import type { StandingsRecord } from './records';
 import { SectionsSkeleton } from './SectionsSkeleton';
 import { StandingView } from './StandingView';
 
-/** The whole league of a team, by conference and division. */
+/** The standings of a team's league, by conference and division. */
 export function LeagueStandings({ slug }: { slug: string }) {
   const standings = useStandings(slug, 'league');
   return (

@@ -10,7 +10,7 @@ import { hasRosters } from './hasRosters';
 import { TeamItem } from './TeamItem';
 import { useFollowed } from './useFollowed';
 
-/** All teams and players that the member follows, and the way to more of them. */
+/** All teams and players that the member follows, with a button to add more. */
 export const MyFavorites = () => (hasRosters() ? <Favorites /> : <Unavailable />);
 
 function Favorites() {

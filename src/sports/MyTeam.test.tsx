@@ -19,7 +19,7 @@ beforeEach(() => {
   Lib.Member.set({ id: 1, player_id: 11, sports_team: 'bears', features: [] });
 });
 
-test('an open screen goes over to the team that the member picks', async () => {
+test('an open screen changes to the team that the member picks', async () => {
   await showScreen(<MyTeam />);
   await act(answered);
   screen.getByText('Ann of bears');
@@ -29,7 +29,7 @@ test('an open screen goes over to the team that the member picks', async () => {
   expect(track.mock.calls.filter(([name]) => name === 'my_team_viewed')).toHaveLength(1);
 });
 
-test('a tab opens by its name in any case', async () => {
+test('the name of a tab may be in upper or lower case', async () => {
   await showScreen(<MyTeam page="schedule" source="card" />);
   await act(answered);
   expect(screen.getByRole('tab', { name: 'Schedule' })).toBeSelected();

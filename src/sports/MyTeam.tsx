@@ -11,17 +11,17 @@ import { teamOf } from './teamOf';
 
 interface Props {
   slug?: string;
-  /** "Schedule": the tab to open. */
+  /** The name of the tab to open, such as "Schedule". */
   page?: string;
-  /** Where the member came from. */
+  /** The screen that opened this one, for tracking. */
   source?: string;
 }
 
-/** A team: its players, its games and how it stands. */
+/** A team with tabs for its roster, schedule and standings. */
 export function MyTeam({ slug, page = '', source = '' }: Props) {
   const isAvailable = hasRosters();
   const team = teamOf(slug);
-  // Another team has lists of its own, which begin at their top.
+  // The keys make the lists of another team begin at the top.
   const tabs = [
     { name: 'Roster', children: <RosterList key={team} slug={team} /> },
     { name: 'Schedule', children: <TeamSchedule key={team} slug={team} /> },

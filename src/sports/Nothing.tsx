@@ -3,7 +3,7 @@ import { Empty } from '../ui/Empty';
 import { NoRows } from '../ui/List';
 
 export interface PartProps {
-  /** Given where a part of the news is a screen of its own. */
+  /** Set if a widget of the news feed is opened as a screen of its own. */
   navigation?: object;
 }
 
@@ -12,11 +12,11 @@ interface Props
     Pick<ComponentProps<typeof NoRows>, 'list' | 'what'>,
     Pick<ComponentProps<typeof Empty>, 'icon' | 'message'> {}
 
-/** Among the news a part without content leaves no gap; on a screen of its own it says what is missing. */
+/** Shown for a widget without content. In the news feed, it is empty. On a screen, it shows a message. */
 export function Nothing({ navigation, list, what, ...message }: Props) {
   if (!navigation) return null;
   const empty = <Empty {...message} />;
-  // Some editions have nothing to ask for.
+  // Some editions don't request anything.
   return list.isLoading || list.hasFailed ? (
     <NoRows list={list} what={what} empty={empty} />
   ) : (

@@ -9,11 +9,11 @@ import type { PlayerRecord } from './records';
 
 interface Props {
   player: PlayerRecord;
-  /** What the service adds. */
+  /** The state of the request for the player. */
   list: ServerDataState<PlayerRecord>;
 }
 
-/** What is known of a player's life, a row for each fact. */
+/** The biography of a player, with a row for each fact. */
 export function PlayerBio({ player, list }: Props) {
   const facts = factsOf(player).filter(([, value]) => value);
   return (

@@ -11,13 +11,13 @@ import { PlayerStats } from './PlayerStats';
 import type { PlayerRecord } from './records';
 
 interface Props {
-  /** As a list knew the player: it shows at once, and the service adds to it. */
+  /** The record from a list, which is shown until the full one has loaded. */
   player: PlayerRecord;
   /** The index of the tab to open. */
   page?: number;
 }
 
-/** A player: the news, the life and this season's figures. */
+/** A player with tabs for news, biography and statistics. */
 export function PlayerDetail({ player: opened, page = 0 }: Props) {
   const list = usePlayer(opened.slug);
   if (!opened.slug) {
@@ -45,7 +45,7 @@ export function PlayerDetail({ player: opened, page = 0 }: Props) {
   );
 }
 
-/** Lists leave out what they don't know, or send it empty. */
+/** Removes empty fields, so that they don't replace those of the full record. */
 const known = (player: PlayerRecord): PlayerRecord =>
   Object.fromEntries(Object.entries(player).filter(([, value]) => value != null && value !== ''));
 

@@ -9,11 +9,11 @@ import type { PlayerRecord } from './records';
 interface Props {
   player: PlayerRecord;
   height?: number;
-  /** A slide has round corners. */
+  /** Whether the banner is a slide of a carousel, with round corners. */
   slider?: boolean;
 }
 
-/** The banner of a player, with the way to the player and to the team. */
+/** The banner of a player, which links to the player and the team. */
 export function PlayerHeader({ player, height = 225, slider = false }: Props) {
   const { Program, Router } = Lib;
   const { headshot, team_name, sports_team_slug: slug, colors } = player;
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   position: { ...shadow, color: 'white', fontSize: 14, fontStyle: 'italic' },
   number: { ...shadow, color: 'white', fontSize: 30 },
   bold: { fontWeight: 'bold' },
-  // Its ground keeps it readable on the ice and the grass of the pictures.
+  // The background keeps the text readable on pictures of ice or grass.
   link: {
     alignSelf: 'stretch',
     paddingVertical: 10,
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'right',
   },
-  // An empty one would be lost on the picture.
+  // Without a background, an empty heart could hardly be seen on the picture.
   heart: {
     position: 'absolute',
     top: 8,

@@ -4,7 +4,7 @@ import { Theme } from '../account/Theme';
 import { Text } from '../ui/Text';
 import type { PlayerStatistics } from './records';
 
-/** The figures of a player's season, in groups. */
+/** The statistics of a player's season, in groups. */
 export function PlayerStats({ statistics }: { statistics: PlayerStatistics }) {
   const color = { color: Theme.text() };
   return (

@@ -10,7 +10,7 @@ import { Nothing, type PartProps } from './Nothing';
 import { PlayerHeader } from './PlayerHeader';
 import { useFavoritePlayers } from './useFavoritePlayers';
 
-/** Some of the member's players, side by side. */
+/** A carousel with some of the member's favourite players. */
 export function RosterCarousel({ navigation }: PartProps) {
   const { Program, Router } = Lib;
   const isShown = Boolean(Program.team().slug) && !Program.isCollegeTeam();

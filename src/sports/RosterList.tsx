@@ -13,11 +13,11 @@ import { rosterSections } from './rosterSections';
 import { SectionsSkeleton } from './SectionsSkeleton';
 import { teamOf } from './teamOf';
 
-/** The players of a team, to look through and to search. */
+/** The players of a team, with a search. */
 export function RosterList({ slug }: { slug?: string }) {
   const roster = useRoster(teamOf(slug));
   const [text, setText] = useState('');
-  /** What was searched for last. */
+  /** The submitted search text. */
   const [search, setSearch] = useState('');
   const find = () => setSearch(text.trim());
   return (

@@ -12,10 +12,10 @@ test.each<[ScheduleGameModel, boolean, string]>([
   [{ game_status_internal: 'inprogress' }, true, 'UPCOMING'],
   [{ game_status_internal: 'complete' }, true, 'FINAL'],
   [{}, true, 'SCHEDULED'],
-])('%o (next: %s) is called %s', (status, isNext, banner) => {
+])('the banner for %o (next: %s) is %s', (status, isNext, banner) => {
   render(<ScheduleGame game={{ ...teams, ...status }} isNext={isNext} />);
   screen.getByText(banner);
-  // Whatever has begun has a score, be it known or not.
+  // Every game that has begun shows a score.
   const isScheduled = status.game_status_internal === 'scheduled';
   expect(screen.queryByText('home') === null).toBe(isScheduled);
 });

@@ -17,14 +17,14 @@ import { TeamIcon } from './TeamIcon';
 
 interface Props {
   game: ScheduleGameModel;
-  /** The next one of its team. */
+  /** Whether it is the team's next game. */
   isNext?: boolean;
-  /** On the game's own screen nothing leads there. */
+  /** Set on the screen of the game, which needs no link to itself. */
   detail?: boolean;
   inTile?: boolean;
 }
 
-/** A game: who plays whom, when, and how it stands. It shows little but its game, so it is kept. */
+/** A game with its teams, time and score. It is memoized, because it depends on little else. */
 export const ScheduleGame = memo(function ScheduleGame({
   game,
   isNext = false,
@@ -95,7 +95,7 @@ interface StartProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** The one thing that depends on more than the game: where the phone is. */
+/** The start time, which also depends on the phone's time zone. */
 function Start({ time, style }: StartProps) {
   useLive();
   const start = gameTime(time);
@@ -106,7 +106,7 @@ function Start({ time, style }: StartProps) {
   ) : null;
 }
 
-/** How a game has gone so far. */
+/** The scores and the last play of a game. */
 const Course = ({ game }: { game: ScheduleGameModel }) => (
   <>
     {game.schedule_note && <Text style={styles.note}>{game.schedule_note}</Text>}

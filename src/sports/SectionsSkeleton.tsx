@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Skeleton } from '../ui/Skeleton';
 
 interface Props {
-  /** Under each of the two headings. */
+  /** The number of rows in each of the two sections. */
   rows: number;
   rowHeight: number;
-  /** A round one is a player's. */
+  /** The size of the pictures. Those of players are round. */
   picture: { size: number; isRound?: boolean };
 }
 
-/** Holds the place of players or teams under their headings. */
+/** The placeholder for a list of players or teams in sections. */
 export function SectionsSkeleton({ rows, rowHeight, picture: { size, isRound } }: Props) {
   const picture = { width: size, height: size, borderRadius: isRound ? size / 2 : 5 };
   return (

@@ -9,7 +9,7 @@ import { Text } from '../ui/Text';
 import { useSports } from './leagueData';
 import type { Sport } from './records';
 
-/** By the code of the sport. Some leagues share a picture. */
+/** The icons by the code of the sport. Some leagues share one. */
 const icons: Record<string, string> = {
   A1: 'nearby-teams',
   AA: 'mlb',

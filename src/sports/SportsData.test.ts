@@ -6,10 +6,21 @@ const season = { conferences: [{ name: 'NFC' }] };
 const driver = { rank: 1 };
 
 test.each([
+  ['an empty response', '', 200, {}],
+  ['an error', { error: 'Later' }, 200, undefined],
+  ['an HTML page', '<html>', 200, undefined],
+])('the current game after %s', async (_case, body, status, expected) => {
+  jest.useFakeTimers();
+  const { Lib } = startServices({ remotes: { sports: { api: 'https://sports.test' } } });
+  servers.answer('GET //api/v1/sports_data/current_game', body, status);
+  expect(await Lib.SportsData.currentGame({})).toEqual(expected);
+});
+
+test.each([
   ['of this season', season, 200, season, 1],
   ['of drivers', [driver], 200, [driver], 1],
-  ['that are still to come', { conferences: [] }, 200, { conferences: [] }, 2],
-  ['that did not come', season, 502, undefined, 1],
+  ['of a season that has not begun', { conferences: [] }, 200, { conferences: [] }, 2],
+  ['after a failure', season, 502, undefined, 1],
 ])('standings %s', async (_case, body, status, expected, requests) => {
   jest.useFakeTimers({ now: new Date(2026, 0, 5) });
   const { Lib } = startServices({ remotes: { sports: { api: 'https://sports.test' } } });

@@ -1,7 +1,6 @@
 import { Lib } from '../lib/Lib';
-import { isRecord } from '../lib/records/isRecord';
 import { RemoteService } from '../lib/server/RemoteService';
-import { listOf, type ServerResponse } from '../lib/server/response';
+import { isAccepted, listOf, type ServerResponse } from '../lib/server/response';
 import type {
   DriverStanding,
   PlayerRecord,
@@ -13,27 +12,27 @@ import type {
 } from './records';
 
 const remote = new RemoteService(
-  // The service wants both slashes.
+  // The service requires both slashes.
   () => `${Lib.Build.remote('sports', 'api') ?? ''}//api/v1/sports_data`,
   () => ({ api_key: Lib.Build.get('SPORTS_API_KEY') }),
 );
 
-/** Without a team the service goes by the one that the member has picked. */
-interface OfTeam {
+/** Without a team, the service uses the member's team. */
+interface TeamParams {
   team_slug?: string;
 }
 
-interface StandingsParams extends OfTeam {
-  /** All divisions, not only that of the team. */
+interface StandingsParams extends TeamParams {
+  /** Requests all divisions of the league, not only the one of the team. */
   scope?: 'league';
 }
 
-/** Races are won by drivers: their standings are a list. */
+/** The standings of NASCAR are a list of drivers. */
 type Standings = StandingsRecord | DriverStanding[];
 
 /**
- * Leagues, teams, players and games. What never came is undefined; where the service has nothing, the
- * list or the record is empty.
+ * Requests leagues, teams, players and games. Each method returns undefined after a failure, and an empty list or
+ * record if the service has no data.
  */
 export const SportsData = {
   getSports: async () => listOf(await remote.get<Sport[]>('/sports')),
@@ -41,20 +40,20 @@ export const SportsData = {
   getTeams: async (sport: Sport) =>
     listOf(await remote.get<SportsTeamRecord[]>('/teams', { sport })),
 
-  getTeamRoster: async (params: OfTeam) =>
+  getTeamRoster: async (params: TeamParams) =>
     listOf(await remote.get<RosterPlayerRecord[]>('/team_roster', params)),
 
   getPlayer: async (player_slug: string) =>
     contentOf(await remote.get<PlayerRecord>('/player', { player_slug })),
 
-  getTeamSchedule: async (params: OfTeam & { all?: boolean }) =>
+  getTeamSchedule: async (params: TeamParams & { all?: boolean }) =>
     listOf(await remote.get<ScheduleGameModel[]>('/schedule', params)),
 
-  /** The game that runs, or the next one. */
-  currentGame: async (params: OfTeam) =>
+  /** The team's current game, or its next one. */
+  currentGame: async (params: TeamParams) =>
     contentOf(await remote.get<ScheduleGameModel>('/current_game', params)),
 
-  /** Of this season, or of the last one as long as this one has none. */
+  /** The standings of this season. If there are none yet, it returns those of the last season. */
   async getStandings(params: StandingsParams): Promise<Standings | undefined> {
     const standings = contentOf(await remote.get<Standings>('/standings', params));
     if (!standings || entriesOf(standings)?.length) return standings;
@@ -66,8 +65,6 @@ export const SportsData = {
 const entriesOf = (standings: Standings) =>
   Array.isArray(standings) ? standings : standings.conferences;
 
-/** No content is an answer too: there is no game. */
-function contentOf<Reply extends object>({ body, failed, status }: ServerResponse<Reply>) {
-  const isError = (failed && status !== 204) || (isRecord(body) && body.error);
-  return isError ? undefined : (body ?? ({} as Reply));
-}
+/** An empty response is no failure. Between seasons, for example, there is no game. */
+const contentOf = <Body extends object>(response: ServerResponse<Body>) =>
+  isAccepted(response) ? (response.body ?? ({} as Body)) : undefined;

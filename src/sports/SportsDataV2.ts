@@ -9,9 +9,9 @@ const remote = new RemoteService(
   () => ({ api_key: Lib.Build.get('SPORTS_V2_API_KEY') }),
 );
 
-/** The newer half of the sports service, which knows the teams of each league. */
+/** Version 2 of the sports service, which lists the teams of each league. */
 export const SportsDataV2 = {
-  /** The teams of "NFL"; nothing when they don't come. Who asks at the same time shares a request. */
+  /** The teams of a league, such as "NFL". Calls at the same time share a request. */
   getTeams: limit(1500, 'first', async (league: string) =>
     listOf(await remote.get<LeagueTeam[]>('/sports_teams', { league }))?.filter(({ slug }) => slug),
   ),

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { Text } from '../ui/Text';
-import { recordOf } from './recordOf';
 import type { StandingsRow } from './records';
 import { TeamIcon } from './TeamIcon';
+import { winLossRecord } from './winLossRecord';
 
-/** How a team stands in its division. */
+/** A team's row in the standings of its division. */
 export const StandingView = memo(function StandingView({ standing }: { standing: StandingsRow }) {
   const { division_rank, sports_team: team } = standing;
   const open = () => Lib.Router.goto('myteam', { source: 'standing_view', slug: team?.slug ?? '' });
@@ -15,7 +15,7 @@ export const StandingView = memo(function StandingView({ standing }: { standing:
     <Pressable role="button" onPress={open} style={styles.row}>
       <Text style={styles.rank}>#{division_rank}</Text>
       {team?.colors ? (
-        <TeamIcon team={team} size={40} />
+        <TeamIcon team={{ fullname: team.name, ...team }} size={40} />
       ) : (
         <View style={styles.circle}>
           <Text numberOfLines={1} style={styles.abbr}>
@@ -31,7 +31,7 @@ export const StandingView = memo(function StandingView({ standing }: { standing:
           {team?.name}
         </Text>
       </View>
-      <Text>{recordOf(standing, ' /')}</Text>
+      <Text>{winLossRecord(standing, ' /')}</Text>
     </Pressable>
   );
 });

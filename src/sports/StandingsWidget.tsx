@@ -3,6 +3,7 @@ import { Colors } from '../account/Colors';
 import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
 import { onPage } from '../ui/onPage';
+import { Row } from '../ui/Row';
 import { Text } from '../ui/Text';
 import { useStandings } from './leagueData';
 import { Nothing, type PartProps } from './Nothing';
@@ -14,7 +15,7 @@ interface Props extends PartProps {
   slug?: string;
 }
 
-/** How a team and its rivals stand while the season is on; without `slug` the member's team. */
+/** The standings of a team's division during the season. The default is the member's team. */
 export function StandingsWidget({ slug = '', navigation }: Props) {
   const { slug: ownTeam } = useMemberTeam();
   const list = useStandings(slug || ownTeam);
@@ -40,7 +41,11 @@ export function StandingsWidget({ slug = '', navigation }: Props) {
         <Text style={styles.season}>{standings.season_label}</Text>
       </View>
       {division.teams?.map((standing, index) => (
-        <StandingView key={standing.sports_team?.slug ?? index} standing={standing} />
+        <Row
+          key={standing.sports_team?.slug ?? index}
+          item={standing}
+          draw={(row) => <StandingView standing={row} />}
+        />
       ))}
     </View>
   );

@@ -1,8 +1,7 @@
 import { Lib } from '../lib/Lib';
-import { isRecord } from '../lib/records/isRecord';
 import { textOf } from '../lib/records/textOf';
 import { rememberAccount } from '../lib/rememberAccount';
-import { listOf, type ServerResponse } from '../lib/server/response';
+import { isAccepted, listOf, type ServerResponse } from '../lib/server/response';
 import { serverData } from '../lib/server/useServerData';
 import { Trigger } from '../lib/Trigger';
 import type { PlayerRecord, SubscriptionRecord } from './records';
@@ -10,25 +9,25 @@ import { followed } from './useFollowed';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** A server was asked to change whom the member follows. */
+    /** The member has followed or unfollowed a team or player, or has tried to. */
     'Subscription.changed': undefined;
   }
 }
 
 export type FollowType = 'team' | 'player';
 
-/** The teams and players that the member follows. What screens show of them is `useFollowed`. */
+/** The teams and players that the member follows. Screens read them with `useFollowed`. */
 export const Subscription = {
   async getSubscriptions(): Promise<SubscriptionRecord[] | undefined> {
     const records = listOf(await Lib.Remote.get<SubscriptionRecord[]>('/subscriptions'));
     return records?.map(complete);
   },
 
-  /** Those whom the server picks for the news. */
+  /** The players that the server picks for the news feed. */
   getFeedPlayers: () => players('/subscriptions/feed_players', 15),
   getFavoritePlayers: () => players('/subscriptions/favorite_players', 10),
 
-  /** Answers whether the server agreed. */
+  /** Returns whether the server accepted it. */
   async subscribe(key_type: FollowType, key: string): Promise<boolean> {
     Lib.Event.track('subscribe', { type: key_type, key });
     const subscription = { key_type, key };
@@ -39,14 +38,14 @@ export const Subscription = {
     ]);
   },
 
-  /** Answers whether the server agreed. */
+  /** Returns whether the server accepted it. */
   async unsubscribe(key_type: FollowType, key: string): Promise<boolean> {
     Lib.Event.track('unsubscribe', { type: key_type, key });
     return settle(stop(key), (known) => known.filter((record) => record.key !== key));
   },
 };
 
-/** What the lists go by, wherever the server has put it. Who has no name can still be unfollowed. */
+/** Fills in the fields that lists need. Without a name, a record shows its key. */
 const complete = (record: SubscriptionRecord): SubscriptionRecord => ({
   ...record,
   key_type: textOf(record.key_type).toLowerCase(),
@@ -54,7 +53,7 @@ const complete = (record: SubscriptionRecord): SubscriptionRecord => ({
   fullname: textOf(record.name || record.fullname || record.key),
 });
 
-/** Who has no slug can be neither opened nor followed. */
+/** Leaves out players without a slug, which can be neither opened nor followed. */
 async function players(path: string, limit: number) {
   const records = listOf(await Lib.Remote.get<PlayerRecord[]>(path, { limit }));
   return records?.filter(({ slug }) => slug);
@@ -64,7 +63,7 @@ async function stop(key: string): Promise<ServerResponse<object>> {
   const isIt = (record: SubscriptionRecord) => record.key === key;
   let id = serverData.getQueryData<SubscriptionRecord[]>(followed)?.find(isIt)?.id;
   if (!id) {
-    // Right after a follow its number may not be known yet.
+    // Right after following, the ID of the record may not be known yet.
     const records = await Subscription.getSubscriptions();
     if (!records) return { body: null, failed: true };
     id = records.find(isIt)?.id;
@@ -73,12 +72,12 @@ async function stop(key: string): Promise<ServerResponse<object>> {
   return response.status === 404 ? gone : response;
 }
 
-/** Somebody who is not followed any more needs no unfollowing. */
+/** The response if there is nothing to unfollow any more. */
 const gone: ServerResponse<object> = { body: null, failed: false };
 
 /**
- * Takes over at once what the server agreed to, so that it holds also when the list can't be had anew.
- * After silence only that list tells what the server has done.
+ * Applies an accepted change to the list at once, in case the list can't be loaded again. If the response was
+ * lost, only the reloaded list shows whether the server made the change.
  */
 async function settle<Reply extends object>(
   request: Promise<ServerResponse<Reply>>,
@@ -87,9 +86,9 @@ async function settle<Reply extends object>(
   const isSameAccount = rememberAccount();
   const response = await request;
   if (!isSameAccount()) return false;
-  const hasAgreed = isDone(response);
-  if (hasAgreed) {
-    // A list that is on its way was made before.
+  const hasAccepted = isAccepted(response);
+  if (hasAccepted) {
+    // A list that is being loaded doesn't contain the change yet.
     await serverData.cancelQueries({ queryKey: followed });
     serverData.setQueryData<SubscriptionRecord[]>(
       followed,
@@ -97,8 +96,5 @@ async function settle<Reply extends object>(
     );
   }
   Trigger.fire('Subscription.changed');
-  return hasAgreed;
+  return hasAccepted;
 }
-
-const isDone = ({ body, failed, status }: ServerResponse) =>
-  status === 204 || !(failed || (isRecord(body) && body.error));

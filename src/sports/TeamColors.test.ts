@@ -1,7 +1,7 @@
 import { servers } from '../../test/servers';
 import { answered, startServices } from '../../test/services';
 
-test('another account brings the colours of its team, also when they are late', async () => {
+test('after an account switch, the app gets the colours of the new team, even if they are late', async () => {
   jest.useFakeTimers();
   const { Lib, Store } = startServices({
     program_id: 'gridiron-universal',

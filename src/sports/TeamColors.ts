@@ -3,9 +3,9 @@ import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { Store } from '../lib/Store';
 import { Trigger } from '../lib/Trigger';
 
-/** An edition for a whole league wears the colours of the member's team. */
+/** An edition for a whole league uses the colours of the member's team. */
 export const TeamColors = {
-  /** Only for now: the next start brings back the kept ones. */
+  /** Shows colours without storing them, so that they are gone after the next start. */
   show(colors?: string) {
     if (!colors) return;
     Lib.Program.current.colors = colors;
@@ -18,7 +18,7 @@ export const TeamColors = {
   },
 };
 
-/** A team may come with its member, from another phone: then its colours are still to be found out. */
+/** Looks up the colours if the member picked the team on another phone. */
 async function findColors() {
   const { Member, Program, SportsDataV2 } = Lib;
   const { sports_team } = Member.current;

@@ -4,13 +4,13 @@ import { Text } from '../ui/Text';
 import { parseColors } from './parseColors';
 
 interface Props {
-  /** Or a player, who has a picture and a name too. */
+  /** The team, or a player with the same fields. */
   team: { colors?: string | null; fullname?: string; headshot?: string | null };
-  /** Of the picture. Two frames stand around it. */
+  /** The size of the picture without its two frames. */
   size: number;
 }
 
-/** A team's picture, else the first letter of its name on its colours. */
+/** The picture of a team. Without one, it shows the first letter of the name in the team's colours. */
 export function TeamIcon({ team: { colors, fullname, headshot }, size }: Props) {
   const [main, second] = parseColors(colors);
   const square = { width: size, height: size };

@@ -7,12 +7,12 @@ import { Heart } from './Heart';
 import type { PlayerRecord } from './records';
 import { TeamIcon } from './TeamIcon';
 
-/** A team or a player in a list, to look at and to follow. */
+/** A team or a player as a row with a heart. */
 export const TeamItem = memo(function TeamItem({ item }: { item: PlayerRecord }) {
   const key = item.slug || item.key;
-  // The lists of a sport leave the type out.
+  // In the list of a sport's teams, the type is missing.
   const isTeam = item.key_type !== 'player';
-  // There the member picks the one team to follow.
+  // In these editions, the member picks a single team.
   if (isTeam && Lib.Program.isUniversal()) return null;
   const open = () =>
     isTeam

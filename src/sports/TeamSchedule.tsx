@@ -8,11 +8,11 @@ import { teamOf } from './teamOf';
 
 interface Props {
   slug?: string;
-  /** Where the member came from. */
+  /** The screen that opened this one, for tracking. */
   source?: string;
 }
 
-/** The games of a team, from those of the last week on. */
+/** The games of a team since last week. */
 export function TeamSchedule({ slug, source = '' }: Props) {
   useViewed('team_schedule_viewed', { source });
   const games = useTeamSchedule(teamOf(slug));

@@ -8,11 +8,11 @@ import { TeamSwitches } from './TeamSwitches';
 
 interface Props {
   program_ids: readonly number[];
-  /** Hears of every change. A message that opens the screen can't send one. */
+  /** Called after each change. It is missing if a message opens the screen. */
   selectedCallback?: (program_ids: number[]) => void;
 }
 
-/** The member switches the followed teams on and off. */
+/** A screen that switches the followed teams on and off. */
 export function TeamSelector({ program_ids, selectedCallback }: Props) {
   const [selected, setSelected] = useState(program_ids);
   const change = (ids: number[]) => {

@@ -4,7 +4,7 @@ import { TeamIcon } from './TeamIcon';
 import { useFollowedTeams } from './useFollowed';
 
 interface Props {
-  /** Of the teams that are switched on. */
+  /** The IDs of the teams that are switched on. */
   program_ids: readonly number[];
   onChange: (program_ids: number[]) => void;
 }

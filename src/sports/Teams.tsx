@@ -6,11 +6,11 @@ import type { SportsTeamRecord } from './records';
 import { Sports } from './Sports';
 import { TeamItem } from './TeamItem';
 
-/** The teams of a sport. A link that names none leads to the sports. */
+/** The teams of a sport. Without a sport, the list of sports is shown. */
 export const Teams = ({ code }: { code?: string }) =>
   code ? <TeamsOfSport code={code} /> : <Sports />;
 
-/** By name in their conferences. */
+/** The teams in sections by conference, sorted by name. */
 function TeamsOfSport({ code }: { code: string }) {
   const teams = useTeams(code);
   const sorted = [...(teams.data ?? [])].sort((one, other) =>

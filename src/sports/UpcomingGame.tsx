@@ -12,7 +12,7 @@ interface Props extends PartProps {
   slug?: string;
 }
 
-/** The game that a team plays now, or next; without `slug` that of the member's team. */
+/** The current or next game of a team. The default is the member's team. */
 export function UpcomingGame({ slug = '', navigation }: Props) {
   const { Program, Router } = Lib;
   const { slug: ownTeam } = useMemberTeam();

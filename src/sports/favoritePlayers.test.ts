@@ -2,7 +2,7 @@ import { favoritePlayers } from './favoritePlayers';
 
 const player = (fullname?: string, team_name = '') => ({ key_type: 'player', fullname, team_name });
 
-test('players stand by name, those of one team together', () => {
+test('favourite players are sorted by name and grouped by team', () => {
   const followed = [
     player(),
     player('Zoe Hart'),

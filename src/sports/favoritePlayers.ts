@@ -2,15 +2,15 @@ import { textOf } from '../lib/records/textOf';
 import { inSections } from '../ui/inSections';
 import type { SubscriptionRecord } from './records';
 
-/** The players among all that the member follows, by name and with those of one team together. */
+/** Returns the players that the member follows, sorted by name and grouped by team. */
 export const favoritePlayers = (followed: readonly SubscriptionRecord[]) =>
   inSections(followed.filter(({ key_type }) => key_type === 'player').sort(byName), headingOf);
 
-/** Who has no name comes last. */
+/** Records without a name come last. */
 export const byName = (one: SubscriptionRecord, other: SubscriptionRecord) =>
   Number(!one.fullname) - Number(!other.fullname) ||
   (one.fullname ?? '').localeCompare(other.fullname ?? '');
 
-/** Who has no team stands with those whose last name begins alike. */
+/** Players without a team are grouped by the first letter of their last name. */
 const headingOf = ({ team_name, fullname = '' }: SubscriptionRecord) =>
   (textOf(team_name) || fullname.split(' ')[1]?.[0] || fullname).toUpperCase();

@@ -1,4 +1,4 @@
 import { Lib } from '../lib/Lib';
 
-/** Whether the edition shows teams with their players. Those of colleges always do. */
+/** Whether the edition has rosters. College editions always have. */
 export const hasRosters = () => Lib.Program.isCollegeTeam() || Lib.Feature.isAvailable('rosters');

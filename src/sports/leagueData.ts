@@ -27,16 +27,16 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** The game that a team plays now, or next; an empty record without one. */
+/** A team's current game or its next one. Without any, it is an empty record. */
 export const useCurrentGame = (team_slug: string, enabled?: boolean) =>
   useServerData(['current game', team_slug], () => Lib.SportsData.currentGame({ team_slug }), {
     refreshOn: ['App.resume'],
-    // Also when it is over: the next one takes its place.
+    // A game that is over is soon replaced by the next one.
     refreshEvery: (game) => (game && hasBegun(game) ? whilePlayed : undefined),
     enabled,
   });
 
-/** A team's games of the last week and all that are to come. Who has no team has no games. */
+/** A team's games since last week, including all future ones. Without a team, the list is empty. */
 export const useTeamSchedule = (team_slug: string) =>
   useServerData(
     ['team schedule', team_slug],
@@ -52,7 +52,7 @@ export const useTeamSchedule = (team_slug: string) =>
     },
   );
 
-/** A game that was opened a while ago, as it stands now. */
+/** The latest record of a game that may have been opened a while ago. */
 export function useLatestGame(game: ScheduleGameModel): ScheduleGameModel {
   const { data: games } = useTeamSchedule(game.home_sports_team?.slug ?? '');
   return games?.find(({ id }) => id !== undefined && id === game.id) ?? game;
@@ -69,23 +69,38 @@ const hasBegun = ({ game_status_internal, game_start_time }: ScheduleGameModel) 
 const isRecent = ({ game_start_time }: ScheduleGameModel) =>
   TestMode.testing || Date.parse(game_start_time ?? '') > TimeHelper.after(-7, 'days').getTime();
 
-/** What has no place yet comes last. */
+/** Games without a scheduled time come last. */
 const bySchedule = (one: ScheduleGameModel, other: ScheduleGameModel) =>
   Number(!one.scheduled) - Number(!other.scheduled) ||
   Date.parse(one.scheduled ?? '') - Date.parse(other.scheduled ?? '') ||
   0;
 
-/** The division of a team, or with the scope "league" all of them. */
+/** The standings of a team's division, or with the scope "league" those of all divisions. */
 export const useStandings = (team_slug: string, scope?: 'league') =>
   useServerData(
     ['standings', team_slug, scope],
     async () => {
       if (!team_slug) return {};
       const standings = await Lib.SportsData.getStandings({ team_slug, scope });
-      return Array.isArray(standings) ? {} : standings;
+      return standings && withLists(standings);
     },
     { refreshOn: ['App.resume'] },
   );
+
+/** Puts an empty list in the place of anything else that the service sent for one. */
+function withLists(standings: StandingsRecord | DriverStanding[]): StandingsRecord {
+  if (Array.isArray(standings)) return {};
+  const conferences = listFrom(standings.conferences).map((conference) => ({
+    ...conference,
+    divisions: listFrom(conference.divisions).map((division) => ({
+      ...division,
+      teams: listFrom(division.teams),
+    })),
+  }));
+  return { ...standings, conferences };
+}
+
+const listFrom = <Item>(list?: Item[] | null) => (Array.isArray(list) ? list : []);
 
 export const useRoster = (team_slug: string) =>
   useServerData(['roster', team_slug], async () =>
@@ -95,18 +110,18 @@ export const useRoster = (team_slug: string) =>
 export const usePlayer = (slug = '') =>
   useServerData(['player', slug], () => Lib.SportsData.getPlayer(slug), { enabled: slug !== '' });
 
-/** Those with teams. */
+/** All sports with teams. */
 export const useSports = () =>
   useServerData(['sports'], async () => {
     const sports = await Lib.SportsData.getSports();
     return sports?.filter(({ abbr }) => abbr !== 'NASCAR');
   });
 
-/** "AB" is football. */
+/** The teams of a sport, which is given by its code, such as "AB" for football. */
 export const useTeams = (code: string) =>
   useServerData(['teams of sport', code], () => Lib.SportsData.getTeams({ code }));
 
-/** The races to come. */
+/** The schedule of NASCAR. */
 export const useRaces = (enabled: boolean) =>
   useServerData(['races'], () => Lib.SportsData.getTeamSchedule({ team_slug: 'nascar' }), {
     enabled,

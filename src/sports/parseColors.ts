@@ -1,6 +1,6 @@
 import { textOf } from '../lib/records/textOf';
 
-/** "#203731, #ffb612" as a list of two or more, filled up with `fallback`. */
+/** Splits a text like "#203731, #ffb612" into at least two colours. A missing second one is `fallback`. */
 export function parseColors(colors?: string | null, fallback = '#cccccc') {
   const [main = '', second = fallback, ...others] = textOf(colors)
     .split(',')

@@ -1,4 +1,4 @@
-/** A team as its league lists it. `colors` is one text: "#203731,#ffb612". */
+/** A team in the list of its league. `colors` is one text: "#203731,#ffb612". */
 export interface LeagueTeam {
   slug?: string;
   team_name?: string;
@@ -8,7 +8,7 @@ export interface LeagueTeam {
   division?: string;
 }
 
-/** A team as games, standings and the lists of a sport name it. */
+/** A team in games, standings and the lists of a sport. */
 export interface SportsTeamRecord {
   slug?: string;
   /** "Packers" */
@@ -54,7 +54,7 @@ export interface ScheduleGameModel {
   /** "scheduled", "pregame", "inprogress" or "complete". */
   game_status_internal?: string | null;
   game_start_time?: string | null;
-  /** By this a schedule is sorted. */
+  /** The time by which schedules are sorted. */
   scheduled?: string | null;
   /** "Period 2" */
   game_period_pretty?: string | null;
@@ -68,16 +68,16 @@ export interface ScheduleGameModel {
     period?: PeriodRecord[] | null;
   } | null;
   last_play?: string | null;
-  /** The first play first. */
+  /** The plays in their order. */
   play_by_play?: PlayRecord[] | null;
 }
 
-/** A race is the game of a sport without teams. */
+/** A race of NASCAR, which the service treats as a game without teams. */
 export interface RaceRecord extends ScheduleGameModel {
   /** "Gold Cup at Silver Loop" */
   game_name?: string | null;
   venue?: string | null;
-  /** Spelled so by the service. */
+  /** The service spells it like this. */
   venu_image?: string | null;
 }
 
@@ -117,7 +117,7 @@ export interface DriverRecord {
   car_number?: number | string | null;
   headshot?: string | null;
   action_shot?: string | null;
-  /** Spelled so by the service. */
+  /** The service spells it like this. */
   sponser?: string | null;
 }
 
@@ -129,11 +129,11 @@ export interface SubscriptionRecord {
   /** The slug of the team or player. */
   key?: string;
   slug?: string;
-  /** The edition that sells a team's gear. */
+  /** The ID of the edition that sells the team's gear. */
   program_id?: number;
   name?: string | null;
   fullname?: string;
-  /** Of a player: the team. */
+  /** The team of a player. */
   team_name?: string | null;
   colors?: string | null;
   number?: string | null;
@@ -162,7 +162,7 @@ export interface RosterPlayerRecord {
   draft_round?: number | null;
   draft_pick?: number | null;
   years_experience?: number | null;
-  /** In dollars a year. */
+  /** The yearly salary in dollars. */
   salary?: number | null;
 }
 
@@ -177,7 +177,7 @@ export interface PlayerStatistics {
     | null;
 }
 
-/** A player as the roster, the follows or the news know them, or with what all of them know. */
+/** A player of a roster, of the favourites or of the news feed, or a combination of these records. */
 export interface PlayerRecord
   extends RosterPlayerRecord,
     Omit<SubscriptionRecord, keyof RosterPlayerRecord> {

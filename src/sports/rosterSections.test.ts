@@ -9,7 +9,7 @@ const players = [
   { full_name: 'Ann Allen' },
 ];
 
-test('players stand under the first letter of their second word', () => {
+test('players are grouped by the first letter of their second name', () => {
   const sections = rosterSections(players, '').map(({ title, data }) => [
     title,
     ...data.map(({ full_name }) => full_name),

@@ -2,14 +2,14 @@ import { textOf } from '../lib/records/textOf';
 import { inSections, type Section } from '../ui/inSections';
 import type { RosterPlayerRecord } from './records';
 
-/** Who matches a name or a jersey number, by the first letter of the last name. */
+/** Finds players by name or jersey number, and groups them by the first letter of their last name. */
 export function rosterSections(
   players: readonly RosterPlayerRecord[],
   search: string,
 ): Section<RosterPlayerRecord>[] {
   const found = players.filter(matcher(search)).sort(byLastName);
   return inSections(found, (player) => initial(player).toUpperCase()).map(({ data }) => ({
-    // As the first one writes it.
+    // The letter is written as in the first name of the section.
     title: data[0] ? initial(data[0]) : '',
     data,
   }));
@@ -21,7 +21,7 @@ function matcher(search: string): (player: RosterPlayerRecord) => boolean {
   return ({ full_name }) => textOf(full_name).toLowerCase().includes(part);
 }
 
-/** Capitals first. */
+/** Sorts capital letters before small ones. */
 function byLastName(one: RosterPlayerRecord, other: RosterPlayerRecord) {
   const [name, next] = [lastName(one), lastName(other)];
   return name < next ? -1 : Number(name > next);

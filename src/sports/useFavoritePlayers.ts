@@ -8,7 +8,7 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** Five of the member's players, drawn at random among those with pictures. */
+/** Five random favourite players with pictures. */
 export const useFavoritePlayers = (enabled: boolean) =>
   useServerData(
     ['favorite players'],
@@ -22,7 +22,7 @@ export const useFavoritePlayers = (enabled: boolean) =>
     { refreshOn: ['Subscription.changed'], refreshOnMount: false, enabled },
   );
 
-/** Players keep their lots: a later answer does not shuffle them again. */
+/** A random number for each player. Keeping it prevents later responses from changing the order. */
 const lots = new Map<unknown, number>();
 
 function lotOf({ slug }: PlayerRecord) {

@@ -9,7 +9,7 @@ import { FavoritePlayerTile } from './FavoritePlayerTile';
 const named = (name: string) => ({ slug: name, name });
 const tile = (id: number) => <FavoritePlayerTile content={{ id }} />;
 
-test('each item of the news keeps a player of its own', async () => {
+test('each item of the news feed keeps its own player', async () => {
   jest.useFakeTimers();
   Lib.Program.current = { slug: 'a', sports_team: { slug: 'nhl-a' } };
   servers.answer('GET /subscriptions/feed_players', ['Evan', 'Liam', 'Noah'].map(named));

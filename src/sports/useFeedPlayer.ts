@@ -12,10 +12,7 @@ declare module '../lib/server/useServerData' {
 const shown = new Map<unknown, PlayerRecord>();
 onAccountSwitch('useFeedPlayer', () => shown.clear());
 
-/**
- * A player for one item of the news, out of a list: another one in each, and the same whenever the item
- * comes into view.
- */
+/** Returns a player for an item of the news feed. Each item shows another one, and always the same. */
 export function useFeedPlayer(item: unknown, enabled: boolean) {
   const list = useServerData(['feed players'], () => Lib.Subscription.getFeedPlayers(), {
     refreshOn: ['Subscription.changed'],

@@ -9,7 +9,7 @@ declare module '../lib/server/useServerData' {
   }
 }
 
-/** What the league calls the member's team: "Packers". Nothing until that is known. */
+/** The name of the member's team in its league, such as "Packers". Undefined until it has loaded. */
 export function useTeamName(enabled = true) {
   const { slug, league } = useMemberTeam();
   const { data: teams } = useServerData(

@@ -3,9 +3,9 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { useStandings } from '../sports/leagueData';
-import { recordOf } from '../sports/recordOf';
 import type { StandingsRow } from '../sports/records';
 import { useMemberTeam } from '../sports/useMemberTeam';
+import { winLossRecord } from '../sports/winLossRecord';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
@@ -88,7 +88,7 @@ function TeamStandingsCard({ team: row }: { team: StandingsRow }) {
         {team?.name}
       </Text>
       <Text numberOfLines={1} style={styles.record}>
-        {recordOf(row)}
+        {winLossRecord(row)}
       </Text>
     </Pressable>
   );

@@ -25,7 +25,7 @@ test.each([
   expect(screen.queryByText(/last|undefined/)).toBeNull();
 });
 
-test('an error is no article, and what did not come is asked for at the next return', async () => {
+test('an article that did not load is requested again at the next return', async () => {
   servers.answer('GET /content/show/7.json', { error: 'Later' });
   await showScreen(<Article id={7} />);
   await act(answered);
@@ -37,7 +37,7 @@ test('an error is no article, and what did not come is asked for at the next ret
   screen.getByText('Late winner');
 });
 
-test('without an id it is the latest of the wire, else of the news', async () => {
+test('without an ID, the latest agency article is shown, or else the latest news', async () => {
   const item = { template: 'news', image: 'https://a.example/1.jpg', description: 'Text' };
   servers.answer('GET /content.json', [
     { ...item, id: 1, source: 'ap_articles', image: null, title: 'No picture' },

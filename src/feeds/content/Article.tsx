@@ -15,11 +15,11 @@ declare module '../../lib/server/useServerData' {
 }
 
 interface Props extends ContentItem {
-  /** Among other content the article comes as a whole. */
+  /** The item of the news feed, if the article is part of it. */
   content?: ContentItem;
 }
 
-/** An article to read: the one handed over, else the one with the id, else the latest. */
+/** Shows the given article, or the one with the given ID, or the latest one. */
 export function Article({ content, ...fields }: Props) {
   const given = content ?? fields;
   const loaded = useServerData(
@@ -67,7 +67,7 @@ async function loadLatest() {
 
 const longestTeaser = 500;
 
-/** The lead and the rest. The last piece is left out: there the sites write about themselves. */
+/** Splits a text into the lead and the rest. The last paragraph, an ad of the publisher, is left out. */
 function cut(text: string): [lead: string, body: string] {
   const paragraphs = text.split(/\s*\n\s*/);
   const isOneBlock = paragraphs.length < 3 && text.length > longestTeaser;

@@ -6,11 +6,11 @@ import { Ion } from '../../ui/icons/Ion';
 
 interface Props {
   onPress: () => void;
-  /** Of the arrow, in degrees: at 0 it points up. */
+  /** The rotation of the arrow in degrees. At 0, it points up. */
   rotation: number;
 }
 
-/** Floats over the lower right corner of a long list. */
+/** A floating button in the lower right corner of a long list. */
 export const BackToTopButton = ({ onPress, rotation }: Props) => (
   <View style={styles.corner}>
     <AwesomeButton

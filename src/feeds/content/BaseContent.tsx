@@ -11,12 +11,12 @@ import { FeedImage } from './FeedImage';
 
 interface Props {
   content: ContentItem;
-  /** Otherwise the picture keeps its own proportions. */
+  /** By default, the picture keeps its aspect ratio. */
   imageHeight?: number;
   width?: number;
 }
 
-/** The card of an article or of a post. */
+/** The card of an article or a post. */
 export function BaseContent({ content, imageHeight, width = Dimensions.SCREEN_WIDTH - 20 }: Props) {
   const { template, title, image, image_aspect_ratio, html } = content;
   const height = imageHeight ?? width * (image_aspect_ratio || 1);
@@ -56,7 +56,7 @@ export function BaseContent({ content, imageHeight, width = Dimensions.SCREEN_WI
   );
 }
 
-// Longer texts are read in the app, shorter ones only lead to their page.
+// Longer texts open in the app, shorter ones open their web page.
 const longestTeaser = 500;
 
 function open(item: ContentItem) {

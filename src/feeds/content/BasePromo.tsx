@@ -10,7 +10,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A promotion with a button that leads to what it promises. */
+/** A promotion with a button. */
 export function BasePromo({ data, style }: Props) {
   const { isOpening, invite } = useInvitation();
   const open = () => {

@@ -3,39 +3,39 @@ import { isRecord } from '../../lib/records/isRecord';
 import { pathSegment } from '../../lib/server/pathSegment';
 import { listOf, recordWith } from '../../lib/server/response';
 
-/** Something to read, or a part of the app that stands among the news. */
+/** An article, a post or a widget in the news feed. */
 export interface ContentItem {
   id?: number | string;
-  /** The route that draws it. */
+  /** The name of the route that renders the item. */
   template?: string;
   /** "news" and "ap_articles" are articles, "twitter" and "instagram" posts. */
   source?: string | null;
   title?: string | null;
-  /** Paragraphs, with line breaks between them. */
+  /** The paragraphs, separated by line breaks. */
   description?: string | null;
-  /** The page that it comes from. */
+  /** The address of the original web page. */
   link?: string | null;
   image?: string | null;
-  /** Height by width. */
+  /** The height divided by the width. */
   image_aspect_ratio?: number | null;
-  /** The text of a post. */
+  /** The HTML of a post. */
   html?: string | null;
   domain?: string | null;
   author?: string | null;
-  /** What some templates want to know, each for itself. */
+  /** Settings for certain templates. */
   config?: Record<string, unknown> | null;
 }
 
 interface PageParams {
   page?: number;
-  /** What this app can show: the servers leave out what came later. */
+  /** The version of the feed that this app can render. */
   feed_config?: string;
   [param: string]: unknown;
 }
 
-/** What the servers have to read. */
+/** Requests articles and other content. */
 export const Content = {
-  /** A page, shaped by how often and how long the member has been here. */
+  /** A page of the news feed. The server chooses the items by the member's session. */
   async page(params?: PageParams): Promise<ContentItem[] | undefined> {
     const { Build, Member, Remote } = Lib;
     const session = Member.session();

@@ -20,12 +20,12 @@ async function open(pages: object[][], feed = <ContentFeed />) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // The end of the articles is in view.
+  // The end of the list is in view.
   const { measureInWindow } = View.prototype;
   jest.mocked(measureInWindow).mockImplementation((tell) => tell(0, 100, 360, 1));
 });
 
-test('goes on after a page of which nothing shows', async () => {
+test('loads the next page if all items of a page are hidden', async () => {
   await open([[news(1)], [news(2)], [post]], <ContentFeed include={['twitter_post']} />);
   await act(answered);
   await act(answered);
@@ -33,7 +33,7 @@ test('goes on after a page of which nothing shows', async () => {
   expect(screen.queryByText('Article 1')).toBeNull();
 });
 
-test('shows an article once that moved to the next page meanwhile', async () => {
+test('shows an article once if it has moved to the next page', async () => {
   await open([
     [news(1), news(2)],
     [news(2), news(3)],
@@ -43,7 +43,7 @@ test('shows an article once that moved to the next page meanwhile', async () => 
   expect(screen.getAllByText(/Article/)).toHaveLength(3);
 });
 
-test('a feed that did not load says so, and is asked for again', async () => {
+test('a feed that did not load says so, and is requested again', async () => {
   const page = jest.spyOn(Lib.Content, 'page').mockResolvedValue(undefined);
   await showScreen(<ContentFeed />);
   await act(answered);
@@ -53,7 +53,7 @@ test('a feed that did not load says so, and is asked for again', async () => {
   screen.getByText('Article 1');
 });
 
-test('a server that repeats its last page for ever is asked no more', async () => {
+test('loading stops if the server keeps repeating the last page', async () => {
   const page = jest
     .spyOn(Lib.Content, 'page')
     .mockReset()
@@ -64,10 +64,10 @@ test('a server that repeats its last page for ever is asked no more', async () =
 });
 
 test.each([
-  ['a newcomer', 4, undefined, true],
-  ['others', 5, undefined, false],
-  ['whom no session is known of', undefined, undefined, false],
-  ['all where the opener wants it', 5, [], true],
+  ['a new member', 4, undefined, true],
+  ['other members', 5, undefined, false],
+  ['a member without a session', undefined, undefined, false],
+  ['a feed that excludes nothing', 5, [], true],
 ])('has the schedule for %s', async (_who, number, exclude, isThere) => {
   jest.spyOn(Lib.Member, 'session').mockReturnValue({ number });
   const draw = jest.spyOn(Lib.RouteRegistry, 'renderTemplate');

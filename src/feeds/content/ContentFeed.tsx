@@ -27,17 +27,17 @@ declare module '../../lib/server/useServerData' {
 }
 
 interface Props {
-  /** Templates that are left out; the servers still send some that are for newcomers only. */
+  /** The templates to leave out. By default, these include one that is only for new members. */
   exclude?: readonly string[];
-  /** The only templates that show; an empty list lets all of them through. */
+  /** The only templates to show. An empty list means all. */
   include?: readonly string[];
-  /** Asks the servers for something special: `{ sports_team_player_id: 7 }`. */
+  /** More parameters for the request, such as `{ sports_team_player_id: 7 }`. */
   params?: object;
-  /** The screen that the member came from. */
+  /** The screen that opened this one, for tracking. */
   source?: string;
 }
 
-/** Everything there is to read, page by page. */
+/** The news feed, which loads page by page. */
 export function ContentFeed({ source = '', ...props }: Props) {
   useViewed('content_feed_viewed', { source });
   return Lib.Feature.isAvailable('news') ? <Feed {...props} /> : <Unavailable />;
@@ -82,7 +82,7 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
   );
 }
 
-/** Spares the items that stand already when others join them. */
+/** Memoized, so that a new page doesn't re-render the items above it. */
 const Entry = memo(({ item }: { item: ContentItem }) => {
   useLive();
   return <View style={styles.entry}>{Lib.RouteRegistry.renderTemplate(item)}</View>;
@@ -100,7 +100,7 @@ function isWanted(
 
 const beforeRelease = new Set(['news', 'takesurvey', 'introduction']);
 
-/** Only newcomers see the schedule among the news. */
+/** Only new members see the schedule in the news feed. */
 function notForThisMember() {
   const { number } = Lib.Member.session();
   return number && number < 5 ? ['featured_offer'] : ['featured_offer', 'schedule_carousel'];

@@ -3,7 +3,6 @@ import { Colors } from '../../account/Colors';
 import { Dimensions } from '../../ui/Dimensions';
 import { Skeleton } from '../../ui/Skeleton';
 
-/** Two cards that are still on their way. */
 export const ContentFeedSkeleton = () => (
   <View>
     <Card />

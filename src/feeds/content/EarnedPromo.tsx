@@ -13,7 +13,7 @@ interface Props {
   prizeName?: string | null;
 }
 
-/** What another member has got. */
+/** A slide about a prize that another member has won or bought. */
 export function EarnedPromo({ entry, heading, verb, prizeName }: Props) {
   const { name, avatar, prize } = entry;
   return (

@@ -6,11 +6,11 @@ interface Props {
   source?: string | null;
   width: number;
   height: number;
-  /** A small point leads to the text below. */
+  /** Adds a small triangle that points to the text below. */
   carrot?: boolean;
 }
 
-/** A picture whose place is kept while it loads. */
+/** A picture with a grey background while it loads. */
 export function FeedImage({ source, width, height, carrot = false }: Props) {
   if (!source) return null;
   return (

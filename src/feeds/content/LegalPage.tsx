@@ -12,10 +12,10 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** The rules of the drawings in this edition. */
+/** The rules for drawings in this edition. */
 export const Rules = () => <LegalPage name="rules" />;
 
-/** What this edition does with the member's data. */
+/** The privacy policy of this edition. */
 export const Privacy = () => <LegalPage name="privacy" />;
 
 function LegalPage({ name }: { name: 'rules' | 'privacy' }) {
@@ -31,7 +31,7 @@ function LegalPage({ name }: { name: 'rules' | 'privacy' }) {
 async function load(name: string) {
   const path = `/${pathSegment(Lib.Program.current.slug)}/${name}`;
   const { body, failed } = await Lib.Remote.getHtml(path, { layout: 'content_only' });
-  // An error may come as a record, and says nothing about rules.
+  // The response may be an error in JSON instead of a page.
   if (failed || !body?.includes('<')) return undefined;
   return head + Lib.Program.textReplace(body);
 }

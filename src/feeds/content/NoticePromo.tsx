@@ -6,7 +6,7 @@ import { Image } from '../../ui/Image';
 import { PromoSlide } from './PromoSlide';
 import type { NoticeRecord } from './promos';
 
-/** Something to know, and where it shows. */
+/** A slide with a short notice. */
 export const NoticePromo = ({ data }: { data: NoticeRecord }) => (
   <View>
     <PromoSlide {...data} style={styles.slide}>
@@ -25,7 +25,7 @@ export const NoticePromo = ({ data }: { data: NoticeRecord }) => (
 );
 
 const styles = StyleSheet.create({
-  // Grows with long texts, which keep clear of the corner.
+  // Long texts make the slide higher, and must not overlap the picture in the corner.
   slide: { height: 'auto', minHeight: 150, paddingVertical: 12, paddingRight: 15 },
   button: { height: 30, alignSelf: 'flex-start', marginTop: 8, paddingHorizontal: 20 },
   corner: { position: 'absolute', top: 0, right: 0, width: 50, height: 50 },

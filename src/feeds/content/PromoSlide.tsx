@@ -10,16 +10,16 @@ interface Props {
   subtitle?: string | null;
   title?: string | null;
   body?: ReactNode;
-  /** Stands at the right. */
+  /** The address of the picture on the right. */
   picture?: string | null;
   style?: StyleProp<ViewStyle>;
-  /** Under the texts, which leave out what is missing. */
+  /** The content below the texts. */
   children?: ReactNode;
 }
 
 export const slideWidth = Dimensions.SCREEN_WIDTH - 60;
 
-/** What all promos share: a white card with texts in the edition's colours and a picture. */
+/** The frame of all promotions: a white card with texts in the edition's colours and a picture. */
 export function PromoSlide({ subtitle, title, body, picture, style, children }: Props) {
   const [color, accent] = Lib.Program.colors();
   const size = Lib.Device.isSmallerDevice() ? 100 : 140;
@@ -50,7 +50,7 @@ export function PromoSlide({ subtitle, title, body, picture, style, children }: 
   );
 }
 
-/** Many second colours are too light for small texts on white. */
+/** The second colour of many editions is too light for small texts on white. */
 const darker = (color = '') => Colors.transformByLuminence(color, -0.45);
 
 const styles = StyleSheet.create({

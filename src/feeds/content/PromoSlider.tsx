@@ -18,7 +18,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** What the edition promotes, and below it what members should know. */
+/** Two carousels: the promotions of the edition, and notices below them. */
 export function PromoSlider() {
   const { data, hasFailed } = useServerData(['promos'], loadPromos);
   const promos = useMemo(() => data?.promos?.slice(0, shown).flatMap(slideFor) ?? [], [data]);
@@ -54,7 +54,7 @@ export function PromoSlider() {
 
 const shown = 5;
 
-/** One slide or none. Of several members it tells of anyone. */
+/** Returns one slide or none. If a promotion lists several members, the slide shows a random one. */
 function slideFor(promo: PromoRecord, key: number): ReactElement[] {
   const { template = '', goto, data } = promo;
   if (goto === 'sports' && Lib.Program.isCollegeTeam()) return [];
@@ -87,7 +87,7 @@ const entrySlides = new Map<string, (entry: PromoEntry) => ReactElement>([
 ]);
 
 const styles = StyleSheet.create({
-  // As high as both carousels.
+  // The height of both carousels.
   loader: { alignSelf: 'stretch', height: 410, flexGrow: 0 },
   slider: { borderBottomWidth: 1, borderBottomColor: Colors.lightGray },
   promos: { paddingVertical: 20 },

@@ -4,7 +4,7 @@ import { Text } from '../../ui/Text';
 import { PromoSlide } from './PromoSlide';
 import type { PromoEntry } from './promos';
 
-/** What a member says about the app. */
+/** A slide with a member's opinion of the app. */
 export const TestimonialPromo = ({ entry }: { entry: PromoEntry }) => (
   <PromoSlide subtitle="TESTIMONIAL">
     <Text style={styles.mark}>“</Text>

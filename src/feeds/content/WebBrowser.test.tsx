@@ -8,7 +8,7 @@ test.each([
   ['the points', { title: 'A page', points: '10' }, [[10, 'Read More: A page']]],
   ['the points, without a title', { points: 10 }, [[10, `Read More: ${url}`]]],
   ['nothing without points', { points: 0 }, []],
-  ['nothing where nothing is to be earned', { points: 10, noReward: true }, []],
+  ['nothing with noReward', { points: 10, noReward: true }, []],
 ])('pays %s when it is closed', (_what, params, paid) => {
   const create = jest.spyOn(Lib.Reward, 'create').mockReset();
   const page = render(<WebBrowser url={url} {...params} />);

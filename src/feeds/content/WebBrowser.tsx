@@ -12,12 +12,12 @@ import { Text } from '../../ui/Text';
 interface Props {
   url?: string;
   title?: string | null;
-  /** Earned once the page is closed. */
+  /** The points for closing the page. */
   points?: number | string;
   noReward?: boolean;
 }
 
-/** Shows pages of the web without leaving the app. */
+/** Shows web pages within the app. */
 export function WebBrowser({ url = '', title, points, noReward }: Props) {
   const page = useRef<WebPageHandle>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, for what it was opened with
@@ -32,7 +32,7 @@ export function WebBrowser({ url = '', title, points, noReward }: Props) {
     [],
   );
 
-  // Links and servers open this screen too, and a script is an address like any other.
+  // The address may come from a link or a server, and could be a script.
   if (!/^https?:\/\//i.test(url)) {
     return (
       <Page>

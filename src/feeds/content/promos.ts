@@ -2,7 +2,7 @@ import { Lib } from '../../lib/Lib';
 import { isRecord } from '../../lib/records/isRecord';
 import { recordWith } from '../../lib/server/response';
 
-/** One of those whom a slide tells of: what they got, or what they said. */
+/** A member in a promotion, with a prize or a comment. */
 export interface PromoEntry {
   name?: string | null;
   avatar?: string | null;
@@ -19,7 +19,7 @@ export interface NoticeRecord {
   subtitle?: string | null;
   title?: string | null;
   body?: string | null;
-  /** Where the button leads. */
+  /** The target of the button. */
   goto?: string | null;
   call_to_action?: string | null;
 }
@@ -42,7 +42,7 @@ export async function loadPromos(): Promise<Promos | undefined> {
   return isGood ? body : undefined;
 }
 
-/** One of them, known by its number. */
+/** Loads a single promotion. */
 export async function loadPromo(id: number): Promise<PromoRecord | undefined> {
   const path = '/programs/:program_id/promos/show.json';
   return recordWith(await Lib.Remote.get<PromoRecord>(path, { id }), 'template');

@@ -8,7 +8,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** The latest news that have a picture; no list before they have come. */
+/** The latest articles with a picture. Until they have loaded, `news` is undefined. */
 export function useNews(count: number) {
   const list = useServerData(['news'], () => Lib.Content.page({ feed_config: '3.1' }));
   const news = list.data?.filter(isPictured).slice(0, count);
@@ -17,7 +17,7 @@ export function useNews(count: number) {
 
 const isPictured = ({ template, image }: ContentItem) => template === 'news' && Boolean(image);
 
-/** What the whole feed shows when a tile of news leads to it. */
+/** The templates that the news feed shows by default. */
 export const newsFeed = [
   'news',
   'roster_carousel',

@@ -12,7 +12,7 @@ import { HomeFeedDesignChanges } from './HomeFeedDesignChanges';
 import { HomeFeedFirstSteps } from './HomeFeedFirstSteps';
 import { HomeFeedStickerPromo2 } from './HomeFeedStickerPromo2';
 
-/** Tiles that only these feeds have. */
+/** Tiles that only exist in these feeds. */
 const ownTiles = {
   own_ad_carousel: AdCarousel,
   own_sticker_promo: HomeFeedStickerPromo2,
@@ -28,13 +28,13 @@ export type FixedTile = TileKey | keyof typeof ownTiles;
 interface Props {
   /** "HomeFeed6" */
   name: string;
-  /** Developers see it on top. */
+  /** A label that only developers see. */
   label?: string;
-  /** What belongs in the feed now, from top to bottom. */
+  /** Returns the current tiles of the feed, from top to bottom. */
   tiles: () => readonly FixedTile[];
 }
 
-/** An older home feed, whose tiles the app itself names. They come and go as the member gets on. */
+/** An older home feed, whose tiles depend on the member's progress instead of the server. */
 export function FixedFeed({ name, label, tiles }: Props) {
   return (
     <HomeFeed testID={name}>
@@ -52,7 +52,7 @@ export function FixedFeed({ name, label, tiles }: Props) {
 
 const isOwn = (key: FixedTile): key is keyof typeof ownTiles => key in ownTiles;
 
-/** Tiles that are there only under a condition. */
+/** Returns the tiles if the condition is true. */
 export const when = (isPlaced: boolean, ...tiles: FixedTile[]) => (isPlaced ? tiles : []);
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { Text } from '../../ui/Text';
 import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { LegacyTile } from './LegacyTile';
 
-/** Hands over the gift cards that are ready, and then leads to their codes. */
+/** Leads to the gift cards that are ready to claim, and then to their codes. */
 export function GiftCardFeedTile() {
   const { cards, isClaimed, isClaiming, claim } = useClaimableCards();
   return (

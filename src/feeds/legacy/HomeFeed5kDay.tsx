@@ -6,7 +6,7 @@ import { Text } from '../../ui/Text';
 import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { contentWidth, LegacyTile } from './LegacyTile';
 
-/** Today's way to 5,000 points, and the days in a row that had them. */
+/** The progress to today's 5,000 points, and the streak of days with that many. */
 export function HomeFeed5kDay() {
   const isShown = Lib.CheckPoints.phase2Enabled();
   const percent = Lib.Member.percentToday();

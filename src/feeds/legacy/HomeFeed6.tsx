@@ -6,7 +6,7 @@ import { Trigger } from '../../lib/Trigger';
 import { useHomeCheck } from '../useHomeCheck';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';
 
-/** The home of every member who has not been given a newer one. */
+/** The home of members without a newer home feed. */
 export function HomeFeed6() {
   useEffect(() => {
     if (!Lib.CheckPoints.has_installed_apps()) Lib.Orbexa.Network.init();

@@ -7,7 +7,6 @@ import { LegacyTile } from './LegacyTile';
 
 const apps = [681871, 348945, 780208, 419645];
 
-/** Invites to battle others in an app. */
 export function HomeFeedAppBattle() {
   const isShown =
     Lib.CheckPoints.phase2Enabled() &&

@@ -8,7 +8,7 @@ import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { collectComebackPoints, comebackLevel } from './comebackLevels';
 import { LegacyTile, restingButton } from './LegacyTile';
 
-/** Pays new members for each time they come back. */
+/** Pays new members each time they come back. */
 export function HomeFeedComebackPoints() {
   const isShown =
     !(Lib.Member.age() > 7) && toPoints(Lib.Member.current.xp) <= Lib.Member.onboardingPoints();
@@ -44,6 +44,6 @@ export function HomeFeedComebackPoints() {
 }
 
 const styles = StyleSheet.create({
-  // With hours it would else not fit into one line of a narrow phone.
+  // With hours, larger text wouldn't fit into one line on narrow phones.
   countdown: { fontSize: 14 },
 });

@@ -5,7 +5,7 @@ import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { HomeFeedTile, HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 
-/** Announces the look that takes the place of the older feeds. */
+/** Announces the design that replaces the older feeds. */
 export const HomeFeedDesignChanges = () => (
   <View style={styles.tile}>
     <HomeFeedTile tag="UPDATES" fullSize testID="DesignChangesTile">
@@ -29,7 +29,7 @@ export const HomeFeedDesignChanges = () => (
 );
 
 const styles = StyleSheet.create({
-  // As far below the others as they are from one another.
+  // The same distance as between the other tiles.
   tile: { alignSelf: 'stretch', marginTop: 7 },
   picture: { height: 160 },
   texts: { padding: 15 },

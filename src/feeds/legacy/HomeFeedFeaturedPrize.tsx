@@ -8,7 +8,7 @@ import { Image } from '../../ui/Image';
 import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
 import { LegacyTile } from './LegacyTile';
 
-/** The first of the special drawings. One edition has it. */
+/** The first of the special drawings, which only one edition has. */
 export function HomeFeedFeaturedPrize() {
   const isShown = Lib.Program.is('track-perks') && !Lib.Feature.iosPrerelease();
   return isShown ? <FirstSpecial /> : <HomeFeedEmptyTile />;
@@ -37,6 +37,6 @@ function FirstSpecial() {
 const width = Dimensions.SCREEN_WIDTH - 20;
 
 const styles = StyleSheet.create({
-  // As wide as the frame, whose padding it covers.
+  // The picture covers the padding of the frame.
   picture: { width, height: width / 2, marginHorizontal: -15 },
 });

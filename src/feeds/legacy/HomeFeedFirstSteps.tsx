@@ -9,7 +9,7 @@ import { LegacyTile } from './LegacyTile';
 interface Guide {
   title: string;
   text: string;
-  /** Those with a star are the ones to remember. */
+  /** Steps that begin with a star are highlighted. */
   steps: readonly string[];
   event: string;
   isShown: () => boolean;
@@ -65,7 +65,7 @@ const guides = {
   },
 } satisfies Record<string, Guide>;
 
-/** Promises a reward, and lists on a press what leads to it. */
+/** Promises a reward. When pressed, it lists the steps to it. */
 export function HomeFeedFirstSteps({ guide }: { guide: keyof typeof guides }) {
   const { title, text, steps, event, isShown } = guides[guide];
   const [isStarted, setStarted] = useState(false);

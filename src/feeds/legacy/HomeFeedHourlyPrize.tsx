@@ -4,7 +4,6 @@ import { Button } from '../../ui/Button';
 import { RERiri } from '../../ui/icons/RERiri';
 import { LegacyTile } from './LegacyTile';
 
-/** Invites to the drawing of the hour. */
 export function HomeFeedHourlyPrize() {
   const isShown = Lib.CheckPoints.phase2Enabled() && !Lib.Feature.iosPrerelease();
   return (

@@ -31,6 +31,6 @@ export function HomeFeedMyApps() {
 }
 
 const styles = StyleSheet.create({
-  // The row of apps is a card of its own, with margins that the tile has already. It may be missing.
+  // The row of apps has margins of its own, which the tile has already. It may be empty.
   apps: { minHeight: 15, marginBottom: -15, marginHorizontal: -15 },
 });

@@ -13,7 +13,7 @@ import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { contentWidth, LegacyTile } from './LegacyTile';
 import { PrizeCollectionView } from './PrizeCollectionView';
 
-/** The reward that the member is saving for, or some to choose from. */
+/** The reward that the member has chosen, or some rewards to choose from. */
 export function HomeFeedMyReward() {
   const isShown = Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease();
   if (!isShown) return <HomeFeedEmptyTile />;

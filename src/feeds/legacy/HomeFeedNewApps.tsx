@@ -5,7 +5,7 @@ import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { contentWidth, LegacyTile } from './LegacyTile';
 
-/** Apps to install, for members who know how it goes. */
+/** Apps to install, for experienced members. */
 export function HomeFeedNewApps() {
   const isShown = Lib.CheckPoints.orbexaTileStep() === 'new_apps';
   return (
@@ -25,7 +25,7 @@ export function HomeFeedNewApps() {
   );
 }
 
-/** Apps to install, as the older tiles show them. */
+/** Apps to install in the style of the older tiles. */
 export const Offers = ({ limit }: { limit: number }) => (
   <View style={styles.offers}>
     <OfferGrid limit={limit} tile_size={Dimensions.SCREEN_WIDTH / 3 - 30} width={contentWidth} />

@@ -7,14 +7,14 @@ import { useTeamName } from '../../sports/useTeamName';
 import { Button } from '../../ui/Button';
 import { LegacyTile } from './LegacyTile';
 
-/** The next game of the member's team, and how it stands. */
+/** The next game of the member's team and its standings. */
 export function HomeFeedSchedules() {
   const isAvailable =
     (Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease()) &&
     Lib.Feature.isAvailable('rosters');
   const { slug } = useMemberTeam();
   const { Program } = Lib;
-  // The edition of a single team knows its name.
+  // Only editions for a whole league have to look up the name of the team.
   const picked = useTeamName(isAvailable && Program.isUniversal());
   const name = picked ?? Program.team().name ?? 'Team';
   return (

@@ -37,7 +37,6 @@ export function HomeFeedStatus() {
 }
 
 const styles = StyleSheet.create({
-  // Below the ribbon.
   row: { flexDirection: 'row', columnGap: 5, marginTop: 5 },
   wide: { flex: 1.5 },
   narrow: { flex: 1 },

@@ -6,7 +6,7 @@ import { Image } from '../../ui/Image';
 import { Offers } from './HomeFeedNewApps';
 import { LegacyTile } from './LegacyTile';
 
-/** A sticker by mail for whoever has used two apps. */
+/** Offers a free sticker by mail to members who have used two apps. */
 export function HomeFeedStickerPromo2() {
   const isShown =
     Lib.CheckPoints.has_used_apps() && !Lib.CheckPoints.has_ordered_sticker() && mayOrderSticker();

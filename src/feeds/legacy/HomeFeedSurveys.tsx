@@ -6,7 +6,7 @@ import { Text } from '../../ui/Text';
 import { HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 import { LegacyTile } from './LegacyTile';
 
-/** The partners that pay for answers. */
+/** The partners with paid surveys. */
 export function HomeFeedSurveys() {
   const isShown = Lib.CheckPoints.phase2Enabled() || Lib.Feature.iosPrerelease();
   const { data: partners } = useSurveyPartners();

@@ -54,7 +54,7 @@ function DevLine({ day, hasEarned, points }: ReturnType<typeof streakBonus>) {
   return (
     <View style={styles.dev}>
       <Text>
-        {/* The day of the last claim doesn't hold developers back: it stays empty. */}
+        {/* For developers, `last_at` stays empty, because they can claim the bonus again. */}
         {`[DEV] days: ${day}, last_at: , has_fired_event: ${hasFired ? 'TRUE' : ''}, points_available: ${points}, has_earned_today: ${hasEarned ? 'TRUE' : ''}`}
       </Text>
       <Text style={styles.bold} onPress={checkAgain}>

@@ -7,7 +7,7 @@ import { Image } from '../../ui/Image';
 import { contentWidth, LegacyTile } from './LegacyTile';
 import { useOnboardingPrizes } from './useOnboardingPrizes';
 
-/** Tells new members what the app is about. */
+/** Introduces the app to new members. */
 export function HomeFeedWelcomeTile() {
   const isShown =
     !Lib.Feature.iosPrerelease() &&
@@ -25,7 +25,6 @@ export function HomeFeedWelcomeTile() {
   );
 }
 
-/** The games, and what they may lead to. */
 function Pictures() {
   const { data, hasFailed } = useOnboardingPrizes();
   const hasPrize = data ? data.length > 0 : !hasFailed;
@@ -50,7 +49,7 @@ function welcomePicture() {
     : Assets.img('play-games-earn-gear.jpg');
 }
 
-// On narrow phones both must fit beside each other.
+// Both pictures must fit beside each other on narrow phones.
 const games = Math.min(160, contentWidth / 2);
 const prize = Math.min(150, contentWidth / 2);
 

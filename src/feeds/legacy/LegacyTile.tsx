@@ -7,26 +7,26 @@ import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
 import { HomeFeedTile, HomeFeedTileStyles } from '../../ui/tiles/HomeFeedTile';
 
 interface Props {
-  /** Of the golden ribbon. */
+  /** The text on the golden ribbon. */
   tag: string;
-  /** Else nothing of the tile is drawn. */
+  /** If false, the tile isn't rendered. */
   isShown?: boolean;
-  /** Stands above the texts. */
+  /** An element above the texts. */
   picture?: ReactNode;
-  /** Stands beside them. */
+  /** An element beside the texts. */
   icon?: ReactElement;
   title?: string;
   text?: string;
   isCentered?: boolean;
   testID?: string;
-  /** The content, and last the button. */
+  /** The content, which ends with the button. */
   children?: ReactNode;
 }
 
-/** How wide the content of an older tile is. */
+/** The width of the content of an older tile. */
 export const contentWidth = Dimensions.SCREEN_WIDTH - 51;
 
-/** What the tiles of the older feeds share: a box with a ribbon, in it a title, a line and the content. */
+/** The frame of the tiles in the older feeds: a box with a ribbon, a title, a subtitle and the content. */
 export function LegacyTile({
   tag,
   isShown = true,
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   resting: { color: Colors.darkGreen },
 });
 
-/** A green button whose time will come. Members read it all the same. */
+/** The look of a green button that can't be pressed yet, but has to be readable. */
 export const restingButton = {
   buttonType: 'green',
   disabled: true,

@@ -18,17 +18,17 @@ declare module '../../lib/server/useServerData' {
 }
 
 interface Props {
-  /** "giftcards" or "gear"; without it, what new members are offered. */
+  /** "giftcards" or "gear". The default is the collection for new members. */
   scope?: string;
   buttonText?: string;
-  /** On the button. */
+  /** The points to show on the button. */
   points?: number;
   width?: number;
-  /** The most prizes that show. With 0 there is no button either. */
+  /** The maximum number of prizes. With 0, the button is hidden as well. */
   limit?: number;
 }
 
-/** Pictures of prizes, three in a row. */
+/** A grid of prizes with three columns. */
 export function PrizeCollectionView({
   scope = '',
   buttonText = 'View More Options',
@@ -77,7 +77,7 @@ export function PrizeCollectionView({
   );
 }
 
-/** Those of a scope, else of the onboarding collection, and where that is empty the most popular ones. */
+/** The prizes of a scope or the onboarding collection. If that is empty, the most popular ones. */
 function usePrizes(scope: string) {
   const { data: collection, hasFailed } = useOnboardingPrizes(!scope);
   const hasCollection = !scope && Boolean(collection?.length);

@@ -12,11 +12,11 @@ import { HomeFeedUseEveryDay } from './HomeFeedUseEveryDay';
 const noon = new Date(2026, 2, 22, 12);
 const minutes = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 60_000));
 
-/** What the servers were asked to pay. */
+/** The points that were requested from the server. */
 const paid = () =>
   servers.received('POST /rewards').map(({ params }) => [params.notes, params.points]);
 
-/** Two presses before anything is drawn anew. */
+/** Presses twice before the next render. */
 async function pressTwice(text: string) {
   const button = screen.getByText(text);
   await act(async () => {
@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 
 describe('points for coming back', () => {
-  test('two quick presses collect once, and the next wait outlasts a restart', async () => {
+  test('two quick presses collect once, and the next wait continues after a restart', async () => {
     await showScreen(<HomeFeedComebackPoints />);
     await pressTwice('Collect My Points');
     expect(paid()).toEqual([['Comeback Points - level 0', 25]]);
@@ -73,7 +73,7 @@ describe('points for days in a row', () => {
       Trigger.fire('daily_points_history.updated');
     });
 
-  test('each day pays once, also in a feed that stays open over midnight', async () => {
+  test('each day pays once, even if the feed stays open after midnight', async () => {
     await showScreen(<HomeFeedUseEveryDay />);
     screen.getByText("Earn points to unlock today's bonus");
     await earnOn('2026-03-22');

@@ -7,12 +7,12 @@ import { TimeHelper } from '../../lib/time/TimeHelper';
 declare module '../../lib/Store' {
   interface StoredValues {
     'easy/points/level': number;
-    /** When the wait of the level began. */
+    /** The start of the current wait. */
     'easy/points/started_at': string;
   }
 }
 
-/** What each visit pays, and how long the member stays away before it. The last one repeats. */
+/** The points for each visit, and the wait before it. The last level repeats. */
 const levels = [
   { points: 25, minutes: 0 },
   { points: 50, minutes: 1 },
@@ -25,7 +25,7 @@ const levels = [
 ] as const;
 const last = levels.length - 1;
 
-/** The level that the member is at, and when its points are there. */
+/** The member's level, and when its points can be collected. */
 export function comebackLevel() {
   const startedAt = Date.parse(Store.get('easy/points/started_at', ''));
   const number = startedAt ? Store.get('easy/points/level', 0) : 0;
@@ -34,7 +34,7 @@ export function comebackLevel() {
   return { number, points, endAt, isAvailable: Date.now() >= endAt };
 }
 
-/** Pays the level, if it is due. From that moment on the member waits for the next one. */
+/** Pays the current level if its wait is over. Then the wait for the next level begins. */
 export function collectComebackPoints() {
   const { number, points, isAvailable } = comebackLevel();
   if (!isAvailable) return;

@@ -34,7 +34,7 @@ test.each([
   expect(tilesOfFeed6().filter((tile) => tile === 'gift_card_promo')).toHaveLength(times);
 });
 
-test('a tile goes as soon as the member has got further', async () => {
+test('a tile disappears once the member has completed its step', async () => {
   await showScreen(<HomeFeedWelcomeTile />);
   await act(async () => install());
   screen.getByText('Play games & earn rewards');
@@ -42,7 +42,7 @@ test('a tile goes as soon as the member has got further', async () => {
   expect(screen.queryByText('Play games & earn rewards')).toBeNull();
 });
 
-test('tiles that decide once do so anew for another account', async () => {
+test('tiles that are chosen once are chosen again for another account', async () => {
   await showScreen(<HomeFeed6 />);
   await act(answered);
   expect(screen.queryByText('Hourly Prize')).toBeNull();
@@ -51,7 +51,7 @@ test('tiles that decide once do so anew for another account', async () => {
   screen.getByText('Hourly Prize');
 });
 
-test('an empty collection gives way to popular prizes, each with its own page', async () => {
+test('popular prizes replace an empty collection, and each opens its page', async () => {
   const goto = jest.spyOn(Lib.Router, 'goto').mockReset();
   const card = { id: 7, name: 'Corner Bean', prize_type: 'Giftcard' } as const;
   jest
@@ -66,7 +66,7 @@ test('an empty collection gives way to popular prizes, each with its own page', 
   expect(goto).toHaveBeenCalledWith('giftCardSelection', { card });
 });
 
-test('an iPhone release that the store still lacks shows no offers and no games', async () => {
+test('an unreleased version for iPhones shows no offers and no games', async () => {
   const release = jest.spyOn(Lib.Feature, 'iosPrerelease').mockReturnValue(false);
   Lib.Member.set({ ...Lib.Member.current, redemption_count: 1 });
   const keys = ['welcome', 'my_apps', 'new_apps', 'first_game', 'fist_bumps', 'hourly_prize'];

@@ -3,7 +3,7 @@ import { ABTest } from '../../lib/edition/ABTest';
 import { Lib } from '../../lib/Lib';
 import { FixedFeed, type FixedTile, when } from './FixedFeed';
 
-/** The home feeds of former years. Nobody's home any more, they open by their names. */
+/** Former home feeds, which can only be opened by their names. */
 export const HomeFeed0PreRelease = () => <FixedFeed name="HomeFeed0" tiles={() => prerelease} />;
 export const HomeFeed1 = () => (
   <FixedFeed name="HomeFeed1" label="HOME FEED 1" tiles={tilesOfFeed1} />
@@ -18,7 +18,7 @@ export const HomeFeed4 = () => (
   <FixedFeed name="HomeFeed4" label="HOME FEED 4" tiles={tilesOfFeed4} />
 );
 
-/** Members get one of two welcomes by lot. */
+/** Each member gets one of two welcome tiles at random. */
 export function HomeFeed5() {
   const [welcome] = useState(() =>
     ABTest.run('welcome', [
@@ -39,7 +39,7 @@ const prerelease = [
   'surveys',
 ] as const;
 
-/** What members see who know the app. */
+/** The tiles for experienced members. */
 const daily = [
   'status',
   'fivek_a_day',
@@ -103,7 +103,7 @@ const tilesOfFeed4 = (): FixedTile[] => [
   ...endOfFeed(),
 ];
 
-/** Feeds 2 to 4 end alike. */
+/** The last tiles of the feeds 2 to 4. */
 const endOfFeed = (): FixedTile[] => [
   'featured_prize',
   ...when(isFirstDay(), 'ratings_carousel'),

@@ -6,17 +6,17 @@ import { changes } from '../../lib/rendering/changes';
 import { Throttle } from '../../lib/Throttle';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 
-/** The days in a row with points, and what each pays. */
+/** The days of a streak and their points. */
 export const streakDays = ['250', '500', '1,000', '2,000', '4,000'].map((points, index) => ({
   title: `Day ${index + 1}`,
   points,
 }));
 
-/** Closed from the claim on until the day is over. */
+/** The name of the daily limit for claims. */
 const gate = 'every_day_bonus';
 const eventOf = (day: number) => `every_day_bonus_${day}`;
 
-/** Where the member's streak is today, and what can be claimed for it. */
+/** The member's current streak and the points that can be claimed for it. */
 export function streakBonus() {
   const { CheckPoints, DailyBonus, Member, Targeting } = Lib;
   const days = TestMode.testing

@@ -8,7 +8,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** What new members are offered. Which prizes these are depends on the campaign that brought the member. */
+/** The prizes for new members. They depend on the campaign through which the member came. */
 export function useOnboardingPrizes(enabled = true) {
   const { PrizeCollection, Prize } = Lib;
   const name = Prize.onboarding_collection_name();

@@ -8,7 +8,7 @@ import { Text } from '../../ui/Text';
 import { AppBattleLiveBubble } from './AppBattleLiveBubble';
 import type { BattleRecord } from './records';
 
-/** The game of a battle, over a picture of it. */
+/** The title of a battle on a picture of its game. */
 export function AppBattleBattleHeader({ battle }: { battle: BattleRecord }) {
   const { icon, live, series, title } = battle;
   const explain = () =>

@@ -11,7 +11,7 @@ const leaderboard = 'GET /v1/battle/battles/7/leaderboard.json';
 const offer = 'GET /v1/battle/battles/7/offer.json';
 const sent = { id: 7, live: true, series: { title: 'Gem Canyon', free_turns: 5, max_turns: 30 } };
 
-/** Tells of a turn that somebody has played. */
+/** Sends the event for a played turn. */
 let playTurn = () => {};
 
 beforeEach(async () => {
@@ -27,7 +27,7 @@ beforeEach(async () => {
   await act(answered);
 });
 
-test('many turns at once ask for the leaderboard twice', async () => {
+test('many turns at once load the leaderboard twice', async () => {
   screen.getByText('Nobody is here yet.');
   const asked = () => servers.received(leaderboard).length;
   const before = asked();
@@ -41,7 +41,7 @@ test('many turns at once ask for the leaderboard twice', async () => {
   expect(asked() - before).toBe(2);
 });
 
-test('a slow leaderboard comes while others play on', async () => {
+test('a slow leaderboard loads although turns are being played', async () => {
   jest.spyOn(Lib.Battle, 'leaderboard_combined').mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 3000));
     return [{ id: 1, player: { name: 'Maya' } }];
@@ -55,7 +55,7 @@ test('a slow leaderboard comes while others play on', async () => {
   screen.getByText('Maya');
 });
 
-test('who has no turn left is told so, and not led into the game', async () => {
+test('without turns left, the button does not open the game', async () => {
   const entry = { id: 1, turns: Array(15).fill({}), paid_turns: 10 };
   servers.answer('GET /v1/battle/entries/player_battle.json', entry);
   screen.unmount();
@@ -78,7 +78,7 @@ test('a live battle can be joined in every time zone, and names its winner after
   expect(screen.queryByText(/LIVE|Join The Battle!/)).toBeNull();
 });
 
-test('the way into a battle stays when its app can neither be opened nor found', async () => {
+test('the join button stays if the app can neither be opened nor found', async () => {
   await press('Join The Battle!');
   expect(Lib.Modals.alert).toHaveBeenCalled();
   screen.getByText('Join The Battle!');
@@ -88,7 +88,7 @@ test('the way into a battle stays when its app can neither be opened nor found',
   screen.getByText('Install & Battle');
 });
 
-test('an iPhone does not ask for an app again that was installed', async () => {
+test('on an iPhone, an installed app is not offered again', async () => {
   jest.spyOn(Lib.Build, 'isIOS').mockReturnValue(true);
   servers.answer(offer, { id: 9, campaign_type: 'app_battle', app: {} });
   jest.spyOn(Lib.Orbexa.Install, 'forOffer').mockReturnValue({ id: 1 } as never);

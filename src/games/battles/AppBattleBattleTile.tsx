@@ -10,7 +10,7 @@ import { AppBattleLiveBubble } from './AppBattleLiveBubble';
 import { openBattle } from './openBattle';
 import type { BattleRecord } from './records';
 
-/** A running battle: what there is to win, and the way to it. */
+/** The card of a running battle with its jackpot and a button. */
 export const AppBattleBattleTile = ({ battle }: { battle: BattleRecord }) => (
   <View style={[styles.card, Theme.shadow()]} testID="AppBattleBattleTile">
     <Image
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   },
   ground: {
     ...StyleSheet.absoluteFill,
-    // The button reaches below it.
+    // The button overlaps the lower edge.
     bottom: 10,
     backgroundColor: Colors.shadow,
     borderRadius: 15,

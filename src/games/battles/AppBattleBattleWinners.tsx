@@ -2,7 +2,7 @@ import { useBattleWinners } from './battleData';
 import { EntryPage } from './EntryPage';
 import { playerName } from './records';
 
-/** Who has won the battles of today. */
+/** The winners of today's battles. */
 export const AppBattleBattleWinners = () => (
   <EntryPage
     entries={useBattleWinners()}

@@ -12,7 +12,7 @@ import { useBattles } from './battleData';
 import { openBattle } from './openBattle';
 import type { BattleRecord } from './records';
 
-/** The battles of this hour as a grid of their games. */
+/** The current battles as a grid. */
 export function AppBattleBattlesIndex() {
   const { end, ...list } = useBattles();
   if (!Lib.Battle.enabled()) return <View />;

@@ -7,7 +7,7 @@ import { Text } from '../../ui/Text';
 import { PlainTile } from '../../ui/tiles/PlainTile';
 import type { SeriesRecord } from './records';
 
-/** What the scores of a battle earn besides the jackpot. */
+/** The bonus points for reaching certain scores in a battle. */
 export function AppBattleBonusPointsTile({ series }: { series: SeriesRecord }) {
   const { level_point_cap, levels } = series;
   if (!levels.length) return null;

@@ -1,7 +1,7 @@
 import { useMyEntries } from './battleData';
 import { EntryPage } from './EntryPage';
 
-/** How the member did in recent battles. */
+/** The member's results in recent battles. */
 export const AppBattleEntriesIndex = () => (
   <EntryPage
     entries={useMyEntries()}

@@ -3,7 +3,7 @@ import { useAwaited } from '../../ui/tiles/TilePlace';
 import { useMyEntries } from './battleData';
 import { EntryList } from './EntryList';
 
-/** How the member did in recent battles. */
+/** The member's results in recent battles. */
 export function AppBattleEntriesTile() {
   const entries = useMyEntries();
   useAwaited(!entries.data);

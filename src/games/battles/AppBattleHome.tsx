@@ -18,7 +18,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** How many points battles pay in a day. */
+/** The most points that a member can earn with battles in a day. */
 const dailyLimit = 10_000;
 
 const tabs = tileTabs('AppBattleHome', {
@@ -28,17 +28,17 @@ const tabs = tileTabs('AppBattleHome', {
 });
 
 interface Props {
-  /** Where the member came from. */
+  /** The screen that opened this one, for tracking. */
   source?: string;
-  /** The tab to begin with. */
+  /** The name of the tab to open. */
   page?: string;
 }
 
-/** Battles to join, who has won today, and what is to come. */
+/** The home of battles, with tabs for current battles, winners and the schedule. */
 export function AppBattleHome({ source = '', page = '' }: Props) {
   useViewed('app_battle_home_viewed', { source });
   const { data: today } = useServerData(
-    // Another day has its own.
+    // With the date in the key, the points of yesterday don't count today.
     ['points by type', TimeHelper.str_date()],
     () => Lib.Reward.daily_points_by_type(),
     { refreshOn: ['App.resume'] },

@@ -18,7 +18,7 @@ interface Props {
   leaderboard: ServerDataState<Leaderboard>;
 }
 
-/** Who leads in a battle, or who has won it, and how the member does. */
+/** The leaderboard of a battle, with the winner once it has ended. */
 export function AppBattleLeaderboard({ battle, leaderboard }: Props) {
   const entries = leaderboard.data?.entries;
   const first = entries?.[0];
@@ -53,7 +53,7 @@ const Winner = ({ entry }: { entry: EntryRecord }) => (
 );
 
 function placeOf(entries?: readonly EntryRecord[]): string {
-  // The line keeps its place.
+  // A blank keeps the line's height.
   if (!entries) return ' ';
   const position = entries.find(isMine)?.position;
   if (!position) return entries.length ? 'Join this battle!' : 'Be the first to join this battle!';

@@ -7,7 +7,7 @@ import { useAwaited } from '../../ui/tiles/TilePlace';
 import { AppBattleBattleTile } from './AppBattleBattleTile';
 import { useBattles } from './battleData';
 
-/** The battles that can be joined now. */
+/** The current battles, which can be joined. */
 export function AppBattleLiveTile() {
   const battles = useBattles();
   useAwaited(!battles.data);

@@ -11,14 +11,14 @@ import type { BattleRecord } from './records';
 
 interface Props {
   battle: BattleRecord;
-  /** No turn is left: the app opens no more. */
+  /** The member has used all turns, so the button no longer opens the app. */
   isPlayedOut: boolean;
 }
 
-/** Opens the app in which a battle is fought. Where it is missing, it is installed first. */
+/** Opens the app of a battle. If it isn't installed, the button offers to install it. */
 export function AppBattlePlayButton({ battle, isPlayedOut }: Props) {
   const { isFocused } = useNavigation();
-  /** Of the app, once it has turned out to be missing. */
+  /** The offer to install the app, if it isn't on the phone. */
   const [offer, setOffer] = useState<Offer>();
   const [isOpening, setOpening] = useState(false);
   const app = battle.series.app_id ?? '';
@@ -42,7 +42,7 @@ export function AppBattlePlayButton({ battle, isPlayedOut }: Props) {
   useTrigger('App.resume', checkInstalled, { skipIfFired: true });
 
   return offer && !installOnIPhone(offer) ? (
-    // It comes in the place of the one that was just pressed.
+    // It replaces the button that was just pressed, so a double press must not reach it.
     <SettlingView>
       <InstallButton offer={offer} appBattle points={battle.reward_points} />
     </SettlingView>
@@ -53,6 +53,6 @@ export function AppBattlePlayButton({ battle, isPlayedOut }: Props) {
 
 const ignore = () => {};
 
-/** An iPhone does not tell which apps are on it, but the offer network knows what was installed. */
+/** iPhones don't list their apps, but the offer network knows which ones the member has installed. */
 const installOnIPhone = (offer?: Offer) =>
   Lib.Build.isIOS() ? Lib.Orbexa.Install.forOffer(offer) : null;

@@ -9,7 +9,7 @@ import { Text } from '../../ui/Text';
 import { useBattleSeries } from './battleData';
 import type { SeriesRecord } from './records';
 
-/** On which days and at which hours each game has its battles. */
+/** The weekly schedule of all battle series. */
 export function AppBattleSeriesIndex({ source = '' }: { source?: string }) {
   useViewed('app_battle_full_schedule_viewed', { source });
   return (
@@ -49,11 +49,11 @@ function Series({ series }: { series: SeriesRecord }) {
 interface TimesProps {
   label: string;
   lines: readonly string[][];
-  /** Of each of them. */
+  /** The style of each text. */
   style?: TextStyle;
 }
 
-/** Days and hours stand under one another: side by side, "Monday" would seem to go with "2am". */
+/** A row of days or hours. In columns side by side, "Monday" would seem to belong to "2am". */
 const Times = ({ label, lines, style }: TimesProps) => (
   <View style={styles.times}>
     <Text style={[styles.label, { color: Theme.text('sub') }]}>{label}</Text>

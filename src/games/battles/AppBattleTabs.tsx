@@ -7,5 +7,5 @@ const tabs = [
   { name: 'Schedule', component: 'app_battle/series' },
 ] as const;
 
-/** All lists of battles under one bar. */
+/** The lists of battles in tabs. */
 export const AppBattleTabs = () => <TabbedViews tabs={tabs} />;

@@ -3,7 +3,7 @@ import { useAwaited } from '../../ui/tiles/TilePlace';
 import { useBattleWinners } from './battleData';
 import { EntryList } from './EntryList';
 
-/** Who has won the battles of today. */
+/** The winners of today's battles. */
 export function AppBattleWinnersTile() {
   const winners = useBattleWinners();
   useAwaited(!winners.data);

@@ -37,7 +37,7 @@ test.each([
   expect(board?.map((entry) => `${entry.player_id}#${entry.position}`).join(' ')).toBe(expected);
 });
 
-test('a battle shows what it can with an app for other phones only', async () => {
+test('a battle whose app does not exist for this platform still has an icon', async () => {
   const levels = { first: { score: 500, points: 50 } };
   const series = {
     title: 'Gem Canyon',
@@ -53,7 +53,7 @@ test('a battle shows what it can with an app for other phones only', async () =>
   });
 });
 
-test('what is no battle is left out', async () => {
+test('records that are no battles are left out', async () => {
   servers.answer('GET /v1/battle/battles', [{ error: 'Later' }, { id: 7 }]);
   expect(await Lib.Battle.all()).toHaveLength(1);
   servers.answer('GET /v1/battle/battles', { error: 'Later' });

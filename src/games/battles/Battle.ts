@@ -3,9 +3,9 @@ import type { Offer } from '../../lib/records/OfferModel';
 import { readEach } from '../../lib/report';
 import { pathSegment } from '../../lib/server/pathSegment';
 import {
+  isAccepted,
   listIn,
   listOf,
-  recordOf,
   recordWith,
   type ServerResponse,
 } from '../../lib/server/response';
@@ -73,8 +73,7 @@ export const Battle = {
   async player_battle({ id }: BattleRecord): Promise<EntryRecord | undefined> {
     const path = '/v1/battle/entries/player_battle.json';
     const response = await remote().get<SentEntry>(path, { battle_id: id });
-    const entry = recordOf({ ...response, body: response.body ?? {} });
-    return entry && entryFrom(entry);
+    return isAccepted(response) ? entryFrom(response.body ?? {}) : undefined;
   },
 
   /** The member's entries in recent battles. */

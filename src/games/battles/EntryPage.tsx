@@ -9,12 +9,12 @@ import type { EntryRecord } from './records';
 
 interface Props {
   entries: ServerDataState<readonly EntryRecord[]>;
-  /** What the rows say in place of the battle's title. */
+  /** Returns the text of a row. The default is the title of the battle. */
   labelOf?: (entry: EntryRecord) => string;
   emptyMessage: string;
 }
 
-/** Results in battles, below one another. */
+/** A page with a list of battle entries. */
 export const EntryPage = ({ entries, labelOf, emptyMessage }: Props) => (
   <Page
     solid

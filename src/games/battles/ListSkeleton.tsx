@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '../../ui/Dimensions';
 import { Skeleton } from '../../ui/Skeleton';
 
-/** Stands for a list of entries or hours until it comes. */
+/** The placeholder for a list that is loading. */
 export const ListSkeleton = () => (
   <Skeleton>
     {[0, 1, 2, 3].map((index) => (

@@ -7,11 +7,11 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** Each names the route that draws its page. */
+  /** The tabs, each with the route that renders its page. */
   tabs: readonly { name: string; component: RouteName }[];
 }
 
-/** One page at a time under a bar of their names. Each begins anew when it is chosen. */
+/** Tabs that mount their page anew each time they are chosen. */
 export function TabbedViews({ tabs }: Props) {
   const [active, setActive] = useState(0);
   const width = Dimensions.SCREEN_WIDTH / tabs.length;

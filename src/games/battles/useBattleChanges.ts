@@ -8,7 +8,7 @@ import type { BattleRecord } from './records';
 
 declare module '../../lib/Trigger' {
   interface Events {
-    /** Somebody has played a turn in the battle on screen. */
+    /** A player has played a turn in the battle on screen. */
     'Battle.changed': undefined;
   }
 }
@@ -16,23 +16,23 @@ declare module '../../lib/Trigger' {
 const changed = 'Battle.changed';
 
 /**
- * Each turn of each player is told: together they ask the server once. A slow answer is waited for, as
- * asking again would drop it.
+ * The server sends an event for each turn of each player, so several of them cause only one refresh. It waits for
+ * a request that is still running, because another refresh would cancel it.
  */
-const tell = limit(2000, 'first and latest', (): void => {
-  if (isAsking()) tell();
+const reportChange = limit(2000, 'first and latest', (): void => {
+  if (isLoading()) reportChange();
   else Trigger.fire(changed);
 });
 
-const isAsking = () =>
+const isLoading = () =>
   serverData.isFetching({ predicate: ({ meta }) => meta?.refreshOn?.includes(changed) ?? false }) >
   0;
 
-/** Listens to a battle while its screen is in front. Answers when it has changed last. */
+/** Listens to the turns of a battle while its screen is in front. Returns when it last changed. */
 export function useBattleChanges({ id }: BattleRecord): Date {
   const [changed_at, setChangedAt] = useState(() => new Date());
   const isFocused = useIsFocused();
-  // Missing while the app is away, and a new one after it.
+  // Undefined while the app is in the background.
   const connection = Lib.Pusher.base;
   useEffect(() => {
     if (!connection || !isFocused) return;
@@ -40,7 +40,7 @@ export function useBattleChanges({ id }: BattleRecord): Date {
     connection.subscribe(channel).bind('leaderboard_change', () => {
       Lib.Developer.toastMessage('Pusher: leaderboard_change');
       setChangedAt(new Date());
-      tell();
+      reportChange();
     });
     return () => connection.unsubscribe(channel);
   }, [connection, isFocused, id]);

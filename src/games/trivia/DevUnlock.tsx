@@ -3,7 +3,7 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { Text } from '../../ui/Text';
 
-/** Developers open what is locked, until they leave the screen. */
+/** Lets developers unlock something until they leave the screen. */
 export const DevUnlock = ({ what, onPress }: { what: string; onPress: () => void }) =>
   Lib.Member.isDeveloper() && (
     <Text style={styles.text} onPress={onPress}>

@@ -7,13 +7,13 @@ import { Ribbon } from '../../ui/Ribbon';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** Missing until they are known. */
+  /** Undefined while they are being collected. */
   points?: number;
-  /** Of what the ribbon lies on. */
+  /** The colour behind the ribbon. */
   background?: string;
 }
 
-/** What a game has earned, on a ribbon under a gold star. */
+/** The points for a game on a ribbon with a gold star. */
 export const EarnedPoints = ({ points, background = Colors.shadow }: Props) => (
   <View style={styles.place}>
     <View style={styles.star}>

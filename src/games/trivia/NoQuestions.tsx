@@ -6,7 +6,7 @@ import { RERiri } from '../../ui/icons/RERiri';
 import { Text } from '../../ui/Text';
 import { TriviaPage } from './TriviaPage';
 
-/** Stands where a game should be. */
+/** Shown if the server has no questions for a game. */
 export const NoQuestions = () => (
   <TriviaPage style={styles.page}>
     <RERiri name="help" size={60} color={Colors.disabledGray} />

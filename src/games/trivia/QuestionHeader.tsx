@@ -12,13 +12,13 @@ import type { Quiz } from './useQuiz';
 
 interface Props {
   quiz: Quiz;
-  /** Takes the place of what the question says. */
+  /** The text to show instead of the question. */
   text?: string;
-  /** Under the question. */
+  /** The content below the question. */
   children?: ReactNode;
 }
 
-/** How the game stands, the question on show, and whether its answer was right. */
+/** The progress of the game, the current question, and whether its answer was right. */
 export function QuestionHeader({ quiz, text = quiz.question.body ?? '', children }: Props) {
   const { index, count, progress, chosen } = quiz;
   return (
@@ -35,7 +35,7 @@ export function QuestionHeader({ quiz, text = quiz.question.body ?? '', children
   );
 }
 
-/** The same on a picture of its own, with the name of who wrote the question. */
+/** The same header with a picture and the author of the question. */
 export const PicturedHeader = (props: Omit<Props, 'children'>) => (
   <View style={styles.pictured}>
     <Image
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     lineHeight: 29,
     textAlign: 'center',
   },
-  // Members write long ones too.
+  // Questions of members may be long.
   long: { fontSize: 17, lineHeight: 21 },
   author: {
     marginTop: 'auto',

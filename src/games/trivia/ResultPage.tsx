@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Page } from '../../ui/Page';
 
-/** The black stage on which a game ends. */
+/** The black page after a game. */
 export const ResultPage = ({ children }: { children: ReactNode }) => (
   <Page solid backgroundColor={Colors.shadow} style={styles.page}>
     {children}

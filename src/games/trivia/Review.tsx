@@ -8,7 +8,7 @@ import { hasFewRatings, type Quiz } from './useQuiz';
 export interface ReviewButtonProps {
   text: string;
   icon?: IconSpec;
-  /** Two of them share a row. */
+  /** Two half buttons share a row. */
   isHalf?: boolean;
   onPress: () => void;
 }
@@ -16,11 +16,11 @@ export interface ReviewButtonProps {
 interface Props {
   quiz: Quiz;
   button: ComponentType<ReviewButtonProps>;
-  /** Of the plain text. */
+  /** The colour of the text that isn't a button. */
   color: string;
 }
 
-/** How the member leaves an answered question; with an opinion, as long as it has few. */
+/** The buttons to continue after an answer. Questions with few ratings can also be rated. */
 export function Review({ quiz, button: ReviewButton, color }: Props) {
   if (!quiz.chosen) return null;
   const canRate = hasFewRatings(quiz.question) && !quiz.isRated;
@@ -46,7 +46,7 @@ export function Review({ quiz, button: ReviewButton, color }: Props) {
 const styles = StyleSheet.create({
   review: { alignSelf: 'stretch' },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
-  // Without a line it would read as a verdict.
+  // Without the underline, it would read like the result of the answer.
   incorrect: {
     alignSelf: 'center',
     padding: 8,

@@ -30,11 +30,14 @@ test.each([
   ['none right', answers(0), 30],
   ['only the last one right', [...answers(0).slice(1), true], 80],
   ['all right', answers(10), 170],
-])("the day's game on the trivia card pays, with %s", (_case, progress, points) => {
-  expect(Lib.Trivia.feed_points(progress)).toBe(points);
-});
+])(
+  'the points for the first game of the day on the trivia card, with %s',
+  (_case, progress, points) => {
+    expect(Lib.Trivia.feed_points(progress)).toBe(points);
+  },
+);
 
-test('the trivia card pays once a day, also in an app that stays open, and again after a failure', async () => {
+test('the trivia card pays once a day, even if the app stays open, and again after a failure', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 22, 23, 50) });
   servers.answer('POST /rewards', { status: 'Not now' });
   expect(await Lib.Trivia.collectFeed(answers(0))).toBe(0);
@@ -48,9 +51,9 @@ test('the trivia card pays once a day, also in an app that stays open, and again
 test.each<[string, [object, number?] | undefined, boolean]>([
   ['paid', [{ status: 'success', balance: 130 }], true],
   ['refused', [{ status: 'Too many points today' }], false],
-  ['an error, so that it comes later', [{ error: 'Down' }, 500], true],
-  ['not answered, so that it comes later', undefined, true],
-])('a game that is %s', async (_case, answer, isSettled) => {
+  ['retried after an error', [{ error: 'Down' }, 500], true],
+  ['retried without a response', undefined, true],
+])('the payment for a game is %s', async (_case, answer, isSettled) => {
   if (answer) servers.answer('POST /rewards', ...answer);
   expect(await Lib.Trivia.collect(30, 'Trivia')).toBe(isSettled);
 });
@@ -66,9 +69,9 @@ test.each<[string, unknown, number, boolean, string[]]>([
   ],
   ['an error', { error: 'No' }, 200, false, []],
   ['a question with a failure', { id: 7 }, 500, false, []],
-  ['nothing', '', 200, true, []],
+  ['empty', '', 200, true, []],
   ['an empty record', {}, 200, true, []],
-])('a written question, answered by %s', async (_case, body, status, isSent, errors) => {
+])('the response to a written question is %s', async (_case, body, status, isSent, errors) => {
   servers.answer('POST /trivia/questions', body, status);
   const draft = { body: 'Who?', correct_answer: 'A', option_1: 'B', option_2: 'C', option_3: 'D' };
   expect(await Lib.Trivia.createQuestion(draft as QuestionDraft)).toEqual({ isSent, errors });

@@ -4,9 +4,9 @@ import { textOf } from '../../lib/records/textOf';
 import { rememberAccount } from '../../lib/rememberAccount';
 import { Store } from '../../lib/Store';
 import {
+  isAccepted,
   listIn,
   listOf,
-  outcomeOf,
   recordWith,
   type ServerResponse,
 } from '../../lib/server/response';
@@ -25,9 +25,9 @@ import type {
 
 declare module '../../lib/Store' {
   interface StoredValues {
-    /** The open levels by their place. The first one always is. */
+    /** The unlocked levels by their index. The first level is always unlocked. */
     trivia_unlocked: Record<number, boolean>;
-    /** The member may review what others have written. */
+    /** Whether the member may review the questions of others. */
     trivia_tryouts_unlocked: boolean;
   }
 }
@@ -42,11 +42,11 @@ interface GameOptions {
 const passedWith = 7;
 const feedGame = 'feed-trivia';
 
-/** The rules of trivia and its server. The screens hand a game on to one another: none is kept here. */
+/** The rules and requests of trivia. It keeps no game: the screens pass it to one another. */
 export const Trivia = {
   VETERAN_GAMES_REQUIRED: 10,
 
-  /** Nothing when the server did not give one; it may have no questions. */
+  /** Returns undefined after a failure. A game may have no questions. */
   create_game: (options: GameOptions = {}) =>
     newGame({ question_count: 10, game_type: 'Solo', ...options }),
   create_tryout_game: (options: GameOptions = {}) =>
@@ -63,16 +63,16 @@ export const Trivia = {
     });
   },
 
-  /** 1 likes a question, 0 doesn't, −1 says that it is wrong. */
+  /** A rating of 1 is a like, 0 a dislike, and −1 reports a mistake. */
   rate: (trivia_question_id: unknown, rating: 1 | 0 | -1, is_tryout = false) =>
     sendRating({ rating, trivia_question_id, is_tryout }),
   reject: (trivia_question_id: unknown, rejected_reason_cd: number) =>
     sendRating({ rating: -1, trivia_question_id, rejected_reason_cd, is_tryout: true }),
 
-  /** What the member has written; nothing when it doesn't come. */
+  /** The questions that the member has written. */
   my_questions: async () => listOf(await Lib.Remote.get<MyQuestionRecord[]>('/trivia/questions')),
 
-  /** Answers whether the question was taken, or what is wrong with it. */
+  /** Returns whether the server accepted the question, and its errors. */
   async createQuestion({ body, program_slug, correct_answer, ...options }: QuestionDraft) {
     const wrong = [options.option_1, options.option_2, options.option_3];
     const response = await Lib.Remote.post('/trivia/questions', {
@@ -86,7 +86,7 @@ export const Trivia = {
       },
     });
     const errors = isRecord(response.body) ? errorsIn(response.body.errors) : [];
-    return { isSent: !response.failed && !errors.length && !outcomeOf(response).reason, errors };
+    return { isSent: isAccepted(response), errors };
   },
 
   unlocked_levels: (): Record<number, boolean> => ({
@@ -97,10 +97,10 @@ export const Trivia = {
     Store.set('trivia_unlocked', { ...Trivia.unlocked_levels(), [index]: true });
   },
 
-  /** Whether the member may review questions, as far as this phone knows. */
+  /** Whether the member may review questions, without asking the server. */
   tryoutsUnlocked: () => Store.get('trivia_tryouts_unlocked', false),
 
-  /** The same, and asks the server as long as it isn't so. Nothing when it gave no answer. */
+  /** The same, but asks the server if reviewing is still locked. Returns undefined after a failure. */
   async has_unlocked_trivia_tryouts(): Promise<boolean | undefined> {
     if (Trivia.tryoutsUnlocked()) return true;
     const isSameAccount = rememberAccount();
@@ -117,7 +117,7 @@ export const Trivia = {
   stars: (correct: number) => star_matrix[Math.min(correct, star_matrix.length - 1)] ?? 0,
   points: (correct: number, level: Level) => levels[level][Trivia.stars(correct)] ?? 0,
 
-  /** How a game went. Each call draws another comment. */
+  /** The result of a game. Each call picks another random comment. */
   results({ progress, level }: Round) {
     const correct = countRight(progress);
     const isPassed = correct >= passedWith;
@@ -130,10 +130,10 @@ export const Trivia = {
     };
   },
 
-  /** The trivia card pays once a day. */
+  /** Whether the trivia card has already paid today. */
   has_completed_daily_feed_trivia: () => !Throttle.below_daily_limit(feedGame, 1),
 
-  /** What the game on the trivia card pays: more for the last answer, and something for staying. */
+  /** The points for a game on the trivia card. The last answer pays more, and so does every third question. */
   feed_points(progress: readonly boolean[]) {
     if (Trivia.has_completed_daily_feed_trivia()) return 0;
     const forLast = progress.at(-1) ? 40 : 0;
@@ -142,8 +142,8 @@ export const Trivia = {
   },
 
   /**
-   * Pays for a game. Answers false when the server refuses; else the member has the points, or gets them as
-   * soon as there is an answer. Nobody has to wait for that.
+   * Pays for a game. Returns false if the server refuses. If the response takes too long, it returns true, because
+   * the request is retried until the member has the points.
    */
   async collect(points: number, notes: string): Promise<boolean> {
     if (!points) return true;
@@ -151,7 +151,7 @@ export const Trivia = {
     return (await withTimeout(payment, 5_000)) !== false;
   },
 
-  /** Pays for the day's game on the trivia card. Unless it can, the day stays open for another one. */
+  /** Pays for today's game on the trivia card. If the server refuses, another game can be paid today. */
   async collectFeed(progress: readonly boolean[]): Promise<number> {
     const points = Trivia.feed_points(progress);
     if (!points) return 0;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { FontAwesome } from '../../ui/icons/FontAwesome';
 
-/** The big mark over an answered question. */
+/** The large mark on an answered question. */
 export const TriviaAnswerIndicator = ({ correct }: { correct: boolean }) => (
   <View style={[StyleSheet.absoluteFill, styles.place]}>
     <View

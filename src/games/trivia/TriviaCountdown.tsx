@@ -8,14 +8,14 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 
 interface Props {
-  /** For the whole game. */
+  /** The time for the whole game. */
   seconds: number;
-  /** The member looks at an answer. */
+  /** The clock pauses while the member reviews an answer. */
   isPaused: boolean;
   onTimeout: () => void;
 }
 
-/** The clock of a game. It only runs while the member can see the question. */
+/** The clock of a game, which only runs while the question is visible. */
 export function TriviaCountdown({ seconds, isPaused, onTimeout }: Props) {
   const [left, setLeft] = useState(seconds);
   const latest = useRef(onTimeout);
@@ -30,7 +30,7 @@ export function TriviaCountdown({ seconds, isPaused, onTimeout }: Props) {
       if (isUp) latest.current();
       else setLeft((shown) => shown - 1);
     };
-    // The member sees the zero before the game ends.
+    // The zero is shown for a moment before the game ends.
     const timer = setInterval(tick, isUp ? 500 : 1000);
     return () => clearInterval(timer);
   }, [isRunning, isUp]);

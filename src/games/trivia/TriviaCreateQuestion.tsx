@@ -28,7 +28,7 @@ const blank: QuestionDraft = {
   option_3: '',
 };
 
-/** The form for a question of the member's own. */
+/** The form in which a member writes a question. */
 export function TriviaCreateQuestion() {
   const [question, setQuestion] = useState(blank);
   const [step, setStep] = useState<'writing' | 'sending' | 'sent'>('writing');

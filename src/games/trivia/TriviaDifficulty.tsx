@@ -7,20 +7,20 @@ import { DevUnlock } from './DevUnlock';
 import { type Level, levelNames, levels } from './levels';
 import { TriviaHeader, TriviaPage } from './TriviaPage';
 
-/** The levels: a press on an open one starts a game. */
+/** The choice of a level, which starts a game. */
 export function TriviaDifficulty() {
   const { isFocused } = useNavigation();
   const [starting, setStarting] = useState<Level>();
   const [unlockAll, setUnlockAll] = useState(false);
-  // Back from a game, whose result may have opened a level.
+  // The member may come back from a game that unlocked a level.
   useFocusEffect(useCallback(() => setStarting(undefined), []));
 
   const choose = (level: Level) => {
-    // A second press, while the game comes in.
+    // This was a second press while the game was opening.
     if (!isFocused()) return;
     const start = () => {
       Lib.Event.track('trivia_waterfall_complete');
-      // By the end of a video the member may be somewhere else.
+      // The member may have left the screen during the video.
       if (isFocused()) Lib.Router.goto('trivia/game', { level });
     };
     setStarting(level);
@@ -69,7 +69,7 @@ interface LevelButtonProps {
   onPress: () => void;
 }
 
-/** A closed level tells how it opens. */
+/** The button of a level. If the level is locked, it explains how to unlock it. */
 function LevelButton({ level, isOpen, isStarting, onPress }: LevelButtonProps) {
   const points = levels[level];
   const explain = () => {

@@ -15,7 +15,7 @@ interface Props {
   playAgain: () => void;
 }
 
-/** The end of a game on the trivia card: it is paid, and the member goes on. */
+/** The end of a game on the trivia card, with its points. */
 export function TriviaFeedPostGame({ game, progress, playAgain }: Props) {
   const [points, setPoints] = useState<number>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a game
@@ -51,7 +51,7 @@ export function TriviaFeedPostGame({ game, progress, playAgain }: Props) {
   );
 }
 
-/** Pays for the game if it is the first one today, and answers the points. */
+/** Pays for the game if it is the first one today, and returns the points. */
 async function finish(game: TriviaGameRecord, progress: readonly boolean[]) {
   const { Event, Trivia } = Lib;
   const isPractice = Trivia.has_completed_daily_feed_trivia();

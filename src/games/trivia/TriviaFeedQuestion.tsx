@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', minHeight: 582, backgroundColor: '#efefef' },
   choices: { padding: 15, paddingTop: 8 },
   button: { height: 40, marginTop: 6 },
-  // Answers may differ in their last word: it has to be read, also beside "CORRECT ANSWER".
+  // Long answers must be readable to their last word, also beside "CORRECT ANSWER".
   long: { fontSize: 13, lineHeight: 16 },
   small: { fontSize: 11, lineHeight: 13 },
   half: { width: '49%' },

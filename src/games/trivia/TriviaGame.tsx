@@ -9,7 +9,7 @@ import { TriviaQuestion } from './TriviaQuestion';
 import { useGame } from './useGame';
 import { useQuiz } from './useQuiz';
 
-/** A game against the clock. Who leaves the app during it has to start anew. */
+/** A game against the clock. Leaving the app ends it. */
 export function TriviaGame({ level: wanted }: { level?: Level }) {
   const level = levelNames.find((name) => name === wanted) ?? 'Rookie';
   const { game, ...awaited } = useGame(() => Lib.Trivia.create_game({ difficulty_level: level }));
@@ -18,7 +18,7 @@ export function TriviaGame({ level: wanted }: { level?: Level }) {
     awaited.hasFailed || (game && (game.question_count < 10 || !game.questions.length));
 
   const forfeit = () => {
-    // Under a message the game stands still.
+    // While another screen covers the game, its clock is paused.
     if (!isFocused || isMissing) return;
     Lib.Modals.alert(
       "If you pause the app during Trivia, you'll have to start a new game.",

@@ -4,10 +4,10 @@ import { Unavailable } from '../../ui/Unavailable';
 import { TriviaHeader, TriviaPage } from './TriviaPage';
 import { useTryouts } from './useTryouts';
 
-/** Where trivia begins: the game, and the questions of other members. */
+/** The start page of trivia. */
 export function TriviaHome() {
   const isAvailable = Lib.Feature.isAvailable('trivia');
-  // So the tryouts know at once whether they are open.
+  // Checks in advance whether the tryouts are unlocked.
   useTryouts(isAvailable);
   if (!isAvailable) return <Unavailable />;
   const { Program, Router } = Lib;

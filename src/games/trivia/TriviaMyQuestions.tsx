@@ -18,7 +18,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** What the member has written: still to be approved, and in rotation. */
+/** The member's own questions, in tabs for pending and approved ones. */
 export function TriviaMyQuestions({ page = '' }: { page?: string }) {
   const list = useServerData(['my questions'], Lib.Trivia.my_questions);
   return (
@@ -62,7 +62,7 @@ const PendingRow = ({ question }: RowProps) => (
   </View>
 );
 
-/** With how often it was answered right, how hard it is, and how it is liked. */
+/** An approved question with its answers, difficulty and ratings. */
 function LiveRow({ question }: RowProps) {
   const { body } = question;
   const answers = question.total_answers ?? 0;

@@ -12,7 +12,7 @@ interface Props extends ComponentProps<typeof Page> {
   picture?: 'bg-trivia-home-g' | 'bg-difficulty-g' | 'bg-question-g';
 }
 
-/** A page on the purple ground of trivia. */
+/** A page with the purple background of trivia. */
 export const TriviaPage = ({ picture = 'bg-trivia-home-g', ...page }: Props) => (
   <Page
     image={Assets.img(`trivia/${picture}.jpg`)}
@@ -26,7 +26,7 @@ interface AwaitedProps {
   begin: () => void;
 }
 
-/** Until the game has come. */
+/** Shown while the game is loading or if it didn't load. */
 export const AwaitedGame = ({ hasFailed, begin }: AwaitedProps) => (
   <TriviaPage picture="bg-question-g" style={styles.awaited}>
     {hasFailed ? (
@@ -38,7 +38,7 @@ export const AwaitedGame = ({ hasFailed, begin }: AwaitedProps) => (
 );
 
 interface HeaderProps {
-  /** Stands in normal weight before the title. */
+  /** A text in normal weight before the title. */
   intro?: string;
   title: string;
   subtitle?: string;

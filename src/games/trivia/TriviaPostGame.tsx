@@ -10,7 +10,7 @@ import type { Round } from './records';
 
 interface Props {
   round: Round;
-  /** What was collected. */
+  /** The collected points. */
   points?: number;
 }
 
@@ -20,14 +20,14 @@ declare module '../../lib/Trigger' {
   }
 }
 
-/** The end of a game: it is reported, and the member goes on. */
+/** The page after a game's points were collected. */
 export function TriviaPostGame({ round, points = 0 }: Props) {
   const navigation = useNavigation();
   const { Modals, Router, Trivia } = Lib;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a game
   useEffect(() => {
-    report(round);
+    trackEnd(round);
     if (!Trivia.tryoutsUnlocked()) offerTryouts();
   }, []);
 
@@ -53,7 +53,7 @@ export function TriviaPostGame({ round, points = 0 }: Props) {
   );
 }
 
-function report({ game, level, progress }: Round) {
+function trackEnd({ game, level, progress }: Round) {
   const correct = countRight(progress);
   Trigger.fire('TriviaPostGame.trivia_round_end');
   Lib.Event.track('trivia_round_end', {

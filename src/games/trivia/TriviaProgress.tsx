@@ -4,12 +4,12 @@ import { RERiri } from '../../ui/icons/RERiri';
 
 interface Props {
   question_count: number;
-  /** The question on show, counted from 0. */
+  /** The index of the current question. */
   current: number;
   progress: readonly boolean[];
 }
 
-/** A mark for each question: green and red for answers, white for the one on show. */
+/** A mark for each question: green or red if answered, white for the current one. */
 export function TriviaProgress({ question_count, current, progress }: Props) {
   const colorOf = (index: number) => {
     if (index > current) return '#444';

@@ -14,7 +14,7 @@ interface Props {
   time_limit?: number | null;
 }
 
-/** The question on show. It stays the same view for the whole game: so does its clock. */
+/** The current question. It stays mounted during the whole game, so that its clock keeps running. */
 export const TriviaQuestion = ({ quiz, time_limit }: Props) => (
   <TriviaPage picture="bg-question-g" style={styles.page}>
     <QuestionHeader quiz={quiz}>

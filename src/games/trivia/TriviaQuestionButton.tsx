@@ -10,7 +10,7 @@ interface Props {
 
 const themes = { open: 'primary', right: 'green', wrong: 'red' };
 
-/** An answer to choose. One that goes leaves its place, so nothing moves under the member's finger. */
+/** The button of an answer. A hidden one leaves a gap, so that the others don't move. */
 export function TriviaQuestionButton({ quiz, choice }: Props) {
   const look = lookOf(choice, quiz.chosen);
   const text = String(choice.body ?? '');
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   place: { height: 50 },
   container: { marginTop: 0, marginBottom: 0 },
   button: { height: 40 },
-  // Answers may differ in their last word: they need two lines.
+  // Long answers get two lines, because they may differ in their last word.
   long: { fontSize: 13, lineHeight: 16 },
 });

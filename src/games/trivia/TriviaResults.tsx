@@ -11,7 +11,7 @@ import { ResultPage } from './ResultPage';
 import type { Round } from './records';
 import { useCollection } from './useCollection';
 
-/** How a game went, and the button that collects its points. */
+/** The result of a game and the button that collects its points. */
 export function TriviaResults({ round }: { round: Round }) {
   const { game, level } = round;
   const { Feature, Router, Trivia } = Lib;
@@ -25,7 +25,7 @@ export function TriviaResults({ round }: { round: Round }) {
     if (isPassed && next < levelNames.length) Trivia.unlock_level(next);
   }, []);
 
-  // What has opened above it meanwhile stays.
+  // A screen that has opened above this one in the meantime stays open.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the round never changes
   useEffect(() => {
     if (collection.isDone && isFocused) Router.goto('trivia/postgame', { round, points });

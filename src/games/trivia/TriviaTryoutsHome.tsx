@@ -6,7 +6,7 @@ import { levelNames } from './levels';
 import { TriviaHeader, TriviaPage } from './TriviaPage';
 import { useTryouts } from './useTryouts';
 
-/** Where members rate the questions of others, and write their own. */
+/** The page where members review the questions of others and write their own. */
 export function TriviaTryoutsHome() {
   const isUnlocked = useTryouts();
   const [unlockAll, setUnlockAll] = useState(false);

@@ -8,7 +8,7 @@ import { TriviaPage } from './TriviaPage';
 import { TriviaQuestionButton } from './TriviaQuestionButton';
 import { hasFewRatings, type Quiz } from './useQuiz';
 
-/** What can be wrong with a question, and how the server calls it. */
+/** The reasons to reject a question, with the server's codes for them. */
 const reasons = [
   ['The Question is Inappropriate', 0],
   ["I've seen this Question Before", 1],
@@ -17,7 +17,7 @@ const reasons = [
   ['Other', 6],
 ] as const;
 
-/** A question that somebody has written. An opinion of it pays, as long as it has few. */
+/** A question to review. Rating it pays as long as it has few ratings. */
 export function TriviaTryoutsQuestion({ quiz }: { quiz: Quiz }) {
   const { question, chosen } = quiz;
   const { body = '', choices } = question;

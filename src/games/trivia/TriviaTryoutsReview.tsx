@@ -9,7 +9,7 @@ import { TriviaTryoutsQuestion } from './TriviaTryoutsQuestion';
 import { useGame } from './useGame';
 import { useQuiz } from './useQuiz';
 
-/** Questions that others have written: the member answers them and says what they are worth. */
+/** A game with questions of other members, which the member answers and rates. */
 export function TriviaTryoutsReview() {
   const { game, ...awaited } = useGame(Lib.Trivia.create_tryout_game);
   if (!game) return <AwaitedGame {...awaited} />;

@@ -1,19 +1,19 @@
-/** Seven right answers open the next one. */
+/** The levels in their order. Seven right answers unlock the next one. */
 export const levelNames = ['Rookie', 'Veteran', 'Hall of Fame'] as const;
 
 export type Level = (typeof levelNames)[number];
 
-/** What a game pays by its stars. */
+/** The points for a game, by the number of stars. */
 export const levels: Record<Level, readonly number[]> = {
   Rookie: [0, 3, 10, 20, 30],
   Veteran: [0, 4, 20, 30, 50],
   'Hall of Fame': [0, 5, 30, 40, 100],
 };
 
-/** The stars by the count of right answers. */
+/** The number of stars, by the number of right answers. */
 export const star_matrix = [0, 1, 1, 1, 1, 2, 2, 2, 3, 3, 4] as const;
 
-/** What the member hears, by stars. Who has them all hears of the next level instead. */
+/** The comments by the number of stars. For four stars, the next level is announced instead. */
 export const comment_matrix: readonly (readonly string[])[] = [
   [
     'Yikes!',

@@ -7,7 +7,7 @@ export interface TriviaGameRecord {
   questions: TriviaQuestionRecord[];
   /** The number of questions that the server sent. */
   question_count: number;
-  /** Seconds for the whole game. */
+  /** The time for the whole game in seconds. */
   time_limit?: number | null;
   difficulty_level?: string;
 }
@@ -17,7 +17,7 @@ export interface TriviaQuestionRecord {
   body?: string;
   choices: TriviaChoiceRecord[];
   total_ratings?: number | null;
-  /** Who wrote it. */
+  /** The author, if a member wrote the question. */
   member?: { name?: string } | null;
 }
 
@@ -27,25 +27,25 @@ export interface TriviaChoiceRecord {
   correct?: boolean;
 }
 
-/** A game that is over, with whether each answer was right. */
+/** A finished game. `progress` tells whether each answer was right. */
 export interface Round {
   game: TriviaGameRecord;
   level: Level;
   progress: readonly boolean[];
 }
 
-/** What a member writes into the form. */
+/** The fields of the form for a new question. */
 export interface QuestionDraft {
   body: string;
   correct_answer: string;
   option_1: string;
   option_2: string;
   option_3: string;
-  /** Of the edition that it is meant for, if the member has picked one. */
+  /** The slug of the edition for which the question is meant, if the member has picked one. */
   program_slug?: string;
 }
 
-/** A question that the member has written. Only one in rotation has figures. */
+/** A question that the member has written. The figures are only set once it is approved. */
 export interface MyQuestionRecord {
   id?: number;
   body?: string;
@@ -54,6 +54,6 @@ export interface MyQuestionRecord {
   /** The share of wrong answers, from 0 to 1. */
   difficulty?: number | null;
   total_ratings?: number | null;
-  /** The share of ratings that like it, from 0 to 1. */
+  /** The share of positive ratings, from 0 to 1. */
   quality?: number | null;
 }

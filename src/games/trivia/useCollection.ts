@@ -4,14 +4,14 @@ import { Lib } from '../../lib/Lib';
 import { countRight } from './levels';
 import type { Round } from './records';
 
-/** A press may lead to a video first; what fails is open again. */
+/** After a press, a video may come first. After a failure, the step is `open` again. */
 type Step = 'open' | 'pressed' | 'running' | 'done';
 
-/** The way from a press to the points of a game. */
+/** Collects the points of a game after a press. */
 export function useCollection(round: Round, points: number) {
   const [step, setStep] = useState<Step>('open');
   const latest = useRef(step);
-  /** Each step is taken once: presses come before the next drawing, and videos end more than once. */
+  /** Takes each step only once, although there may be several presses before the next render. */
   const go = (from: Step, to: Step) => {
     if (latest.current !== from) return false;
     latest.current = to;
@@ -33,7 +33,7 @@ export function useCollection(round: Round, points: number) {
   return { isOpen: step === 'open', isDone: step === 'done', press };
 }
 
-/** A video that is worth more than the game pays the difference. */
+/** If the video pays more than the game, the difference is paid as well. */
 function showVideo(round: Round, points: number, collect: () => void) {
   const { AdMediator, Event, Reward } = Lib;
   AdMediator.show('post-trivia-video', {
@@ -55,6 +55,6 @@ function showVideo(round: Round, points: number, collect: () => void) {
   });
 }
 
-/** What the member's history says: "Trivia - Rookie 7/10 (trivia)". */
+/** The entry in the member's points history: "Trivia - Rookie 7/10 (trivia)". */
 const notesOn = ({ game, level, progress }: Round, source?: string) =>
   `Trivia - ${level} ${countRight(progress)}/${game.question_count} (${source})`;

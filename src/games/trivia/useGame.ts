@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { TriviaGameRecord } from './records';
 
-/** A game that begins as soon as it is on screen, and anew with `begin`. */
+/** Creates a game when the component mounts. `begin` creates another one. */
 export function useGame(create: () => Promise<TriviaGameRecord | undefined>) {
   const [game, setGame] = useState<TriviaGameRecord>();
   const [hasFailed, setFailed] = useState(false);

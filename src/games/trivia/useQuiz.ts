@@ -3,20 +3,20 @@ import { Lib } from '../../lib/Lib';
 import type { TriviaChoiceRecord, TriviaGameRecord, TriviaQuestionRecord } from './records';
 
 interface Place {
-  /** Of the question on show. */
+  /** The index of the current question. */
   index: number;
   /** Whether each answer was right. */
   progress: readonly boolean[];
-  /** The answer to the question on show, until the member goes on. */
+  /** The answer to the current question. */
   chosen?: TriviaChoiceRecord;
-  /** The member has said what they think of the question. */
+  /** The member has rated the current question. */
   isRated?: boolean;
   isOver?: boolean;
 }
 
 interface Options {
   onAnswer?: (choice: TriviaChoiceRecord, number: number) => void;
-  /** Asked before each next question, counted from 0: true keeps the member where they are. */
+  /** Called with the index of the next question. If it returns true, the quiz stays at the current one. */
   waitsBefore?: (index: number) => boolean;
   onEnd: (progress: readonly boolean[]) => void;
 }
@@ -25,13 +25,13 @@ export interface Quiz extends Readonly<Place> {
   question: TriviaQuestionRecord;
   count: number;
   answer(choice: TriviaChoiceRecord): void;
-  /** Leaves an answered question; `rate` tells the server what the member thinks of it. */
+  /** Goes to the next question. `rate` sends the member's rating. */
   next(rate?: (questionId: unknown) => void): void;
-  /** Ends the game, whichever question it has come to. */
+  /** Ends the game at the current question. */
   end(): void;
 }
 
-/** The way through a game: each question is answered once and left once, and the game ends once. */
+/** The state of a game. Double presses are ignored, so each question is answered only once. */
 export function useQuiz(game: TriviaGameRecord, { onAnswer, waitsBefore, onEnd }: Options): Quiz {
   const [place, setPlace] = useState<Place>({ index: 0, progress: [] });
   const latest = useRef(place);
@@ -39,7 +39,7 @@ export function useQuiz(game: TriviaGameRecord, { onAnswer, waitsBefore, onEnd }
     latest.current = to;
     setPlace(to);
   };
-  /** A second press may come before the next drawing: it was meant for what is gone by then. */
+  /** False for a second press before the next render, which was meant for the previous question. */
   const isOnShow = () => latest.current === place && !place.isOver;
 
   const { index, progress, chosen } = place;
@@ -76,13 +76,13 @@ export function useQuiz(game: TriviaGameRecord, { onAnswer, waitsBefore, onEnd }
   };
 }
 
-/** After the answer only the right choice and the member's own are left. */
+/** After an answer, only the right choice and the member's choice stay visible. */
 export function lookOf(choice: TriviaChoiceRecord, chosen?: TriviaChoiceRecord) {
   if (!chosen) return 'open';
   if (choice.correct) return 'right';
   return choice === chosen ? 'wrong' : 'hidden';
 }
 
-/** A question with a thousand ratings needs no other. */
+/** Questions with a thousand ratings need no more. */
 export const hasFewRatings = ({ total_ratings }: TriviaQuestionRecord) =>
   (total_ratings ?? 0) < 1000;

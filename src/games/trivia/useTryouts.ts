@@ -7,7 +7,7 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** Whether the member may review the questions of others. Each opening of a screen asks again. */
+/** Whether the member may review the questions of others. It is checked each time a screen mounts. */
 export function useTryouts(enabled = true): boolean {
   useServerData(['trivia tryouts'], Lib.Trivia.has_unlocked_trivia_tryouts, { enabled });
   return Lib.Trivia.tryoutsUnlocked();

@@ -66,6 +66,9 @@ export const isAcknowledged = (response: ServerResponse) =>
 export const isOutcomeUnknown = (response: ServerResponse) =>
   !hasClearOutcome(response) && !retryStatuses.includes(response.status ?? 0);
 
+/** Whether the server accepted a request whose response may be empty. See `outcomeOf` for orders. */
+export const isAccepted = ({ body, failed }: ServerResponse) => !failed && !isRefusal(body);
+
 /** The message for members if the outcome of a request is unknown. */
 export const noResponseText = 'Please check your connection and try again.';
 

@@ -7,7 +7,7 @@ import { Text } from '../../ui/Text';
 interface Props {
   headshot?: string | null;
   size: number;
-  /** A number in gold over the lower edge. */
+  /** A number in a gold circle on the lower edge. */
   badge?: number | string | null;
   badgeSize: number;
 }

@@ -7,7 +7,7 @@ import { Heart } from '../Heart';
 import type { DriverRecord } from '../records';
 import { DriverPicture } from './DriverPicture';
 
-/** A driver, who can be followed like a player. */
+/** A NASCAR driver, who can be followed like a player. */
 export function NascarDriver({ driver }: { driver: DriverRecord }) {
   const { action_shot, headshot, slug, car_number, full_name, sponser } = driver;
   const color = { color: Theme.text() };

@@ -7,13 +7,13 @@ import type { RaceRecord } from '../records';
 
 interface Props {
   race: RaceRecord;
-  /** In the list: it decides the picture of a track that has none. */
+  /** The index in the list, which decides the picture if the track has none. */
   place: number;
-  /** Lies over the picture. */
+  /** The tint of the picture. */
   backgroundColor?: string;
 }
 
-/** A race over the picture of its track. */
+/** A race on a picture of its track. */
 export function NascarRace({ race, place, backgroundColor }: Props) {
   const { game_name, venue, venu_image, broadcast_network } = race;
   const picture = venu_image || Assets.img(`race-tracks/race-track-${(place % 4) + 1}.jpg`);

@@ -12,7 +12,7 @@ interface Props extends PartProps {
   limit?: number;
 }
 
-/** The races to come; with a `limit` only the next ones, and a way to the others. */
+/** The upcoming races. With a `limit`, it shows only the next ones and a button for all. */
 export function NascarSchedule({ limit, navigation }: Props) {
   const isShown = Lib.Program.is('track-perks');
   const races = useRaces(isShown);

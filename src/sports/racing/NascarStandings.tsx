@@ -13,7 +13,7 @@ interface Props extends PartProps {
   limit?: number;
 }
 
-/** How the drivers stand; with a `limit` only the best, and a way to the others. */
+/** The standings of the drivers. With a `limit`, it shows only the best ones and a button for all. */
 export function NascarStandings({ limit, navigation }: Props) {
   const isShown = Lib.Program.is('track-perks');
   const list = useDrivers(isShown);

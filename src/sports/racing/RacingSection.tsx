@@ -7,14 +7,14 @@ import { Text } from '../../ui/Text';
 
 interface Props {
   title: string;
-  /** Only the first ones show: a button leads to the screen with all. */
+  /** Whether the list is shortened. Then a button leads to the screen with the whole list. */
   isPart: boolean;
   buttonText: string;
   screen: 'nascar_schedule' | 'nascar_standings';
   children: ReactNode;
 }
 
-/** Races or drivers under their heading. */
+/** A list of races or drivers with a heading. */
 export const RacingSection = ({ title, isPart, buttonText, screen, children }: Props) => (
   <View style={styles.section}>
     <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
