@@ -65,7 +65,7 @@ const notifications = {
 };
 
 /** The texts that iPhones show when they ask for a permission. */
-const questions = (app) => ({
+const permissionTexts = (app) => ({
   location: `${app} shows you offers near you, and pays you points for them.`,
   tracking: `${app} tells its sponsors which apps you got here. That is how you get your points for them.`,
   camera: `${app} opens the camera when a sponsor's page asks you for a picture.`,
@@ -73,15 +73,15 @@ const questions = (app) => ({
   photos: `${app} lets you choose a picture when a sponsor's page asks you for one.`,
 });
 
-const locationOf = (question) => ({
+const locationOptions = (text) => ({
   isAndroidBackgroundLocationEnabled: locationAds.isBound,
   // By default, this follows the line above, but the app has no foreground service.
   isAndroidForegroundServiceEnabled: false,
-  locationWhenInUsePermission: question,
-  locationAlwaysPermission: question,
-  locationAlwaysAndWhenInUsePermission: question,
+  locationWhenInUsePermission: text,
+  locationAlwaysPermission: text,
+  locationAlwaysAndWhenInUsePermission: text,
   // The app never asks for it, but the App Store requires a text for everything that a package can do.
-  motionUsagePermission: question,
+  motionUsagePermission: text,
 });
 
 /** Names the sound in the manifest. Otherwise, release builds would remove the file as unused. */
@@ -94,7 +94,7 @@ const keepSound = (config) =>
   });
 
 /** Removes the template's picture, so that the app starts with the edition's colour. */
-const keepGround = (config) =>
+const removeSplashPicture = (config) =>
   withAndroidStyles(config, (android) => {
     const { removeStylesItem } = AndroidConfig.Styles;
     android.modResults = removeStylesItem({
@@ -133,8 +133,8 @@ module.exports = ({ config }) => {
   const edition = readEdition();
   const { app_name, package_name, url_scheme, iso_scheme, colors, program_id } = edition.build;
   const icon = `./editions/icons/${program_id}.png`;
-  const [ground] = colors.split(',');
-  const asks = questions(app_name);
+  const [background] = colors.split(',');
+  const texts = permissionTexts(app_name);
 
   return {
     ...config,
@@ -150,8 +150,8 @@ module.exports = ({ config }) => {
       versionCode: Number(edition.build.version),
       // The file of the messaging project. Without it, the app works but gets no push messages.
       googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
-      adaptiveIcon: { foregroundImage: icon, backgroundColor: ground },
-      backgroundColor: ground,
+      adaptiveIcon: { foregroundImage: icon, backgroundColor: background },
+      backgroundColor: background,
       permissions: [
         'com.google.android.gms.permission.AD_ID',
         'android.permission.PACKAGE_USAGE_STATS',
@@ -173,20 +173,20 @@ module.exports = ({ config }) => {
         // iOS tells the app only about these kinds of links, besides web links.
         LSApplicationQueriesSchemes: ['itms-apps', 'itms-appss', 'mailto', 'tel'],
         // Without these texts, the app crashes when a web page asks for the camera or the microphone.
-        NSCameraUsageDescription: asks.camera,
-        NSMicrophoneUsageDescription: asks.microphone,
+        NSCameraUsageDescription: texts.camera,
+        NSMicrophoneUsageDescription: texts.microphone,
         // The App Store requires this text, because a package is able to read the photo library.
-        NSPhotoLibraryUsageDescription: asks.photos,
+        NSPhotoLibraryUsageDescription: texts.photos,
       },
     },
     web: { bundler: 'metro', output: 'single' },
     plugins: [
       ['expo-build-properties', { android: androidBuild(edition) }],
-      ['expo-location', locationOf(asks.location)],
-      ['expo-tracking-transparency', { userTrackingPermission: asks.tracking }],
+      ['expo-location', locationOptions(texts.location)],
+      ['expo-tracking-transparency', { userTrackingPermission: texts.tracking }],
       ['expo-notifications', notifications],
       keepSound,
-      keepGround,
+      removeSplashPicture,
       keepIconWhole,
       ['expo-font', fonts],
     ],

@@ -9,7 +9,7 @@ import { performance } from '../platform/performance';
 import { startUp } from './startUp';
 import { getOperations, getStatusValue, isAppReady } from './state/selectors';
 
-const patience = 10_000;
+const startTimeout = 10_000;
 
 /** Starts the app and shows the boot loader until a member, an edition and the settings are there. */
 export function Initializer({ children }: PropsWithChildren) {
@@ -37,7 +37,7 @@ export function Initializer({ children }: PropsWithChildren) {
       reportWhatIsMissing();
       // Shows the maintenance screen, which retries and then opens the app.
       goDown();
-    }, patience);
+    }, startTimeout);
     return () => clearTimeout(giveUp);
   }, [mayLaunch, trace]);
 

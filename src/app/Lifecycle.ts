@@ -144,7 +144,7 @@ export const Lifecycle = {
   onMemberRefreshed(member: MemberRecord) {
     Trigger.fire('Member.set', member);
     Lifecycle.performMemberChecks();
-    letGoOn();
+    unblock();
   },
 
   onMemberChanged(member: MemberRecord) {
@@ -189,7 +189,7 @@ export const Lifecycle = {
 };
 
 /** Closes the blocking screen when support has enabled the member, or the edition has opened again. */
-function letGoOn() {
+function unblock() {
   const { Member, RouteSelector, Router } = Lib;
   const [screen] = handles.rootNavigation?.getState()?.routes ?? [];
   if (screen?.name === 'MemberDisabled') showOnly(RouteSelector.next());

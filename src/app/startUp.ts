@@ -13,7 +13,7 @@ declare module '../lib/Store' {
   }
 }
 
-const storePatience = 5000;
+const storeTimeout = 5000;
 
 /** Runs all steps that must happen before the first screen. */
 export async function startUp() {
@@ -26,7 +26,7 @@ export async function startUp() {
   edition.then(restoreColors);
   // An iOS version that isn't in the App Store yet has no setup and another home.
   const storeCheck = Lib.Feature.checkIOSLive();
-  if (Lib.Build.isIOS() && !Lib.Feature.iosIsLive) await withTimeout(storeCheck, storePatience);
+  if (Lib.Build.isIOS() && !Lib.Feature.iosIsLive) await withTimeout(storeCheck, storeTimeout);
 
   await Lib.Lifecycle.appBootstrap();
   attempt(checkSwitchedServers);

@@ -7,7 +7,7 @@ import { Trigger } from '../../lib/Trigger';
 import { Loader } from '../../ui/Loader';
 
 const untilHomeIsKnown = 100;
-const patience = 500;
+const longestWait = 500;
 
 /** Covers the member's home until its first tiles are rendered. */
 export function CurrentViewInit() {
@@ -20,7 +20,7 @@ export function CurrentViewInit() {
           clearTimeout(timer);
           timer = setTimeout(uncover);
         });
-        timer = setTimeout(uncover, patience);
+        timer = setTimeout(uncover, longestWait);
       } else timer = setTimeout(look, untilHomeIsKnown);
     };
     // A stack can navigate only after its first render.

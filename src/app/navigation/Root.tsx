@@ -106,7 +106,7 @@ export function Root() {
             initialParams={{ fromRoot: true }}
             options={({ navigation }) => ({
               ...optionsOf(transition),
-              ...(back && !hasToolbar(navigation) && standing()),
+              ...(back && !hasToolbar(navigation) && spaceForToolbar()),
             })}
           />
         ))}
@@ -122,7 +122,7 @@ function hasToolbar({ getState }: Pick<NavigationProp<ParamListBase>, 'getState'
 }
 
 /** Keeps a step in its place when the toolbar disappears before the next screen covers the step. */
-const standing = () => ({
+const spaceForToolbar = () => ({
   cardStyle: { backgroundColor: Theme.background(), paddingTop: toolbarHeight },
 });
 
