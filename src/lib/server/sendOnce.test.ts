@@ -50,6 +50,16 @@ test('after an error of the server itself, the next press looks once and sends',
   expect(send).toHaveBeenCalledTimes(2);
 });
 
+test('an order without a connection fails at once, and can be sent again at once', async () => {
+  const { Lib, order, send } = start();
+  Lib.Network.info = { type: 'none' };
+  expect(await order()).toEqual(lostResponse);
+  Lib.Network.info = { type: 'wifi' };
+  order();
+  await answered();
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test('an order that waits for an earlier one is not sent from another account', async () => {
   const { Lib, order, send } = start();
   order();

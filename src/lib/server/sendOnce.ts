@@ -1,3 +1,4 @@
+import { Lib } from '../Lib';
 import { onAccountSwitch } from '../onAccountSwitch';
 import { rememberAccount } from '../rememberAccount';
 import { wait } from '../time/wait';
@@ -5,7 +6,7 @@ import { serverWorkTime } from './request';
 import { isOutcomeUnknown, type ServerResponse } from './response';
 import { clockError, nextCorrection, serverNow } from './serverClock';
 
-/** Looks up what a request has left on the server: null when there is nothing, undefined when the look-up fails. */
+/** Looks up what a request has created: null when there is nothing, undefined when the look-up fails. */
 type LookUp<Body> = () => Promise<Body | null | undefined>;
 
 type Result<Body> = ServerResponse<Body> | null | undefined;
@@ -65,9 +66,12 @@ async function lookUpAndSend<Body>(
   if (!isSameAccount()) return null;
 
   lostResponses.delete(key);
+  const isOffline = Lib.Network.info?.type === 'none';
   const response = await send();
   if (!response || !isOutcomeUnknown(response)) return response;
-  // A status of 500 comes from the server itself, which has stopped. Others come from a proxy that gave up waiting.
+  // Without a connection, the request can't have left the phone.
+  if (isOffline && !response.status) return response;
+  // With a status of 500, the server itself has stopped. With others, a proxy has stopped waiting for it.
   const isStillWorking = !response.status || response.status > 500;
   const mayArriveUntil = serverNow() + (isStillWorking ? aMinute : 0);
   lostResponses.set(key, { lookUp, mayArriveUntil });
