@@ -17,7 +17,7 @@ const notForLinks = [
   // These say that the account or the app is closed.
   /^(memberDisabled|program_disabled|technical_difficulties)$/,
   // These say that points were earned, or promise rewards that this member may not get.
-  /^(step_completion|elite_.*|hof_special|dg_onboarding_fork|onboarding_feed.*)$/,
+  /^(step_completion|elite_.*|hof_special|dg_onboarding_fork|onboarding_feed.*|onboarding2_redeem)$/,
   // These show any text of the link, or any website.
   /^(loader|http.*)$/,
 ];

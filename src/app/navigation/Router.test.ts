@@ -148,6 +148,7 @@ test.each([
   ['gleamplay://elite_joined', ['tabs']],
   ['gleamplay://elite_details', ['tabs']],
   ['gleamplay://onboarding_feed_elite2', ['tabs']],
+  ['gleamplay://onboarding2_redeem', ['tabs']],
   ['gleamplay://technical_difficulties', ['tabs']],
   ['gleamplay://article?id=7&title=Hi&description=x', ['tabs', 'article {"id":"7","title":"Hi"}']],
   [
