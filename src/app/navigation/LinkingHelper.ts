@@ -17,7 +17,9 @@ const notForLinks = [
   // These say that the account or the app is closed.
   /^(memberDisabled|program_disabled|technical_difficulties)$/,
   // These say that points were earned, or promise rewards that this member may not get.
-  /^(step_completion|elite_.*|hof_special|dg_onboarding_fork|onboarding_feed.*|onboarding2_redeem)$/,
+  /^(step_completion|elite_.*|hof_special|dg_onboarding_fork|onboarding_feed.*)$/,
+  // These order the first gift card, which costs new members only the points that they have.
+  /^(onboarding2_redeem|onboarding_gift_card_selection)$/,
   // These show any text of the link, or any website.
   /^(loader|http.*)$/,
 ];

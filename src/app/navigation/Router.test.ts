@@ -149,6 +149,7 @@ test.each([
   ['gleamplay://elite_details', ['tabs']],
   ['gleamplay://onboarding_feed_elite2', ['tabs']],
   ['gleamplay://onboarding2_redeem', ['tabs']],
+  ['gleamplay://onboarding_gift_card_selection', ['tabs']],
   ['gleamplay://technical_difficulties', ['tabs']],
   ['gleamplay://article?id=7&title=Hi&description=x', ['tabs', 'article {"id":"7","title":"Hi"}']],
   [
