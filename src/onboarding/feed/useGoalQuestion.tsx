@@ -26,7 +26,7 @@ export function useGoalQuestion(challenges?: readonly Challenge[]) {
     const { pab, check_at } = takeTrackedActivity() ?? {};
     if (!pab) return;
     Lib.Modals.closeAll();
-    // For these goals, the app itself counts the time of use.
+    // We count the time for these goals ourselves, so there is nothing to ask.
     if (pab.incremental_usage) return;
     await wait(delay);
     whenModalsAreFree(() => {
