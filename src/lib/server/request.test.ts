@@ -1,4 +1,5 @@
 import { servers } from '../../../test/servers';
+import { replaceServices } from '../../../test/services';
 import { request } from './request';
 
 const path = '/gifts';
@@ -22,9 +23,11 @@ test('null is removed from lists at any depth, but not from lists of numbers', a
   });
 });
 
-test('a request without a network returns a failure', async () => {
+test('a request without a network fails, and is known to be unsent if the phone is offline', async () => {
   const nothing = { body: null, failed: true };
   expect(await request('GET', path)).toEqual(nothing);
+  replaceServices({ Network: { info: { type: 'none' } } });
+  expect(await request('GET', path)).toEqual({ ...nothing, isUnsent: true });
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { whenAborted } from '../../platform/whenAborted';
 import { Debug } from '../Debug';
+import { Lib } from '../Lib';
 import { JSONHelper } from './JSONHelper';
 import type { ServerResponse } from './response';
 
@@ -21,6 +22,7 @@ export async function request<Body>(
   url: string,
   { body: content, token, headers }: Content = {},
 ): Promise<ServerResponse<Body>> {
+  const isOffline = Lib.Network.info?.type === 'none';
   const timeout = new AbortController();
   const timer = setTimeout(() => timeout.abort(), requestTimeout);
   try {
@@ -47,7 +49,7 @@ export async function request<Body>(
   } catch (error) {
     // The query contains keys, IDs and positions, so it is not logged.
     Debug.log('remote_requests', 'No response', method, url.split('?', 1)[0], error);
-    return { body: null, failed: true };
+    return { body: null, failed: true, isUnsent: isOffline || undefined };
   } finally {
     clearTimeout(timer);
   }

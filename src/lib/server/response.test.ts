@@ -35,6 +35,7 @@ test.each<[string, ServerResponse, string, string?]>([
   ['an empty body', { body: null, failed: false, status: 204 }, 'unknown, acknowledged'],
   ['an HTML page', { ...page, status: 200 }, 'unknown'],
   ['silence', { body: null, failed: true }, 'unknown'],
+  ['a phone without a connection', { body: null, failed: true, isUnsent: true }, ''],
   ['an outage', bad({ error: 'Down' }), 'unknown'],
   ['a refusal', { ...bad({ errors: [reason] }), status: 422 }, 'clear, acknowledged', reason],
   ['a refusal in a good response', good({ error: reason }), 'clear, acknowledged', reason],

@@ -9,6 +9,8 @@ export interface ServerResponse<Body = unknown> {
   failed: boolean;
   /** The HTTP status. Undefined without a response. */
   status?: number;
+  /** The phone had no connection, so the server can't have received the request. */
+  isUnsent?: boolean;
   /** The unparsed body, because maintenance may be announced in plain text. */
   text?: string;
   /** The `Date` header: when the response was sent, by the server's clock. */
@@ -64,7 +66,7 @@ export const isAcknowledged = (response: ServerResponse) =>
 
 /** Whether the server may have carried out the request without saying so. Only a look-up can tell. */
 export const isOutcomeUnknown = (response: ServerResponse) =>
-  !hasClearOutcome(response) && !retryStatuses.includes(response.status ?? 0);
+  !response.isUnsent && !hasClearOutcome(response) && !retryStatuses.includes(response.status ?? 0);
 
 /** Whether the server accepted a request whose response may be empty. See `outcomeOf` for orders. */
 export const isAccepted = ({ body, failed }: ServerResponse) => !failed && !isRefusal(body);

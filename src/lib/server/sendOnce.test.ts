@@ -51,10 +51,10 @@ test('after an error of the server itself, the next press looks once and sends',
 });
 
 test('an order without a connection fails at once, and can be sent again at once', async () => {
-  const { Lib, order, send } = start();
-  Lib.Network.info = { type: 'none' };
-  expect(await order()).toEqual(lostResponse);
-  Lib.Network.info = { type: 'wifi' };
+  const { order, send } = start();
+  const unsent = { ...lostResponse, isUnsent: true };
+  send.mockResolvedValueOnce(unsent);
+  expect(await order()).toBe(unsent);
   order();
   await answered();
   expect(send).toHaveBeenCalledTimes(2);

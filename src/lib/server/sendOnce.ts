@@ -1,4 +1,3 @@
-import { Lib } from '../Lib';
 import { onAccountSwitch } from '../onAccountSwitch';
 import { rememberAccount } from '../rememberAccount';
 import { wait } from '../time/wait';
@@ -66,11 +65,8 @@ async function lookUpAndSend<Body>(
   if (!isSameAccount()) return null;
 
   lostResponses.delete(key);
-  const isOffline = Lib.Network.info?.type === 'none';
   const response = await send();
   if (!response || !isOutcomeUnknown(response)) return response;
-  // Without a connection, the request can't have left the phone.
-  if (isOffline && !response.status) return response;
   // With a status of 500, the server itself has stopped. With others, a proxy has stopped waiting for it.
   const isStillWorking = !response.status || response.status > 500;
   const mayArriveUntil = serverNow() + (isStillWorking ? aMinute : 0);
