@@ -18,7 +18,7 @@ import { checkOutage, goDown } from './maintenance';
 import { memberAccount } from './memberAccount';
 import { memberProgress } from './memberProgress';
 import { isMember, type MemberReply, stripSecrets } from './memberReply';
-import { known, memberSignIn } from './memberSignIn';
+import { memberSignIn, signedInMember } from './memberSignIn';
 import { stripPII } from './personalData';
 
 declare module '../lib/handles' {
@@ -88,7 +88,7 @@ export const Member = {
     const isSameAccount = rememberAccount();
     const response = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
     // The request may have signed the device in to another account, for example after a restored backup.
-    if (response.failed && !isSameAccount()) return known();
+    if (response.failed && !isSameAccount()) return signedInMember();
     const isOutage = ![undefined, 401].includes(response.status) && !isRecord(response.body);
     checkOutage(response, isOutage);
     const { body, failed } = response;
@@ -97,7 +97,7 @@ export const Member = {
       loadLater();
       return null;
     }
-    if (!isNews()) return known();
+    if (!isNews()) return signedInMember();
     body.daily_points ||= 0;
     Member.set(body);
     dispatch(loadMember({ ...body }));

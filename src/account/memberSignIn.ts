@@ -80,7 +80,7 @@ export const memberSignIn = {
 };
 
 /** Returns the member, or null when nobody is signed in. */
-export const known = () => (Lib.Member.anonymous() ? null : Lib.Member.current);
+export const signedInMember = () => (Lib.Member.anonymous() ? null : Lib.Member.current);
 
 /** Returns null when the server refused the sign-in, and undefined when no server accepted or refused it. */
 async function signInDevice(deviceId?: string): Promise<MemberRecord | null | undefined> {
@@ -94,7 +94,7 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
     Lib.Member.anonymous() && !isReadable,
   );
   // The account has changed meanwhile, and its token must not be replaced.
-  if (Lib.Member.current.id !== id || side !== mainSide()) return known();
+  if (Lib.Member.current.id !== id || side !== mainSide()) return signedInMember();
   // For other requests, 401 means that the token has expired. A sign-in needs no token: 401 refuses it.
   const refusal = response.status === 401 || hasClearOutcome(response) ? null : undefined;
   if (!body || typeof body !== 'object') return refusal;
@@ -102,7 +102,7 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
   const { error, system_maintenance } = body;
   if (isMember(body) && !failed && !error && !system_maintenance) {
     // The same member only needed a new token.
-    if (body.id === id) return known();
+    if (body.id === id) return signedInMember();
     return Lib.Member.signin(body) ? body : null;
   }
   if (system_maintenance && !error) {
