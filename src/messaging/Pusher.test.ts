@@ -88,6 +88,13 @@ test('after each interruption the member is loaded again', () => {
   expect(loads()).toBe(3);
 });
 
+test('if the first connection takes long, the member is loaded again', () => {
+  const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
+  jest.advanceTimersByTime(60_000);
+  connections.at(-1)?.onConnected();
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
 test('a server that keeps dropping connections causes one load every half a minute', () => {
   const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
   for (let second = 0; second < 65; second++) {

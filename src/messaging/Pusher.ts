@@ -39,8 +39,8 @@ const echoTime = 2000;
 /** The names of the subscribed channels. */
 let open: Partial<Record<Channel, string>> = {};
 let isInBackground = false;
-/** False until the first connection of a run, which misses nothing: the member has just been loaded. */
-let hasMissed = false;
+/** A new connection that is open by then has missed nothing, because the member was loaded just before. */
+let upToDateUntil = 0;
 /** True after a return to the app, until the member is loaded. */
 let isReturning = false;
 let waiting: ReturnType<typeof setTimeout> | undefined;
@@ -55,7 +55,10 @@ export const Pusher = {
   init() {
     const url = Lib.Build.get('REALTIME_URL');
     if (isInBackground || !url || Lib.Feature.iosPrerelease() || !Lib.Member.current.guid) return;
-    Pusher.base ??= realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '', onConnected);
+    if (!Pusher.base) {
+      upToDateUntil = Date.now() + connectTimeout;
+      Pusher.base = realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '', onConnected);
+    }
     const wanted = channelNames();
     for (const channel of Object.keys(wanted) as Channel[]) {
       if (open[channel] === wanted[channel]) continue;
@@ -79,7 +82,6 @@ export const Pusher = {
       return;
     }
     isInBackground = false;
-    hasMissed = true;
     isReturning = true;
     close();
     Pusher.init();
@@ -89,8 +91,8 @@ export const Pusher = {
 
 function onConnected() {
   if (isReturning) catchUp();
-  else if (hasMissed) catchUpAfterInterruption();
-  hasMissed = true;
+  else if (Date.now() > upToDateUntil) catchUpAfterInterruption();
+  upToDateUntil = 0;
 }
 
 /** A realtime server that keeps dropping connections must not make every phone flood the main API. */
