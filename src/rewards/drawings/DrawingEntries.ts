@@ -1,5 +1,4 @@
 import { Lib } from '../../lib/Lib';
-import { isRecord } from '../../lib/records/isRecord';
 import { toPoints } from '../../lib/records/points';
 import { rememberAccount } from '../../lib/rememberAccount';
 import { outbox } from '../../lib/server/outbox';
@@ -55,14 +54,12 @@ export const DrawingEntries = {
 
 /** Loads the counts of all drawings for an event. Returns undefined if a request failed. */
 async function load(event: string): Promise<Counts | undefined> {
-  const kinds = ['hourly', 'specials'];
-  const responses = await Promise.all(
-    kinds.map((kind) => Lib.Remote.get<object>(`/contests/get_${kind}`)),
-  );
-  if (responses.some(({ failed }) => failed)) return undefined;
-  const drawings = responses.flatMap(({ body }) => body).filter(isRecord);
+  const kinds = ['hourly', 'specials'] as const;
+  const lists = await Promise.all(kinds.map((kind) => Lib.Contests.getContest(kind)));
+  if (lists.includes(undefined)) return undefined;
   return Object.fromEntries(
-    drawings
+    lists
+      .flatMap((drawings) => drawings ?? [])
       .filter(({ entry_event_name }) => entry_event_name === event)
       .map(({ id, entry_count, entry_event_count, event_count }) => [
         id,

@@ -21,6 +21,7 @@ export const RecentPoints = () => (
       list={useRewardHistory()}
       renderRow={(reward) => <RecentPointsRow reward={reward} />}
       skeleton={<RowsSkeleton />}
+      what="The list of your points"
       empty={
         <Empty
           icon="pika|star"
