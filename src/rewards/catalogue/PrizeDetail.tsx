@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { counted } from '../../lib/records/counted';
 import { isRecord } from '../../lib/records/isRecord';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -70,7 +71,7 @@ function Explanation({ prize }: { prize: PrizeRecord }) {
   const days = daysTo(prize);
   const time = (
     <Text key="time" style={styles.time}>
-      in a {days === 1 ? '1 day' : `${days} days`}!
+      in a {counted(days, 'day')}!
     </Text>
   );
   const delivery = kindOf(prize) === 'Giftcard' ? '7-14' : '30';
