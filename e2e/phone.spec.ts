@@ -19,7 +19,7 @@ test('points credited while the app is in the background or offline show up late
   await openRooms(page);
   const { record } = await member();
   const isShown = (points: number) =>
-    expect(page.getByRole('button', { name: `${points} points` })).toBeVisible({ timeout: 40_000 });
+    expect(page.getByRole('button', { name: `${points} points` })).toBeVisible();
   await isShown(61_250);
 
   record.points += 1000;
