@@ -180,5 +180,6 @@ function pictureOf({ provider, image, all_images }: PrizeRecord, { id }: Variant
   return (provider !== 'Fanatics' && own) || image;
 }
 
+/** Some pictures come in the medium size only. */
 const addressOf = (image?: PrizeImage | null, size: keyof Exclude<PrizeImage, string> = 'medium') =>
-  (typeof image === 'string' ? image : image?.[size]) ?? '';
+  (typeof image === 'string' ? image : (image?.[size] ?? image?.medium)) ?? '';
