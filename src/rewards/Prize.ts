@@ -96,7 +96,7 @@ export const Prize = {
       Lib.Modals.confirm(
         `"${decodeHtml(name || title || '')}" is not available any more. Please choose another reward.`,
         'Reward Unavailable',
-        () => Lib.Router.goto('prizes', { source: 'prize_gone' }),
+        () => Prize.openGiftCards('prize_gone'),
         'See Rewards',
         undefined,
         'Later',
@@ -149,7 +149,7 @@ export const Prize = {
 
   /** Starts the order of a prize, by default the chosen one. */
   redeem(prize: PrizeRecord = Prize.chosen()) {
-    if (!prize.id) Lib.Router.goto('prizes');
+    if (!prize.id) Prize.openGiftCards();
     else if (kindOf(prize) === 'Sweepstakes') {
       Lib.Router.goto('sweepstakesDetail', { sweepstakes: prize });
     } else {

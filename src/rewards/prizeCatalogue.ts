@@ -70,6 +70,9 @@ export const prizeCatalogue = {
   lookUp: async (prize: PrizeRecord) =>
     kindOf(prize) === 'Sweepstakes' ? prize : prizeCatalogue.get(prize.id),
 
+  /** Opens the gift cards, from where members choose a reward. Without a page, team editions open on gear. */
+  openGiftCards: (source?: string) => Lib.Router.goto('prizes', { page: 'GIFT CARDS', source }),
+
   /** Opens the screen of a prize. */
   goToMoreInfo(prize: PrizeRecord) {
     const { Event, Router } = Lib;

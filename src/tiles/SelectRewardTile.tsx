@@ -21,9 +21,7 @@ export function SelectRewardTile() {
         <AwesomeButton
           text="Select A New Reward"
           style={styles.button}
-          onPress={() =>
-            Lib.Router.goto('prizes', { page: 'GIFT CARDS', source: 'select_reward_tile' })
-          }
+          onPress={() => Lib.Prize.openGiftCards('select_reward_tile')}
         />
         <RewardsLocationGuide />
         <Text style={styles.hint}>

@@ -8,14 +8,14 @@ import { Card } from './Card';
 
 /** The member's progress towards the chosen prize. */
 export function CurrentPrize() {
-  const { CheckPoints, Prize, Router } = Lib;
+  const { CheckPoints, Prize } = Lib;
   if (!CheckPoints.prize_chosen()) {
     return (
       <Page>
         <Empty
           icon="fontawesome|gift"
           message="Choose a reward to see how close you are to it."
-          way={{ text: 'Choose', onPress: () => Router.goto('prizes') }}
+          way={{ text: 'Choose', onPress: () => Prize.openGiftCards() }}
         />
       </Page>
     );

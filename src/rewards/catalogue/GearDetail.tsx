@@ -27,5 +27,5 @@ export function GearDetail(props: { gear: PrizeRecord }) {
 
 function leaveForGiftCards() {
   Lib.Router.back();
-  Lib.Router.goto('prizes', { page: 'GIFT CARDS' });
+  Lib.Prize.openGiftCards();
 }

@@ -28,7 +28,7 @@ export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
   const reward: PrizeRecord = isRecord(prize) && prize !== former ? prize : Prize.chosen();
   const hasReward = reward.id !== undefined;
   const progress = Prize.progress();
-  const openPrizes = () => Router.goto('prizes', { page: 'GIFT CARDS', source: 'prize_detail' });
+  const openPrizes = () => Prize.openGiftCards('prize_detail');
   if (!hasReward && Prize.isChosen()) return <Loader />;
 
   return (

@@ -19,9 +19,7 @@ export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
   const progress = Prize.progress();
   const color = { color: Theme.text() };
   const open = () =>
-    hasPrize
-      ? Router.goto('prize', { prize })
-      : Router.goto('prizes', { source: 'prize_progress' });
+    hasPrize ? Router.goto('prize', { prize }) : Prize.openGiftCards('prize_progress');
 
   return (
     <View style={styles.place}>
@@ -52,7 +50,7 @@ export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
             buttonType="green"
             size="small"
             style={styles.button}
-            onPress={() => Router.goto('prizes')}
+            onPress={() => Prize.openGiftCards()}
           />
           <Text style={[styles.title, color]}>Redeem some rewards in days!</Text>
           <Text style={[styles.text, color]}>{prizeKinds()}</Text>

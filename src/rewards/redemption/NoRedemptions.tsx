@@ -28,7 +28,7 @@ export function NoRedemptions() {
       </Text>
       <Text style={[styles.text, color]}>
         Check out{' '}
-        <Text style={link} onPress={() => Lib.Router.goto('prizes', { source: 'redemptions' })}>
+        <Text style={link} onPress={() => Lib.Prize.openGiftCards('redemptions')}>
           other rewards
         </Text>{' '}
         if you{'\n'}don't like waiting!
