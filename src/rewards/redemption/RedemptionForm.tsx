@@ -45,7 +45,7 @@ function DeliveryForm({ order, isHeldBack }: { order: RedemptionDraft; isHeldBac
   const [isChecked, setChecked] = useState(isHeldBack);
   const faults = isChecked ? addressFaults(order) : {};
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what stands there when the form opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: placeholders are removed once, when the form opens
   useEffect(() => {
     const { first_name = '', state, birth_year } = order;
     change({

@@ -105,7 +105,7 @@ const Terms = ({ body = '', major_version, minor_version, updated_at }: TermsOfU
       {updated_at && ` last updated ${TimeHelper.date(new Date(updated_at))}`}
     </Text>
     {body.split('\n').map((line, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their places
+      // biome-ignore lint/suspicious/noArrayIndexKey: the order of the lines never changes
       <Text key={index} style={styleOf(line)}>
         {line}
       </Text>
