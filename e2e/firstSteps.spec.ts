@@ -44,9 +44,11 @@ test('a new member takes all steps to the first gift card', async ({ page, membe
   await press(page, 'YES');
   await press(page, 'OK');
   await page.getByRole('button', { name: 'YES' }).dblclick();
-  await press(page, 'Continue');
   await expect(page.getByText('COMPLETED').first()).toBeVisible();
+  // The last goal ends the step while the member is still being thanked.
   await control(page, 'take-step');
+  await expect(page.getByText('COMPLETE!')).toBeVisible();
+  await press(page, 'Continue');
   await celebrate('Step 3');
 
   // If the day of use were reported later, it would count for the next day.

@@ -196,6 +196,9 @@ export const Router = {
     else Router.goHome();
   },
 
+  /** Whether the screen on top was opened by a server, so that the member should see it first. */
+  isAtNews: () => news.has(Router.getCurrentRoute()),
+
   popToBottom() {
     if (Router.getNavStack().length > 1) handles.navigation?.dispatch(StackActions.popToTop());
   },

@@ -32,8 +32,8 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
   const close = () => Lib.Modals.close();
   const goHome = () => {
     close();
-    // A message may have opened below the card, which the member has not read yet.
-    if (Lib.Router.getCurrentRoute() !== 'message/default') Lib.Router.goHome();
+    // A message or the end of the step may have opened below the card.
+    if (!Lib.Router.isAtNews()) Lib.Router.goHome();
   };
   const play = () => {
     close();

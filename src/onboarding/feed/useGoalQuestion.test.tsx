@@ -72,7 +72,6 @@ test('a member who returns from a goal is asked once each time', async () => {
 
 test.each<[string, Challenge]>([
   ['was paid meanwhile', { ...goal, completed_at: '2026-03-22T09:00:00Z' }],
-
   ['was replaced with its group', { ...goal, challenge_title: 'Reach level 9' }],
   ['is more time in an app', { ...goal, challenge_type: 'app_usage', incremental_usage: 600 }],
   ['is a day of use', { ...goal, challenge_type: 'app_usage' }],
