@@ -16,8 +16,8 @@ export function MissingProfile({ color, onRetry }: Props) {
     skipIfFired: true,
   });
   const [text, way, press] = isClosed
-    ? ['To see what you told us before, please verify your account.', 'Verify My Account', verify]
-    : ['We could not load what you told us before.', 'Try again', onRetry];
+    ? ['Your saved details show here after you verify your account.', 'Verify My Account', verify]
+    : ['We could not load your saved details.', 'Try again', onRetry];
   return (
     <Text style={[styles.text, { color }]}>
       {text}{' '}

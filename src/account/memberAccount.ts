@@ -172,7 +172,7 @@ const addressFields = ['address', 'city', 'state', 'zip'] as const;
 
 /**
  * Null when the server failed, except that an invalid address makes it fail too: then its error is for the
- * member. A response that names no error has saved the change, whatever else it says.
+ * member. A response without an error has saved the change, unless it has another `status` than "success".
  */
 function replyTo(response: ServerResponse<UpdateReply>, hasAddress = false): UpdateReply | null {
   const { body, failed, status = 0 } = response;
