@@ -13,6 +13,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
 import { EliteRewards } from './steps/EliteRewards';
+import { firstWeekRewards } from './steps/FeedStep';
 
 declare module '../../lib/server/useServerData' {
   interface ServerData {
@@ -73,7 +74,7 @@ const Offer = onPage(({ onReserved }: { onReserved: () => void }) => {
       <Text role="heading" style={styles.title}>
         Become Elite
       </Text>
-      <Text style={styles.text}>Earn up to 3 Rewards in 7 Days</Text>
+      <Text style={styles.text}>Earn up to {firstWeekRewards()} Rewards in 7 Days</Text>
       <EliteRewards />
       {openings > 0 && (
         <AwesomeButton

@@ -27,7 +27,7 @@ interface Props {
   limit?: number | string;
 }
 
-/** Shows the three rewards that a new member can get within a week. */
+/** Shows the rewards that a new member can get within a week. */
 export function EliteRewards({ scope, order, min_points, max_points, q, limit }: Props) {
   const query = {
     scope: scope || 'gear',

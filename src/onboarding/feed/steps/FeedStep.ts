@@ -22,9 +22,15 @@ export interface FeedStep {
 export const hasGear = () =>
   canDeliverGear() && Lib.Feature.isAvailable('gear') && !Lib.Member.blacklisted();
 
+/** The number of rewards in the first week: a sticker, a gift card and, for members who can have it, gear. */
+export const firstWeekRewards = () => (hasGear() ? 3 : 2);
+
 export const mayHaveSticker = () => mayOrderSticker() || Lib.CheckPoints.has_ordered_sticker();
 
-/** Whether the member can do the step. Steps for gear or stickers are left out if they can't have any. */
+/**
+ * Whether the member can do the step. Steps for gear or stickers are left out if they can't have any. No other
+ * reward takes the place of the gear, because these lists choose a gift card by themselves.
+ */
 export function isPossible({ is_complete }: FeedStep) {
   if (is_complete === 'gear_chosen') return hasGear();
   return is_complete !== 'has_ordered_sticker' || mayHaveSticker();

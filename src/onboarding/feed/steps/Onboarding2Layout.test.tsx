@@ -11,6 +11,7 @@ import { Onboarding2Layout } from './Onboarding2Layout';
 const anna = { id: 1, player_id: 11, points: 9000, features: [], redemption_count: 0 };
 const app = { step_count: 2, campaign_type: 'ongoing_usage' };
 const books = { id: 7, name: 'Books', cards: [{ price: 5, earn_points: 45_000 }] };
+const pizza = { id: 8, name: 'Pizza', earn_points: 90_000 };
 let goto: jest.SpyInstance;
 
 beforeEach(() => {
@@ -20,7 +21,7 @@ beforeEach(() => {
   Theme.set();
   Trigger.reset();
   Lib.Event.tracked = {};
-  Lib.Prize.reset();
+  Lib.Prize.current = { ...pizza };
   Lib.Redemption.giveUp(true);
   Lib.Member.current = { ...anna };
   servers.answer('GET /api/v3/member/pii.json', { first_name: 'Anna' });
@@ -32,6 +33,18 @@ function useApps(count: number) {
   const apps = Array.from({ length: count }, (_, index) => ({ ...app, id: index + 1 }));
   Object.assign(Lib.Orbexa.Network, { installedApps: apps });
 }
+
+test('a member who can have no gear chooses a gift card to save for, then plays', async () => {
+  servers.answer('POST /member/update.json', { status: 'success' });
+  Lib.Prize.reset();
+  await showScreen(<Onboarding2Layout />);
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  screen.getByText('What reward do you want?');
+  fireEvent.press(screen.getByRole('radio', { name: 'Books' }));
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  screen.getByText('Which game do you want to play first?');
+  expect(Lib.Prize.chosen()).toMatchObject({ id: 7, price: 5 });
+});
 
 test('events about the member do not delete typed text', async () => {
   useApps(2);
@@ -80,7 +93,7 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(0));
   const order = Lib.Redemption.processing;
   expect(order).toMatchObject({ points: 45_000, discount: 36_000 });
-  expect(Lib.Prize.chosen()).toEqual({});
+  expect(Lib.Prize.chosen()).toMatchObject(pizza);
 
   if (isLeft) screen.unmount();
   goto.mockClear();

@@ -22,7 +22,7 @@ declare module '../../../lib/server/useServerData' {
 /** The steps are shown without their pictures when these take longer. */
 const loadingTime = 5000;
 
-/** Leads a new member to three rewards in the first week. */
+/** Leads a new member to several rewards in the first week. */
 function OnboardingFeedElite({ variant }: { variant: keyof typeof eliteLists }) {
   const { titles, gearFrom, steps }: EliteList = eliteLists[variant];
   const needsGear = gearFrom !== undefined && hasGear();
@@ -43,7 +43,7 @@ function OnboardingFeedElite({ variant }: { variant: keyof typeof eliteLists }) 
     <StepFeed steps={steps(data?.[0])} isBlind={!titles}>
       {titles && (
         <View style={styles.titles}>
-          {titles.map((title) => (
+          {titles().map((title) => (
             <Text key={title} role="heading" style={styles.title}>
               {title}
             </Text>

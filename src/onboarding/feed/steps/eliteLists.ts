@@ -1,10 +1,10 @@
 import { Lib } from '../../../lib/Lib';
 import type { PrizeRecord } from '../../../rewards/records';
-import { type FeedStep, hasGear } from './FeedStep';
+import { type FeedStep, firstWeekRewards, hasGear } from './FeedStep';
 
 export interface EliteList {
   /** The heading above the steps. Without it, the member sees only one step at a time. */
-  titles?: readonly [string, string];
+  titles?(): readonly [string, string];
   /** The pictures show gear that costs at least this many points. */
   gearFrom?: number;
   steps(gear?: PrizeRecord): FeedStep[];
@@ -22,15 +22,15 @@ const soonInApp =
 const rebate =
   "We'll give you a 40,000 point rebate towards your first gear redemption. It will be good for 30 days after receiving!  Make sure to take advantage of this special offer.";
 
-/** The lists of steps to three rewards in the first seven days. Each member gets one of them. */
+/** The lists of steps to the rewards of the first seven days. Each member gets one of them. */
 export const eliteLists = {
   1: {
-    titles: ['Earn up to 3 Rewards', 'in only 7 days'],
+    titles: () => [`Earn up to ${firstWeekRewards()} Rewards`, 'in only 7 days'],
     gearFrom: 200_000,
     steps: (gear) => stickerFirst(pictureOf(gear)),
   },
   2: {
-    titles: ['Earn up to 3', 'Rewards in 7 days'],
+    titles: () => [`Earn up to ${firstWeekRewards()}`, 'Rewards in 7 days'],
     gearFrom: 200_000,
     steps: gearFirst,
   },
@@ -54,7 +54,7 @@ export const eliteLists = {
       }),
   },
   5: {
-    titles: ['Earn up to 3 Rewards', 'in only 7 days'],
+    titles: () => [`Earn up to ${firstWeekRewards()} Rewards`, 'in only 7 days'],
     steps: () => stickerFirst(Lib.Prize.image()),
   },
 } as const satisfies Record<number, EliteList>;

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { Lib } from '../../../lib/Lib';
 import { hasGear, mayHaveSticker } from './FeedStep';
+import { Onboarding2Goal, Onboarding2Redeem } from './Onboarding2Cards';
 import { Onboarding2Offers } from './Onboarding2Offers';
 import { Onboarding2Prizes } from './Onboarding2Prizes';
-import { Onboarding2Redeem } from './Onboarding2Redeem';
 import { Onboarding2StickerForm } from './Onboarding2StickerForm';
 
 export interface Onboarding2Step {
@@ -25,6 +25,16 @@ const gear: Onboarding2Step = {
   label: 'Choose gear',
   Screen: Onboarding2Prizes,
   isComplete: () => Lib.CheckPoints.gear_chosen(),
+};
+
+/** Takes the place of the gear for members who can't have any. */
+const goal: Onboarding2Step = {
+  icon: 'md-cart',
+  title: 'What reward do you want?',
+  body: "We have many gift cards, but let's start with one of these",
+  label: 'Choose a reward',
+  Screen: Onboarding2Goal,
+  isComplete: () => Lib.CheckPoints.gift_card_chosen(),
 };
 
 const game = (count: number, title: string): Onboarding2Step => ({
@@ -55,7 +65,7 @@ const giftCard: Onboarding2Step = {
 
 /** Returns the steps for this member. */
 export const onboarding2Steps = (): Onboarding2Step[] => [
-  ...(hasGear() ? [gear] : []),
+  hasGear() ? gear : goal,
   game(1, 'Which game do you want to play first?'),
   game(2, '1 more game for a free sticker!'),
   ...(mayHaveSticker() ? [sticker()] : []),
