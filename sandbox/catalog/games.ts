@@ -31,7 +31,7 @@ export function standings(team: Team, now: number) {
     teams: teams.sort(best).map((row, index) => ({
       ...row,
       division_rank: index + 1,
-      sports_team: teamInStandings(row.sports_team),
+      sports_team: shown(row.sports_team),
     })),
   }));
   // The team's own conference and division come first.
@@ -95,10 +95,10 @@ function gameIn(team: Team, week: number, now: number) {
     game_clock: status === 'inprogress' ? '7:42' : null,
     broadcast_network: NETWORKS[home.id % NETWORKS.length],
     home_sports_team_id: home.id,
-    home_sports_team: teamInGame(home),
+    home_sports_team: shown(home),
     home_points: periods.reduce((sum, { home_score }) => sum + home_score, 0),
     away_sports_team_id: away.id,
-    away_sports_team: teamInGame(away),
+    away_sports_team: shown(away),
     away_points: periods.reduce((sum, { away_score }) => sum + away_score, 0),
     period_scores: { home_abbr: home.abbr, away_abbr: away.abbr, period: periods },
     last_play: played ? plays[week % plays.length] : null,
@@ -115,21 +115,16 @@ function gameIn(team: Team, week: number, now: number) {
   };
 }
 
-const teamInGame = ({ fullname, headshot, ...team }: Team) => ({
-  ...teamInStandings(team),
-  fullname,
-  headshot,
-});
-
-const teamInStandings = ({ slug, name, region_label, abbr, colors }: StandingsTeam) => ({
+/** The fields of a team in games and standings. */
+const shown = ({ slug, name, region_label, abbr, colors, fullname, headshot }: Team) => ({
   slug,
   name,
   region_label,
   abbr,
   colors,
+  fullname,
+  headshot,
 });
-
-type StandingsTeam = Pick<Team, 'slug' | 'name' | 'region_label' | 'abbr' | 'colors'>;
 
 /** All teams of a league play one another: one keeps its place while the others rotate. */
 function rivalIn(team: Team, week: number): Team {
