@@ -55,6 +55,6 @@ export const Content = {
 
   async article(id: unknown): Promise<ContentItem | undefined> {
     const path = `/content/show/${pathSegment(id)}.json`;
-    return recordWith(await Lib.Remote.get<ContentItem>(path), 'title');
+    return recordWith(await Lib.Remote.get<ContentItem>(path), 'description');
   },
 };
