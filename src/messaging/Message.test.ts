@@ -207,6 +207,21 @@ test.each([
   },
 );
 
+test('a reminder that was ordered without a connection is ordered once there is one', async () => {
+  const send_at = '2026-03-23T07:00:00Z';
+  Lib.Network.info = { type: 'none' };
+  Lib.Message.once('reminder', { name: 'Reminder', send_at });
+  await answered();
+  Lib.Network.info = { type: 'wifi' };
+  servers.answer('POST /messages.json', null);
+  Trigger.fire('Connection.aquired');
+  await wait(12 * 3_600_000);
+  expect(servers.received('POST /messages.json').map((call) => call.params.send_at)).toEqual([
+    send_at,
+    send_at,
+  ]);
+});
+
 test("a seen message stays seen after a restart, even if the server doesn't know of it yet", async () => {
   const message = { id: 1, ...unread };
   servers.answer(inbox, { messages: [message] });

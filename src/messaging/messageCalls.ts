@@ -6,6 +6,7 @@ import { outbox } from '../lib/server/outbox';
 import { pathSegment } from '../lib/server/pathSegment';
 import {
   isAcknowledged,
+  isOutcomeUnknown,
   listIn,
   listOf,
   recordWith,
@@ -131,10 +132,14 @@ export const messageCalls = {
     });
   },
 
-  /** Orders a message for a later time. Returns whether the server accepted it, and undefined if that is unknown. */
-  async schedule(order: MessageOrder): Promise<boolean | undefined> {
+  /**
+   * Orders a message for a later time. Returns whether the server accepted it, "unsent" if it certainly didn't
+   * carry it out, and undefined if nobody knows.
+   */
+  async schedule(order: MessageOrder): Promise<boolean | 'unsent' | undefined> {
     const response = await messagingClient.post('/messages.json', order);
-    return isAcknowledged(response) ? !response.failed : undefined;
+    if (isAcknowledged(response)) return !response.failed;
+    return isOutcomeUnknown(response) ? undefined : 'unsent';
   },
 };
 

@@ -31,9 +31,10 @@ interface Template {
 }
 
 const orders = outbox<Template, MessageRecord>('message', {
-  send: ({ name, send_at }, isRepeated) =>
-    // By the time of a retry, a scheduled message is overdue.
-    send_at && !isRepeated ? Lib.Message.schedule({ name, send_at }) : Lib.Message.create({ name }),
+  send: ({ name, send_at }) =>
+    TimeHelper.hasPassed(send_at)
+      ? Lib.Message.create({ name })
+      : Lib.Message.schedule({ name, send_at }),
   // The server doesn't list messages that are still to come, and a retry could bring the same one twice.
   find: async ({ name, send_at }) =>
     isStillToCome(send_at) ? undefined : messageCalls.where({ name }),

@@ -10,7 +10,7 @@ interface Gift {
 let services: Services;
 /** The server's records, with times by its own clock. */
 let gifts: { name: string; at: string }[] | undefined;
-let outcome: boolean | undefined | Error | Promise<undefined>;
+let outcome: boolean | 'unsent' | undefined | Error | Promise<undefined>;
 let sent: string[];
 
 function start() {
@@ -57,6 +57,23 @@ test.each<[string, () => typeof gifts, number]>([
     expect(has(({ name }) => name === 'cup')).toBe(!gifts);
   },
 );
+
+test('only a request that may have arrived is looked up before it is sent again', async () => {
+  const { add, flushOutbox } = start();
+  const retry = async (next: typeof outcome, found: typeof gifts) => {
+    outcome = next;
+    gifts = found;
+    await jest.advanceTimersByTimeAsync(10_000);
+    await flushOutbox();
+    return sent.length;
+  };
+  outcome = 'unsent';
+  await add({ name: 'cup' });
+  expect(await retry(undefined, undefined)).toBe(2);
+  expect(await retry('unsent', [])).toBe(3);
+  // The second request may still have arrived.
+  expect(await retry('unsent', undefined)).toBe(3);
+});
 
 test('a request is not sent again while the server may still be working on it', async () => {
   let giveUp = () => {};

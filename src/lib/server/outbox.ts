@@ -21,8 +21,11 @@ declare module '../Store' {
 
 /** How one kind of request is sent and looked up. A record is what such a request creates on the server. */
 interface Kind<Content, ServerRecord> {
-  /** Returns whether the server accepted the request; undefined when nobody knows, and it has to be retried. */
-  send(content: Content, isRetry: boolean): Promise<boolean | undefined>;
+  /**
+   * Returns whether the server accepted the request. Undefined when nobody knows: then it is looked up before
+   * the retry. "unsent" when it was certainly not carried out: then it is just sent again.
+   */
+  send(content: Content, isRetry: boolean): Promise<boolean | 'unsent' | undefined>;
   /**
    * Looks up all records that may come from this request, before it is retried. Undefined when the look-up
    * fails. Leave this out where sending twice does no harm.
@@ -45,6 +48,8 @@ interface Entry {
   since: number;
   /** Until then, the server may still be working on the last request. */
   busyUntil: number;
+  /** True as long as no request can have been carried out. */
+  isUnsent?: boolean;
   /** When the server accepted the request. Undefined while the entry is pending. */
   doneAt?: number;
 }
@@ -80,7 +85,7 @@ export function outbox<Content, ServerRecord = unknown>(
   return {
     /** Returns whether the server accepted the request; undefined if it has to be retried. */
     add(content: Content): Promise<boolean | undefined> {
-      const entry = newEntry(name, content);
+      const entry = { ...newEntry(name, content), isUnsent: true };
       const replaced = pending().filter((older) => kind.replaces?.(content, contentOf(older)));
       save([...all().filter((older) => !replaced.includes(older)), entry]);
       correctTime(entry);
@@ -136,10 +141,14 @@ function track<Outcome>(entry: Entry, action: () => Promise<Outcome>): Promise<O
 }
 
 async function send(entry: Entry, isRetry: boolean) {
+  const { isUnsent } = entry;
   // The app may be closed before the response comes.
   entry.busyUntil = serverNow() + requestTimeout + serverWorkTime;
+  entry.isUnsent = false;
   save(all());
-  const isAccepted = await kinds.get(entry.kind)?.send(entry.what, isRetry);
+  const outcome = await kinds.get(entry.kind)?.send(entry.what, isRetry);
+  if (outcome === 'unsent') entry.isUnsent = isUnsent;
+  const isAccepted = outcome === 'unsent' ? undefined : outcome;
   if (isAccepted === undefined) {
     entry.busyUntil = serverNow() + serverWorkTime;
     save(all());
@@ -183,7 +192,7 @@ async function retry(entry: Entry, isLastChance: boolean) {
     const busyTime = entry.busyUntil - serverNow();
     if (busyTime > 0) await wait(Math.min(busyTime, serverWorkTime));
     if (!isPending(entry)) return;
-    const isFound = await lookUp(entry);
+    const isFound = !entry.isUnsent && (await lookUp(entry));
     if (!isPending(entry)) return;
     if (isFound) {
       finish(entry);
