@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
+import { textOf } from '../lib/records/textOf';
 import { Dimensions } from '../ui/Dimensions';
 import { SVG } from '../ui/icons/SVG';
 import { type DropdownOption, KRDropdown } from '../ui/KRDropdown';
@@ -62,9 +63,9 @@ export function ActivityFilterTile() {
 
   const installed = Lib.Orbexa.Network.getInstalledApps();
   const apps = installed.map(({ id, title }) => ({
-    label: (title ?? '').toUpperCase(),
+    label: textOf(title).toUpperCase(),
     value: String(id),
-    title: title ?? '',
+    title: textOf(title),
     itemColor: gray,
   }));
   const activities = choose(openActivities(installed), {

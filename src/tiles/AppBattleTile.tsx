@@ -11,6 +11,7 @@ import { CountdownTicker } from '../ui/CountdownTicker';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { NoRows } from '../ui/List';
+import { Row } from '../ui/Row';
 import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
@@ -43,7 +44,7 @@ function Battles() {
           contentContainerStyle={styles.battles}
         >
           {battles.map((battle) => (
-            <BattleIcon key={battle.id} battle={battle} />
+            <Row key={battle.id} item={battle} draw={(item) => <BattleIcon battle={item} />} />
           ))}
         </ScrollView>
       ) : (

@@ -12,6 +12,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
+import { Row } from '../ui/Row';
 import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
@@ -66,7 +67,9 @@ function Players() {
             initialNumToRender={6}
             data={players}
             keyExtractor={({ id }, index) => String(id ?? index)}
-            renderItem={({ item }) => <SubscriptionCard subscription={item} />}
+            renderItem={({ item }) => (
+              <Row item={item} draw={(player) => <SubscriptionCard subscription={player} />} />
+            )}
             viewabilityConfig={wholeCards}
             onViewableItemsChanged={onViewableItemsChanged}
             style={styles.strip}

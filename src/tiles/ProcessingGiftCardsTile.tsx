@@ -4,6 +4,7 @@ import { orderStatus } from '../rewards/orderStatus';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
 import { nameOf, useOrders } from '../rewards/redemption/orders';
+import { Row } from '../ui/Row';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { useAwaited } from '../ui/tiles/TilePlace';
 
@@ -16,7 +17,11 @@ export function ProcessingGiftCardsTile() {
   return (
     <View testID="ProcessingGiftCardsTile" style={styles.tile}>
       {waiting.map((order) => (
-        <OrderRow key={order.id} order={order} {...statusOf(order)} />
+        <Row
+          key={order.id}
+          item={order}
+          draw={(item) => <OrderRow order={item} {...statusOf(item)} />}
+        />
       ))}
     </View>
   );

@@ -10,6 +10,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { DidNotLoad } from '../ui/DidNotLoad';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
+import { Row } from '../ui/Row';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
@@ -38,7 +39,9 @@ export function TeamStandingsTile() {
             horizontal
             showsHorizontalScrollIndicator={false}
             data={division?.teams ?? []}
-            renderItem={({ item }) => <TeamStandingsCard team={item} />}
+            renderItem={({ item }) => (
+              <Row item={item} draw={(team) => <TeamStandingsCard team={team} />} />
+            )}
             ListEmptyComponent={
               <Text style={[styles.nothing, { color: Theme.text('sub') }]}>Not Available</Text>
             }

@@ -8,6 +8,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
 import { NoRows } from '../ui/List';
+import { Row } from '../ui/Row';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
@@ -28,7 +29,9 @@ export function WinnersTile() {
           showsHorizontalScrollIndicator={false}
           initialNumToRender={3}
           data={list.data}
-          renderItem={({ item }) => <WinnerCard winner={item} />}
+          renderItem={({ item }) => (
+            <Row item={item} draw={(winner) => <WinnerCard winner={winner} />} />
+          )}
           style={styles.strip}
           contentContainerStyle={styles.cards}
         />
