@@ -1,10 +1,10 @@
-import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { ChallengeGroup } from '../../lib/records/offerRecords';
 import { formatNumber } from '../../lib/records/points';
 import { Dimensions } from '../../ui/Dimensions';
+import { Row } from '../../ui/Row';
 import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
 import { OnboardingError } from './OnboardingError';
@@ -41,9 +41,11 @@ export function OnboardingGroupChallenges({
       {challenges.map((challenge, index) => {
         const key = challenge.guid ?? String(index);
         return (
-          <Fragment key={key}>
-            {Lib.Feed.activityGroupChallenge(challenge, key, isExpired)}
-          </Fragment>
+          <Row
+            key={key}
+            item={challenge}
+            draw={(item) => Lib.Feed.activityGroupChallenge(item, key, isExpired)}
+          />
         );
       })}
       {isOnboarding && <WhatAllPay group={group} />}
