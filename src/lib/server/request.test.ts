@@ -30,6 +30,16 @@ test('a request without a network fails, and is known to be unsent if the phone 
   expect(await request('GET', path)).toEqual({ ...nothing, isUnsent: true });
 });
 
+test('a request may have been sent if the phone is online again when it fails', async () => {
+  const Network = { info: { type: 'none' } };
+  replaceServices({ Network });
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    Network.info = { type: 'wifi' };
+    throw new TypeError('Network request failed');
+  });
+  expect(await request('GET', path)).toEqual({ body: null, failed: true });
+});
+
 test.each([
   [
     'a response',

@@ -22,7 +22,7 @@ export async function request<Body>(
   url: string,
   { body: content, token, headers }: Content = {},
 ): Promise<ServerResponse<Body>> {
-  const isOffline = Lib.Network.info?.type === 'none';
+  const wasOffline = isOffline();
   const timeout = new AbortController();
   const timer = setTimeout(() => timeout.abort(), requestTimeout);
   try {
@@ -49,11 +49,14 @@ export async function request<Body>(
   } catch (error) {
     // The query contains keys, IDs and positions, so it is not logged.
     Debug.log('remote_requests', 'No response', method, url.split('?', 1)[0], error);
-    return { body: null, failed: true, isUnsent: isOffline || undefined };
+    // The phone reports a new connection with a delay, so the request may have left it after all.
+    return { body: null, failed: true, isUnsent: (wasOffline && isOffline()) || undefined };
   } finally {
     clearTimeout(timer);
   }
 }
+
+const isOffline = () => Lib.Network.info?.type === 'none';
 
 /** Returns null for an empty text, and undefined for invalid JSON. */
 function parse(text: string): unknown {

@@ -71,6 +71,24 @@ test('an order that waits for an earlier one is not sent from another account', 
   expect(send).toHaveBeenCalledTimes(1);
 });
 
+test('an order does not wait for one that another account has sent', async () => {
+  const { Lib, order, send } = start();
+  let loseResponse = () => {};
+  send.mockReturnValueOnce(
+    new Promise((resolve) => {
+      loseResponse = () => resolve(lostResponse);
+    }),
+  );
+  order();
+  await answered();
+  Lib.Member.set({ id: 2, player_id: 12, features: [] });
+  loseResponse();
+  await answered();
+  order();
+  await answered();
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test("an entry counts as new also when the phone's clock has just been set right", async () => {
   startServices();
   const { fromNowOn } = require('./sendOnce') as typeof import('./sendOnce');

@@ -66,7 +66,7 @@ async function lookUpAndSend<Body>(
 
   lostResponses.delete(key);
   const response = await send();
-  if (!response || !isOutcomeUnknown(response)) return response;
+  if (!response || !isOutcomeUnknown(response) || !isSameAccount()) return response;
   // With a status of 500, the server itself has stopped. With others, a proxy has stopped waiting for it.
   const isStillWorking = !response.status || response.status > 500;
   const mayArriveUntil = serverNow() + (isStillWorking ? aMinute : 0);
