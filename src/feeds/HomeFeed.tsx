@@ -63,7 +63,7 @@ export function HomeFeed({ children, testID, globalAssign }: Props) {
         nestedScrollEnabled
         onScroll={track}
       >
-        {/* With another account every tile begins anew. */}
+        {/* The key mounts all tiles again after an account switch. */}
         <Fragment key={account}>{children}</Fragment>
       </Scroller>
       {!isLegacy && <Background />}

@@ -11,7 +11,7 @@ interface Props {
   tabs: readonly { name: string; component: RouteName }[];
 }
 
-/** Tabs that mount their page anew each time they are chosen. */
+/** Tabs whose page mounts again each time it is chosen. */
 export function TabbedViews({ tabs }: Props) {
   const [active, setActive] = useState(0);
   const width = Dimensions.SCREEN_WIDTH / tabs.length;

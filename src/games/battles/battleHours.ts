@@ -19,7 +19,7 @@ export function beginningOf(date: string, hour: number): Date | undefined {
 /** Pacific time in summer and in winter. */
 const hoursBehindUtc = [7, 8];
 
-/** What the `hours` of a series call the hour that begins at this time: "9am", "12pm". */
+/** Returns the name of an hour in the `hours` of a series, such as "9am" or "12pm". */
 export const hourInSeries = (begins: Date) =>
   pacificClock.format(begins).replace(/\s/, '').toLowerCase();
 
