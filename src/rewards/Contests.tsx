@@ -202,7 +202,7 @@ async function confirm(contest: ContestOccurrence) {
   Member.load();
 }
 
-/** Why the server refused. Contests also explain a refusal in the `message` that tells of success. */
+/** Returns why the server refused. The reason may be in `message`, which also reports success. */
 const reasonIn = (response: ServerResponse<{ message?: string }>) =>
   outcomeOf(response).reason || textOf(response.body?.message);
 

@@ -11,7 +11,7 @@ const silence = () => {
 };
 
 test.each([
-  ['as long as no answer comes', silence, true],
+  ['as long as no response comes', silence, true],
   ['without any news', () => servers.answer('GET /content.json', []), false],
   ['after an error', () => servers.answer('GET /content.json', { error: 'Later' }, 500), false],
 ])('the tile shows %s: %s', async (_case, prepare, isShown) => {
