@@ -57,6 +57,23 @@ test.each([
   expect(await entering).toBe(isIn);
 });
 
+test('two entries with lost responses are paid once each, even if the first one arrives late', async () => {
+  const enter = async (contest: object) => {
+    const entering = Lib.Contests.create_entry(contest);
+    await jest.advanceTimersByTimeAsync(10_000);
+    return entering;
+  };
+  const specials = (entry_count: number) =>
+    servers.answer('GET /contests/get_specials', [{ ...jersey, entry_count }]);
+  specials(0);
+  expect(await enter(jersey)).toBe(false);
+  specials(1);
+  expect(await enter({ ...jersey, entry_count: 1 })).toBe(true);
+  specials(2);
+  expect(await enter({ ...jersey, entry_count: 1 })).toBe(true);
+  expect(servers.received(entry)).toHaveLength(2);
+});
+
 test('an entry does not lower a balance that the server has already updated', async () => {
   Lib.Member.set({ ...anna, points: 1200 });
   servers.answer(entry, { message: 'You have been entered to win!' });

@@ -145,18 +145,20 @@ async function enter(contest: ContestOccurrence) {
   const { points } = Member.current;
   const isSameAccount = rememberAccount();
   const before = entriesOf(contest);
-  const response = await sendOnce<{ message?: string }>(
+  const response = await sendOnce<{ message?: string; entry_count?: number }>(
     `contest ${id}`,
     () => Remote.get('/contests/create_entry', { contest_occurrence_id: id }),
     async () => {
       const now = await find(contest);
-      return now && (toPoints(now.entry_count) > before ? { message: entered } : null);
+      const entry_count = toPoints(now?.entry_count);
+      return now && (entry_count > before ? { message: entered, entry_count } : null);
     },
   );
   if (!isSameAccount()) return { isIn: false };
   if (!response) return { isIn: false, reason: 'We could not find out whether you are in.' };
-  const isIn = !response.failed && response.body?.message === entered;
-  if (isIn) counted.set(id, before + 1);
+  const { message, entry_count = before + 1 } = response.body ?? {};
+  const isIn = !response.failed && message === entered;
+  if (isIn) counted.set(id, entry_count);
   // The new balance may have come over the realtime connection before the response.
   if (isIn && Member.current.points === points) Reward.rm_points(toPoints(entry_points));
   Member.load();
