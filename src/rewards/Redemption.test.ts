@@ -139,7 +139,8 @@ test.each(['the first', 'a new'])(
 
 test.each([
   ['at once', 0, 1],
-  ['five minutes later', 300_000, 2],
+  ['five minutes later', 300_000, 1],
+  ['the next day', 86_400_000, 2],
 ])(
   'the same card is ordered %s after the app was closed during the first order',
   async (_case, pause, times) => {
@@ -180,14 +181,44 @@ test('the look-up of a cancellation ends when the server repeats its last page',
   expect(alerts()).toEqual([expect.stringContaining('could not find out')]);
 });
 
+test.each<[string, object, number]>([
+  ['a cancelled order', { status_cd: 6 }, 0],
+  ['an order of the day before', {}, 86_400_000],
+])(
+  'after a lost response, %s does not keep a member from another one',
+  async (_case, fields, pause) => {
+    servers.silence(orders);
+    const saving = Lib.Redemption.save(await started());
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await saving).toBe(false);
+    servers.answer(orders, { id: 901 });
+    servers.answer('GET /api/v3/redemptions.json', [{ ...placed(0, 5), ...fields }]);
+    await jest.advanceTimersByTimeAsync(60_000 + pause);
+    expect(await Lib.Redemption.save(await started())).toBe(true);
+    expect(sent()).toHaveLength(2);
+  },
+);
+
+test('a lost order is not taken for the same card that was ordered just before', async () => {
+  await Lib.Redemption.save(await started());
+  servers.silence(orders);
+  servers.answer('GET /api/v3/redemptions.json', [placed(0, 5)]);
+  const saving = Lib.Redemption.save(await started());
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await saving).toBe(false);
+});
+
 test('the entry to a drawing is not paid twice after a lost response', async () => {
   servers.silence(orders);
   const drawing: PrizeRecord = { id: 7, prize_type: 'Sweepstakes', points: 500 };
+  const card = { ...placed(0, 5), prize_type: 'Giftcard' };
+  servers.answer('GET /api/v3/redemptions.json', [card]);
   const entering = Lib.Redemption.enter(drawing);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await entering).toBe(false);
   servers.answer(orders, { id: 901 });
-  servers.answer('GET /api/v3/redemptions.json', [placed(0, 5)]);
+  const entry = { ...card, id: 902, prize_type: 'Sweepstakes' };
+  servers.answer('GET /api/v3/redemptions.json', [card, entry]);
   expect(await Lib.Redemption.enter(drawing)).toBe(true);
   expect(sent()).toHaveLength(1);
   expect(await Lib.Redemption.enter(drawing)).toBe(true);

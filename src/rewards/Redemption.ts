@@ -12,7 +12,7 @@ import { Trigger } from '../lib/Trigger';
 import { withTimeout } from '../lib/time/withTimeout';
 import { addressFault, canArrive } from './delivery';
 import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
-import { findPlaced } from './findOrder';
+import { acceptedIds, findPlaced } from './findOrder';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import { leadToOrders, placedOrders } from './placedOrders';
@@ -215,7 +215,10 @@ async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
   const { id, message } = response.body ?? {};
   // Without an order, a text is the reason of a refusal. Orders may have a message for the member there.
   const refusal = reason || (id ? '' : textOf(message));
-  if (isAccepted && !refusal) return true;
+  if (isAccepted && !refusal) {
+    acceptedIds.add(id);
+    return true;
+  }
   tellRefusal(response, refusal || noResponseText);
   return false;
 }
@@ -230,11 +233,10 @@ function keyOf(order: RedemptionDraft) {
   return ['order', kindOf(data), gift_card_id, data.sku, data.price].join(' ');
 }
 
-/** The same order, if the app was closed a moment ago while it was being sent. */
+/** The same order, if the app was closed before its response arrived. */
 function sentByLastRun(order: RedemptionDraft, key: unknown) {
   const { key: sentKey, at = 0 } = Store.get('Redemption.sent', {});
-  // Later than that, the member wants another one.
-  if (sentKey !== key || serverNow() > at + 2 * requestTimeout) return undefined;
+  if (sentKey !== key) return undefined;
   const isNew = (time?: string) => Date.parse(time ?? '') >= at - clockError;
   return { lookUp: () => findPlaced(order, isNew), mayArriveUntil: at + requestTimeout };
 }

@@ -83,9 +83,10 @@ export const dailyPrize = {
 const pointsToday = () => toPoints(Lib.Member.current.daily_points);
 
 async function isEntered({ id }: PrizeRecord): Promise<boolean> {
+  const drawing = { id, prize_type: 'Sweepstakes' } as const;
   const isToday = (time = '') => TimeHelper.date(new Date(time)) === TimeHelper.date();
   const orders = (await Lib.Redemption.index()) ?? [];
   return orders.some(
-    (order) => isFor(order, id) && !toPoints(order.points) && isToday(order.created_at),
+    (order) => isFor(order, drawing) && !toPoints(order.points) && isToday(order.created_at),
   );
 }

@@ -1,10 +1,20 @@
 import { Lib } from '../lib/Lib';
+import { kindOf } from './kindOf';
 import { orderStatus } from './orderStatus';
-import type { RedemptionDraft, RedemptionRecord } from './records';
+import type { PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
 
-/** Whether an order is for the prize with this id. `prize` has another id, except in some older orders. */
-export const isFor = ({ gift_card_id, prize }: RedemptionRecord, id?: number) =>
-  (gift_card_id ?? prize?.id) === id;
+/** The orders that are known to be accepted, so that a look-up doesn't take one for the next order of the same prize. */
+export const acceptedIds = new Set<unknown>();
+
+/**
+ * Whether an order is for this prize. The `prize` of an order has another id, except in some older orders. A
+ * drawing may have the same id as another prize.
+ */
+export function isFor({ gift_card_id, prize, prize_type }: RedemptionRecord, wanted: PrizeRecord) {
+  const kind = kindOf(wanted);
+  const isDrawing = (prize_type ?? kind) === 'Sweepstakes';
+  return (gift_card_id ?? prize?.id) === wanted.id && isDrawing === (kind === 'Sweepstakes');
+}
 
 /** Looks up a new order, or a changed one. Null when it has not arrived; undefined when the look-up fails. */
 export async function findPlaced(order: RedemptionDraft, isNew: (time?: string) => boolean) {
@@ -18,11 +28,14 @@ function isOrderOf(
   isNew: (time?: string) => boolean,
 ): boolean {
   if (order.id) return placed.id === order.id && isNew(placed.updated_at);
-  const { data } = placed;
-  const { sku, price } = order.data?.variant ?? {};
+  const { id, data, status_cd, created_at } = placed;
+  const { data: prize = {} } = order;
+  const { sku, price } = prize.variant ?? {};
   return (
-    isNew(placed.created_at) &&
-    isFor(placed, order.gift_card_id) &&
+    isNew(created_at) &&
+    !acceptedIds.has(id) &&
+    status_cd !== orderStatus.cancelled &&
+    isFor(placed, prize) &&
     (!sku || data?.sku === sku) &&
     (!price || Number(data?.price) === Number(price))
   );

@@ -18,6 +18,8 @@ export interface LostResponse<Body = unknown> {
 
 const aMinute = 60_000;
 const lookUpPause = 5_000;
+/** After this time, members who do the same again want it once more, such as a second gift card. */
+const retryTime = 60 * aMinute;
 
 /** The requests that are being sent or looked up, by their key. */
 const pending = new Map<unknown, Promise<Result<unknown>>>();
@@ -60,7 +62,8 @@ async function lookUpAndSend<Body>(
 ): Promise<Result<Body>> {
   const isSameAccount = rememberAccount();
   const earlier = lostResponses.get(key) ?? lastRun;
-  const arrived = earlier ? await waitForArrival(earlier) : null;
+  const isRetry = earlier && serverNow() < earlier.mayArriveUntil + retryTime;
+  const arrived = isRetry ? await waitForArrival(earlier) : null;
   if (arrived !== null) return toResponse(key, arrived as Body | undefined);
   if (!isSameAccount()) return null;
 
