@@ -44,8 +44,8 @@ declare module '../lib/Trigger' {
 
 /** The bonus grows until the fifth day in a row. */
 const longestStreak = 5;
-/** Throttle key that counts today's bonus as requested. */
-const gate = 'daily-bonus';
+/** Throttle key that counts the bonus for a day as requested. */
+const gateOf = (day: string) => Throttle.daily_key('daily-bonus', day);
 const beginLoad = newestResponses();
 
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
@@ -82,8 +82,8 @@ export const DailyBonus = {
 
   /** Returns the number of completed days, from 0 to 5. Today counts once its bonus was paid. */
   currentDayEarned(): number {
-    const isTodayDone =
-      !Throttle.below_daily_limit(gate, 1) && !Lib.Reward.isPending(notesOf(TimeHelper.str_date()));
+    const today = daysAgo(0);
+    const isTodayDone = Throttle.val(gateOf(today)) && !Lib.Reward.isPending(notesOf(today));
     return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
   },
 
@@ -149,13 +149,12 @@ const notesOf = (day: string) => `Daily Bonus ${day}`;
  */
 async function followPoints() {
   const isSameAccount = rememberAccount();
-  const today = TimeHelper.str_date();
+  const today = daysAgo(0);
   const history = await DailyBonus.init();
   const goal = DailyBonus.goal();
   if (!history || !isSameAccount() || !goal || Lib.Member.isOnboarding()) return;
   // After midnight, the next load of the member checks the new day.
-  if (today !== TimeHelper.str_date()) return;
-  // `Member.current.daily_points` would be those of another day if the phone's clock is wrong.
+  if (today !== daysAgo(0)) return;
   if (hasEarned(0, goal)) grant(today, DailyBonus.bonus());
   const lastDay = Store.get('DailyBonus.day', today);
   for (let daysBack = 1; daysAgo(daysBack) >= lastDay; daysBack += 1) {
@@ -167,7 +166,7 @@ async function followPoints() {
 
 /** Grants the bonus for a day, once. */
 function grant(day: string, points: number) {
-  if (!Throttle.within_limit(Throttle.daily_key(gate, day), 1)) return;
+  if (!Throttle.within_limit(gateOf(day), 1)) return;
   // After a new install, the app requests today's bonus again. The member must not see that refusal.
   Lib.Reward.grant(points, { notes: notesOf(day), point_type: 'engagement', graceful: true });
 }
@@ -176,7 +175,7 @@ Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
   followPoints();
 });
 onAccountSwitch('DailyBonus', () => {
-  Throttle.rm_today(gate);
+  Throttle.rm(gateOf(daysAgo(0)));
   Store.rm('DailyBonus.day');
   keep({}, false);
 });

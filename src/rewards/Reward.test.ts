@@ -178,6 +178,24 @@ test('a goal that was reached after the last check of the day pays its bonus aft
   expect(granted()).toEqual([[1000, 'Daily Bonus 2026-03-22']]);
 });
 
+test.each([-2, 2])(
+  'a clock that is %i days ahead changes neither the bonus nor its day',
+  async (days) => {
+    const { adjustClock } =
+      require('../lib/server/serverClock') as typeof import('../lib/server/serverClock');
+    const now = Date.now();
+    jest.setSystemTime(now + days * 86_400_000);
+    adjustClock(new Date(now).toUTCString(), Date.now());
+    servers.answer(grants, { status: 'success', balance: 9000 });
+    servers.answer(attributes, { ...settled, daily_points: 5000 });
+    servers.answer(history, { '2026-03-22': 5000, '2026-03-21': 6000 });
+    await Lib.Member.load();
+    await answered();
+    expect(granted()).toEqual([[1000, 'Daily Bonus 2026-03-22']]);
+    expect(Lib.DailyBonus.currentDayEarned()).toBe(2);
+  },
+);
+
 test.each([
   ['none', {}, 1, 0],
   ['a day without points', { 1: 5000, 2: 0, 3: 5000 }, 2, 1],
