@@ -2,13 +2,13 @@ import { dispatch } from '../lib/actions';
 import { Lib } from '../lib/Lib';
 import { limit } from '../lib/limit';
 import type { InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
-import { isRecord } from '../lib/records/isRecord';
 import { type Offer, OfferModel } from '../lib/records/OfferModel';
 import type { OfferAction, TodaysActions } from '../lib/records/offerRecords';
 import { combinedPoints, toPoints } from '../lib/records/points';
 import { textOf } from '../lib/records/textOf';
 import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
+import { recordOf } from '../lib/server/response';
 import { cancelRetry, retryLater } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 import { isOlderThan } from '../lib/time/isOlderThan';
@@ -74,14 +74,15 @@ export const Network = {
     cancelRetry('Network.getTodaysActions');
     const isNews = beginActions();
     const day = TimeHelper.str_date();
-    const { body, failed } = await Network.remote.get<{
-      result?: Partial<TodaysActions> | null;
-      error?: unknown;
-    }>('/v1/actions/today.json');
-    if (failed || !isRecord(body) || body.error) {
+    const today = recordOf(
+      await Network.remote.get<{ result?: Partial<TodaysActions> | null }>(
+        '/v1/actions/today.json',
+      ),
+    );
+    if (!today) {
       retryLater('Network.getTodaysActions', () => Network.getTodaysActions());
     } else if (isNews()) {
-      const actionsToday = body.result ?? {};
+      const actionsToday = today.result ?? {};
       const { installs, actions } = actionsToday;
       keepToday({ installs: installs ?? [], actions: actions ?? [] }, day);
       dispatch({ type: 'Orbexa:Actions:Set', actionsToday });

@@ -1,11 +1,10 @@
 import { dispatch } from '../lib/actions';
 import { Lib } from '../lib/Lib';
-import { isRecord } from '../lib/records/isRecord';
 import { OfferModel, type Offer as OfferRecord } from '../lib/records/OfferModel';
 import { combinedPoints, toPoints } from '../lib/records/points';
 import { newestResponses } from '../lib/server/newestResponses';
 import { pathSegment } from '../lib/server/pathSegment';
-import { hasClearOutcome, outcomeOf, recordWith } from '../lib/server/response';
+import { hasClearOutcome, outcomeOf, recordOf, recordWith } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { wait } from '../lib/time/wait';
 import { usageDays } from './usageTarget';
@@ -168,9 +167,8 @@ const track = (event: string, offer: OfferRecord, more?: object) =>
 
 async function load(params: object): Promise<OffersReply | null> {
   const isNews = beginOffers();
-  const response = await remote().get<Partial<OffersReply>>('/v2/offers.json', params);
-  const { body, failed } = response;
-  if (failed || !isRecord(body)) return null;
+  const body = recordOf(await remote().get<Partial<OffersReply>>('/v2/offers.json', params));
+  if (!body) return null;
   if (!Array.isArray(body.result)) return { result: [] };
   const offers = body.result.filter(isForMember);
   if (isNews()) dispatch({ type: 'Orbexa:Offers:Set', offers });

@@ -2,13 +2,7 @@ import { Lib } from '../lib/Lib';
 import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { AppSession, ChallengeGroup } from '../lib/records/offerRecords';
 import { pathSegment } from '../lib/server/pathSegment';
-import {
-  isAcknowledged,
-  listOf,
-  recordOf,
-  recordWith,
-  type ServerResponse,
-} from '../lib/server/response';
+import { isAccepted, isAcknowledged, listOf, recordWith } from '../lib/server/response';
 import { sendOnce } from '../lib/server/sendOnce';
 
 /** Calls of the offer network whose data are not kept here. They return undefined when the call failed. */
@@ -45,8 +39,9 @@ export const networkCalls = {
     const response = await sendOnce(
       `${manualCompletion} ${goal.installed_app_id} ${goal.offer_bonus_id}`,
       async () => {
-        const reply = await remote().post<object>(manualCompletion, goal);
-        return isAcknowledged(reply) ? { ...reply, body: { success: isAccepted(reply) } } : reply;
+        const response = await remote().post<object>(manualCompletion, goal);
+        // An empty response accepts the report too, so there is nothing to look up.
+        return isAccepted(response) ? { ...response, body: { success: true } } : response;
       },
       async () => {
         if (!(await Lib.Orbexa.Install.index_unthrottled())) return undefined;
@@ -107,10 +102,6 @@ interface ReportedGoal {
 const remote = () => Lib.Orbexa.Network.remote;
 
 const manualCompletion = '/v1/installed_apps/manual_complete_bonus';
-
-/** An empty response accepts the request, too. A refusal may come with a good status. */
-const isAccepted = (response: ServerResponse<object>) =>
-  !response.failed && (!response.body || recordOf(response) !== undefined);
 
 /** How often the member has completed a goal. Some can be completed several times. */
 function timesCompleted({ installed_app_id, offer_bonus_id }: ReportedGoal): number {

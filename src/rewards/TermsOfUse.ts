@@ -1,6 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { isRecord } from '../lib/records/isRecord';
-import { noResponseText, outcomeOf, recordWith } from '../lib/server/response';
+import { noResponseText, outcomeOf, recordOf, recordWith } from '../lib/server/response';
 import { tellRefusal } from './tellRefusal';
 
 export interface TermsOfUseRecord {
@@ -26,10 +25,12 @@ export const TermsOfUse = {
 
   /** Returns whether the member still has to agree; undefined without a usable response. */
   async needed(): Promise<boolean | undefined> {
-    const { body, failed } = await Lib.Remote.get('/api/v1/terms_of_use_agreements/needed', {
-      player_id: Lib.Member.current.player_id,
-    });
-    return failed || !isRecord(body) ? undefined : body.needed !== false;
+    const response = await Lib.Remote.get<{ needed?: boolean }>(
+      '/api/v1/terms_of_use_agreements/needed',
+      { player_id: Lib.Member.current.player_id },
+    );
+    const agreement = recordOf(response);
+    return agreement && agreement.needed !== false;
   },
 
   /** Returns whether the server accepted the agreement. If not, the member is told why. */
