@@ -75,9 +75,11 @@ export const TimeHelper = {
   beginning_of_tomorrow: (date = new Date()) =>
     new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1),
 
-  /** The end of the current hour. */
-  endOfHour: (date = new Date()) =>
-    new Date(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours() + 1),
+  /** The end of the current hour. It doesn't use the local hour, which occurs twice when the clocks go back. */
+  endOfHour(date = new Date()) {
+    const passed = (date.getMinutes() * 60 + date.getSeconds()) * 1000 + date.getMilliseconds();
+    return new Date(date.getTime() - passed + millisecondsIn.hours);
+  },
 
   /** Converts a day such as "2026-03-22". (In America, `new Date(text)` would be on the day before.) */
   dayOf(key: string) {
