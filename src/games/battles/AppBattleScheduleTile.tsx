@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
+import { serverNow } from '../../lib/server/serverClock';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -19,7 +20,8 @@ export function AppBattleScheduleTile() {
   const series = list.data;
   useAwaited(!series);
   const isEmpty = series && !series.some(({ hours }) => hours.length);
-  const { coming, earlier } = hoursOfToday();
+  const today = new Date(serverNow());
+  const { coming, earlier } = hoursOf(today);
   const block = (begins: Date) => {
     const name = hourInSeries(begins);
     const starting = series?.filter(({ hours }) => hours.includes(name)) ?? [];
@@ -29,7 +31,7 @@ export function AppBattleScheduleTile() {
   return (
     <PlainTile
       title="Today's Battle Schedule"
-      subtitle={isEmpty ? 'No battles scheduled today.' : TimeHelper.date3()}
+      subtitle={isEmpty ? 'No battles scheduled today.' : TimeHelper.date3(today)}
       testID="AppBattleScheduleTile"
     >
       {series?.length ? (
@@ -55,12 +57,12 @@ export function AppBattleScheduleTile() {
 }
 
 /** When the battle hours of today begin. A day of 25 hours has one more. */
-function hoursOfToday() {
-  const now = battleHour().begins;
+function hoursOf(today: Date) {
+  const now = battleHour(today.getTime()).begins;
   const hours = Array.from({ length: 51 }, (_, index) => TimeHelper.add(now, index - 25, 'hours'));
   return {
-    coming: hours.filter((hour) => hour >= now && hour < TimeHelper.beginning_of_tomorrow()),
-    earlier: hours.filter((hour) => hour < now && hour >= TimeHelper.midnight()),
+    coming: hours.filter((hour) => hour >= now && hour < TimeHelper.beginning_of_tomorrow(today)),
+    earlier: hours.filter((hour) => hour < now && hour >= TimeHelper.midnight(today)),
   };
 }
 

@@ -3,8 +3,11 @@ import { servers } from '../../../test/servers';
 import { answered } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
+import * as serverClock from '../../lib/server/serverClock';
 import { Trigger } from '../../lib/Trigger';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { TileList } from '../../ui/tiles/TileList';
+import { hourInSeries } from './battleHours';
 import { type BattleRecord, battleFrom } from './records';
 import { hourText } from './times';
 
@@ -93,4 +96,13 @@ test('battles of the last hour are replaced as soon as the server has new ones',
   await act(() => jest.advanceTimersByTimeAsync(6000));
   screen.getByText('Turbo Tracks');
   expect(battles).toHaveBeenCalledTimes(2);
+});
+
+test('just after midnight, a phone whose clock is slow shows the current battles', async () => {
+  const midnight = TimeHelper.beginning_of_tomorrow();
+  jest.setSystemTime(TimeHelper.subtract(midnight, 5, 'minutes'));
+  jest.spyOn(serverClock, 'serverNow').mockReturnValue(midnight.getTime() + 300_000);
+  servers.answer('GET /v1/battle/series', [{ ...series, hours: [hourInSeries(midnight)] }]);
+  await draw('app_battle_schedule');
+  screen.getByText('Join');
 });
