@@ -90,7 +90,13 @@ async function fail(fault: Fault, context: Context, next: Next): Promise<Respons
     return;
   }
   const isEmpty = EMPTY.includes(fault.status);
-  return context.newResponse(isEmpty ? null : (fault.body ?? ''), fault.status as StatusCode, {
-    'Content-Type': fault.body?.match(/^[[{]/) ? 'application/json' : 'text/plain',
-  });
+  // Otherwise, the response of a request that was carried out would stay.
+  context.res = undefined;
+  context.res = context.newResponse(
+    isEmpty ? null : (fault.body ?? ''),
+    fault.status as StatusCode,
+    {
+      'Content-Type': fault.body?.match(/^[[{]/) ? 'application/json' : 'text/plain',
+    },
+  );
 }

@@ -34,12 +34,15 @@ const get = (path: string) => send('GET', path);
 
 test('a fault only affects its route, and ends after the given number of requests', async () => {
   const fault = { method: 'GET', path: '/programs/*' };
-  await send('POST', '/sandbox/faults', { ...fault, status: 503, body: '<busy>', times: 1 });
+  const busy = { status: 503, body: '<busy>' };
+  await send('POST', '/sandbox/faults', { ...fault, ...busy, times: 1 });
+  await send('POST', '/sandbox/faults', { ...fault, ...busy, done: true, times: 1 });
   await send('POST', '/sandbox/faults', { ...fault, status: 500, device_id: 'another' });
   await send('POST', '/sandbox/faults', { ...fault, drop: true });
 
   const config = '/programs/gleam-play/config/runtime.json?api_key=key';
-  expect(await get(config)).toEqual({ status: 503, body: '<busy>' });
+  expect(await get(config)).toEqual(busy);
+  expect(await get(config)).toEqual(busy);
   await expect(get(config)).rejects.toThrow();
   expect(await get('/gleam-play.json')).toMatchObject({ status: 200 });
 
