@@ -30,11 +30,11 @@ const points = () => Lib.Member.current.points;
 const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls;
 const granted = () => servers.received(grants).map(({ params }) => [params.points, params.notes]);
 
-test.each<[string, unknown, number, number, string[][], boolean | undefined]>([
+test.each<[string, unknown, number, number, string[][], boolean | 'unsent' | undefined]>([
   ['the new balance', { status: 'success', balance: 1120 }, 200, 1120, [], true],
   ['success alone', { status: 'success' }, 200, 1100, [], true],
   ['a refusal', { status: 'Too late' }, 200, 1000, [['Too late', 'Oh Snap!']], false],
-  ['a lost sign-in', { status: 'Sign in' }, 401, 1000, [], undefined],
+  ['a lost sign-in', { status: 'Sign in' }, 401, 1000, [], 'unsent'],
   ['an error page', '<html>', 500, 1000, [], undefined],
   ['null', null, 200, 1000, [], undefined],
   ['an empty record', {}, 200, 1000, [], undefined],
@@ -42,7 +42,7 @@ test.each<[string, unknown, number, number, string[][], boolean | undefined]>([
   servers.answer(grants, body, status);
   expect(await Lib.Reward.create(100)).toBe(isCredited);
   expect(points()).toBe(balance);
-  expect(Lib.Reward.recent()).toHaveLength(isCredited ? 1 : 0);
+  expect(Lib.Reward.recent()).toHaveLength(isCredited === true ? 1 : 0);
   expect(alerts()).toEqual(shown);
 });
 
@@ -52,8 +52,9 @@ test.each<[string, unknown]>([
 ])('a pending reward is %s once a server responds, even after a restart', async (_case, body) => {
   const { Trigger } = require('../lib/Trigger') as typeof import('../lib/Trigger');
   await Lib.Reward.grant(100, { notes: 'A tip' });
+  jest.setSystemTime(Date.now() + 60_000);
   Trigger.fire('App.resume');
-  await jest.advanceTimersByTimeAsync(10_000);
+  await answered();
   expect(granted()).toHaveLength(2);
 
   jest.clearAllTimers();
@@ -61,6 +62,8 @@ test.each<[string, unknown]>([
   Lib.Reward;
   servers.answer(attributes, settled);
   servers.answer(grants, body);
+  // The fake clock has started again, too.
+  jest.setSystemTime(Date.now() + 120_000);
   await Lib.Member.load();
   await answered();
   await Lib.Member.load();
@@ -82,7 +85,7 @@ test.each([
       servers.answer('GET /member/rewards.json', [{ notes: 'A tip', points: 100, ...entry }]);
     await Lib.Reward.grant(100, { notes: 'A tip' });
     history(older);
-    await jest.advanceTimersByTimeAsync(31_000);
+    await jest.advanceTimersByTimeAsync(90_000);
     expect(granted()).toHaveLength(2);
     history(credited);
     await jest.advanceTimersByTimeAsync(60_000);
@@ -142,7 +145,7 @@ test('a day on which the goal was reached pays its bonus once, depending on the 
   expect(Lib.DailyBonus.currentDayEarned()).toBe(2);
 
   servers.answer(grants, { status: 'success', balance: 9000, daily_points: 5000 });
-  await jest.advanceTimersByTimeAsync(31_000);
+  await jest.advanceTimersByTimeAsync(90_000);
   await Lib.Member.load();
   await answered();
   expect(granted()).toEqual(Array(2).fill([1500, 'Daily Bonus 2026-03-22']));

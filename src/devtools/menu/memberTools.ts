@@ -188,5 +188,5 @@ async function givePoints(points: number) {
   if (!points) return;
   const notes = 'Dev points - dev tools';
   const options = { exp: 'none', notes, point_type: 'dev_tools' } as const;
-  if (!(await Lib.Reward.create(points, options))) say('No points came.');
+  if ((await Lib.Reward.create(points, options)) !== true) say('No points came.');
 }

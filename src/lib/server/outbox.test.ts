@@ -29,6 +29,8 @@ function start() {
   return { ...outboxModule, ...given };
 }
 
+/** After a minute, no server is working on a lost request any more. */
+const passAMinute = () => jest.setSystemTime(Date.now() + 60_000);
 const secondsAgo = (seconds: number) => new Date(Date.now() - 1000 * seconds).toISOString();
 
 beforeEach(() => {
@@ -51,8 +53,8 @@ test.each<[string, () => typeof gifts, number]>([
     jest.clearAllTimers();
     const { flushOutbox, has } = start();
     outcome = true;
-    flushOutbox();
-    await jest.advanceTimersByTimeAsync(10_000);
+    passAMinute();
+    await flushOutbox();
     expect(sent).toHaveLength(times);
     expect(has(({ name }) => name === 'cup')).toBe(!gifts);
   },
@@ -63,7 +65,7 @@ test('only a request that may have arrived is looked up before it is sent again'
   const retry = async (next: typeof outcome, found: typeof gifts) => {
     outcome = next;
     gifts = found;
-    await jest.advanceTimersByTimeAsync(10_000);
+    passAMinute();
     await flushOutbox();
     return sent.length;
   };
@@ -86,7 +88,7 @@ test('a request is not sent again while the server may still be working on it', 
   giveUp();
   await answered();
   services.Trigger.fire('App.resume');
-  await jest.advanceTimersByTimeAsync(6_000);
+  await jest.advanceTimersByTimeAsync(50_000);
   gifts = [{ name: 'cup', at: secondsAgo(0) }];
   await jest.advanceTimersByTimeAsync(60_000);
   expect(sent).toEqual(['cup']);
@@ -123,6 +125,7 @@ test('a slow flush does not repeat what another flush has sent meanwhile', async
   const { add, flushOutbox } = start();
   await add({ name: 'cup' });
   await add({ name: 'ball' });
+  passAMinute();
   outcome = new Promise((resolve) => setTimeout(resolve, 14_000));
   flushOutbox();
   await jest.advanceTimersByTimeAsync(10_000);
@@ -160,9 +163,8 @@ test('of equal requests, only those without a record of their own are sent again
     { name: 'cup', at: secondsAgo(0) },
   ];
   outcome = true;
-  const isDone = Promise.all([flushOutbox(), flushOutbox()]);
-  await jest.advanceTimersByTimeAsync(30_000);
-  await isDone;
+  passAMinute();
+  await Promise.all([flushOutbox(), flushOutbox()]);
   expect(sent).toHaveLength(4);
 });
 
@@ -174,8 +176,8 @@ test('a record that only names its day is not taken for that of a later request'
   await jest.advanceTimersByTimeAsync(60 * 60_000);
   outcome = undefined;
   await add({ name: 'cup' });
-  flushOutbox();
-  await jest.advanceTimersByTimeAsync(10_000);
+  passAMinute();
+  await flushOutbox();
   expect(sent).toHaveLength(3);
 });
 

@@ -5,7 +5,7 @@ import { Trigger } from '../Trigger';
 import { TimeHelper } from '../time/TimeHelper';
 import { wait } from '../time/wait';
 import { withTimeout } from '../time/withTimeout';
-import { requestTimeout, serverWorkTime } from './request';
+import { serverWorkTime } from './request';
 import { halfAMinute, retryLater } from './retryLater';
 import { clockError, nextCorrection, serverNow } from './serverClock';
 
@@ -58,6 +58,8 @@ const anHour = 60 * 60_000;
 const aDay = 24 * anHour;
 /** Pending entries are given up after 30 days: no history of the servers reaches back further. */
 const lifetime = 30 * aDay;
+/** The time after which most servers are done. There is no look-up before. */
+const usualWorkTime = 10_000;
 /** The longest time that an account switch waits for pending entries. */
 const switchTimeout = 15_000;
 
@@ -143,14 +145,14 @@ function track<Outcome>(entry: Entry, action: () => Promise<Outcome>): Promise<O
 async function send(entry: Entry, isRetry: boolean) {
   const { isUnsent } = entry;
   // The app may be closed before the response comes.
-  entry.busyUntil = serverNow() + requestTimeout + serverWorkTime;
+  entry.busyUntil = serverNow() + serverWorkTime;
   entry.isUnsent = false;
   save(all());
   const outcome = await kinds.get(entry.kind)?.send(entry.what, isRetry);
   if (outcome === 'unsent') entry.isUnsent = isUnsent;
   const isAccepted = outcome === 'unsent' ? undefined : outcome;
   if (isAccepted === undefined) {
-    entry.busyUntil = serverNow() + serverWorkTime;
+    entry.busyUntil = serverNow() + (outcome === 'unsent' ? 0 : serverWorkTime);
     save(all());
     retryAllLater();
   } else if (isAccepted) finish(entry);
@@ -189,8 +191,9 @@ async function retry(entry: Entry, isLastChance: boolean) {
   const kind = kinds.get(entry.kind);
   if (!kind || inProgress.has(entry) || !isPending(entry)) return;
   await track(entry, async () => {
-    const busyTime = entry.busyUntil - serverNow();
-    if (busyTime > 0) await wait(Math.min(busyTime, serverWorkTime));
+    const lookUpAt = entry.busyUntil - serverWorkTime + usualWorkTime;
+    const pause = Math.min(lookUpAt - serverNow(), usualWorkTime);
+    if (pause > 0) await wait(pause);
     if (!isPending(entry)) return;
     const isFound = !entry.isUnsent && (await lookUp(entry));
     if (!isPending(entry)) return;
@@ -199,8 +202,7 @@ async function retry(entry: Entry, isLastChance: boolean) {
       kind.onFound?.(entry.what);
       return;
     }
-    // If the app was closed during the request, a slow server may be working on it for longer.
-    const mayStillArrive = kind.find && busyTime > serverWorkTime && !isLastChance;
+    const mayStillArrive = kind.find && serverNow() < entry.busyUntil && !isLastChance;
     if (isFound === undefined || mayStillArrive) retryAllLater();
     else await send(entry, true);
   });

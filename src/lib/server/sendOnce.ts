@@ -16,10 +16,9 @@ export interface LostResponse<Body = unknown> {
   mayArriveUntil: number;
 }
 
-const aMinute = 60_000;
 const lookUpPause = 5_000;
 /** After this time, members who do the same again want it once more, such as a second gift card. */
-const retryTime = 60 * aMinute;
+const retryTime = 60 * 60_000;
 
 /** The requests that are being sent or looked up, by their key. */
 const pending = new Map<unknown, Promise<Result<unknown>>>();
@@ -72,10 +71,10 @@ async function lookUpAndSend<Body>(
   if (!response || !isOutcomeUnknown(response) || !isSameAccount()) return response;
   // With a status of 500, the server itself has stopped. With others, a proxy has stopped waiting for it.
   const isStillWorking = !response.status || response.status > 500;
-  const mayArriveUntil = serverNow() + (isStillWorking ? aMinute : 0);
+  const mayArriveUntil = serverNow() + (isStillWorking ? serverWorkTime : 0);
   lostResponses.set(key, { lookUp, mayArriveUntil });
   let found: Body | null | undefined;
-  for (const pause of [1_000, serverWorkTime - 1_000]) {
+  for (const pause of [1_000, 9_000]) {
     await wait(pause);
     found = await lookUp();
     if (found) break;

@@ -17,7 +17,7 @@ test('a permission is paid once on each phone', async () => {
   // It may have been paid in an earlier installation of the app.
   servers.answer('GET /member/rewards.json', []);
   servers.answer(rewards, { status: 'You already earned these points.' });
-  await jest.advanceTimersByTimeAsync(30_000);
+  await jest.advanceTimersByTimeAsync(90_000);
   emptyStore();
   Lib.Member.set({ id: 2 });
   earn();
