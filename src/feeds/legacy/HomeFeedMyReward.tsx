@@ -24,7 +24,7 @@ function ChosenReward() {
   const { Prize, Router } = Lib;
   const prize = Prize.chosen();
   const progress = Prize.progress();
-  const change = () => Router.goto('prizes', { source: 'home_feed_my_reward' });
+  const change = () => Prize.openGiftCards('home_feed_my_reward');
   return (
     <LegacyTile tag="MY REWARD" testID="MyRewardTile">
       <View style={styles.centered}>

@@ -70,7 +70,7 @@ export function PrizeCollectionView({
           text={buttonText}
           buttonType="blue"
           points={points}
-          onPress={() => Lib.Router.goto('prizes', { source: 'prize_collection_view' })}
+          onPress={() => Lib.Prize.openGiftCards('prize_collection_view')}
         />
       )}
     </View>

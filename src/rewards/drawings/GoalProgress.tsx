@@ -17,7 +17,7 @@ export function GoalProgress({ modal = false }: { modal?: boolean }) {
   const days = Prize.days_to_earn();
   const progress = Prize.progress();
   const original = Prize.discount_eligible(prize) ? toPoints(prize.variant?.original_points) : 0;
-  const browse = () => leaveFor(() => Lib.Router.goto('prizes', { source: 'goal_progress' }));
+  const browse = () => leaveFor(() => Prize.openGiftCards('goal_progress'));
   const open = hasPrize ? () => leaveFor(() => Lib.Router.goto('prize', { prize })) : browse;
 
   return (

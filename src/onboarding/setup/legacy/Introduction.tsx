@@ -71,7 +71,7 @@ function FirstGoal() {
       {hasInstalled ? (
         <Pressable
           role="button"
-          onPress={() => (prize.id ? Router.goto('prize', { prize }) : Router.goto('prizes'))}
+          onPress={() => (prize.id ? Router.goto('prize', { prize }) : Prize.openGiftCards())}
         >
           <ProgressCircle
             size={0.4 * Dimensions.SCREEN_WIDTH - (isIOS ? 0 : 20)}
