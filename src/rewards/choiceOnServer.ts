@@ -3,6 +3,7 @@ import type { MemberRecord } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
 import { outbox } from '../lib/server/outbox';
 import { isAcknowledged } from '../lib/server/response';
+import { kindOf } from './kindOf';
 
 type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
 
@@ -47,9 +48,11 @@ export const choiceOnServer = {
     !choiceOnServer.isOutdated(),
 };
 
+/** Drawings are left out, because other phones would take the id for that of a gift card. */
 function choiceOfNow(): Choice {
-  const { id: prize_id = null, variant: prize_variant = null } = Lib.Prize.chosen();
-  return { prize_id, prize_variant };
+  const prize = Lib.Prize.chosen();
+  if (kindOf(prize) === 'Sweepstakes') return { prize_id: null, prize_variant: null };
+  return { prize_id: prize.id ?? null, prize_variant: prize.variant ?? null };
 }
 
 /** The values of a gift card are different choices. */
