@@ -6,14 +6,16 @@ const season = { conferences: [{ name: 'NFC' }] };
 const driver = { rank: 1 };
 
 test.each([
-  ['an empty response', '', 200, {}],
-  ['an error', { error: 'Later' }, 200, undefined],
-  ['an HTML page', '<html>', 200, undefined],
-])('the current game after %s', async (_case, body, status, expected) => {
+  ['an empty response', '', {}, []],
+  ['an error', { error: 'Later' }, undefined, undefined],
+  ['an HTML page', '<html>', undefined, undefined],
+])('the current game and the schedule after %s', async (_case, body, game, schedule) => {
   jest.useFakeTimers();
   const { Lib } = startServices({ remotes: { sports: { api: 'https://sports.test' } } });
-  servers.answer('GET //api/v1/sports_data/current_game', body, status);
-  expect(await Lib.SportsData.currentGame({})).toEqual(expected);
+  servers.answer('GET //api/v1/sports_data/current_game', body);
+  servers.answer('GET //api/v1/sports_data/schedule', body);
+  expect(await Lib.SportsData.currentGame({})).toEqual(game);
+  expect(await Lib.SportsData.getTeamSchedule({})).toEqual(schedule);
 });
 
 test.each([

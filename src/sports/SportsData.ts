@@ -35,19 +35,19 @@ type Standings = StandingsRecord | DriverStanding[];
  * record if the service has no data.
  */
 export const SportsData = {
-  getSports: async () => listOf(await remote.get<Sport[]>('/sports')),
+  getSports: async () => listFrom(await remote.get<Sport[]>('/sports')),
 
   getTeams: async (sport: Sport) =>
-    listOf(await remote.get<SportsTeamRecord[]>('/teams', { sport })),
+    listFrom(await remote.get<SportsTeamRecord[]>('/teams', { sport })),
 
   getTeamRoster: async (params: TeamParams) =>
-    listOf(await remote.get<RosterPlayerRecord[]>('/team_roster', params)),
+    listFrom(await remote.get<RosterPlayerRecord[]>('/team_roster', params)),
 
   getPlayer: async (player_slug: string) =>
     contentOf(await remote.get<PlayerRecord>('/player', { player_slug })),
 
   getTeamSchedule: async (params: TeamParams & { all?: boolean }) =>
-    listOf(await remote.get<ScheduleGameModel[]>('/schedule', params)),
+    listFrom(await remote.get<ScheduleGameModel[]>('/schedule', params)),
 
   /** The team's current game, or its next one. */
   currentGame: async (params: TeamParams) =>
@@ -65,6 +65,8 @@ export const SportsData = {
 const entriesOf = (standings: Standings) =>
   Array.isArray(standings) ? standings : standings.conferences;
 
-/** An empty response is no failure. Between seasons, for example, there is no game. */
+// An empty response is no failure. Between seasons, for example, there are no games.
 const contentOf = <Body extends object>(response: ServerResponse<Body>) =>
   isAccepted(response) ? (response.body ?? ({} as Body)) : undefined;
+const listFrom = <Item>(response: ServerResponse<Item[]>) =>
+  isAccepted(response) ? (listOf(response) ?? []) : undefined;
