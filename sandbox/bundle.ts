@@ -3,7 +3,7 @@ import { build } from 'esbuild';
 
 const bundles = new Map<string, Promise<string>>();
 
-/** A script of this folder as a browser reads it. */
+/** Returns a script of this folder, bundled for browsers. */
 export function bundle(path: string): Promise<string> {
   const made = bundles.get(path) ?? make(path);
   bundles.set(path, made);

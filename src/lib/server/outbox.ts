@@ -46,10 +46,11 @@ interface Entry {
   what: unknown;
   /** When the entry was added. */
   since: number;
-  /** Until then, the server may still be working on the last request. */
-  busyUntil: number;
-  /** True as long as no request can have been carried out. */
-  isUnsent?: boolean;
+  /**
+   * Until then, the server may still be working on the last request. Undefined as long as no request can have
+   * been carried out.
+   */
+  busyUntil?: number;
   /** When the server accepted the request. Undefined while the entry is pending. */
   doneAt?: number;
 }
@@ -87,7 +88,7 @@ export function outbox<Content, ServerRecord = unknown>(
   return {
     /** Returns whether the server accepted the request; undefined if it has to be retried. */
     add(content: Content): Promise<boolean | undefined> {
-      const entry = { ...newEntry(name, content), isUnsent: true };
+      const entry = newEntry(name, content);
       const replaced = pending().filter((older) => kind.replaces?.(content, contentOf(older)));
       save([...all().filter((older) => !replaced.includes(older)), entry]);
       correctTime(entry);
@@ -105,7 +106,8 @@ export function outbox<Content, ServerRecord = unknown>(
     /** Takes over what an earlier version of the app stored elsewhere. `since` is by the phone's clock. */
     importOlder(content: Content, since: number) {
       const entry = newEntry(name, content);
-      save([...all(), { ...entry, since: since + entry.since - Date.now() }]);
+      const correction = entry.since - Date.now();
+      save([...all(), { ...entry, since: since + correction, busyUntil: entry.since }]);
     },
   };
 }
@@ -125,10 +127,7 @@ const save = (entries: readonly Entry[]) => Store.set('errands', entries.filter(
 /** False for entries that were replaced, or deleted with their account. */
 const isPending = (entry: Entry) => allPending().includes(entry);
 
-function newEntry(kind: string, what: unknown): Entry {
-  const now = serverNow();
-  return { kind, what, since: now, busyUntil: now };
-}
+const newEntry = (kind: string, what: unknown): Entry => ({ kind, what, since: serverNow() });
 
 /** With a wrong time, the record on the server could seem to be older than the entry. */
 async function correctTime(entry: Entry) {
@@ -143,21 +142,20 @@ function track<Outcome>(entry: Entry, action: () => Promise<Outcome>): Promise<O
 }
 
 async function send(entry: Entry, isRetry: boolean) {
-  const { isUnsent } = entry;
+  const busyBefore = entry.busyUntil;
   // The app may be closed before the response comes.
   entry.busyUntil = serverNow() + serverWorkTime;
-  entry.isUnsent = false;
   save(all());
   const outcome = await kinds.get(entry.kind)?.send(entry.what, isRetry);
-  if (outcome === 'unsent') entry.isUnsent = isUnsent;
-  const isAccepted = outcome === 'unsent' ? undefined : outcome;
-  if (isAccepted === undefined) {
-    entry.busyUntil = serverNow() + (outcome === 'unsent' ? 0 : serverWorkTime);
+  if (outcome === undefined || outcome === 'unsent') {
+    entry.busyUntil = outcome === 'unsent' ? busyBefore : serverNow() + serverWorkTime;
     save(all());
     retryAllLater();
-  } else if (isAccepted) finish(entry);
+    return undefined;
+  }
+  if (outcome) finish(entry);
   else remove(entry);
-  return isAccepted;
+  return outcome;
 }
 
 /** An accepted entry is still needed if the records of its kind are compared by their times. */
@@ -191,18 +189,19 @@ async function retry(entry: Entry, isLastChance: boolean) {
   const kind = kinds.get(entry.kind);
   if (!kind || inProgress.has(entry) || !isPending(entry)) return;
   await track(entry, async () => {
-    const lookUpAt = entry.busyUntil - serverWorkTime + usualWorkTime;
+    const { busyUntil = 0 } = entry;
+    const lookUpAt = busyUntil - serverWorkTime + usualWorkTime;
     const pause = Math.min(lookUpAt - serverNow(), usualWorkTime);
     if (pause > 0) await wait(pause);
     if (!isPending(entry)) return;
-    const isFound = !entry.isUnsent && (await lookUp(entry));
+    const isFound = busyUntil > 0 && (await lookUp(entry));
     if (!isPending(entry)) return;
     if (isFound) {
       finish(entry);
       kind.onFound?.(entry.what);
       return;
     }
-    const mayStillArrive = kind.find && serverNow() < entry.busyUntil && !isLastChance;
+    const mayStillArrive = kind.find && serverNow() < busyUntil && !isLastChance;
     if (isFound === undefined || mayStillArrive) retryAllLater();
     else await send(entry, true);
   });
