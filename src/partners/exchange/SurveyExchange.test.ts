@@ -92,8 +92,10 @@ test('a survey opens only while an unpaid message leads there', async () => {
   expect(await exchange.getEntryLink()).toBe('https://x.example?p=1');
   servers.answer(survey, { apiStatus: 'success', result: [] });
   expect(await exchange.getEntryLink()).toBeNull();
-  servers.answer(survey, { apiStatus: 'failure', result });
-  expect(await exchange.getEntryLink()).toBeNull();
+  for (const body of [{ apiStatus: 'failure', result }, null]) {
+    servers.answer(survey, body);
+    expect(await exchange.getEntryLink()).toBeNull();
+  }
   servers.silence(survey);
   expect(await exchange.getEntryLink()).toBeUndefined();
 

@@ -3,7 +3,7 @@ import { isRecord } from '../../lib/records/isRecord';
 import { Store } from '../../lib/Store';
 import { outbox } from '../../lib/server/outbox';
 import { request } from '../../lib/server/request';
-import { hasClearOutcome, listIn } from '../../lib/server/response';
+import { isAcknowledged, listIn } from '../../lib/server/response';
 import type { MessageRecord } from '../../messaging/MessageModel';
 import { playerId } from '../playerId';
 
@@ -57,7 +57,7 @@ export const SurveyExchange = {
         },
       },
     );
-    if (!hasClearOutcome(response)) return undefined;
+    if (!isAcknowledged(response)) return undefined;
     const isGood = isRecord(response.body) && response.body.apiStatus === 'success';
     const [links] = (isGood && listIn(response, 'result')) || [];
     const link = isDeveloper ? links?.testEntryLink : links?.entryLink;
