@@ -109,6 +109,15 @@ describe('the catalogue', () => {
       expect(jest.mocked(Lib.Modals.confirm).mock.calls).toHaveLength(1);
     },
   );
+
+  test('no longer has a piece of gear', async () => {
+    servers.answer(update, { status: 'success' });
+    const hat = { id: 7, name: 'Hat', template: 'gear', points: 90_000 } as const;
+    Lib.Prize.choose(Lib.Prize.prize_with_variant(hat, { size: 'S', sku: 'F1' }));
+    servers.answer(path, { error: 'Not found' }, 404);
+    await comeBack();
+    expect(Lib.Prize.isChosen()).toBe(false);
+  });
 });
 
 test('a chosen drawing is not mistaken for a gift card with the same id, on any phone', async () => {

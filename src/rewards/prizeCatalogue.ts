@@ -59,11 +59,15 @@ export const prizeCatalogue = {
       `/api/v2/gift_cards/${pathSegment(id)}.json`,
     );
     const found = recordWith(response, 'id');
-    const isGone = found
-      ? found.active === false
-      : hasClearOutcome(response) && isUnknown(response);
-    if (found || isGone) keep(found ?? { id: Number(id) }, isGone);
-    return isGone ? null : found;
+    if (found) {
+      const isGone = found.active === false;
+      keep(found, isGone);
+      return isGone ? null : found;
+    }
+    if (!hasClearOutcome(response) || !isUnknown(response)) return undefined;
+    // The id alone doesn't tell whether it was a gift card or gear.
+    for (const template of ['giftcard', 'gear'] as const) keep({ id: Number(id), template }, true);
+    return null;
   },
 
   /** Asks the catalogue for the price of a prize and whether it is still there. Drawings are not part of it. */
