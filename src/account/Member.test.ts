@@ -124,6 +124,17 @@ describe('an expired token', () => {
     expect(servers.received(signin)).toEqual([]);
   });
 
+  test('closes no personal data when the member enters a code during the request', async () => {
+    servers.token = undefined;
+    servers.answer(pii, { status: 'unauthorized' });
+    const late = Lib.Member.fetchPII();
+    while (!servers.received(pii).length) await Promise.resolve();
+    servers.answer(pii, { email: 'anna@example.com' });
+    Lib.JWT.set('fresh');
+    expect((await late)?.email).toBe('anna@example.com');
+    expect(Lib.JWT.isAuthorized()).toBe(true);
+  });
+
   test('is not renewed again and again when the new one is refused too', async () => {
     servers.token = undefined;
     servers.answer(pii, { status: 'unauthorized' }, 401);

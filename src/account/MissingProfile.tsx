@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { useTrigger } from '../lib/rendering/useTrigger';
 import { Text } from '../ui/Text';
 import { verifyAccount } from './verifyAccount';
 
@@ -11,11 +10,7 @@ interface Props {
 
 /** Explains above a form why it is empty, so that members don't think that their data is lost. */
 export function MissingProfile({ color, onRetry }: Props) {
-  const isClosed = Lib.JWT.isClosed();
-  useTrigger('JWT.authorized', () => isClosed && !Lib.JWT.isClosed() && onRetry(), {
-    skipIfFired: true,
-  });
-  const [text, way, press] = isClosed
+  const [text, way, press] = Lib.JWT.isClosed()
     ? ['Your saved details show here after you verify your account.', 'Verify My Account', verify]
     : ['We could not load your saved details.', 'Try again', onRetry];
   return (

@@ -31,6 +31,7 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
   const values = { ...stored, ...typed };
 
   const load = async () => {
+    setIsMissing(false);
     const data = await Lib.Member.fetchPII();
     setIsMissing(!data);
     if (!data) return;
@@ -45,6 +46,10 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
   }, []);
   // The form may be open during a merge of accounts.
   useTrigger('Member.replaced', load, { skipIfFired: true });
+  // The member may have entered a code, which gives access to the data.
+  useTrigger('JWT.authorized', () => isMissing && !Lib.JWT.isClosed() && load(), {
+    skipIfFired: true,
+  });
 
   return {
     values,

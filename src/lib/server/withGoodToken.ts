@@ -1,6 +1,6 @@
 import { Lib } from '../Lib';
 import { rememberAccount } from '../rememberAccount';
-import type { ServerResponse } from './response';
+import { isUnauthorized, type ServerResponse } from './response';
 import { sideOf } from './servers';
 
 const minute = 60_000;
@@ -26,14 +26,16 @@ export async function withGoodToken<Body>(
   const [path = ''] = url.split('?', 1);
   const response = await send(token);
   if (!response.failed) blockedUntil.delete(path);
-  if (response.status !== 401) return response;
+  const isReplaced = token !== Lib.JWT.of(side);
+  // The member may have entered a code during the request. Only the new token gives access to personal data.
+  const isRefused = response.status === 401 || (isReplaced && isUnauthorized(response.body));
+  if (!isRefused) return response;
   // The response was for the previous account.
   if (!isSameAccount()) return noResponse;
   if (anonymous) return response;
 
-  const isExpired = token === Lib.JWT.of(side);
-  if (isExpired && Date.now() < (blockedUntil.get(path) ?? 0)) return response;
-  const isRenewed = !isExpired || (await Lib.Member.renewToken(side));
+  if (!isReplaced && Date.now() < (blockedUntil.get(path) ?? 0)) return response;
+  const isRenewed = isReplaced || (await Lib.Member.renewToken(side));
   if (!isSameAccount()) return noResponse;
   // Without a new token, the status says that the request was not carried out.
   if (isRenewed === undefined) return { ...noResponse, status: 401 };
@@ -42,7 +44,7 @@ export async function withGoodToken<Body>(
   if (last.status === 401) {
     blockedUntil.set(path, Date.now() + (isRenewed ? hour : minute));
     // The old token was not the problem. It may give access to personal data that the new one doesn't.
-    if (isExpired && Lib.JWT.of(side) === newToken) Lib.JWT.set(token, side);
+    if (!isReplaced && Lib.JWT.of(side) === newToken) Lib.JWT.set(token, side);
   }
   return last;
 }
