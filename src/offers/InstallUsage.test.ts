@@ -62,6 +62,8 @@ async function restart(days = 0) {
   jest.clearAllTimers();
   jest.setSystemTime(now + days * 86_400_000);
   ({ Lib, Trigger, Store } = startServices());
+  // Our app loads this service at the start, because it listens to events.
+  require('./InstallUsage');
   const { usageStats } =
     require('../platform/usageStats') as typeof import('../platform/usageStats');
   jest.spyOn(usageStats, 'isSupported').mockImplementation(() => phoneTotal !== undefined);
@@ -147,6 +149,35 @@ test("a day that is paid late doesn't replace the next one", async () => {
   await restart(1);
   await restart(1);
   expect(totals()).toEqual([300, 300, 600]);
+});
+
+test('a day is paid later if our app was closed during the use and then has no connection', async () => {
+  const list = { active: [wordsOf({ step_count: 2 })] };
+  servers.answer(lists, list);
+  await restart();
+  await Lib.InstallUsage.start_usage(Lib.Orbexa.Install.find_in_cache(1) ?? app(1));
+  jest.setSystemTime(Date.now() + 300_000);
+  servers.silence(lists);
+  await restart();
+  expect(totals()).toEqual([]);
+  servers.answer(lists, list);
+  servers.answer(steps, { status: 'ok' });
+  await restart(1);
+  expect(totals()).toEqual([300]);
+});
+
+test('a day is also paid if the server has just paid an earlier one and the response was lost', async () => {
+  servers.answer(lists, { active: [wordsOf()] });
+  await restart();
+  await use(300);
+  await restart(1);
+  Lib.Orbexa.Network.addStep(1);
+  await use(300);
+  servers.answer(lists, { active: [wordsOf({ total_usage: 300, step_count: 1 })] });
+  servers.answer(steps, { status: 'ok' });
+  const before = totals().length;
+  await restart(1);
+  expect(totals().slice(before)).toEqual([600]);
 });
 
 test('a pending day and the next one are not reported at the same time', async () => {

@@ -9,11 +9,9 @@ import { appSessions, beginSession, forgetSessions } from './appSessions';
 import { hasReached } from './findUsage';
 import { correctTotal } from './totalReports';
 
-interface RunningUse {
-  id?: number | null;
+/** An installed app, as it was when the member opened it. */
+interface RunningUse extends InstalledApp {
   started_at?: string;
-  /** All seconds that the app was used before. */
-  total_usage?: number;
 }
 
 declare module '../lib/Trigger' {
@@ -57,8 +55,7 @@ export const InstallUsage = {
 
   /** Counts the time from now until the member returns to our app as use of the installed app. */
   start_clock(app: InstalledApp) {
-    const total_usage = InstallUsage.get_total_usage(app);
-    Store.set('app/usage', { id: app.id, started_at: TimeHelper.isoWithOffset(), total_usage });
+    Store.set('app/usage', { ...app, started_at: TimeHelper.isoWithOffset() });
   },
 
   /** Stops the clock. Returns which app was used and for how long; undefined when none was. */

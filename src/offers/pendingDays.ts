@@ -78,9 +78,10 @@ Store.rm('app/usage/owed');
 /** Whether today's use of an installed app can still earn a day. */
 export function canReportDay(app: InstalledApp): boolean {
   const { id = 0, completed_at } = app;
-  // What was paid today may have been an earlier day.
-  const isPayable = Lib.Orbexa.Usage.earnsDay(app) || !isFirstToday(paid(id));
-  return isPayable && !completed_at && isFirstToday(used(id));
+  if (completed_at || !isFirstToday(used(id))) return false;
+  // What the server paid today may have been an earlier day, even if its response was lost.
+  const isEarlierDay = !isFirstToday(paid(id)) || days.has((day) => day.id === id);
+  return isEarlierDay || Lib.Orbexa.Usage.earnsDay(app);
 }
 
 /** Whether a pending day of use is about to be reported, which includes all use until then. */
