@@ -51,13 +51,13 @@ export const AppUsage = {
   async getUsageStats(
     offers: Offer | readonly Offer[],
     days: number,
-    patience = 2000,
+    timeout = 2000,
   ): Promise<Readonly<Record<string, number>> | undefined> {
     if (Lib.Build.isIOS()) return {};
     AppUsage.getPermissionsIfNeeded();
     const apps = [offers].flat().flatMap(({ app }) => app?.android_package_name ?? []);
     const answer = usageStats.usage(days, apps).catch(() => undefined);
-    const entries = await withTimeout(answer, patience);
+    const entries = await withTimeout(answer, timeout);
     Lib.Event.track(entries ? 'app_usage_success' : 'app_usage_timeout', { apps });
     if (!entries) return undefined;
     const usage: Record<string, number> = {};

@@ -21,7 +21,7 @@ declare module '../lib/Store' {
 }
 
 /** The longest time that the member waits for a session before the app opens. */
-const patience = 3000;
+const timeout = 3000;
 
 const beginCreation = newestResponses();
 const beginCheck = newestResponses();
@@ -106,7 +106,7 @@ export async function beginSession(app: InstalledApp): Promise<boolean> {
     appSessions.app_session_warning(active);
     return false;
   }
-  await withTimeout(appSessions.create_app_session(app), patience);
+  await withTimeout(appSessions.create_app_session(app), timeout);
   return true;
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 
-const patience = 30;
+const timeout = 30;
 
 /**
  * Opens the phone's settings, where the member grants access to the use of apps, and polls for it until
@@ -35,7 +35,7 @@ export function useAccessRequest(onGranted: () => void): () => void {
     let seconds = 0;
     watch.current = setInterval(() => {
       seconds += 1;
-      check(seconds >= patience);
+      check(seconds >= timeout);
     }, 1000);
   };
 }

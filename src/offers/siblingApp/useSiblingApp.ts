@@ -6,7 +6,7 @@ import { withTimeout } from '../../lib/time/withTimeout';
 import { AppAvailability } from '../../platform/appAvailability';
 import { trackRedirects } from '../store/trackRedirects';
 
-const patience = 20_000;
+const timeout = 20_000;
 
 export const retirement =
   'Gridiron General will be removed from the Google Play Store on August 15th, 2021.';
@@ -40,7 +40,7 @@ export function useSiblingApp() {
       const text = 'Perfect. It looks like you already have this app installed on your device.';
       Lib.Modals.alert(text, 'Already Installed');
     } else {
-      const way = await withTimeout(trackRedirects(link, app), patience);
+      const way = await withTimeout(trackRedirects(link, app), timeout);
       if (way?.isStore) await Lib.LinkingHelper.open(way.url);
     }
     setOpening(false);

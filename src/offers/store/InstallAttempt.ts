@@ -15,9 +15,9 @@ export interface InstallProgress {
 
 type Failure = 'appwall' | 'app_store_wrong_app' | 'timeout';
 
-const patience = 20;
+const timeout = 20;
 
-export const noInstall: InstallProgress = { state: 'ready', secondsLeft: patience };
+export const noInstall: InstallProgress = { state: 'ready', secondsLeft: timeout };
 
 /** What a page says when the offer is over or refuses the member. */
 const refusal =

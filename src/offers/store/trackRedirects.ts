@@ -20,7 +20,7 @@ export interface RedirectTrack {
 }
 
 const mostAddresses = 50;
-const patience = 60_000;
+const timeout = 60_000;
 const passedOn = [301, 302, 303, 307, 308];
 
 /**
@@ -49,7 +49,7 @@ export async function trackRedirects(
   // A link with unfilled placeholders leads nowhere.
   if (/\[clickid\]|\{advertising_id\}/.test(start)) return { ...track, hasFailed: true };
 
-  const timer = setTimeout(() => way.abort(), patience);
+  const timer = setTimeout(() => way.abort(), timeout);
   let next: string | undefined = start;
   while (next && track.redirects.length < mostAddresses) {
     arriveAt(completeAddress(next, track.url));

@@ -73,7 +73,7 @@ const providers: Record<string, Provider> = {
 };
 
 /** A partner that doesn't respond within this time is left out. */
-const patience = 10_000;
+const timeout = 10_000;
 
 /** The player for whom each partner was started. */
 const started = new Map<Provider, string>();
@@ -124,7 +124,7 @@ async function hasSurveys(provider: Provider) {
   try {
     if (started.get(provider) !== member.playerId) partner.start(member);
     started.set(provider, member.playerId);
-    return await withTimeout(partner.hasSurveys(), patience);
+    return await withTimeout(partner.hasSurveys(), timeout);
   } catch (error) {
     Debug.warn('surveys', `${name} does not answer`, error);
     return undefined;
