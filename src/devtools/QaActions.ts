@@ -39,5 +39,5 @@ async function change(fields: MemberChanges) {
 }
 
 async function send(order: { title: string } | { name: string }) {
-  if (!(await Lib.Message.create(order))) Lib.Developer.toastMessage('No message came.');
+  if ((await Lib.Message.create(order)) !== true) Lib.Developer.toastMessage('No message came.');
 }

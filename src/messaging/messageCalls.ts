@@ -2,11 +2,10 @@ import { Lib } from '../lib/Lib';
 import { rememberAccount } from '../lib/rememberAccount';
 import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
-import { outbox } from '../lib/server/outbox';
+import { type Outcome, openOutcome, outbox } from '../lib/server/outbox';
 import { pathSegment } from '../lib/server/pathSegment';
 import {
   isAcknowledged,
-  isOutcomeUnknown,
   listIn,
   listOf,
   recordWith,
@@ -132,14 +131,10 @@ export const messageCalls = {
     });
   },
 
-  /**
-   * Orders a message for a later time. Returns whether the server accepted it, "unsent" if it certainly didn't
-   * carry it out, and undefined if nobody knows.
-   */
-  async schedule(order: MessageOrder): Promise<boolean | 'unsent' | undefined> {
+  /** Orders a message for a later time. Returns whether the server accepted it, as far as this is known. */
+  async schedule(order: MessageOrder): Promise<Outcome> {
     const response = await messagingClient.post('/messages.json', order);
-    if (isAcknowledged(response)) return !response.failed;
-    return isOutcomeUnknown(response) ? undefined : 'unsent';
+    return isAcknowledged(response) ? !response.failed : openOutcome(response);
   },
 };
 

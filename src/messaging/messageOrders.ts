@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { outbox } from '../lib/server/outbox';
+import { type Outcome, openOutcome, outbox } from '../lib/server/outbox';
 import { hasClearOutcome, recordWith, type ServerResponse } from '../lib/server/response';
 import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
 import { Throttle } from '../lib/Throttle';
@@ -9,11 +9,11 @@ import { type MessageOrder, messageCalls } from './messageCalls';
 
 /** Messages that the app itself orders for the member. These operations are part of `Message`. */
 export const messageOrders = {
-  /** Orders a message and opens it. Returns whether there is one, and undefined if the outcome is unknown. */
-  async create(order: MessageOrder): Promise<boolean | undefined> {
+  /** Orders a message and opens it. Returns whether there is one, as far as this is known. */
+  async create(order: MessageOrder): Promise<Outcome> {
     const response = await send(order);
     const isMade = openOrdered(response);
-    return hasClearOutcome(response) ? isMade : undefined;
+    return hasClearOutcome(response) ? isMade : openOutcome(response);
   },
 
   /**

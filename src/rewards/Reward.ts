@@ -7,7 +7,8 @@ import { formatNumber, toPoints } from '../lib/records/points';
 import { rememberAccount } from '../lib/rememberAccount';
 import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
-import { hasClearOutcome, isOutcomeUnknown, listOf, recordOf } from '../lib/server/response';
+import { type Outcome, openOutcome } from '../lib/server/outbox';
+import { hasClearOutcome, listOf, recordOf } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
 import { pendingRewards } from './pendingRewards';
@@ -79,13 +80,10 @@ export const Reward = {
   ...pendingRewards,
 
   /**
-   * Returns whether the points were credited, "unsent" if the request was certainly not carried out, and
-   * undefined if nobody knows. The member sees a refusal, unless it is `graceful`.
+   * Returns whether the points were credited, as far as this is known. The member sees a refusal, unless it is
+   * `graceful`.
    */
-  async create(
-    points: number,
-    options: RewardOptions = {},
-  ): Promise<boolean | 'unsent' | undefined> {
+  async create(points: number, options: RewardOptions = {}): Promise<Outcome> {
     const { Device, Event, Member, Modals, Remote } = Lib;
     const amount = toPoints(points);
     const isCrawler = Device.info.user_agent?.includes('AppCrawler');
@@ -101,8 +99,7 @@ export const Reward = {
     if (failed || body?.status !== 'success') {
       const status = typeof body?.status === 'string' ? body.status : undefined;
       Event.track('reward_failed', { reason: 'Remote failed', status });
-      if (isOutcomeUnknown(response)) return undefined;
-      if (!hasClearOutcome(response)) return 'unsent';
+      if (!hasClearOutcome(response)) return openOutcome(response);
       if (status && !options.graceful) Modals.alert(status, 'Oh Snap!');
       return false;
     }

@@ -6,6 +6,7 @@ import { TimeHelper } from '../time/TimeHelper';
 import { wait } from '../time/wait';
 import { withTimeout } from '../time/withTimeout';
 import { serverWorkTime } from './request';
+import { isOutcomeUnknown, type ServerResponse } from './response';
 import { halfAMinute, retryLater } from './retryLater';
 import { clockError, nextCorrection, serverNow } from './serverClock';
 
@@ -19,13 +20,19 @@ declare module '../Store' {
   }
 }
 
+/**
+ * Whether the server accepted a request. Undefined when nobody knows: then it is looked up before the retry.
+ * "unsent" when it was certainly not carried out: then it is just sent again.
+ */
+export type Outcome = boolean | 'unsent' | undefined;
+
+/** The outcome of a request that the server has neither accepted nor refused. */
+export const openOutcome = (response: ServerResponse): Outcome =>
+  isOutcomeUnknown(response) ? undefined : 'unsent';
+
 /** How one kind of request is sent and looked up. A record is what such a request creates on the server. */
 interface Kind<Content, ServerRecord> {
-  /**
-   * Returns whether the server accepted the request. Undefined when nobody knows: then it is looked up before
-   * the retry. "unsent" when it was certainly not carried out: then it is just sent again.
-   */
-  send(content: Content, isRetry: boolean): Promise<boolean | 'unsent' | undefined>;
+  send(content: Content, isRetry: boolean): Promise<Outcome>;
   /**
    * Looks up all records that may come from this request, before it is retried. Undefined when the look-up
    * fails. Leave this out where sending twice does no harm.
@@ -135,7 +142,7 @@ async function correctTime(entry: Entry) {
   save(all());
 }
 
-function track<Outcome>(entry: Entry, action: () => Promise<Outcome>): Promise<Outcome> {
+function track<Result>(entry: Entry, action: () => Promise<Result>): Promise<Result> {
   const running = action().finally(() => inProgress.delete(entry));
   inProgress.set(entry, running);
   return running;
