@@ -191,8 +191,8 @@ async function newGame(options: GameOptions): Promise<TriviaGameRecord | undefin
 /** Returns an empty list for a question that can't be read or answered. */
 function readable(question: TriviaQuestionRecord): TriviaQuestionRecord[] {
   const body = textOf(question.body);
-  const { choices } = question;
-  const isWhole = body && Array.isArray(choices) && choices.every((choice) => textOf(choice.body));
+  const choices = Array.isArray(question.choices) ? question.choices : [];
+  const isWhole = body && choices.length && choices.every((choice) => textOf(choice.body));
   return isWhole ? [{ ...question, body }] : [];
 }
 

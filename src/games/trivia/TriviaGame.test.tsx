@@ -110,12 +110,15 @@ test('leaving the app ends the game, and shows no alert once the game is closed'
   expect(goto).toHaveBeenCalledTimes(1);
 });
 
-test('a question without an answer is left out, and the others are played', async () => {
-  const [first, ...others] = game.questions;
-  const broken = { ...first, choices: [{ id: 1, body: '' }] };
-  servers.answer('POST /trivia/games', { ...game, questions: [broken, ...others] });
+test('questions that cannot be answered are left out, and the others are played', async () => {
+  const [first, second, ...others] = game.questions;
+  const broken = [
+    { ...first, choices: [{ id: 1, body: '' }] },
+    { ...second, choices: [] },
+  ];
+  servers.answer('POST /trivia/games', { ...game, questions: [...broken, ...others] });
   await play();
-  expect(screen.getByText('Question 2?')).toBeVisible();
+  expect(screen.getByText('Question 3?')).toBeVisible();
 });
 
 test.each([
