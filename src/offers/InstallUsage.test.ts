@@ -180,6 +180,20 @@ test('a day is also paid if the server has just paid an earlier one and the resp
   expect(totals().slice(before)).toEqual([600]);
 });
 
+test('a day is paid once after a lost response, even if the server accepted an earlier one without paying it', async () => {
+  servers.answer(lists, { active: [wordsOf()] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  await use(300);
+  await restart(1);
+  servers.silence(steps);
+  await use(300);
+  servers.answer(lists, { active: [wordsOf({ total_usage: 600, step_count: 1 })] });
+  servers.answer(steps, { status: 'ok' });
+  await restart(1);
+  expect(totals()).toEqual([300, 600]);
+});
+
 test('a pending day and the next one are not reported at the same time', async () => {
   servers.answer(lists, { active: [wordsOf()] });
   await restart();

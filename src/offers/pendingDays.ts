@@ -16,8 +16,8 @@ declare module '../lib/Trigger' {
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** The `step_count` of an installed app after the last day that this phone got paid. */
-    [steps: `app/usage/steps/${number}`]: number;
+    /** The `step_count` that an installed app will have once the day that was sent last is paid. */
+    [steps: `app/usage/expected_steps/${number}`]: number;
     /** Pending days as earlier versions of our app stored them. */
     'app/usage/owed': readonly `app/usage/${number}/${string}`[];
   }
@@ -26,8 +26,6 @@ declare module '../lib/Store' {
 interface Day {
   /** The ID of the installed app that was used. */
   id: number;
-  /** The app's `step_count` once this day is paid. Entries of earlier versions of our app lack it. */
-  step?: number;
 }
 
 /** Days of use that the server has yet to pay. */
@@ -42,27 +40,30 @@ const days = outbox<Day>('day of use', {
     if (!isNext || isPaidToday(app)) return undefined;
     const { earnsDay, paysDays } = Lib.Orbexa.Usage;
     if (!paysDays(app) || !earnsDay(app)) return false;
+    const step_count = (app.step_count ?? 0) + 1;
+    Store.set(expectedSteps(id), step_count);
     const isAccepted = await reportTotal(app, await Lib.Orbexa.Install.totalUntilNow(app), isRetry);
     if (isAccepted) {
-      const step_count = stepsOf(app) + 1;
-      Store.set(`app/usage/steps/${id}`, step_count);
       Lib.Orbexa.Install.updateCache(app, { step_count });
       Lib.Orbexa.Network.addStep(app.offer_id);
       onPaid(id);
     }
+    if (isAccepted !== undefined) Store.rm(expectedSteps(id));
     // A refused day is sent once more.
     return isAccepted === false && !isRetry ? undefined : isAccepted;
   },
-  async find({ id, step = Number.POSITIVE_INFINITY }) {
+  async find({ id }) {
     const { Install, Network } = Lib.Orbexa;
     // A further day waits until tomorrow, so there is nothing to look up.
     if (!isFirstToday(paid(id))) return undefined;
     const [hasLists] = await Promise.all([Install.index_unthrottled(), Network.getTodaysActions()]);
     if (!hasLists) return undefined;
     const app = Install.find_in_cache(id);
-    return (app?.step_count ?? 0) >= step ? [app] : [];
+    const expected = Store.get(expectedSteps(id), Number.POSITIVE_INFINITY);
+    return (app?.step_count ?? 0) >= expected ? [app] : [];
   },
   async onFound({ id }) {
+    Store.rm(expectedSteps(id));
     const app = await findInstall(id);
     if (app && Lib.Orbexa.Usage.isPaidToday(app)) onPaid(id);
   },
@@ -94,7 +95,9 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   if (!id) return;
   if (canReportDay(app) && Lib.Orbexa.Usage.paysDays(app)) {
     Throttle.incr_today(used(id));
-    days.add({ id, step: nextStep(Lib.Orbexa.Install.find_in_cache(id) ?? app) });
+    // What was sent for an earlier account is no longer pending.
+    if (!days.has((day) => day.id === id)) Store.rm(expectedSteps(id));
+    days.add({ id });
     return;
   }
   const held = Lib.Orbexa.Install.find_in_cache(id);
@@ -118,22 +121,12 @@ export function forgetReports() {
  */
 const used = (id: number | null) => `app/usage/complete/${id}`;
 const paid = (id: number | null) => `app/usage/paid/${id}`;
+const expectedSteps = (id: number) => `app/usage/expected_steps/${id}` as const;
 const isFirstToday = (key: string) => Throttle.below_daily_limit(key, 1);
 
 /** The server's list of today's actions may lag behind what this phone knows. */
 const isPaidToday = (app: InstalledApp) =>
   Lib.Orbexa.Usage.isPaidToday(app) || !isFirstToday(paid(app.id ?? 0));
-
-/** How many days of an app are paid. The server's list may lag behind what this phone knows. */
-const stepsOf = ({ id, step_count }: InstalledApp) =>
-  Math.max(step_count ?? 0, Store.get(`app/usage/steps/${id ?? 0}`, 0));
-
-/** The number of the next day, after those that are paid and those that are pending. */
-function nextStep(app: InstalledApp) {
-  let step = stepsOf(app) + 1;
-  while (days.has((day) => day.id === app.id && day.step === step)) step += 1;
-  return step;
-}
 
 /** Loads the member's apps first if they are missing, as they are right after a start. */
 async function findInstall(id: number) {
