@@ -132,7 +132,7 @@ export class PhoneNumber extends ActiveResource {
     return Lib.Remote.post<Verdict>('/api/v3/phone_numbers/send_verification_code');
   }
 
-  /** Checks such a code, which gives access to the member's orders and personal data. */
+  /** Checks a code from `send_verification_code`. The right one gives access to orders and personal data. */
   static async reverify(verification_code: string): Promise<VerificationResult | null> {
     const path = '/api/v3/phone_numbers/reverify';
     const isSameAccount = rememberAccount();

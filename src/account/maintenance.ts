@@ -6,7 +6,10 @@ import type { ServerResponse } from '../lib/server/response';
 export const goDown = (system_maintenance?: string) =>
   dispatch(setOperations({ status: 'down', ...(system_maintenance && { system_maintenance }) }));
 
-/** Does so when a failed response announces maintenance, or when the first screen `needed` the response. */
+/**
+ * Opens the maintenance page if a failed response announces maintenance, or if the first screen `needed` the
+ * response.
+ */
 export function checkOutage({ failed, text }: ServerResponse, needed = false) {
   if (!failed) return;
   const message = maintenanceText(text);

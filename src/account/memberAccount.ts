@@ -120,7 +120,7 @@ export const memberAccount = {
     Lib.Modals.alert(lines.join('\n'), 'Try Again?');
   },
 
-  /** The same for what `update` returned. */
+  /** Tells the member why `update` has not saved their data. */
   handleRefusal(body?: UpdateReply | null): void {
     Lib.Member.handleErrors(isError(body?.error) ? body?.error : body?.errors);
   },

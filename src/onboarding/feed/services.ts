@@ -1,12 +1,12 @@
 import type { Loaded } from '../../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** Each service loads its module when it is first used. */
 export const services = {
   Elite: () => (require('./Elite') as typeof import('./Elite')).Elite,
   Guide: () => (require('./steps/Guide') as typeof import('./steps/Guide')).Guide,
 };
 
-/** These load at the start, because they listen from then on. */
+/** The listeners load when the app starts. */
 export const listeners = {};
 
 declare module '../../lib/Lib' {

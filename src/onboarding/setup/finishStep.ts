@@ -15,7 +15,7 @@ export interface StepProps {
 export interface Ending {
   /** The time in which the member sees that the answer was saved. */
   wait?: number;
-  /** The same time for a step that was opened from a menu. */
+  /** Replaces `wait` if the step was opened from a menu. */
   menuWait?: number;
   /** Replaces the return to the menu. */
   menuEnd?: () => void;

@@ -1,12 +1,12 @@
 import type { Loaded } from '../../lib/Lib';
 
-/** Each loads its module when it is first used. */
+/** Each service loads its module when it is first used. */
 export const services = {
   RouteSelector: () =>
     (require('./RouteSelector') as typeof import('./RouteSelector')).RouteSelector,
 };
 
-/** These load at the start, because they listen from then on. */
+/** The listeners load when the app starts. */
 export const listeners = {
   SetupBonus: () => (require('./SetupBonus') as typeof import('./SetupBonus')).SetupBonus,
 };
