@@ -72,7 +72,8 @@ export const SurveysService = {
     const others = listOf(await ask<SurveyRecord[]>('GET', forPlayer('unstarted_surveys')));
     if (!started || !others) return undefined;
     return [...started, ...others.map((survey) => ({ survey_id: survey.id, survey }))].filter(
-      ({ survey_id }) => survey_id !== FEED_SURVEY,
+      // Without an id, a survey can't be opened.
+      ({ survey_id = FEED_SURVEY }) => survey_id !== FEED_SURVEY,
     );
   },
 
