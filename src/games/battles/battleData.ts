@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Lib } from '../../lib/Lib';
 import { phoneTime } from '../../lib/server/serverClock';
-import { useServerData } from '../../lib/server/useServerData';
+import { serverData, useServerData } from '../../lib/server/useServerData';
+import { TimeHelper } from '../../lib/time/TimeHelper';
 import { type BattleRecord, type EntryRecord, isOver, type SeriesRecord } from './records';
 import { useBattleHour } from './useBattleHour';
 
@@ -26,12 +27,20 @@ declare module '../../lib/server/useServerData' {
 export function useBattles() {
   const ends = useBattleHour();
   // With a key for each hour, a failed request can't keep the battles of the last one on screen.
-  const battles = useServerData(['battles', ends.getTime()], () => Lib.Battle.all(), {
+  const battles = useServerData(['battles', ends.getTime()], () => loadBattles(ends), {
     refreshOn: ['App.resume', 'Battle.changed'],
     // Just after the hour, the server may still send the battles of the last one.
     refreshEvery: (list) => (list?.some(isOver) ? 5_000 : undefined),
   });
   return { ...battles, end: phoneTime(ends) };
+}
+
+/** Battles that were in the list of the last hour have ended, even if the server still sends them as live. */
+async function loadBattles(ends: Date) {
+  const battles = await Lib.Battle.all();
+  const lastHour = TimeHelper.subtract(ends, 1, 'hours').getTime();
+  const ended = serverData.getQueryData<BattleRecord[]>(['battles', lastHour]);
+  return battles?.map((battle) => ended?.find(({ id }) => id === battle.id) ?? battle);
 }
 
 /** Options for data that change when the battles of an hour end. */

@@ -87,6 +87,16 @@ test.each(tiles)(
   },
 );
 
+test('battles that the server still sends after their hour are replaced by the next ones', async () => {
+  servers.answer('GET /v1/battle/battles', [battle]);
+  await draw('app_battle_live');
+  await act(() => jest.advanceTimersByTimeAsync(30 * 60_000 + 5000));
+  const next = { ...battle, id: 8, series: { title: 'Turbo Tracks' } };
+  servers.answer('GET /v1/battle/battles', [next]);
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  screen.getByText('Turbo Tracks');
+});
+
 test('battles of the last hour are replaced as soon as the server has new ones', async () => {
   const battles = jest.spyOn(Lib.Battle, 'all');
   battles.mockResolvedValueOnce([battleFrom(battle, '2026-07-25T13:59:59Z') as BattleRecord]);
