@@ -32,7 +32,7 @@ const seen = { messages: new Set<unknown>(), bonuses: new Set<unknown>() };
 let launched: MessageRecord | null = null;
 /** The title of the pressed notification, until its message was found. */
 let pressed: string | null = null;
-const retryPause = 5000;
+const inboxRetryPause = 5000;
 /** The number of calls of `init`. Only the latest one opens a message. */
 let inits = 0;
 
@@ -59,7 +59,7 @@ export const Message = {
     pressed = notifications.takePressed() ?? pressed;
     if (!messages) {
       // A member who pressed a notification is waiting for its message.
-      if (pressed) retryLater('Message.init', Message.init, { pause: retryPause });
+      if (pressed) retryLater('Message.init', Message.init, { pause: inboxRetryPause });
       return;
     }
     const announced = pressed && messages.find(({ push_message }) => push_message === pressed);

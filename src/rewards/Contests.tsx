@@ -61,7 +61,7 @@ declare module '../lib/Trigger' {
 const entered = 'You have been entered to win!';
 const beginWinCheck = newestResponses();
 /** The member's entries, by the id of the drawing, as far as this run of the app knows. */
-const counted = new Map<ContestOccurrence['id'], number>();
+const entryCounts = new Map<ContestOccurrence['id'], number>();
 let isEntering = false;
 
 /** Drawings, which members enter with points or by activities such as surveys. */
@@ -158,7 +158,7 @@ async function enter(contest: ContestOccurrence) {
   if (!response) return { isIn: false, reason: 'We could not find out whether you are in.' };
   const { message, entry_count = before + 1 } = response.body ?? {};
   const isIn = !response.failed && message === entered;
-  if (isIn) counted.set(id, entry_count);
+  if (isIn) entryCounts.set(id, entry_count);
   // The new balance may have come over the realtime connection before the response.
   if (isIn && Member.current.points === points) Reward.rm_points(toPoints(entry_points));
   Member.load();
@@ -167,7 +167,7 @@ async function enter(contest: ContestOccurrence) {
 
 /** The member's entries so far. The drawing on screen may not include the last one yet. */
 const entriesOf = ({ id, entry_count }: ContestOccurrence) =>
-  Math.max(toPoints(entry_count), counted.get(id) ?? 0);
+  Math.max(toPoints(entry_count), entryCounts.get(id) ?? 0);
 
 /** The drawing as the server has it now, or undefined if no list has it. */
 async function find({ id }: ContestOccurrence): Promise<ContestOccurrence | undefined> {
@@ -218,7 +218,7 @@ function offerToRedeem({ name = 'prize', points, prize_target }: ContestOccurren
   );
 }
 
-onAccountSwitch('Contests', () => counted.clear());
+onAccountSwitch('Contests', () => entryCounts.clear());
 Trigger.on(['App.launch', 'App.resume'], 'Contests.isWinner', () => {
   Contests.isWinner();
 });

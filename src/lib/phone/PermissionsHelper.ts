@@ -27,7 +27,7 @@ export const PermissionsHelper = {
 
   /** Calls back with a list. Its first entry is the result, a third one is for the background. */
   requestPermission(kind: PermissionKind, callback?: (results: PermissionResult[]) => void) {
-    resultOf(`request ${kind}`, () => request(kind)).then((results) => {
+    resultOf(`request ${kind}`, () => askMember(kind)).then((results) => {
       if (kind === 'app_tracking_transparency' && results[0] === 'granted') {
         Trigger.fire('Permissions.transparency_granted');
       }
@@ -55,7 +55,7 @@ async function check(kind: PermissionKind): Promise<Permission> {
   return location.backgroundPermission();
 }
 
-async function request(kind: PermissionKind): Promise<Permission[]> {
+async function askMember(kind: PermissionKind): Promise<Permission[]> {
   if (kind === 'app_tracking_transparency') return [await advertisingId.requestPermission()];
   if (kind === 'background_location' || isIOS)
     return [await location.requestBackgroundPermission()];

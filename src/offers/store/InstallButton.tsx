@@ -98,7 +98,7 @@ export function InstallButton({
         theme={hasClicked ? 'placeholder' : 'primary'}
         disabled={isDisabled}
         points={hasClicked ? 0 : points || ownPoints}
-        onPress={() => pressOnce(press)}
+        onPress={() => installOnce(press)}
       />
       <InstallNotes offer={offer} isFull={canInstall && !appBattle} />
       {hasClicked && offer.click_ping_url && (
@@ -109,7 +109,7 @@ export function InstallButton({
   );
 }
 
-const pressOnce = limit(1000, 'first until quiet', (press: () => void) => press());
+const installOnce = limit(1000, 'first until quiet', (press: () => void) => press());
 
 function labelOf({ campaign_type, call_to_action }: Offer, canEarn: boolean) {
   if (campaign_type === 'app_battle') return 'Install & Battle';
