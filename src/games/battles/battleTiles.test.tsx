@@ -59,7 +59,7 @@ test.each(tiles)('%s keeps its content when a later response is bad', async (til
 test("the schedule has the phone's hours of today and begins with the current one", async () => {
   servers.answer('GET /v1/battle/series', [series]);
   await draw('app_battle_schedule');
-  const hours = screen.getAllByText(/^\d+ [AP]M$/).map(({ props }) => props.children);
+  const hours = screen.getAllByText(/^[\d:]+ [AP]M$/).map(({ props }) => props.children);
   expect([hours[0], hours.length]).toEqual([hourText(new Date('2026-07-25T14:00Z')), 24]);
 });
 
