@@ -111,6 +111,20 @@ test('a number is verified even if the response to the code was lost', async () 
   expect(callbacks.onConfirm).toHaveBeenLastCalledWith(true);
 });
 
+test('a code can be entered after a restart, with the number to which it was sent', async () => {
+  await show('unverified_phone_number', { status: 'unauthorized' });
+  await press('I have a code to enter');
+  await userEvent.type(screen.getByLabelText('CONFIRMATION CODE'), '222222');
+  await press('Confirm My Account');
+  expect(Lib.Modals.alert).toHaveBeenCalledWith(expect.any(String), 'No Phone Number');
+
+  await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '2061234567');
+  await press('I have a code to enter');
+  servers.answer(confirm, { meta: { success: true, phone_verification_status: 'verified' } });
+  await press('Confirm My Account');
+  expect(screen.getByText('Confirmed!')).toBeOnTheScreen();
+});
+
 test('the code can be entered as soon as the carrier is known', async () => {
   await show('pending_carrier_lookup', { phone_number: '2061234567' });
   expect(screen.getByText(/this may take a few moments/)).toBeOnTheScreen();

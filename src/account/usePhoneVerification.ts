@@ -103,6 +103,11 @@ export function usePhoneVerification({
     return isFine;
   };
 
+  const hasWholeNumber = () =>
+    passes(number.length === 10, {
+      phone_number: lenient ? 'must be 10 digits' : 'must be at least 10 digits',
+    });
+
   const follow = (next?: PhoneStatus) => next && setStatus(next);
 
   /** Reloads the member's record, which may not know the result of the check yet. */
@@ -153,8 +158,7 @@ export function usePhoneVerification({
     async sendCode() {
       // Each request texts another code.
       if (isSending) return;
-      const fault = lenient ? 'must be 10 digits' : 'must be at least 10 digits';
-      if (!passes(number.length === 10, { phone_number: fault })) {
+      if (!hasWholeNumber()) {
         // The form for the code shows neither the number nor its error.
         if (isSubmitted) reenterNumber();
         return;
@@ -189,6 +193,8 @@ export function usePhoneVerification({
         setIsChecking(false);
         setStatus(currentStatus());
         if (currentStatus() === 'verified') onConfirm?.(true);
+        // After a restart, the app may not know the number to which the code was sent.
+        else if (!hasWholeNumber()) setIsSubmitted(false);
         else setErrors({ confirmation_code: 'This code could not be checked.' });
         return;
       }
