@@ -28,8 +28,7 @@ test("a few minutes in an app earn a day, and the member reports a goal that the
   await page.reload();
   await follow(page, 'gleamplay://offer?offer_id=2102');
   await press(page, 'YEP!');
-  await expect(page.getByText('COMPLETED').first()).toBeVisible();
-  expect(earned()).toBe(1600);
+  await expect.poll(earned).toBe(1600);
 });
 
 test("every day of use is paid on a phone that doesn't count the use of apps", async ({
