@@ -68,14 +68,16 @@ test('there is one connection in the foreground and none in the background', () 
   expect(heard()).toEqual([['anna', 'player-11']]);
 });
 
-test('after each interruption the member is loaded again', () => {
+test('after each interruption the member is loaded again, and a missed message opens', () => {
   const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
+  const openMessage = jest.spyOn(Lib.Message, 'init').mockResolvedValue();
   const connected = () => connections.at(-1)?.onConnected();
   const loads = () => load.mock.calls.length;
   connected();
   expect(loads()).toBe(0);
   connected();
   expect(loads()).toBe(1);
+  expect(openMessage).toHaveBeenCalledTimes(1);
 
   Trigger.fire('App.pause');
   Trigger.fire('App.resume');

@@ -97,7 +97,10 @@ function onConnected() {
 
 /** A realtime server that keeps dropping connections must not make every phone flood the main API. */
 const catchUpAfterInterruption = limit(30_000, 'first and latest', () => {
-  if (!isInBackground) catchUp();
+  if (isInBackground) return;
+  catchUp();
+  // A return to the app opens missed messages by itself.
+  Lib.Message.init();
 });
 
 function catchUp() {
