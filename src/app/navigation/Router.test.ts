@@ -16,7 +16,8 @@ const member: MemberRecord = {
 /** Creates the app's stack without its screens. */
 function openStack(...names: string[]) {
   const config = {
-    routeNames: [...RouteRegistry.names],
+    // The stack drops unknown names, and ad networks bring the screen "ad_waterfall" along.
+    routeNames: [...RouteRegistry.names, 'ad_waterfall'],
     routeParamList: {},
     routeGetIdList: {},
   };
