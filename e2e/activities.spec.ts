@@ -1,6 +1,6 @@
 import { control, expect, follow, press, test } from './test';
 
-test("a few minutes in an app earn a day, and the member reports a goal that the app didn't", async ({
+test("a few minutes in an app are paid as a day of use, and the member reports a goal that the app didn't", async ({
   page,
   sandbox,
   member,

@@ -111,7 +111,7 @@ test('a drawer can be pulled up and pushed down', async ({ page }) => {
   await expect.poll(top).toBe(675);
 });
 
-test('a video message plays, can be wound forward, and can be opened again after it was closed', async ({
+test('a video message plays, can be moved forward, and can be opened again after it was closed', async ({
   page,
 }) => {
   await openGallery(page, 'video message', { edition: 'gleam-play' });

@@ -1,15 +1,15 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
 
 /**
- * The title, site, author and paragraphs of an article, and the symbol in its picture. Without a symbol, the
- * picture shows a game. The app opens articles with a short text on their site.
+ * The title, website, author and paragraphs of an article, and the icon in its picture. Without an icon, the
+ * picture shows a game. If the text is short, the app opens the website instead.
  */
 type Article = [
   title: string,
   domain: string,
   author: string,
   paragraphs: string[],
-  sign?: IconName,
+  icon?: IconName,
 ];
 
 export const articles: Article[] = [

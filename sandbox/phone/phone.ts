@@ -100,7 +100,7 @@ function followServers(): void {
     }
     if (event !== 'time') return;
     const { ahead } = JSON.parse(text);
-    // The servers repeat this after a request that was sent before time passed.
+    // The servers may repeat the same time, after a request that was sent before it changed.
     if (ahead !== state.ahead) passTime(ahead);
   };
 }

@@ -55,7 +55,7 @@ const OF_DAY = 'unlimited';
 const POINTS = 2000;
 /** The points of a whole group, including its challenges. */
 const GROUP_POINTS = 15_000;
-/** In seconds. */
+/** The additional seconds of use that a challenge requires. */
 const EXTRA_USE = 600;
 
 const current = perMember(() => ({ group: undefined as Group | undefined }));
@@ -109,7 +109,7 @@ export function completeChallenges(
   if (group.challenges.every(({ completed_at }) => completed_at)) finish(world, member, group);
 }
 
-/** Counts a battle for the challenge to take part in three. */
+/** Counts a battle for the challenge "Complete 3 Battles". */
 export function countBattle(world: World, member: Member): void {
   const battles = current(member).group?.challenges.find(({ turns_required }) => turns_required);
   if (!battles) return;
@@ -207,24 +207,30 @@ function challengeIn(member: Member, app: InstalledApp, index: number): Challeng
   };
 }
 
-/** Challenges for members without enough apps. The app shows the same points, whatever is sent. */
+/**
+ * Challenges for members without enough apps. The app shows fixed points for them instead of those that are
+ * sent.
+ */
 const elsewhere = (): Challenge[] => [
-  { ...newChallenge('install_challenge', 'Install and open an app', 300), icon: sign('nav_dice') },
+  {
+    ...newChallenge('install_challenge', 'Install and open an app', 300),
+    icon: yellowIcon('nav_dice'),
+  },
   {
     ...newChallenge('survey_challenge', 'Share your opinion!', 5000),
-    icon: sign('chat'),
+    icon: yellowIcon('chat'),
     provider: 'ostrelmobile',
   },
   {
     ...newChallenge('app_battle_challenge', 'Complete 3 Battles', 6000),
-    icon: sign('swords'),
+    icon: yellowIcon('swords'),
     turns_count: 0,
     turns_required: 3,
     turns_remaining_count: 3,
   },
 ];
 
-const sign = (name: string) => `${SAMPLE_PICTURES}/img/icons/yellow_${name}.png`;
+const yellowIcon = (name: string) => `${SAMPLE_PICTURES}/img/icons/yellow_${name}.png`;
 
 function newChallenge(type: string, title: string, total_points = POINTS): Challenge {
   const now = new Date().toISOString();

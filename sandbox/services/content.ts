@@ -54,7 +54,7 @@ const plainItem = {
   config: null,
 };
 
-const news = articles.map(([title, domain, author, paragraphs, sign], index) => {
+const news = articles.map(([title, domain, author, paragraphs, icon], index) => {
   const id = 6001 + index;
   return {
     ...plainItem,
@@ -64,7 +64,7 @@ const news = articles.map(([title, domain, author, paragraphs, sign], index) => 
     title,
     description: paragraphs.join('\n'),
     link: `${SAMPLE_PICTURES}/articles/${id}`,
-    image: `${SAMPLE_PICTURES}/news/${id}${sign ? `-${sign}` : ''}.jpg`,
+    image: `${SAMPLE_PICTURES}/news/${id}${icon ? `-${icon}` : ''}.jpg`,
     image_aspect_ratio: 0.6,
     domain,
     author,

@@ -82,7 +82,7 @@ export function register(routes: Routes): void {
     name: 'remove-prize',
     section: 'Points and rewards',
     title: 'A prize goes',
-    // With a value such as 5, only that value of the gift card goes.
+    // With a value such as 5, only the $5 version of the gift card is removed.
     fields: { prize: [...prizes, sweepstakes].map(({ name }) => name), value: '' },
     run(member, values) {
       const known = catalogueOf(member);

@@ -58,7 +58,7 @@ export function AuthorizationModal({
       onClose={onClose}
       style={styles.card}
     >
-      {/* On a small phone the keyboard leaves less room than the form takes. */}
+      {/* On a small phone, the keyboard leaves less space than the form needs. */}
       <ScrollView style={styles.content} keyboardShouldPersistTaps="handled" bounces={false}>
         {isVerified ? (
           <ReverificationForm isRecruitment={isRecruitment} onSuccess={close} />

@@ -108,7 +108,7 @@ export const Member = {
   /** Replaces the member's record, stores it and fires the events. */
   set(record?: MemberReply | null) {
     if (!isMember(record)) return;
-    // The app can't start without these, so what the server leaves out stays as it was.
+    // The app can't start without these fields. If the server leaves one out, its known value is kept.
     const known: MemberRecord = record.id === Member.current.id ? Member.current : {};
     record.guid ??= known.guid;
     const features = [record.features, known.features].find(Array.isArray) ?? defaultFeatures();
@@ -133,7 +133,7 @@ export const Member = {
     analytics.setUserId(String(record.player_id));
   },
 
-  /** Adds fields that the server has saved. A record that was requested before must not undo them. */
+  /** Adds fields that the server has saved. A record that was requested earlier must not overwrite them. */
   merge(fields: MemberRecord) {
     beginLoad()();
     Object.assign(Member.current, fields);

@@ -24,8 +24,8 @@ declare module '../lib/Trigger' {
 
 const received = new Set<MessageRecord['id']>();
 /**
- * The messages that opened in this run, and their bonuses. The same news may arrive as a message and as a
- * bonus.
+ * The messages that were opened in this run, and their bonuses. A bonus may arrive both with its message and on
+ * its own.
  */
 const seen = { messages: new Set<unknown>(), bonuses: new Set<unknown>() };
 /** The last opened message, until its action has run. */

@@ -17,8 +17,8 @@ interface GroupReply extends ChallengeGroup {
 }
 
 /**
- * The onboarding requests a group by its name, at the same time as other lists request the group of the
- * day.
+ * The onboarding requests a group by its name while other lists request the group of the day. These responses
+ * don't replace each other, so they are counted separately.
  */
 const beginStep = newestResponses();
 const beginGroup = newestResponses();

@@ -112,7 +112,7 @@ export const InstallUsage = {
 
 const totalKeyOf = ({ id }: InstalledApp) => `app/usage/total/${id ?? 0}` as const;
 
-/** Reports the use of an app once it makes a full day, or completes a challenge. */
+/** Reports the use of an app once it is enough for a day of use, or completes a challenge. */
 function reportIfComplete(app: InstalledApp) {
   const { Challenge, Install, Network } = Lib.Orbexa;
   const total = InstallUsage.get_total_usage(app);

@@ -3,13 +3,13 @@ import type { InstalledApp } from '../lib/records/InstalledAppModel';
 interface Known {
   /** The seconds that the phone counted for an app, if any. */
   onPhone(app: InstalledApp): number | undefined;
-  /** Whether today's use can still earn a day. */
+  /** Whether today's use can still be paid as a day of use. */
   canReportDay(app: InstalledApp): boolean;
   /** The total seconds that complete the app's challenge, if it has one. */
   goal(app: InstalledApp): number | undefined;
   /** Whether this total was reported already. The server may have kept another one. */
   isReported(app: InstalledApp, total: number): boolean;
-  /** The seconds of use that make a day. */
+  /** The seconds that count as a day of use. */
   target: number;
 }
 
@@ -21,13 +21,13 @@ interface Use<App> {
 interface FoundUse<App> {
   /** The apps that were ever used. */
   used: App[];
-  /** Full days of use, and any use of apps that can't earn a day today. */
+  /** Apps with a new day of use or, if today can't be paid any more, with any new use. */
   found: Use<App>[];
   /** Apps whose total on the server is wrong, or whose challenge is complete with the new total. */
   outdated: Use<App>[];
 }
 
-/** Compares the phone's totals with the server's. */
+/** Compares the totals of the phone with those of the server, to find out what has to be reported. */
 export function findUsage<App extends InstalledApp>(
   apps: readonly App[],
   { onPhone, canReportDay, goal, isReported, target }: Known,
@@ -36,15 +36,15 @@ export function findUsage<App extends InstalledApp>(
     .filter((app) => !app.completed_at || goal(app))
     .map((app) => ({ app, total: onPhone(app) ?? 0 }))
     .filter(({ total }) => total > 0);
-  const news = uses.filter(({ app, total }) => !isReported(app, total));
+  const unreported = uses.filter(({ app, total }) => !isReported(app, total));
   const isFound = (use: Use<App>) => {
     const growth = use.total - (use.app.total_usage ?? 0);
     return !isWrongOnServer(use) && growth >= (canReportDay(use.app) ? target : 1);
   };
   return {
     used: uses.map(({ app }) => app),
-    found: news.filter(isFound),
-    outdated: news.filter(
+    found: unreported.filter(isFound),
+    outdated: unreported.filter(
       (use) => isWrongOnServer(use) || (!isFound(use) && hasReached(use, goal(use.app))),
     ),
   };

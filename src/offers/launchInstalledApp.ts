@@ -5,7 +5,7 @@ import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Trigger } from '../lib/Trigger';
 import { canReportDay } from './pendingDays';
 
-/** Opens an installed app, in a session of its own if its use can earn a day. */
+/** Opens an installed app. Starts a session if its use can be paid as a day of use. */
 export const launchInstalledApp = limit(1000, 'first until quiet', (app: InstalledApp) => {
   const { Challenge, Install, Network, Usage } = Lib.Orbexa;
   Trigger.fire('Offer.launched');

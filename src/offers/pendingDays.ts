@@ -33,7 +33,7 @@ const days = outbox<Day>('day of use', {
   async send(day, isRetry) {
     const { id } = day;
     const app = await findInstall(id);
-    // An app that was just installed may only be in the next list.
+    // An app that was just installed may be missing until the next list.
     if (!app) return isRetry && Lib.Orbexa.Network.hasLists ? false : undefined;
     // The server pays one day of each app a day, so further ones wait until tomorrow.
     const isNext = days.next((other) => other.id === id) === day;
@@ -76,11 +76,11 @@ for (const key of Store.get('app/usage/owed', [])) {
 }
 Store.rm('app/usage/owed');
 
-/** Whether today's use of an installed app can still earn a day. */
+/** Whether today's use of an installed app can still be paid as a day of use. */
 export function canReportDay(app: InstalledApp): boolean {
   const { id = 0, completed_at } = app;
   if (completed_at || !isFirstToday(used(id))) return false;
-  // What the server paid today may have been an earlier day, even if its response was lost.
+  // The day that the server paid today may have been an earlier one, even if its response was lost.
   const isEarlierDay = !isFirstToday(paid(id)) || days.has((day) => day.id === id);
   return isEarlierDay || Lib.Orbexa.Usage.earnsDay(app);
 }

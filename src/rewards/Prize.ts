@@ -39,7 +39,7 @@ export const Prize = {
   ...prizeCatalogue,
   ...dailyPrize,
 
-  /** Restored as early as this, because the setup asks for a prize when there is none. */
+  /** Restored while the module loads, because the setup asks for a prize when there is none. */
   current: Store.get('prize', isRecord) ?? null,
 
   /** The chosen prize at its current price. It has no `id` when none is chosen. */
@@ -63,7 +63,7 @@ export const Prize = {
   remove() {
     choices += 1;
     tell(null);
-    choiceOnServer.tell();
+    choiceOnServer.send();
   },
 
   /** Forgets the chosen prize on this phone, but not on the server. */
@@ -172,7 +172,7 @@ const chooseInTurn = limit(
   (number: number, prize: PrizeRecord, silent: boolean) => {
     if (number !== choices) return;
     hold(prize);
-    choiceOnServer.tell();
+    choiceOnServer.send();
     const { id, title, name, points } = Prize.chosen();
     if (!silent)
       Lib.Event.track('prize_chosen', { id, title: title ?? name, type: kindOf(prize), points });
@@ -195,8 +195,8 @@ async function renew(choice: PrizeRecord) {
 function giveUp() {
   const { current } = Prize;
   if (!current) Prize.remove();
-  // Only the server still had the prize that is gone.
-  else if (latestPrizes.has(current)) choiceOnServer.tell();
+  // The choice on this phone is still available. Only the one on the server is gone.
+  else if (latestPrizes.has(current)) choiceOnServer.send();
   else Prize.tellGone(current);
 }
 
@@ -221,6 +221,6 @@ onAccountSwitch('Prize', () => {
 });
 Trigger.on(retryEvents, 'Prize.renew', () => Prize.renew(), undefined, false, true);
 Trigger.on(['Member.loaded', 'Member.signin'], 'Prize.followRecord', () => {
-  if (choiceOnServer.learn(Lib.Member.current)) Prize.init();
+  if (choiceOnServer.readFrom(Lib.Member.current)) Prize.init();
 });
 Trigger.on('Home.mounted', 'Prize.setRewardsRoomBadge', () => Prize.setRewardsRoomBadge());

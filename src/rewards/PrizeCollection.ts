@@ -7,7 +7,7 @@ import type { PrizeRecord } from './records';
 /** Lists of prizes that were put together by hand. They are undefined when they don't load. */
 export const PrizeCollection = {
   find: (name: string): Promise<PrizeRecord[] | undefined> =>
-    latestPrizes.learn(async () => {
+    latestPrizes.load(async () => {
       const response = await Lib.Remote.get<{ prizes?: PrizeRecord[] }>(
         `/api/v1/prize_collections/${pathSegment(name)}`,
         { program_id: Lib.Program.current.id },

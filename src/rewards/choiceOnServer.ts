@@ -10,8 +10,8 @@ type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
 /** The choice in the last record of the member. */
 let recorded: string | undefined;
 
-/** Sends the choice. A newer one replaces one that is still waiting. */
-const news = outbox<Choice>('chosen prize', {
+/** Sends the chosen prize. A newer choice replaces one that is still pending. */
+const choices = outbox<Choice>('chosen prize', {
   async send(member) {
     const isSameAccount = rememberAccount();
     const response = await Lib.Remote.post('/member/update.json', { member });
@@ -25,26 +25,26 @@ const news = outbox<Choice>('chosen prize', {
   replaces: () => true,
 });
 
-/** The chosen prize on the server, from where the member's other phones get it. */
+/** The chosen prize as the server stores it for the member's other phones. */
 export const choiceOnServer = {
-  tell: () => news.add(choiceOfNow()),
+  send: () => choices.add(choiceOfNow()),
   /** Whether the server doesn't know the newest choice yet. */
-  isOutdated: () => news.has(() => true),
+  isOutdated: () => choices.has(() => true),
 
   /**
    * Reads the choice in the member's record. Returns whether it is a new one from another phone. A choice that
    * the record had before doesn't count, or a prize that is gone would be looked up again and again.
    */
-  learn(record: MemberRecord): boolean {
-    const hasChanged = markOf(record) !== recorded;
-    recorded = markOf(record);
+  readFrom(record: MemberRecord): boolean {
+    const hasChanged = keyOf(record) !== recorded;
+    recorded = keyOf(record);
     return hasChanged && choiceOnServer.isNewer(record);
   },
 
   /** Whether the member's record has a choice that this phone doesn't know, such as one from another phone. */
   isNewer: (record: MemberRecord): boolean =>
     Boolean(record.prize_id) &&
-    markOf(record) !== markOf(choiceOfNow()) &&
+    keyOf(record) !== keyOf(choiceOfNow()) &&
     !choiceOnServer.isOutdated(),
 };
 
@@ -55,6 +55,6 @@ function choiceOfNow(): Choice {
   return { prize_id: prize.id ?? null, prize_variant: prize.variant ?? null };
 }
 
-/** The values of a gift card are different choices. */
-const markOf = ({ prize_id, prize_variant }: Choice) =>
+/** Identifies a choice. A gift card for $5 and the same card for $10 are different ones. */
+const keyOf = ({ prize_id, prize_variant }: Choice) =>
   [prize_id, prize_variant?.sku, prize_variant?.price].join();

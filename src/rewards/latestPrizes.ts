@@ -8,12 +8,12 @@ const latest = new Map<string, { prize: PrizeRecord | null; request: number }>()
 let requests = 0;
 
 /**
- * What the catalogue said last about each prize: its price, its options, and whether it is still there. The
- * record that a screen, a choice or an order holds may be hours old, so it only tells which prize is meant.
+ * The latest price and options of each prize, and whether it is still in the catalogue. Screens, choices and
+ * orders may hold records that are hours old, so read the current values here.
  */
 export const latestPrizes = {
-  /** Call this before a request. It returns a function that keeps each record of the response. */
-  ask() {
+  /** Call this before a request. It returns a function that stores a record of the response. */
+  beginRequest() {
     requests += 1;
     const request = requests;
     return (prize: PrizeRecord, isGone = false) => {
@@ -25,9 +25,9 @@ export const latestPrizes = {
     };
   },
 
-  /** Loads a list of prizes and keeps its records. Fields that the list leaves out stay as they are known. */
-  async learn<List extends readonly PrizeRecord[] | undefined>(load: () => Promise<List>) {
-    const keep = latestPrizes.ask();
+  /** Loads a list of prizes and keeps its records. Fields that it lacks keep their known values. */
+  async load<List extends readonly PrizeRecord[] | undefined>(load: () => Promise<List>) {
+    const keep = latestPrizes.beginRequest();
     const prizes = await load();
     for (const prize of prizes ?? []) keep({ ...latest.get(keyOf(prize))?.prize, ...prize });
     return prizes;
@@ -70,7 +70,7 @@ function optionsOf({ cards, sizes, variants, provider_data }: PrizeRecord): Vari
 
 const numberOf = ({ sku, id }: Variant) => sku ?? id;
 
-/** The values of a gift card have the same number, so they are compared by their price in dollars. */
+/** All values of a gift card have the same number, so they are compared by their price in dollars. */
 function isSame(prize: PrizeRecord, option: Variant) {
   if (kindOf(prize) === 'Giftcard') {
     return ({ price }: Variant) => Number(price) === Number(option.price);

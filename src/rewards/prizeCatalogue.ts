@@ -20,7 +20,7 @@ interface GearQuery {
 export const prizeCatalogue = {
   /** Loads prizes by `scope`, `order`, `page`, `limit`, `q` and other parameters. */
   scoped: (params: object): Promise<PrizeRecord[] | undefined> =>
-    latestPrizes.learn(async () =>
+    latestPrizes.load(async () =>
       prizesIn(await Lib.Remote.get<PrizeRecord[]>('/api/v2/gift_cards', params)),
     ),
 
@@ -36,7 +36,7 @@ export const prizeCatalogue = {
 
   /** Loads the prizes that new members can choose from. */
   onboarding: (ids: unknown, gender?: string | null): Promise<PrizeRecord[] | undefined> =>
-    latestPrizes.learn(async () =>
+    latestPrizes.load(async () =>
       prizesIn(
         await Lib.Remote.get<PrizeRecord[]>('/programs/:program_id/prizes/onboarding2.json', {
           gender,
@@ -54,7 +54,7 @@ export const prizeCatalogue = {
 
   /** Loads one prize of the catalogue. Null when it is gone; undefined when it doesn't load. */
   async get(id?: number | string): Promise<PrizeRecord | null | undefined> {
-    const keep = latestPrizes.ask();
+    const keep = latestPrizes.beginRequest();
     const response = await Lib.Remote.get<PrizeRecord>(
       `/api/v2/gift_cards/${pathSegment(id)}.json`,
     );

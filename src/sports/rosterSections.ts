@@ -9,7 +9,7 @@ export function rosterSections(
 ): Section<RosterPlayerRecord>[] {
   const found = players.filter(matcher(search)).sort(byLastName);
   return inSections(found, (player) => initial(player).toUpperCase()).map(({ data }) => ({
-    // The letter is written as in the first name of the section.
+    // Sections ignore upper and lower case. Their title is the first player's initial as it is written.
     title: data[0] ? initial(data[0]) : '',
     data,
   }));

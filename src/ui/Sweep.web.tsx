@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { SweepProps } from './Sweep';
 
-/** A CSS animation, because a skeleton shows while the page is busiest. */
+/** Uses a CSS animation, which stays smooth while the page is busy loading. */
 export function Sweep({ width, speed, color }: SweepProps) {
   return (
     <View style={[styles.way, { width }]}>

@@ -71,7 +71,10 @@ describe('the choice of a gift card', () => {
   test.each([
     ['in other feeds', () => assign('8.13')],
     ['after a redemption', () => Object.assign(Lib.Member.current, { redemption_count: 1 })],
-    ['to who chose one on another phone', () => Object.assign(Lib.Member.current, { prize_id: 7 })],
+    [
+      'to members who chose one on another phone',
+      () => Object.assign(Lib.Member.current, { prize_id: 7 }),
+    ],
     ['without the flag', () => Object.assign(Lib.Member.current, { feature_flags: [] })],
   ])('is not offered %s', (_case, change) => {
     change();

@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Text on the pages about friends. Figures in it are `<GoldText>`. */
+/** Text on the pages about friends. Put the numbers in it into a `<GoldText>`. */
 export const PageText = ({ style, children }: Props) => (
   <Text style={[styles.text, Theme.textShadow(), { color: Theme.text() }, style]}>{children}</Text>
 );

@@ -13,7 +13,7 @@ interface Props {
   installedApp?: InstalledApp;
   /** The app was removed from the phone. */
   inactive?: boolean;
-  /** An installed app that developers look at without installing it. */
+  /** Shows developers how the offer's app would look once it is installed. */
   preview?: InstalledApp;
   testMode?: boolean;
 }
@@ -35,8 +35,7 @@ export function OfferProgress({ offer, installedApp, inactive, preview, testMode
 }
 
 /**
- * Shown when the member no longer has the app: an alert, then the screen closes. Waits until the screen is
- * in front.
+ * Closes the screen with an alert, because the member no longer has the app. Waits until the screen is focused.
  */
 function Vanished() {
   const isFocused = useIsFocused();

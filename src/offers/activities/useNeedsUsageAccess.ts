@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 
-/** Whether the member still has to grant access to the use of apps. */
+/** Returns whether the member still has to let the app read how long other apps are used. */
 export function useNeedsUsageAccess(): boolean {
   const [isNeeded, setNeeded] = useState(false);
   const check = async () => setNeeded(await Lib.AppUsage.needPermission());

@@ -38,7 +38,7 @@ export interface OfferViewProps {
   introduction?: boolean;
   /** The app was removed from the phone. */
   inactive?: boolean;
-  /** An installed app that developers look at without installing it. */
+  /** Shows developers how the offer's app would look once it is installed. */
   preview?: InstalledApp;
   testMode?: boolean;
   /** Shows the install button even if the app is installed. */

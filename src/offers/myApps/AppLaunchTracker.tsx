@@ -61,7 +61,7 @@ export const AppLaunchTracker = {
     Store.set('AppLaunchTracker.trackedApp', started);
   },
 
-  /** The seconds that are left; undefined when the phone gives no answer. */
+  /** The seconds that are left. Undefined if the phone doesn't tell how long the app was used. */
   async timeLeft(): Promise<number | undefined> {
     if (!use?.started_at) return use?.target;
     const { target } = use;

@@ -173,6 +173,6 @@ function askForApproval(onApproved: () => void) {
 const styles = StyleSheet.create({
   column: { alignSelf: 'stretch', alignItems: 'center' },
   note: { fontSize: 10, marginHorizontal: 30, textAlign: 'center' },
-  // Without a size in the layout, so that the countdown doesn't move.
+  // Takes no space in the layout, so that the countdown doesn't move.
   ping: { position: 'absolute', width: 1, height: 1 },
 });

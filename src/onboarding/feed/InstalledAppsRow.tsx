@@ -16,7 +16,7 @@ interface Props {
   progressOf: (app: InstalledApp) => number;
   /** Shows the points that each app can still earn. */
   showPoints?: boolean;
-  /** The least number of places in the row. Missing apps are shown as grey ones. */
+  /** The minimum number of places in the row. Places without an app are grey. */
   places?: number;
 }
 
@@ -29,7 +29,7 @@ export const InstalledAppsRow = ({ apps, progressOf, showPoints = false, places 
       return (
         <View key={id} style={styles.app}>
           <AppIconCTA
-            // The icon renders again for a new record only, and what the app can earn may have changed.
+            // The icon only re-renders for a new record, and the points that the app can earn may have changed.
             offer={{ ...offer }}
             tile_size={edge + 25}
             showPoints={false}

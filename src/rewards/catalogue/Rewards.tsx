@@ -23,7 +23,7 @@ export function Rewards({ page, source = '' }: Props) {
   const specials = useSpecials();
   const giftCards = useGiftCards();
   useViewed('rewards_viewed', { source });
-  // After 3 seconds, the tabs show even if nobody knows yet whether there are specials.
+  // After 3 seconds, the tabs are shown even if the specials are still loading.
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const wait = setTimeout(setLate, 3000, true);

@@ -252,5 +252,5 @@ const nextDay = (route: string) =>
 
 const stickerPicture = (name: 'sticker' | 'sticker-env') => Lib.Program.s3_image(name, 'png');
 const pictureOf = (gear?: PrizeRecord) => Lib.Prize.image(gear ?? null);
-/** Returns the picture of the reward that the member saves for, or of some gear without one. */
+/** Returns the picture of the reward that the member saves for or, without one, that of the given gear. */
 const goalOr = (gear?: PrizeRecord) => Lib.Prize.image() || pictureOf(gear);
