@@ -84,7 +84,7 @@ export const Member = {
   /** Loads the member's record from the server. Returns null when that fails. */
   async load(): Promise<MemberRecord | null> {
     cancelRetry('Member.load');
-    const isNews = beginLoad();
+    const isNewest = beginLoad();
     const isSameAccount = rememberAccount();
     const response = await Lib.Remote.get<MemberReply>('/api/v2/member/attributes.json');
     // The request may have signed the device in to another account, for example after a restored backup.
@@ -97,7 +97,7 @@ export const Member = {
       loadLater();
       return null;
     }
-    if (!isNews()) return signedInMember();
+    if (!isNewest()) return signedInMember();
     body.daily_points ||= 0;
     Member.set(body);
     dispatch(loadMember({ ...body }));
@@ -139,7 +139,7 @@ export const Member = {
     Object.assign(Member.current, fields);
     // The app may be closed before the new record has been loaded.
     Store.set('account:member', Member.current);
-    changes.tell();
+    changes.notify();
   },
 
   makeAnonymous() {

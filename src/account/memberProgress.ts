@@ -118,7 +118,7 @@ function onboardingSteps(): OnboardingStep[] {
 
 let today = TimeHelper.date();
 // At midnight, the points of the day start from 0 even if the app stays open.
-changes.follow(() => {
+changes.subscribe(() => {
   if (today === TimeHelper.date()) return;
   today = TimeHelper.date();
   if (Lib.Member.anonymous()) return;

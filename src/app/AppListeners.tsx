@@ -32,7 +32,7 @@ export function AppListeners({ children }: PropsWithChildren) {
     if (platformName === 'ios') StatusBar.setHidden(true, 'none');
     const stopFollowingLinks = links.onOpened(Lib.LinkingHelper.handleOpenURL);
     // Bonuses and days end without an event, so everything is rendered again each minute.
-    const minutes = setInterval(changes.tell, minute);
+    const minutes = setInterval(changes.notify, minute);
     return () => {
       clearInterval(minutes);
       stopFollowingLinks();

@@ -10,7 +10,7 @@ import type { MemberRecord } from '../lib/records/memberRecords';
 import { Store } from '../lib/Store';
 import { JSONHelper } from '../lib/server/JSONHelper';
 import { Trigger } from '../lib/Trigger';
-import { drawAnew, showOnly } from '../onboarding/setup/finishStep';
+import { remountOnly, showOnly } from '../onboarding/setup/finishStep';
 import { analytics } from '../platform/analytics';
 import { ConfigManager } from '../platform/configManager';
 import { DeviceManagerAndroid } from '../platform/deviceManager';
@@ -163,14 +163,14 @@ export const Lifecycle = {
     if (!Lib.Member.ready()) return;
     Lib.Member.setHomeRoute(Lib.Member.current);
     // A member on another screen gets the new home when they return.
-    if (Lib.Router.getNavStack().length === 1) drawAnew(Lib.RouteSelector.next());
+    if (Lib.Router.getNavStack().length === 1) remountOnly(Lib.RouteSelector.next());
   },
 
   /** Starts the setup of the new member. If the sign-in has failed, the maintenance screen shows instead. */
   onSignOut() {
     Trigger.fire('Member.signout');
     Lib.Router.goto('home');
-    drawAnew(Lib.RouteSelector.next());
+    remountOnly(Lib.RouteSelector.next());
   },
 
   /** Shows disabled members a blocking screen. Returns whether the member may continue. */

@@ -38,10 +38,10 @@ export function OrbexaNetworkTestOffer() {
   useTrigger('App.resume', () => setPreview(false), { skipIfFired: true });
 
   const load = async () => {
-    const isNews = beginLoad();
+    const isNewest = beginLoad();
     if (offerId) Store.set('test_offer_id', offerId);
     const answer = await loadOffer(Store.get('test_offer_id', ''), type);
-    if (!isNews()) return;
+    if (!isNewest()) return;
     if (!answer) return Lib.Developer.toastMessage('No offer came.');
     setLoaded(answer);
     setType(answer.offer.campaign_type ?? 'ongoing_usage');

@@ -68,7 +68,7 @@ export function ComeBack({
 const arrived = {
   icon: 'pika|star',
   message: 'Welcome back!',
-  way: { text: 'Back to Home', onPress: () => Lib.Router.goHome() },
+  action: { text: 'Back to Home', onPress: () => Lib.Router.goHome() },
 } as const;
 
 /** The `route` of a screen is its entry in the stack, whose parameters contain the other route. */

@@ -10,7 +10,7 @@ export const NothingHere = ({ navigation }: { navigation?: object }) =>
       <Empty
         icon="pika|star"
         message="There is nothing to show here right now."
-        way={{ text: 'Back to Home', onPress: () => Lib.Router.goHome() }}
+        action={{ text: 'Back to Home', onPress: () => Lib.Router.goHome() }}
       />
     </Page>
   ) : (

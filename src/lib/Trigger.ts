@@ -83,7 +83,7 @@ export const Trigger = {
       const handler = listeners?.get(key);
       if (handler) run(name, key, handler, data);
     }
-    changes.tell();
+    changes.notify();
   },
 
   reset() {

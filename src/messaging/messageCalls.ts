@@ -72,12 +72,12 @@ export const messageCalls = {
     const { Badges, Feature } = Lib;
     if (Feature.iosPrerelease()) return [];
     const isSameAccount = rememberAccount();
-    const isNews = beginIndex();
+    const isNewest = beginIndex();
     type Inbox = Unread & { messages?: MessageRecord[] };
     const response = await messagingClient.get<Inbox>('/messages.json', { page });
     const messages = listIn(response, 'messages')?.map(withProgress);
     if (!messages || !isSameAccount()) return undefined;
-    if (isNews()) {
+    if (isNewest()) {
       messageCalls.update_badge(response.body?.badge);
       Badges.set(Badges.types.profile, messages.filter(({ viewed_at }) => !viewed_at).length);
     }

@@ -32,14 +32,14 @@ export const Challenge = {
 
   /** Loads the group into the application state and returns it. Returns undefined when that failed. */
   async offerChallenges(params: GroupParams = {}): Promise<ChallengeGroup | undefined> {
-    const isNews = params.group_name ? beginStep() : beginGroup();
+    const isNewest = params.group_name ? beginStep() : beginGroup();
     const isOnboarding = Lib.Member.isOnboarding();
     const path = isOnboarding ? '/v2/offer_challenges.json' : '/v3/offer_challenges_unlimited';
     const response = await Lib.Orbexa.Network.remote.get<GroupReply>(path, params);
     const { body, failed } = response;
     if (failed || !isGroup(body)) return undefined;
     const group = { ...body, challenges: listOfGroup(body) };
-    if (!isNews()) return group;
+    if (!isNewest()) return group;
 
     arrived += 1;
     if (!isOnboarding && isNew(group)) markHome();

@@ -54,7 +54,7 @@ export const Install = {
   /** Loads the member's apps. Returns whether that succeeded; after a failure, the known apps stay. */
   async index_unthrottled(): Promise<boolean> {
     cancelRetry('Install.index');
-    const isNews = beginLists();
+    const isNewest = beginLists();
     const known = ownChanges.length;
     const response = await Install.remote.get<Lists>('/v2/installed_apps.json', {
       cb: Date.now(),
@@ -62,7 +62,7 @@ export const Install = {
     });
     const lists = recordWith(response, 'active') ?? recordWith(response, 'inactive');
     if (!lists) retryLater('Install.index', () => Install.index());
-    else if (isNews()) attempt(() => keep(lists, ownChanges.slice(known)));
+    else if (isNewest()) attempt(() => keep(lists, ownChanges.slice(known)));
     Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
     return lists !== undefined;
   },

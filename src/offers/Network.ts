@@ -72,7 +72,7 @@ export const Network = {
   /** Loads today's actions. After a failure, the known actions stay. */
   getTodaysActions: limit(5000, 'first and latest', async () => {
     cancelRetry('Network.getTodaysActions');
-    const isNews = beginActions();
+    const isNewest = beginActions();
     const day = TimeHelper.str_date();
     const today = recordOf(
       await Network.remote.get<{ result?: Partial<TodaysActions> | null }>(
@@ -81,7 +81,7 @@ export const Network = {
     );
     if (!today) {
       retryLater('Network.getTodaysActions', () => Network.getTodaysActions());
-    } else if (isNews()) {
+    } else if (isNewest()) {
       const actionsToday = today.result ?? {};
       const { installs, actions } = actionsToday;
       keepToday({ installs: installs ?? [], actions: actions ?? [] }, day);

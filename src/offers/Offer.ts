@@ -166,12 +166,12 @@ const track = (event: string, offer: OfferRecord, more?: object) =>
   Lib.Event.track(event, { ...Lib.Orbexa.Network.eventAttributes(offer), ...more });
 
 async function load(params: object): Promise<OffersReply | null> {
-  const isNews = beginOffers();
+  const isNewest = beginOffers();
   const body = recordOf(await remote().get<Partial<OffersReply>>('/v2/offers.json', params));
   if (!body) return null;
   if (!Array.isArray(body.result)) return { result: [] };
   const offers = body.result.filter(isForMember);
-  if (isNews()) dispatch({ type: 'Orbexa:Offers:Set', offers });
+  if (isNewest()) dispatch({ type: 'Orbexa:Offers:Set', offers });
   return { ...body, result: offers.map((offer) => new OfferModel(offer)) };
 }
 

@@ -49,9 +49,9 @@ export const appSessions = {
 
   async create_app_session(app: InstalledApp): Promise<void> {
     const { Network } = Lib.Orbexa;
-    const isNews = beginCreation();
+    const isNewest = beginCreation();
     const session = await Network.createAppSession(app.id ?? 0, Network.targetSessionDuration());
-    if (!session || !isNews()) return;
+    if (!session || !isNewest()) return;
     Lib.InstallUsage.app_session = session;
     Store.set('app/usage/session', session);
     Trigger.fire('InstallUsage.app_session_set');
@@ -65,9 +65,9 @@ export const appSessions = {
     const { InstallUsage, Orbexa } = Lib;
     const stored = Store.get('app/usage/session', {});
     InstallUsage.app_session = stored.id ? stored : undefined;
-    const isNews = beginCheck();
+    const isNewest = beginCheck();
     const session = await Orbexa.Network.checkForAppSession();
-    if (!session || !isNews()) return;
+    if (!session || !isNewest()) return;
     InstallUsage.server_app_session = session;
     if (session.id !== InstallUsage.app_session?.id && canEarn(session)) {
       appSessions.app_session_warning(session);

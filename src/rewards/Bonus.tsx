@@ -41,13 +41,13 @@ export const Bonus = {
   async init(): Promise<void> {
     if (!Lib.Member.ready()) return;
     cancelRetry('Bonus.init');
-    const isNews = beginLoad();
+    const isNewest = beginLoad();
     const params = { page: 1, player_id: Lib.Member.current.player_id };
     const bonuses = listOf(
       await messagingClient.get<BonusRecord[]>('/bonuses/available.json', params),
     );
     if (!bonuses) retryLater('Bonus.init', () => Bonus.init());
-    if (!bonuses || !isNews()) return;
+    if (!bonuses || !isNewest()) return;
     keep(bonuses);
     const [first] = bonuses;
     if (!first) {

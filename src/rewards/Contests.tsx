@@ -109,10 +109,10 @@ export const Contests = {
 
   /** Shows the prizes that the member has won but not confirmed yet. */
   async isWinner(): Promise<void> {
-    const isNews = beginWinCheck();
+    const isNewest = beginWinCheck();
     const won = await loadWon();
     // The card would close an ad that covers the screen. The next return to the app checks again.
-    if (!won || Lib.Router.overTaken || !isNews()) return;
+    if (!won || Lib.Router.overTaken || !isNewest()) return;
     for (const contest of won) {
       // One at a time, and never over a card in which the member may be typing.
       if (Lib.Modals.visible()) return;

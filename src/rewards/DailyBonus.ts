@@ -58,10 +58,10 @@ export const DailyBonus = {
 
   /** Loads the history. This also happens each time the member is loaded. */
   async init(): Promise<DailyPoints | undefined> {
-    const isNews = beginLoad();
+    const isNewest = beginLoad();
     const path = '/member/daily_points_history.json';
     const history = recordOf(await Lib.Remote.get<DailyPoints>(path));
-    if (history && isNews()) keep(history, true);
+    if (history && isNewest()) keep(history, true);
     if (!history) {
       DailyBonus.hasFailed = !DailyBonus.hasHistory;
       Trigger.fire('daily_points_history.updated');

@@ -91,7 +91,7 @@ export const Reward = {
 
     const reward = requestOf(amount, options);
     const isSameAccount = rememberAccount();
-    const isNews = beginGrant();
+    const isNewest = beginGrant();
     handles.toolbarStar?.spin();
     const response = await Remote.post<RewardNotice & { status?: unknown }>('/rewards', reward);
     const { body, failed } = response;
@@ -106,7 +106,7 @@ export const Reward = {
 
     const balance = body.balance ?? toPoints(Member.current.points) + amount;
     // The later of two requests has the newer balance, even if its response comes first.
-    if (isNews()) keep({ ...body, balance });
+    if (isNewest()) keep({ ...body, balance });
     Trigger.fire('Points.earned');
     Member.load();
     if (options.modal) Modals.alert(`You just earned ${formatNumber(amount)} points!`, 'Woohoo!');

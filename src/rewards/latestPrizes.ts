@@ -21,7 +21,7 @@ export const latestPrizes = {
       // The response to a later request may have come first.
       if (request < (latest.get(key)?.request ?? 0)) return;
       latest.set(key, { prize: isGone ? null : prize, request });
-      changes.tell();
+      changes.notify();
     };
   },
 

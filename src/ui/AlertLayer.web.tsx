@@ -12,7 +12,7 @@ export function AlertLayer() {
   if (!alert) return null;
   const cancel = alert.buttons.find(({ style }) => style === 'cancel');
   // Escape closes only alerts without a choice.
-  const wayOut = cancel ?? (alert.buttons.length === 1 ? alert.buttons[0] : undefined);
+  const escapeButton = cancel ?? (alert.buttons.length === 1 ? alert.buttons[0] : undefined);
   const main = alert.buttons.findLast((button) => button !== cancel);
   const isPair = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length < 12);
 
@@ -20,7 +20,7 @@ export function AlertLayer() {
     <Modal
       transparent
       animationType="fade"
-      onRequestClose={() => wayOut && alertQueue.press(wayOut)}
+      onRequestClose={() => escapeButton && alertQueue.press(escapeButton)}
     >
       <ModalGround key={alert.number} style={styles.backdrop}>
         <DialogCard headline={alert.title} text={alert.message} textStyle={styles.text}>

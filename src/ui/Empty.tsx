@@ -11,8 +11,8 @@ interface Props {
   message?: string;
   /** For white backgrounds. The default suits the edition's colours. */
   textColor?: string;
-  /** A button that leads to something to fill the list with. */
-  way?: { text: string; onPress: () => void };
+  /** The button below the message, such as one that leads to something to fill the list with. */
+  action?: { text: string; onPress: () => void };
   style?: StyleProp<ViewStyle>;
 }
 
@@ -21,7 +21,7 @@ export function Empty({
   icon = 'pika|search',
   message = 'Nothing to show yet.',
   textColor = '',
-  way,
+  action,
   style,
 }: Props) {
   const color = Theme.isDefault() ? Colors.offWhite : textColor || Theme.text('sub');
@@ -29,7 +29,9 @@ export function Empty({
     <View style={[styles.box, style]}>
       <Icon spec={icon} size={50} color={color} style={styles.icon} />
       <Text style={[styles.message, { color }]}>{message}</Text>
-      {way && <AwesomeButton {...way} style={styles.way} containerStyle={styles.wayPlace} />}
+      {action && (
+        <AwesomeButton {...action} style={styles.button} containerStyle={styles.buttonPlace} />
+      )}
     </View>
   );
 }
@@ -43,6 +45,6 @@ const styles = StyleSheet.create({
   },
   icon: { marginBottom: 10 },
   message: { fontSize: 18, textAlign: 'center' },
-  way: { width: 220, height: 50 },
-  wayPlace: { marginTop: 25 },
+  button: { width: 220, height: 50 },
+  buttonPlace: { marginTop: 25 },
 });

@@ -41,15 +41,15 @@ export function Gauge({
   useEffect(() => {
     const listener = filled.addListener(({ value }) => setShown(value));
     const easing = Easing.inOut(Easing.cubic);
-    const way = Animated.timing(filled, {
+    const animation = Animated.timing(filled, {
       toValue: target,
       duration,
       easing,
       useNativeDriver: false,
     });
-    way.start();
+    animation.start();
     return () => {
-      way.stop();
+      animation.stop();
       filled.removeListener(listener);
     };
   }, [filled, target, duration]);

@@ -29,9 +29,9 @@ export function Marquee({ text, style, duration = 4500, delay = 1000 }: Props) {
         easing: Easing.inOut(Easing.quad),
         useNativeDriver: true,
       });
-    const way = Animated.loop(Animated.sequence([move(-excess), move(0)]));
-    way.start();
-    return () => way.stop();
+    const animation = Animated.loop(Animated.sequence([move(-excess), move(0)]));
+    animation.start();
+    return () => animation.stop();
   }, [shift, excess, duration, delay]);
 
   return (

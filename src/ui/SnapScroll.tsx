@@ -96,8 +96,8 @@ export function SnapScroll({
   };
   const [onScroll] = useState(() => {
     const contentOffset = { [vertical ? 'y' : 'x']: offset ?? new Animated.Value(start) };
-    const way = [{ nativeEvent: { contentOffset } }];
-    return Animated.event(way, { useNativeDriver: true, listener: follow });
+    const mapping = [{ nativeEvent: { contentOffset } }];
+    return Animated.event(mapping, { useNativeDriver: true, listener: follow });
   });
 
   const size = vertical ? { height: itemSize } : { width: itemSize };

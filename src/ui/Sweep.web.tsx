@@ -4,7 +4,7 @@ import type { SweepProps } from './Sweep';
 /** Uses a CSS animation, which stays smooth while the page is busy loading. */
 export function Sweep({ width, speed, color }: SweepProps) {
   return (
-    <View style={[styles.way, { width }]}>
+    <View style={[styles.track, { width }]}>
       <View
         style={[
           styles.band,
@@ -19,7 +19,7 @@ export function Sweep({ width, speed, color }: SweepProps) {
 }
 
 const styles = StyleSheet.create({
-  way: { height: '100%' },
+  track: { height: '100%' },
   band: {
     height: '100%',
     width: '50%',

@@ -42,7 +42,7 @@ export function useCountdown({ end_at, onComplete, ref }: CountdownProps): strin
     isReported.current = true;
     latest.current?.();
     // Everything that shows the ended bonus or game is rendered again.
-    changes.tell();
+    changes.notify();
   }, [isOver, now]);
 
   const seconds = Math.floor(Math.max(end - now, 0) / 1000) || 0;

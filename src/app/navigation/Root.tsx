@@ -7,7 +7,7 @@ import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { Transition } from '../../lib/routes';
 import { AgePickerSelector } from '../../onboarding/setup/AgePickerSelector';
-import { drawAnew } from '../../onboarding/setup/finishStep';
+import { remountOnly } from '../../onboarding/setup/finishStep';
 import type { RootScreen } from '../../onboarding/setup/RouteSelector';
 import { replayClass } from '../../platform/sessionReplay';
 import { getOperations } from '../state/selectors';
@@ -140,7 +140,7 @@ function dueStep(): RootScreen {
 
 /** Opens the main app. The skipped step is shown again at the next start. */
 function openApp() {
-  drawAnew('Navigator');
+  remountOnly('Navigator');
 }
 
 function drawnBy(name: RouteName): Screen['component'] {

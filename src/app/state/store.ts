@@ -68,4 +68,4 @@ const deferredActions: Middleware =
 export const store = legacy_createStore(RootReducer, undefined, applyMiddleware(deferredActions));
 
 handles.store = store;
-store.subscribe(changes.tell);
+store.subscribe(changes.notify);

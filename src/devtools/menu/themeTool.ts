@@ -1,7 +1,7 @@
 import { Theme } from '../../account/Theme';
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
-import { drawAnew } from '../../onboarding/setup/finishStep';
+import { remountOnly } from '../../onboarding/setup/finishStep';
 import { openTool } from '../openTool';
 import type { MenuItem } from './MenuSection';
 
@@ -19,7 +19,7 @@ function changeTheme(name: string) {
   handles.devTheme = name;
   Theme.set();
   if (Lib.Router.ready()) Lib.Router.reset();
-  else drawAnew(Lib.RouteSelector.next());
+  else remountOnly(Lib.RouteSelector.next());
 }
 
 /** During the setup, this tool has a route of its own. */

@@ -40,7 +40,7 @@ export function collectComebackPoints() {
   if (!isAvailable) return;
   Store.set('easy/points/level', Math.min(number + 1, last));
   Store.set('easy/points/started_at', TimeHelper.isoWithOffset());
-  changes.tell();
+  changes.notify();
 
   Lib.Event.track(`easy_points_level_${number}`);
   Lib.Event.track(`comeback_points_level_${number}`);

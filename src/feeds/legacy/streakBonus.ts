@@ -54,5 +54,5 @@ export function claimStreakBonus() {
       graceful: false,
     });
   });
-  changes.tell();
+  changes.notify();
 }

@@ -27,6 +27,6 @@ export const deviceEvents = {
 
   send<Name extends keyof DeviceEvents>(name: Name, data: DeviceEvents[Name]) {
     for (const listener of [...(listeners.get(name) ?? [])]) listener(data as never);
-    changes.tell();
+    changes.notify();
   },
 };

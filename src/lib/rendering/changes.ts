@@ -5,7 +5,7 @@ let count = 0;
 
 /** Signals that the data on screen may have changed: after each event, each action and each minute. */
 export const changes = {
-  tell: paced(() => {
+  notify: paced(() => {
     count += 1;
     for (const listener of [...listeners]) listener();
   }),
@@ -14,7 +14,7 @@ export const changes = {
   latest: () => count,
 
   /** Calls back after changes, once for several. Returns a function that removes the listener. */
-  follow(listener: () => void): () => void {
+  subscribe(listener: () => void): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },

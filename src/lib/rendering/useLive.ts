@@ -17,7 +17,7 @@ export function useLive() {
     };
     // The data may have changed since the component was rendered.
     catchUp();
-    const stops = [changes.follow(catchUp), screen?.addListener('focus', catchUp)];
+    const stops = [changes.subscribe(catchUp), screen?.addListener('focus', catchUp)];
     return () => {
       for (const stop of stops) stop?.();
     };

@@ -5,9 +5,9 @@ import { rememberAccount } from '../rememberAccount';
  *
  *   const begin = newestResponses();
  *
- *   const isNews = begin();
+ *   const isNewest = begin();
  *   const apps = listOf(await remote.get<InstalledApp[]>('/installed_apps.json'));
- *   if (apps && isNews()) keep(apps);
+ *   if (apps && isNewest()) keep(apps);
  */
 export function newestResponses() {
   let begun = 0;

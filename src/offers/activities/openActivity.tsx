@@ -15,7 +15,7 @@ declare module '../../lib/handles' {
   }
 }
 
-interface Way {
+interface Options {
   isCompleted: boolean;
   isGrouped: boolean;
   /** Opens a card with details instead of the app. */
@@ -23,12 +23,12 @@ interface Way {
 }
 
 /** Opens the place where an activity of an installed app is done. */
-export async function openActivity(activity: ActivityModel, way: Way): Promise<void> {
-  const { isCompleted, isGrouped, hasDetails } = way;
+export async function openActivity(activity: ActivityModel, options: Options): Promise<void> {
+  const { isCompleted, isGrouped, hasDetails } = options;
   const needsAccess = await Lib.AppUsage.needPermission();
   const app = installedAppOf(activity);
   if (isCompleted && !hasDetails) {
-    openApp(activity, app, way);
+    openApp(activity, app, options);
   } else if (app && (hasDetails || (activity.post_ttc && !isGrouped))) {
     Lib.Modals.component(<ActivityDetailsModal installedApp={app} activity={activity} />);
   } else if (activity.challenge_type === 'app_usage' && needsAccess) {
@@ -38,14 +38,14 @@ export async function openActivity(activity: ActivityModel, way: Way): Promise<v
       if (app) handles.skipAppSessionHeaderDisplayFor = app.id;
       trackActivity(activity);
     }
-    openApp(activity, app, way);
+    openApp(activity, app, options);
   }
 }
 
 function openApp(
   activity: ActivityModel,
   app: InstalledApp | undefined,
-  { isCompleted, isGrouped }: Way,
+  { isCompleted, isGrouped }: Options,
 ) {
   if (!app) {
     Lib.Router.goto('myapps', { source: 'offer_challenge' });

@@ -40,8 +40,8 @@ export function useSiblingApp() {
       const text = 'Perfect. It looks like you already have this app installed on your device.';
       Lib.Modals.alert(text, 'Already Installed');
     } else {
-      const way = await withTimeout(trackRedirects(link, app), timeout);
-      if (way?.isStore) await Lib.LinkingHelper.open(way.url);
+      const track = await withTimeout(trackRedirects(link, app), timeout);
+      if (track?.isStore) await Lib.LinkingHelper.open(track.url);
     }
     setOpening(false);
   };

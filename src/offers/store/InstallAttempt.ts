@@ -30,7 +30,7 @@ const refusal =
 export class InstallAttempt {
   private isOver = false;
   private readonly timer = setInterval(() => this.countDown(), 1000);
-  private readonly way = new AbortController();
+  private readonly controller = new AbortController();
   private progress: InstallProgress = { ...noInstall, state: 'checking' };
 
   private readonly app: string;
@@ -75,7 +75,12 @@ export class InstallAttempt {
     }
     Lib.Event.track('orbexa_start_install');
     Lib.Event.track('orbexa_redirect_started');
-    const track = await trackRedirects(this.url, this.app, (track) => this.follow(track), this.way);
+    const track = await trackRedirects(
+      this.url,
+      this.app,
+      (track) => this.follow(track),
+      this.controller,
+    );
     if (this.isOver) return;
     this.follow(track);
     this.text = track.text;
@@ -173,7 +178,7 @@ export class InstallAttempt {
     const wasRunning = !this.isOver;
     this.isOver = true;
     clearInterval(this.timer);
-    this.way.abort();
+    this.controller.abort();
     return wasRunning;
   }
 

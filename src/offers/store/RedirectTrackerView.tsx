@@ -17,10 +17,10 @@ export function RedirectTrackerView({ offer, onRedirect, onComplete, onError }: 
   const [status, setStatus] = useState('');
   const isShown = useIsShown();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one way for each time the screen opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the link once, when the screen opens
   useEffect(() => {
     const { Network, Offer } = Lib.Orbexa;
-    const way = new AbortController();
+    const controller = new AbortController();
     const follow = async () => {
       const app = Network.packageName(offer) ?? '';
       const note = (track: RedirectTrack) => {
@@ -28,14 +28,14 @@ export function RedirectTrackerView({ offer, onRedirect, onComplete, onError }: 
         setStatus('Redirecting...');
         onRedirect?.(track);
       };
-      const track = await trackRedirects(Offer.click_url(offer), app, note, way);
+      const track = await trackRedirects(Offer.click_url(offer), app, note, controller);
       if (!isShown.current) return;
       setStatus(track.hasFailed ? 'Error' : 'Complete');
       if (track.hasFailed) onError?.(track);
       else onComplete?.(track);
     };
     follow();
-    return () => way.abort();
+    return () => controller.abort();
   }, []);
 
   return <Loader text={status} />;

@@ -21,17 +21,17 @@ export interface RedirectTrack {
 
 const mostAddresses = 50;
 const timeout = 60_000;
-const passedOn = [301, 302, 303, 307, 308];
+const redirectStatuses = [301, 302, 303, 307, 308];
 
 /**
  * Follows an advertiser's link through all its redirects, as a browser would, to the store page of an
- * app, or until `way` is aborted. Never log the addresses: they contain keys and IDs.
+ * app, or until `controller` aborts. Never log the addresses: they contain keys and IDs.
  */
 export async function trackRedirects(
   start: string,
   app: string,
   onRedirect?: (track: RedirectTrack) => void,
-  way = new AbortController(),
+  controller = new AbortController(),
 ): Promise<RedirectTrack> {
   const track = {
     url: '',
@@ -49,16 +49,16 @@ export async function trackRedirects(
   // A link with unfilled placeholders leads nowhere.
   if (/\[clickid\]|\{advertising_id\}/.test(start)) return { ...track, hasFailed: true };
 
-  const timer = setTimeout(() => way.abort(), timeout);
+  const timer = setTimeout(() => controller.abort(), timeout);
   let next: string | undefined = start;
   while (next && track.redirects.length < mostAddresses) {
     arriveAt(completeAddress(next, track.url));
     if (track.isStore || !/^https?:\/\//i.test(track.url)) break;
     if (track.url !== start) onRedirect?.({ ...track });
 
-    const page = await load(track.url, way.signal);
+    const page = await load(track.url, controller.signal);
     track.text = page?.text ?? '';
-    track.hasFailed = !page || !(page.status < 300 || passedOn.includes(page.status));
+    track.hasFailed = !page || !(page.status < 300 || redirectStatuses.includes(page.status));
     track.isOutage = !page || page.status >= 500;
     if (!page || track.hasFailed) break;
     if (page.url !== track.url) arriveAt(page.url);
@@ -70,7 +70,7 @@ export async function trackRedirects(
     next = nextAddress(page);
   }
   clearTimeout(timer);
-  Debug.log('redirect_tracker', 'The way has ended', track.redirects.length, track.isStore);
+  Debug.log('redirect_tracker', 'The redirects have ended', track.redirects.length, track.isStore);
   return track;
 }
 
@@ -104,7 +104,7 @@ const link = `((?:market|itms-apps|http|/)`;
  * The patterns that find the next address in a page, most reliable first. None may be slow, even on a
  * malicious page.
  */
-const waysOn = [
+const addressPatterns = [
   new RegExp(`content\\s*=\\s*["'][url=\\d;\\s"']*${link}[^"'>]*)`, 'i'),
   new RegExp(`location(?:.href)?\\s*=\\s*["']${link}[^"']*)`, 'i'),
   new RegExp(`location.replace\\(["']?${link}[^"')]*)`, 'i'),
@@ -114,8 +114,8 @@ const waysOn = [
 
 function nextAddress({ redirect, text }: WebPage): string | undefined {
   if (redirect && !/^javascript/i.test(redirect)) return redirect;
-  for (const way of waysOn) {
-    const address = way.exec(text)?.[1];
+  for (const pattern of addressPatterns) {
+    const address = pattern.exec(text)?.[1];
     if (address) return address;
   }
   return undefined;

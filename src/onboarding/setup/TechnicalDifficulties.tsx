@@ -48,7 +48,7 @@ export function TechnicalDifficulties(props: Props) {
   }, [scale]);
 
   useRetries();
-  useWayOut(fromRoot);
+  useReopenApp(fromRoot);
 
   if (isLaunching) return <LoaderInit text="Launching..." />;
   if (message || forceSystemMaintenanceMessage) {
@@ -116,7 +116,7 @@ function retry() {
 }
 
 /** Opens the app as soon as everything that it needs has been loaded. */
-function useWayOut(isOpen: boolean) {
+function useReopenApp(isOpen: boolean) {
   const store = useStore<AppState>();
   const leave = () => {
     if (!isOpen || Lib.Member.anonymous() || !isAppReady(store.getState())) return;

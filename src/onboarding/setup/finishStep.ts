@@ -52,15 +52,15 @@ export function goOn({ fromRoot }: StepProps, source?: string) {
       source,
     });
   } else if (fromRoot === true) showOnly('Navigator');
-  else drawAnew('Navigator');
+  else remountOnly('Navigator');
 }
 
 /** Makes a screen the only one in the root stack. If it already is, nothing happens. */
 export function showOnly(name: RootScreen) {
   const routes = handles.rootNavigation?.getState()?.routes ?? [];
-  if (routes.length !== 1 || routes[0]?.name !== name) drawAnew(name);
+  if (routes.length !== 1 || routes[0]?.name !== name) remountOnly(name);
 }
 
 /** Makes a screen the only one in the root stack, and mounts it again. */
-export const drawAnew = (name: RootScreen) =>
+export const remountOnly = (name: RootScreen) =>
   handles.rootNavigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name }] }));

@@ -15,7 +15,7 @@ export function CurrentPrize() {
         <Empty
           icon="fontawesome|gift"
           message="Choose a reward to see how close you are to it."
-          way={{ text: 'Choose', onPress: () => Prize.openGiftCards() }}
+          action={{ text: 'Choose', onPress: () => Prize.openGiftCards() }}
         />
       </Page>
     );

@@ -77,8 +77,8 @@ function PrizeSlide({ prize, isSold }: { prize: PrizeRecord; isSold: boolean }) 
       <Pressable role="button" aria-label={prize.name} onPress={showMore} style={styles.picture}>
         <Image source={{ uri: Prize.image(prize) }} resizeMode="contain" style={styles.whole} />
       </Pressable>
-      <View style={styles.ways}>
-        <View style={styles.way}>
+      <View style={styles.buttons}>
+        <View style={styles.button}>
           <Button
             {...look}
             text="Earn"
@@ -90,7 +90,7 @@ function PrizeSlide({ prize, isSold }: { prize: PrizeRecord; isSold: boolean }) 
           <Text style={styles.note}>USING ABOUT 1 HR EACH DAY</Text>
         </View>
         {isSold && (
-          <View style={[styles.way, styles.secondWay]}>
+          <View style={[styles.button, styles.secondButton]}>
             <Button
               {...look}
               text="Buy"
@@ -178,9 +178,9 @@ const styles = StyleSheet.create({
   },
   picture: { width: SCREEN_WIDTH / 2, height: SCREEN_WIDTH / 2 },
   whole: { width: '100%', height: '100%' },
-  ways: { flexDirection: 'row' },
-  way: { flex: 1, alignItems: 'center' },
-  secondWay: { borderLeftWidth: 1, borderColor: Colors.lightGray },
+  buttons: { flexDirection: 'row' },
+  button: { flex: 1, alignItems: 'center' },
+  secondButton: { borderLeftWidth: 1, borderColor: Colors.lightGray },
   note: { marginTop: 8, color: Colors.gray6, fontSize: 10, textAlign: 'center' },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
   smallPicture: { width: 100, height: 100 },

@@ -8,7 +8,7 @@ export const PrizeGone = () => (
     <Empty
       icon="fontawesome|gift"
       message="This reward is not available any more."
-      way={{ text: 'See Rewards', onPress: () => Lib.Prize.openGiftCards() }}
+      action={{ text: 'See Rewards', onPress: () => Lib.Prize.openGiftCards() }}
     />
   </Page>
 );

@@ -21,7 +21,7 @@ export function DailyPoints() {
           <Empty
             icon="pika|star"
             message="No daily points to show yet. Get going!"
-            way={{ text: 'Earn Points', onPress: () => Lib.Router.goHome() }}
+            action={{ text: 'Earn Points', onPress: () => Lib.Router.goHome() }}
           />
         }
       />

@@ -26,7 +26,7 @@ export const RecentPoints = () => (
         <Empty
           icon="pika|star"
           message="No recent points to show yet. Go get'em!"
-          way={{ text: 'Earn Points', onPress: () => Lib.Router.goHome() }}
+          action={{ text: 'Earn Points', onPress: () => Lib.Router.goHome() }}
         />
       }
     />

@@ -91,8 +91,10 @@ test.each(feeds)(
     while (current !== 'false') {
       const task = screen.queryByTestId('Step Task');
       // The step for redeeming has its button above the list, at the reward.
-      const way = task ? within(task).queryAllByRole('button') : [screen.queryByText('Redeem Now')];
-      expect([current, way.filter(Boolean).length > 0]).toEqual([current, true]);
+      const buttons = task
+        ? within(task).queryAllByRole('button')
+        : [screen.queryByText('Redeem Now')];
+      expect([current, buttons.filter(Boolean).length > 0]).toEqual([current, true]);
       done.add(current);
       current = '';
       act(() => Trigger.fire('Member.loaded'));
