@@ -4,7 +4,7 @@ import { formatNumber } from '../lib/records/points';
 import { textOf } from '../lib/records/textOf';
 import { rememberAccount } from '../lib/rememberAccount';
 import { Store } from '../lib/Store';
-import { requestTimeout } from '../lib/server/request';
+import { serverWorkTime } from '../lib/server/request';
 import { isOutcomeUnknown, noResponseText, outcomeOf } from '../lib/server/response';
 import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
 import { clockError, serverNow } from '../lib/server/serverClock';
@@ -238,7 +238,7 @@ function sentByLastRun(order: RedemptionDraft, key: unknown) {
   const { key: sentKey, at = 0 } = Store.get('Redemption.sent', {});
   if (sentKey !== key) return undefined;
   const isNew = (time?: string) => Date.parse(time ?? '') >= at - clockError;
-  return { lookUp: () => findPlaced(order, isNew), mayArriveUntil: at + requestTimeout };
+  return { lookUp: () => findPlaced(order, isNew), mayArriveUntil: at + serverWorkTime };
 }
 
 /** Goes on after an order was accepted. */

@@ -5,7 +5,7 @@ import { JSONHelper } from './JSONHelper';
 import type { ServerResponse } from './response';
 
 /** After this time without a response, a request counts as lost. */
-export const requestTimeout = 60_000;
+const requestTimeout = 60_000;
 /** How long a server may go on working on a request whose response was lost. */
 export const serverWorkTime = 60_000;
 
