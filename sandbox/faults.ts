@@ -90,7 +90,7 @@ async function fail(fault: Fault, context: Context, next: Next): Promise<Respons
     return;
   }
   const isEmpty = EMPTY.includes(fault.status);
-  // Otherwise, the response of a request that was carried out would stay.
+  // Otherwise, the framework would keep parts of the real response.
   context.res = undefined;
   context.res = context.newResponse(
     isEmpty ? null : (fault.body ?? ''),

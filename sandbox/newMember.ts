@@ -1,6 +1,6 @@
 import { SampleFeatures, SampleMember, SamplePII } from '../src/devtools/samples/sampleData';
 import type { PersonalData } from '../src/lib/records/memberRecords';
-import { onboardingFeatures } from './onboardingRoad';
+import { onboardingFeatures } from './onboardingSteps';
 import { DAY } from './time';
 import type { KnownRecord, Member, PointsEntry } from './world';
 

@@ -166,7 +166,7 @@ const ballpark: Gear[] = [
 
 export const prizes: Prize[] = [
   ...[...cards, ...smallerCards].map(giftCard),
-  // A gift card without values.
+  // A gift card that doesn't come in several values.
   {
     ...giftCard([75040, 'B100540', 'Sunday Brunch Club', 'Eggs, any way.', [], 35]),
     cards: undefined,
@@ -250,7 +250,7 @@ export const catalogueRecord = (prize: Prize) => ({
 /** A prize as collections and the lists for new members have it, with all its options. */
 export const prizeRecord = ({ featured, redemption_count, ...prize }: Prize) => prize;
 
-/** Each prize has a second id. Orders name both. */
+/** Each prize has a second id. Orders contain both. */
 export const prizeIdOf = ({ id }: { id: number }) => id + 400_000;
 
 /** All options of a prize. Their field depends on the provider. */

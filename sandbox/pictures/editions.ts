@@ -45,13 +45,13 @@ export function rewardBackground(slug: string): string {
 
 function signs(slug: string, under: string): string {
   const [color, trim] = colorsOf(slug);
-  const sign = (x: number, y: number, size: number) =>
+  const symbol = (x: number, y: number, size: number) =>
     icon(signOf(slug), x, y, size, light(color, 0.55), color);
   return picture(
     750,
     1334,
     `<defs><pattern id="signs" width="180" height="300" patternUnits="userSpaceOnUse">
-    ${sign(45, 60, 72)}${sign(135, 210, 48)}</pattern></defs>`,
+    ${symbol(45, 60, 72)}${symbol(135, 210, 48)}</pattern></defs>`,
     under,
     '<rect width="750" height="1334" fill="url(#signs)" opacity="0.13"/>',
     circle(750, 0, 420, trim, 0.08),

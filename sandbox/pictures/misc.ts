@@ -18,7 +18,7 @@ import {
 } from './canvas';
 
 /** A symbol on a coloured background, for headers and tiles. */
-export function scene(sign: IconName, pair: Pair, width = 1000, height = 500): string {
+export function scene(symbol: IconName, pair: Pair, width = 1000, height = 500): string {
   const [x, y] = [width / 2, height / 2];
   return picture(
     width,
@@ -26,12 +26,12 @@ export function scene(sign: IconName, pair: Pair, width = 1000, height = 500): s
     ground(width, height, pair),
     circle(width * 0.85, height * 0.1, height * 0.5, '#ffffff', 0.1),
     circle(width * 0.1, height, height * 0.4, '#ffffff', 0.08),
-    icon(sign, x, y, height * 0.5, '#ffffff', dark(pair[0])),
+    icon(symbol, x, y, height * 0.5, '#ffffff', dark(pair[0])),
   );
 }
 
 /** A symbol without a background. */
-export const sign = (name: IconName, color: string, size = 256) =>
+export const symbol = (name: IconName, color: string, size = 256) =>
   picture(size, size, icon(name, size / 2, size / 2, size * 0.9, color, '#ffffff'));
 
 /** The background of a quiz, for light text. */

@@ -1,7 +1,7 @@
 import { piiKeys } from '../../src/account/personalData';
 import type { SportsTeam } from '../../src/lib/records/memberRecords';
 import { findTeam, type Team } from '../catalog/teams';
-import { showProgress } from '../onboardingRoad';
+import { showProgress } from '../onboardingSteps';
 import type { Values } from '../request';
 import type { Routes } from '../routes';
 import { DAY, MINUTE } from '../time';

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { SAMPLE_PICTURES } from '../../src/devtools/samples/sampleData';
 import type { OfferBonus } from '../catalog/offers';
 import { nextId } from '../nextId';
-import { nextStep, takeStep } from '../onboardingRoad';
+import { nextStep, takeStep } from '../onboardingSteps';
 import { refuse } from '../request';
 import type { Call, Routes } from '../routes';
 import { DAY, isPast } from '../time';

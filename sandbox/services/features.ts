@@ -1,4 +1,4 @@
-import { showProgress } from '../onboardingRoad';
+import { showProgress } from '../onboardingSteps';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import type { World } from '../world';

@@ -115,7 +115,10 @@ export function neededInstall(member: Member, id: number): InstalledApp {
   return findInstall(member, id) ?? refuse(404, { status: 'error', result: 'not installed' });
 }
 
-/** An installed app as the app gets it: what follows from the actions in it, but not the actions themselves. */
+/**
+ * Returns the record of an installed app that is sent. It contains sums of the member's actions in the app, but
+ * not the actions themselves.
+ */
 export function shownInstall(member: Member, install: InstalledApp) {
   const { offer, actions } = install;
   const today = actions.filter(({ created_at }) => isToday(member, created_at));
@@ -173,7 +176,7 @@ export function isOpen(member: Member, install: InstalledApp, bonus: OfferBonus)
   return today < bonus.daily_cap && total < bonus.total_cap && !isLocked;
 }
 
-/** Whether the goal of this title, which comes first, is still to be reached. */
+/** Whether the goal with this title has to be reached first. */
 function waitsFor(title: string | undefined, member: Member, install: InstalledApp): boolean {
   const first = install.offer.bonuses.find((bonus) => bonus.title === title);
   return Boolean(first && !timesReached(member, install, first).total);

@@ -1,7 +1,7 @@
 import { appOffers, dailyPoints, findOffer, type OfferBonus } from '../catalog/offers';
 import { ELITE_PURCHASE, joinElite } from '../elite';
 import { nextId } from '../nextId';
-import { nextStep, takeStep } from '../onboardingRoad';
+import { nextStep, takeStep } from '../onboardingSteps';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { DAY, moveTimes } from '../time';

@@ -1,5 +1,5 @@
 import { ELITE_PURCHASE, joinElite } from '../elite';
-import { nextStep, takeStep } from '../onboardingRoad';
+import { nextStep, takeStep } from '../onboardingSteps';
 import { refuse } from '../request';
 import type { Routes } from '../routes';
 import { perMember, type World } from '../world';

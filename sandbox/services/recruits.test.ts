@@ -17,7 +17,7 @@ test('the first reward of a friend pays the member who brought them in', async (
   await friend.post('/api/v3/players/set_referrer.json', { referrer_id: player_id });
   sandbox.world.credit(friend.member, 90_000, 'A gift');
   const recruits = () => phone.get('/api/v3/players/recruits.json');
-  // An entry to a drawing is free, and no reward.
+  // A free entry to a drawing doesn't count as a reward.
   await friend.post('/api/v3/redemptions', {
     redemption: { gift_card_id: dailyPrize.id, prize_type: dailyPrize.prize_type },
   });

@@ -157,7 +157,7 @@ function takeBackUnclaimed(world: World, member: Member): void {
   }
 }
 
-/** Counts an order and pays what the first one brings. Entries to drawings are no orders. */
+/** Counts an order, and pays the bonuses for the first one. Don't call this for entries to drawings. */
 function countReward(world: World, member: Member): void {
   const redemption_count = (member.record.redemption_count ?? 0) + 1;
   member.record.redemption_count = redemption_count;

@@ -87,7 +87,9 @@ export function register(routes: Routes, world: World): void {
   });
 }
 
-/** The member who makes a request. The service has its own key, which is the whole header. */
+/**
+ * Returns the member who sent the request. The `Authorization` header contains only the key of this service.
+ */
 function player(call: Call): Member {
   if (!call.header('authorization')) refuse(401, { status: 500, error: 'no key' });
   return call.visitor;

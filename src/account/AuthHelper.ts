@@ -57,5 +57,5 @@ export const AuthHelper = {
     );
   },
 
-  stridefield: <Answer>(action: () => Answer) => action(),
+  stridefield: <Result>(action: () => Result) => action(),
 };

@@ -146,10 +146,10 @@ export const Colors = {
     return tone;
   },
 
-  /** Makes a colour fit for text on it. Gold and paler colours stay as they are, others get darker. */
+  /** Darkens a background until light text on it can be read. Gold and paler colours stay as they are. */
   ground: (color: string, hasLargeLetters = false) =>
     isPale(color) ? color : Colors.deep(color, hasLargeLetters ? readableWhenLarge : readable),
-  /** Returns the text colour for such a background. */
+  /** Returns a readable text colour for a background: dark on gold and paler colours, otherwise light. */
   lettersOn: (ground: string) => (isPale(ground) ? palette.brown : palette.offWhite),
 
   hexToRgb(text: string) {

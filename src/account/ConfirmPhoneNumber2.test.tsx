@@ -70,7 +70,7 @@ test('a member gets from no number to a verified one, with a wrong code on the w
   fireEvent.changeText(screen.getByLabelText('YOUR PHONE NUMBER'), '(206) 123-4567');
   servers.answer(create, { id: 5 });
   servers.answer(member, record('unverified_phone_number'));
-  // However often it is pressed, one code comes.
+  // Several presses request only one code.
   fireEvent.press(screen.getByText('Text Me A Confirmation Code'));
   fireEvent.press(screen.getByText(/^Text Me A Confirmation Code/));
   await act(answered);
@@ -153,7 +153,7 @@ test('the last name brings back the account that has the number', async () => {
   await press('Merge Accounts');
   expect(screen.getByText('Last name required')).toBeOnTheScreen();
 
-  // Also when the name can't be saved before.
+  // The merge goes on even if the name can't be saved first.
   servers.answer('PUT /api/v2/members/pii.json', {}, 500);
   const holder = { ...record('verified'), id: 2 };
   servers.answer(merge, {
@@ -173,7 +173,7 @@ test('the last name brings back the account that has the number', async () => {
   expect(callbacks.onConfirmMerge).toHaveBeenCalledWith(true);
 });
 
-test('a number that the server refuses stays to be changed, and the member reads why', async () => {
+test('after a refusal, the member sees the reason and can change the number', async () => {
   await show('unverified_phone_number');
   await userEvent.type(screen.getByLabelText('YOUR PHONE NUMBER'), '2061234567');
   servers.answer(create, { errors: ['Too many codes'] }, 422);

@@ -33,8 +33,8 @@ export const DifferenceGame = {
 };
 
 /** Returns null for other editions, which have no club. */
-function withClub<Answer>(slug: string | undefined, ask: (club: string) => Answer) {
-  return DifferenceGame.isDifferenceGame(slug) ? ask(DifferenceGame.clubName(slug)) : null;
+function withClub<Result>(slug: string | undefined, action: (club: string) => Result) {
+  return DifferenceGame.isDifferenceGame(slug) ? action(DifferenceGame.clubName(slug)) : null;
 }
 
 function given(slug?: string) {

@@ -10,7 +10,7 @@ import { handles } from '../lib/handles';
 import { hardwareBack } from '../platform/hardwareBack';
 
 export interface DisableBackHandle {
-  /** Enables the back button again, before the screen moves on. */
+  /** Enables the back button again. Call this before another screen is opened. */
   removeBackListener(): void;
   handleBackButton(): boolean;
 }

@@ -165,7 +165,7 @@ describe('an expired token', () => {
     const answer = await sendOnce('order', () => Lib.Remote.post('/api/v3/redemptions'), find);
     expect(answer).toMatchObject({ body: null, failed: true });
     expect(find).not.toHaveBeenCalled();
-    // The home screen of the last start is shown all the same.
+    // The home screen of the last start is shown anyway.
     await Lib.Member.load();
     expect(operations()).toEqual([]);
   });
@@ -310,7 +310,7 @@ describe('signing out', () => {
     Lib.Member.signout();
     Lib.Member.signout();
     while (!servers.received(signout).length) await Promise.resolve();
-    // A refusal meanwhile must not bring the account back.
+    // The old token is refused now. The retry must not sign the old account in again.
     servers.token = 'token of bert';
     Lib.Member.load();
     await answered();

@@ -73,7 +73,7 @@ export const memberAccount = {
     return Boolean(reviewer) && data?.email === reviewer;
   },
 
-  /** Saves these fields of the member. Null when no server has accepted or refused them. */
+  /** Saves these fields of the member. Returns null if no server has accepted or refused them. */
   async update(changes: MemberChanges): Promise<UpdateReply | null> {
     const path = '/api/v2/members/pii.json';
     const isSameAccount = rememberAccount();
@@ -171,8 +171,8 @@ export const memberAccount = {
 const addressFields = ['address', 'city', 'state', 'zip'] as const;
 
 /**
- * Null when the server failed, except that an invalid address makes it fail too: then its error is for the
- * member. A response without an error has saved the change, unless it has another `status` than "success".
+ * Returns the response to a change, or null if its outcome is unknown. An invalid address also causes a status
+ * of 500 or more. That response is returned, because its error explains to the member what is wrong.
  */
 function replyTo(response: ServerResponse<UpdateReply>, hasAddress = false): UpdateReply | null {
   const { body, failed, status = 0 } = response;
@@ -188,7 +188,7 @@ function textsOf(body: PersonalData): PersonalData {
   return Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
 }
 
-/** Empty when no server has accepted or refused the request. */
+/** Returns an empty record if no server has accepted or refused the request. */
 async function bonusOf(request: Promise<ServerResponse<BonusReply>>): Promise<BonusReply> {
   const response = await request;
   return (hasClearOutcome(response) && response.body) || {};

@@ -16,10 +16,10 @@ import { emptyStore } from './emptyStore';
 import { checkOutage, goDown } from './maintenance';
 import { isMember, type MemberReply, stripSecrets } from './memberReply';
 
-/** True from the press of "sign out" on. The outbox is flushed before the request. */
+/** True as soon as the member has pressed "sign out". The outbox is flushed before the request is sent. */
 let isLeaving = false;
 let isSigningOut = false;
-/** The sign-ins that are under way. Everybody who needs a new token waits for the same one. */
+/** The pending sign-ins. All requests that need a new token wait for the same one. */
 const renewals: { [Name in Side]?: Promise<boolean | undefined> } = {};
 
 /** The part of `Member` that signs in, renews tokens and signs out. */

@@ -38,6 +38,6 @@ async function change(fields: MemberChanges) {
   if (body?.status !== 'success') Lib.Member.handleRefusal(body);
 }
 
-async function send(order: { title: string } | { name: string }) {
-  if ((await Lib.Message.create(order)) !== true) Lib.Developer.toastMessage('No message came.');
+async function send(request: { title: string } | { name: string }) {
+  if ((await Lib.Message.create(request)) !== true) Lib.Developer.toastMessage('No message came.');
 }

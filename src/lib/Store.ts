@@ -21,7 +21,7 @@ let guid: string | undefined;
 type Fits = (value: unknown) => boolean;
 
 interface KeyValueStore {
-  /** The same store, under the names by which callers say whose value it is. */
+  /** Other names for the same store, with which callers can say whose values they use. */
   member?: KeyValueStore;
   player?: KeyValueStore;
   device?: KeyValueStore;

@@ -1,7 +1,7 @@
 import { Throttle } from './Throttle';
 
 const at = (time: string) => jest.useFakeTimers({ now: new Date(time) });
-const repeat = <Answer>(times: number, action: () => Answer) =>
+const repeat = <Result>(times: number, action: () => Result) =>
   Array.from({ length: times }, action);
 
 test('limits: once, a number of times, and once a day', () => {

@@ -42,7 +42,10 @@ export const Util = {
     return value;
   },
 
-  /** Merges JSON data: records key by key, lists by joining them. Of other values, b's is used. */
+  /**
+   * Merges JSON data. Records are merged key by key, and lists are joined. Other values of `b` replace those of
+   * `a`.
+   */
   deepMerge<A, B>(a: A, b: B): A & B {
     return merge(copyOf(a), copyOf(b), (one, two) => [...one, ...two]) as A & B;
   },

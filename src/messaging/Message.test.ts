@@ -189,9 +189,9 @@ test.each([
   ['has come', [{ id: 5, name: 'Reminder', created_at: '2026-03-22T12:00:01Z' }], 1],
   ['has not come', [], 2],
 ])(
-  'after a lost response, a reminder is only ordered again if it is overdue: it %s',
+  'after a lost response, a reminder is only requested again if it is overdue: it %s',
   async (...given) => {
-    const [, sent, orders] = given;
+    const [, sent, requests] = given;
     const send_at = '2026-03-23T07:00:00Z';
     // The server doesn't list scheduled messages.
     servers.answer('GET /messages/where.json', []);
@@ -203,11 +203,11 @@ test.each([
     servers.answer('POST /messages.json', { id: 6, name: 'Reminder' });
     await wait(12 * 3_600_000);
     const received = servers.received('POST /messages.json').map((call) => call.params.send_at);
-    expect(received).toEqual([send_at, undefined].slice(0, orders));
+    expect(received).toEqual([send_at, undefined].slice(0, requests));
   },
 );
 
-test('a reminder that was ordered without a connection is ordered once there is one', async () => {
+test('a reminder that was requested without a connection is requested again once there is one', async () => {
   const send_at = '2026-03-23T07:00:00Z';
   Lib.Network.info = { type: 'none' };
   Lib.Message.once('reminder', { name: 'Reminder', send_at });

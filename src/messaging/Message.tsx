@@ -13,11 +13,11 @@ import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { CheersModal } from './CheersModal';
 import type { MessageRecord } from './MessageModel';
 import { messageCalls } from './messageCalls';
-import { messageOrders, showNext } from './messageOrders';
+import { messageRequests, showNext } from './messageRequests';
 
 declare module '../lib/Trigger' {
   interface Events {
-    /** A new message arrived, over the realtime connection or as the response to an order of the app. */
+    /** A new message arrived, over the realtime connection or as the response to a request of the app. */
     'Message.onPushReceived': undefined;
   }
 }
@@ -39,7 +39,7 @@ let inits = 0;
 /** The member's messages: receives and opens them, and runs their actions. */
 export const Message = {
   ...messageCalls,
-  ...messageOrders,
+  ...messageRequests,
 
   /**
    * Runs at each start and return to the app. Opens the message of the pressed notification, or else the
@@ -173,7 +173,7 @@ function cheer(message: MessageRecord) {
   Lib.Modals.component(<CheersModal message={message} />);
 }
 
-/** Opens the next message again, which was ordered at the first press. */
+/** Opens the next message again, which was created at the first press. */
 async function showAgain(name: string) {
   const [message] = (await Message.where({ name })) ?? [];
   if (message) Message.launch(message, true);

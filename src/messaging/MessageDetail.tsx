@@ -36,7 +36,7 @@ export function MessageDetail({ message: given, bonus: other, inModal = false }:
   const bonus = other ?? message.bonus;
   const width = Dimensions.SCREEN_WIDTH - (inModal ? 40 : 0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     Lib.Event.track('message_viewed');
     Lib.Message.track_view(message.id);

@@ -26,7 +26,7 @@ interface Props {
 export function MessageScreen({ id, message: given }: Props) {
   // In a link, every parameter is a text.
   const [known] = useState(isRecord(given) ? given : undefined);
-  // Each opening loads the message anew, as it may have been completed since the last one.
+  // The message is loaded again each time it is opened, because it may have been completed since.
   const [openedAt] = useState(Date.now);
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
     ['message', id, openedAt],

@@ -31,9 +31,9 @@ declare module '../lib/Store' {
   }
 }
 
-/** An order for a message: the name of its template or a title, and values for its text. */
-export type MessageOrder = ({ name: string } | { title: string }) & {
-  /** The time for a message that is to come later. */
+/** A request for a message: the name of its template or a title, and values for its text. */
+export type MessageRequest = ({ name: string } | { title: string }) & {
+  /** When to send the message. By default, it is sent at once. */
   send_at?: string;
 };
 
@@ -131,9 +131,9 @@ export const messageCalls = {
     });
   },
 
-  /** Orders a message for a later time. Returns whether the server accepted it, as far as this is known. */
-  async schedule(order: MessageOrder): Promise<Outcome> {
-    const response = await messagingClient.post('/messages.json', order);
+  /** Schedules a message. Returns whether the server accepted it, as far as this is known. */
+  async schedule(request: MessageRequest): Promise<Outcome> {
+    const response = await messagingClient.post('/messages.json', request);
     return isAcknowledged(response) ? !response.failed : openOutcome(response);
   },
 };

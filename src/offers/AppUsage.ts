@@ -45,8 +45,8 @@ export const AppUsage = {
   }),
 
   /**
-   * The milliseconds that apps were used, by package name, since the start of the day that lies `days` days
-   * back. Undefined when the phone doesn't answer in time.
+   * Returns how long apps were used today and in the `days` days before, in milliseconds by package name.
+   * Undefined if the phone doesn't respond in time.
    */
   async getUsageStats(
     offers: Offer | readonly Offer[],

@@ -44,16 +44,16 @@ declare module '../lib/Trigger' {
 
 /** The bonus grows until the fifth day in a row. */
 const longestStreak = 5;
-/** Throttle key that counts the bonus for a day as requested. */
+/** The `Throttle` key that tells whether the bonus for a day was requested. */
 const gateOf = (day: string) => Throttle.daily_key('daily-bonus', day);
 const beginLoad = newestResponses();
 
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
 export const DailyBonus = {
   daily_points_history: {} as DailyPoints,
-  /** Until the history has loaded, nobody knows which day of the streak today is. */
+  /** Until the history has loaded, it is unknown which day of the streak today is. */
   hasHistory: false,
-  /** The history was requested and has never come. */
+  /** The history was requested, but no request has succeeded yet. */
   hasFailed: false,
 
   /** Loads the history. This also happens each time the member is loaded. */

@@ -127,7 +127,7 @@ export const Redemption = {
     isEntering = true;
     const person = await fetchAddressee();
     const { points } = sweepstakes;
-    // The prize of the day may come without a type, or with that of what can be won.
+    // The daily prize may have no type, or the type of the prize that can be won.
     const prize = { ...sweepstakes, prize_type: 'Sweepstakes', earn_points: points } as const;
     const isIn = person !== null && (await Redemption.save(draftOf(prize, person)));
     if (!person) Lib.Modals.alert(noResponseText, 'Error');
@@ -213,7 +213,8 @@ async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
   }
   const { isAccepted, reason } = outcomeOf(response);
   const { id, message } = response.body ?? {};
-  // Without an order, a text is the reason of a refusal. Orders may have a message for the member there.
+  // If the response contains no order, its message is the reason for a refusal. In an order, it is a message
+  // from the support team.
   const refusal = reason || (id ? '' : textOf(message));
   if (isAccepted && !refusal) {
     acceptedIds.add(id);

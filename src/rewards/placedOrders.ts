@@ -52,7 +52,7 @@ export const placedOrders = {
   },
 };
 
-/** Asks the member to look among the orders when nobody knows whether a request has arrived. */
+/** Asks the member to check their list of orders, because it is unknown whether a request has arrived. */
 export const leadToOrders = (what: string) =>
   Lib.Modals.confirm(
     `${what} Please look in "My Redemptions" before you try again.`,

@@ -77,7 +77,7 @@ async function mayHaveRecent(): Promise<boolean> {
   return answer === undefined || answer === true;
 }
 
-/** Days from the order to the last day of the claim: up to 20 for the card, and 14 for the member. */
+/** The most days between an order and the end of its claim: 20 until the card is ready, and 14 to claim it. */
 const longestWay = 40;
 
 const isRecent = (order?: RedemptionRecord | null) => !isOlderThan(order?.fulfilled_at, 3);

@@ -34,7 +34,7 @@ const PlayByPlay = ({ section_title, plays }: { section_title: string; plays: Pl
   <View>
     <SectionHeader>{section_title}</SectionHeader>
     {plays.map(({ team, play_description }, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: plays have no other name
+      // biome-ignore lint/suspicious/noArrayIndexKey: plays have no id
       <Text key={index} style={styles.play}>
         <Text style={styles.team}>{team}</Text> - {play_description}
       </Text>

@@ -132,7 +132,7 @@ function ScoreTable({ scores }: { scores: ScheduleGameModel['period_scores'] }) 
         <Text style={{ fontSize }}>{scores?.away_abbr || 'away'}</Text>
       </View>
       {periods.map(({ name, home_score, away_score }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a period is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: periods have no id and never change their order
         <View key={index} style={styles.period}>
           <Text style={[styles.bold, { fontSize }]}>{name}</Text>
           <Text style={{ fontSize }}>{home_score}</Text>

@@ -18,7 +18,7 @@ export function SectionsSkeleton({ rows, rowHeight, picture: { size, isRound } }
         <View key={section}>
           <View style={styles.heading} />
           {Array.from({ length: rows }, (_, row) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they never change
+            // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders never change
             <View key={row} style={[styles.row, { height: rowHeight }]}>
               <View style={picture} />
               <View style={styles.texts}>

@@ -12,7 +12,7 @@ declare module '../lib/server/useServerData' {
 const shown = new Map<unknown, PlayerRecord>();
 onAccountSwitch('useFeedPlayer', () => shown.clear());
 
-/** Returns a player for an item of the news feed. Each item shows another one, and always the same. */
+/** Returns a player for an item of the news feed. Each item has a different player, and always keeps it. */
 export function useFeedPlayer(item: unknown, enabled: boolean) {
   const list = useServerData(['feed players'], () => Lib.Subscription.getFeedPlayers(), {
     refreshOn: ['Subscription.changed'],

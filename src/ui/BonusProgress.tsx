@@ -22,7 +22,7 @@ export function BonusProgress({
 }: Props) {
   const [loaded, setLoaded] = useState<BonusRecord>(bonus);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loads only once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, on mount
   useEffect(() => {
     let isMounted = true;
     Lib.Bonus.find(bonus.id).then((answer) => isMounted && answer && setLoaded(answer));

@@ -20,7 +20,7 @@ it.each<[string, ButtonProps, object]>([
     { buttonType: 'placeholder', disabled: true },
     { backgroundColor: 'white', borderWidth: 1 },
   ],
-  ['a type that nobody knows', { buttonType: 'gpMustard' }, { backgroundColor: 'white' }],
+  ['an unknown type', { buttonType: 'gpMustard' }, { backgroundColor: 'white' }],
   [
     'its screen',
     { buttonType: 'blue', style: { height: 50, backgroundColor: 'red' } },

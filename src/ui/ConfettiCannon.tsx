@@ -39,7 +39,7 @@ export function ConfettiCannon({ count = 120, autoStart = true, onAnimationStart
     }).start(({ finished }) => finished && setPieces([]));
   };
   useImperativeHandle(ref, () => ({ start }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: starts only once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts once, on mount
   useEffect(() => {
     if (autoStart) start();
     return () => time.stopAnimation();

@@ -29,7 +29,7 @@ interface Props {
 export function Tabber(props: Props) {
   const visited = useRef<string>(undefined);
   if (!props.tabs.length) return <View />;
-  // The key starts anew when there are other tabs.
+  // The key resets the state when the names of the tabs change.
   return <Tabs key={props.tabs.map(({ name }) => name).join()} visited={visited} {...props} />;
 }
 

@@ -12,7 +12,7 @@ declare module '../../lib/handles' {
 
 /** Screens that links don't open, because any web page can contain a link in our scheme. */
 const notForLinks = [
-  // Other software on the phone uses these names.
+  // These are links of invitations, which the attribution service handles.
   /^(invite|applink)$/,
   // These say that the account or the app is closed.
   /^(memberDisabled|program_disabled|technical_difficulties)$/,

@@ -76,7 +76,7 @@ test.each<[string, string[], string, object | undefined, string[]]>([
   ['the results of no game', ['tabs'], 'trivia/results?round=1', undefined, ['tabs']],
   ['home after a game', ['tabs', 'trivia/game'], 'home', undefined, ['tabs']],
   ['a room', ['tabs', 'offers', 'offer'], 'game_room?page=x', undefined, ['tabs']],
-  ['a name nobody knows', ['tabs'], 'team_leaders', undefined, ['tabs']],
+  ['an unknown name', ['tabs'], 'team_leaders', undefined, ['tabs']],
   ['a name objects know', ['tabs'], 'constructor', undefined, ['tabs']],
   ['tools', ['tabs'], 'qaTools', undefined, ['tabs']],
   ['a record', ['tabs'], 'gearDetail', { gear: {} }, ['tabs', 'gearDetail {"gear":{}}']],

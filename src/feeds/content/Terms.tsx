@@ -20,7 +20,7 @@ export function Terms() {
         {updated_at ? `${version} last updated ${TimeHelper.date(new Date(updated_at))}` : version}
       </Text>
       {body.split('\n').map((line, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: lines have no other name
+        // biome-ignore lint/suspicious/noArrayIndexKey: lines have no id
         <Text key={index} style={line.length > longestHeading ? styles.paragraph : styles.heading}>
           {line.length > 2 ? line : ' '}
         </Text>

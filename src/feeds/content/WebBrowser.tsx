@@ -20,7 +20,7 @@ interface Props {
 /** Shows web pages within the app. */
 export function WebBrowser({ url = '', title, points, noReward }: Props) {
   const page = useRef<WebPageHandle>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for what it was opened with
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the props that it was opened with
   useEffect(
     () => () => {
       const notes = `Read More: ${title || url}`;

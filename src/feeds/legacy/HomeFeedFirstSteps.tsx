@@ -79,7 +79,7 @@ export function HomeFeedFirstSteps({ guide }: { guide: keyof typeof guides }) {
       {isStarted && (
         <View style={styles.steps}>
           {steps.map((step, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: steps have no id and never change their order
             <Text key={index} style={[HomeFeedTileStyles.p, step.startsWith('*') && styles.bold]}>
               {`${index + 1}. ${step.replace('*', '')}`}
             </Text>

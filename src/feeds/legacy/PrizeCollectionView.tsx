@@ -46,7 +46,7 @@ export function PrizeCollectionView({
         <View style={styles.grid}>
           {prizes.slice(0, limit).map((prize, index) => (
             <Pressable
-              // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: the cells never change their order
               key={index}
               role="button"
               aria-label={prize.name}
@@ -60,7 +60,7 @@ export function PrizeCollectionView({
       ) : (
         <Skeleton style={styles.grid}>
           {Array.from({ length: Math.min(limit, scope ? 9 : 6) }, (_, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: the cells never change their order
             <View key={place} style={[cell, styles.place]} />
           ))}
         </Skeleton>

@@ -2,7 +2,7 @@ import { serverNow } from '../../lib/server/serverClock';
 
 const anHour = 3_600_000;
 
-/** The hour of battles that contains a time. On phones in India, for example, it begins at half past. */
+/** Returns the beginning and end of the battle hour that contains a time. In India, it begins at half past. */
 export function battleHour(time = serverNow()) {
   const begins = Math.floor(time / anHour) * anHour;
   return { begins: new Date(begins), ends: new Date(begins + anHour) };

@@ -18,7 +18,7 @@ interface Props {
 /** The end of a game on the trivia card, with its points. */
 export function TriviaFeedPostGame({ game, progress, playAgain }: Props) {
   const [points, setPoints] = useState<number>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once a game
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each game
   useEffect(() => {
     finish(game, progress).then(setPoints);
   }, []);

@@ -25,7 +25,7 @@ export function TriviaPostGame({ round, points = 0 }: Props) {
   const navigation = useNavigation();
   const { Modals, Router, Trivia } = Lib;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once a game
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each game
   useEffect(() => {
     trackEnd(round);
     if (!Trivia.tryoutsUnlocked()) offerTryouts();

@@ -24,7 +24,7 @@ export function TriviaProgress({ question_count, current, progress }: Props) {
       style={styles.row}
     >
       {Array.from({ length: question_count }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a mark is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the marks never change their order
         <View key={index} style={isFull ? styles.share : styles.apart}>
           <RERiri name="help" size={question_count > 20 ? 12 : 20} color={colorOf(index)} />
         </View>

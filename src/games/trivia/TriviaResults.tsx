@@ -19,7 +19,7 @@ export function TriviaResults({ round }: { round: Round }) {
   const collection = useCollection(round, points);
   const isFocused = useIsFocused();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, collected or not
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, even if the points are collected meanwhile
   useEffect(() => {
     const next = levelNames.indexOf(level) + 1;
     if (isPassed && next < levelNames.length) Trivia.unlock_level(next);

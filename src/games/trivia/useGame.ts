@@ -12,7 +12,7 @@ export function useGame(create: () => Promise<TriviaGameRecord | undefined>) {
     setGame(created);
     setFailed(!created);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, it stays the game that it began with
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, because the game never changes
   useEffect(() => {
     begin();
   }, []);

@@ -96,7 +96,7 @@ export interface BuildValues {
   AD_CHOICES_URL: string;
   /** The slugs of the team editions that are being removed from the store. */
   RETIRED_TEAM_EDITIONS: string[];
-  /** The videos of the lists of first steps. */
+  /** The pictures for the first steps of new members. */
   ONBOARDING_PICTURES: Partial<
     Record<'header' | 'apps_for_points' | 'gift_card_brand' | 'gift_card_envelope', string>
   >;

@@ -101,7 +101,7 @@ export const Config = {
   },
 };
 
-/** Leaves out what came in place of a section that is known: `features: null` would stop the next start. */
+/** Leaves out damaged sections if they are known already. With `features: null`, the next start would fail. */
 const withoutDamage = (settings: Settings) =>
   Object.fromEntries(
     Object.entries(settings).filter(

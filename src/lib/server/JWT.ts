@@ -88,7 +88,7 @@ const isData = (body: unknown) =>
     : isRecord(body) && Object.keys(body).length > 0 && !String(body.status).includes('500');
 
 onAccountSwitch('JWT', () => authorize(undefined));
-// On other servers, the same account may have another access.
+// Other servers may give the same account different access.
 Trigger.on('Servers.switched', 'JWT', () => authorize(undefined));
 
 function keep(token: string, side: Side) {

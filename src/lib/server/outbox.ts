@@ -21,8 +21,8 @@ declare module '../Store' {
 }
 
 /**
- * Whether the server accepted a request. Undefined when nobody knows: then it is looked up before the retry.
- * "unsent" when it was certainly not carried out: then it is just sent again.
+ * Whether the server accepted a request. Undefined if this is unknown: then it is looked up before the retry.
+ * "unsent" if the request was certainly not carried out: then it is just sent again.
  */
 export type Outcome = boolean | 'unsent' | undefined;
 

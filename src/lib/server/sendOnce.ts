@@ -22,7 +22,7 @@ const retryTime = 60 * 60_000;
 
 /** The requests that are being sent or looked up, by their key. */
 const pending = new Map<unknown, Promise<Result<unknown>>>();
-/** The requests of which nobody knows whether they have reached the server, by their key. */
+/** The requests that may or may not have reached the server, by their key. */
 const lostResponses = new Map<unknown, LostResponse>();
 
 /**

@@ -131,7 +131,7 @@ const heardEvents = new Set<EventName>();
 
 export function useRefreshOn(events: readonly EventName[] = []) {
   const names = events.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the names stand for the list
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `names` changes whenever the list does
   useEffect(() => {
     for (const name of events) {
       if (!heardEvents.has(name)) listen(name, 'refresh', () => refreshAfter(name));

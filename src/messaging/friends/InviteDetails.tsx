@@ -75,7 +75,7 @@ const Milestones = ({ friends }: { friends?: Friends }) => (
         <View style={styles.tiers}>
           {friends.bonus_schedule.map(
             (bonus, index) =>
-              // biome-ignore lint/suspicious/noArrayIndexKey: a tier is identified by its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: tiers have no id and never change their order
               bonus > 0 && <Tier key={index} place={10 * (index + 1)} bonus={bonus} />,
           )}
         </View>

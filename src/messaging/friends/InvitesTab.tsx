@@ -31,7 +31,7 @@ export function InvitesTab({ friends, onOpen }: Props) {
         from invites!
       </TitleText>
       {tiersOf(friends).map((group, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a tier is identified by its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: tiers have no id and never change their order
         <Tier key={index} group={group} bonus={tierBonus(friends, index + 1)} />
       ))}
       <PageText style={styles.text}>

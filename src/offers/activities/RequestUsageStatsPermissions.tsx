@@ -19,7 +19,7 @@ interface Props {
   message?: string;
 }
 
-/** Asks for access to the use of apps, which the app needs to pay points for it. */
+/** Asks the member for usage access. Without it, the app can't pay points for the use of other apps. */
 export function RequestUsageStatsPermissions({
   buttonOnly = false,
   buttonStyle,

@@ -8,7 +8,7 @@ interface Props {
   message: Record<string, unknown>;
 }
 
-/** Asks for access to the use of apps. Once it is granted, the message continues. */
+/** Asks the member for usage access. Once it is granted, the message continues. */
 export function RequestUsageStatsPermissionsButton({ message }: Props) {
   const hasGoneOn = useRef(false);
   const check = async () => {
@@ -17,7 +17,7 @@ export function RequestUsageStatsPermissionsButton({ message }: Props) {
     Lib.Message.follow(message);
   };
   useTrigger('App.resume', check, { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when it shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     check();
   }, []);

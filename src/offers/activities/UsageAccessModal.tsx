@@ -9,7 +9,7 @@ interface Props {
   testID?: string;
 }
 
-/** Explains why the use of apps can't be paid yet, and how to grant access. */
+/** Explains that points for using apps require usage access, and how to grant it. */
 export function UsageAccessModal({ testID = 'UsageAccessModal' }: Props) {
   return (
     <ModalCard closeTestID="Close UsageAccessModal Button" testID={testID} style={styles.card}>

@@ -4,7 +4,7 @@ import { Empty } from '../../ui/Empty';
 import { Page } from '../../ui/Page';
 import { useNeedsUsageAccess } from './useNeedsUsageAccess';
 
-/** A screen that asks for access to the use of apps. */
+/** A screen that asks the member for usage access. */
 export function UsageAccessScreen() {
   useNeedsUsageAccess();
   return (

@@ -5,8 +5,8 @@ import { useTrigger } from '../../lib/rendering/useTrigger';
 const timeout = 30;
 
 /**
- * Opens the phone's settings, where the member grants access to the use of apps, and polls for it until
- * the member returns. `onGranted` runs once.
+ * Opens the phone's settings, where the member grants usage access, and polls for it until the member returns.
+ * `onGranted` runs once.
  */
 export function useAccessRequest(onGranted: () => void): () => void {
   const watch = useRef<ReturnType<typeof setInterval>>(undefined);
@@ -26,7 +26,7 @@ export function useAccessRequest(onGranted: () => void): () => void {
     if (!isNeeded) onGranted();
   };
   useTrigger('App.resume', () => check(true), { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when it goes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on unmount
   useEffect(() => stop, []);
 
   return () => {

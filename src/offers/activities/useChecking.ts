@@ -12,7 +12,7 @@ export function useChecking(events: readonly EventName[], milliseconds: number):
     setChecking(true);
   };
   useTrigger(events, check, { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     check();
     return () => clearTimeout(end.current);

@@ -2,12 +2,14 @@ import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 
-/** Returns whether the member still has to let the app read how long other apps are used. */
+/**
+ * Returns whether the member still has to grant usage access, which tells the app how long other apps are used.
+ */
 export function useNeedsUsageAccess(): boolean {
   const [isNeeded, setNeeded] = useState(false);
   const check = async () => setNeeded(await Lib.AppUsage.needPermission());
   useTrigger(['App.resume', 'Points.earned'], check, { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when it shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     check();
   }, []);

@@ -54,7 +54,7 @@ export const AppGridSkeleton = ({
   return (
     <Skeleton style={styles.grid}>
       {Array.from({ length: 3 * rows }, (_, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the cells never change their order
         <View key={place} style={styles.cell}>
           <View style={[styles.icon, { width: edge, height: edge }]} />
           {showPoints && <View style={[styles.points, { width: tile_size - 12 }]} />}

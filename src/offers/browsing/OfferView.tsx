@@ -62,7 +62,7 @@ export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
   const loaded = list.data;
   const shown = given ?? loaded?.offer;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     Lib.Event.track('orbexa_detail_view', {
       id: given?.id ?? 'unknown',

@@ -47,7 +47,7 @@ export function AppLaunchTrackerView({ installedApp, duration = 180, isElsewhere
     };
     AppAvailability.launchApp(id, onOpened, onMissing);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time the screen opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     if (!AppLaunchTracker.isTracking()) Lib.Router.back();
     else if (handles.app_state === 'paused') AppLaunchTracker.startTimer();

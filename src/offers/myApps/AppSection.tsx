@@ -64,7 +64,7 @@ export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', ap
 const Places = ({ count }: { count: number }) => (
   <View style={styles.places}>
     {Array.from({ length: Math.max(count, 0) }, (_, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: all are the same
+      // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are all alike
       <View key={place} style={[styles.icon, styles.place]} />
     ))}
   </View>

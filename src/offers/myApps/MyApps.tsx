@@ -8,13 +8,13 @@ import { MoreApps } from '../browsing/MoreApps';
 import { MyDownloadedApps } from './MyDownloadedApps';
 import { WebOffers } from './WebOffers';
 
-const news = ['App.resume', 'OrbexaNetwork.getInstalledApps.complete'] as const;
+const refreshEvents = ['App.resume', 'OrbexaNetwork.getInstalledApps.complete'] as const;
 
 /** The member's apps and the apps to install, on separate pages. `id` is the page to open, counted from 0. */
 export function MyApps({ id = 0 }: { id?: number | string }) {
   const [selected, setSelected] = useState(() => pageToOpen(id));
   // Members who return to the app see what there is to do now.
-  useTrigger(news, () => setSelected(pageToOpen(id)));
+  useTrigger(refreshEvents, () => setSelected(pageToOpen(id)));
 
   const { installedApps, inactiveApps } = Lib.Orbexa.Network;
   if (!installedApps.length && !inactiveApps.length && !Lib.Member.isDeveloper()) {

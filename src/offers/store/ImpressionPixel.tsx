@@ -9,7 +9,7 @@ import { Image } from '../../ui/Image';
 export function ImpressionPixel({ offer }: { offer: Offer }) {
   const [address, setAddress] = useState<string>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     Lib.Orbexa.Offer.trackImpression(offer);
     if (offer.tracking_pixel) findPicture(secured(offer.tracking_pixel)).then(setAddress);

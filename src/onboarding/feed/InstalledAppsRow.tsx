@@ -46,7 +46,7 @@ export const InstalledAppsRow = ({ apps, progressOf, showPoints = false, places 
       );
     })}
     {Array.from({ length: Math.max(0, places - apps.length) }, (_, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: one is like the other
+      // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are all alike
       <View key={`place ${place}`} style={[styles.app, styles.place]} />
     ))}
   </ScrollView>

@@ -29,7 +29,7 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
     if (bonus) Lib.Member.load();
   };
   useTrigger('App.resume', () => check(), { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     check();
   }, []);

@@ -37,7 +37,7 @@ export function OnboardingStepsTile() {
       testID="OnboardingStepsTileView"
     >
       {rows.map((step, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: steps have no id and never change their order
         <StepRow key={index} number={index + 1} step={step} isCurrent={index === current} />
       ))}
       <RedeemRow />

@@ -38,7 +38,7 @@ const MarkedWords = ({ text }: { text: string }) => (
   <View style={styles.words}>
     {markedWords(text).map(({ look, text: word }, index) => (
       <View
-        // biome-ignore lint/suspicious/noArrayIndexKey: a word is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat
         key={index}
         style={look === 'bubble' && [styles.chip, { backgroundColor: Colors.getGold() }]}
       >

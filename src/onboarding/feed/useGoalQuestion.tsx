@@ -43,7 +43,7 @@ export function useGoalQuestion(challenges?: readonly Challenge[]) {
 
   useTrigger('Orbexa.Install.opened', storeBegunActivity, { skipIfFired: true });
   useTrigger('App.resume', () => ask(loadingTime), { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     ask(0);
   }, []);

@@ -40,7 +40,7 @@ export function AgePicker(props: StepProps) {
       Lib.SetupBonus.earn('onboarding_birth_decade_answered'),
       bonusTimeout,
     );
-    // After a second refusal the setup goes on all the same, because there is no other way out.
+    // After a second refusal, the setup continues anyway. Otherwise, the member would be stuck.
     if (isAccepted !== false || hasChosen) setDecade(value);
   };
   const press = async (value: number) => {

@@ -42,7 +42,7 @@ export function TeamPicker(props: StepProps) {
   const page = useRef<ScrollView>(null);
   const list = useRef<View>(null);
   const { isSaving, save } = useAnswer(props, { menuEnd: leaveMenu });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     if (!fromMenu) Event.track('team_question_impression');
   }, []);

@@ -126,7 +126,7 @@ function useReopenApp(isOpen: boolean) {
   useTrigger(['Member.loaded', 'Member.signin', 'Config.loaded'], leave, { skipIfFired: true });
 
   // The member's record may have been loaded while this page was opening.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     if (!Lib.Member.anonymous()) return;
     const timer = setTimeout(leave, secondLook);

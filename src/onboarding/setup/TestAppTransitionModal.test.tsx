@@ -5,7 +5,7 @@ import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { TestAppTransitionModal } from './TestAppTransitionModal';
 
-test('members from the test app skip the first reward, and read what they still lack', async () => {
+test('members from the test app skip the first reward, and see how many points are missing', async () => {
   jest.useFakeTimers();
   const goHome = jest.spyOn(Lib.Router, 'goHome').mockReset();
   Lib.Member.current = { id: 1, points: 10_000 };

@@ -36,7 +36,7 @@ export function useAnswer(step: StepProps, ending: Ending) {
   };
 }
 
-/** After a timeout the answer may be saved all the same, while the new record is still being loaded. */
+/** Whether the member's record contains the answer. After a timeout, the server may have saved it anyway. */
 const isKnown = (fields: MemberRecord) =>
   Object.entries(fields).every(
     ([name, value]) => Lib.Member.current[name as keyof MemberRecord] === value,

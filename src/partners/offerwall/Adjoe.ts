@@ -39,9 +39,9 @@ export const Adjoe = {
   },
 };
 
-async function call<Answer>(what: string, ask: () => Promise<Answer>) {
+async function call<Result>(what: string, request: () => Promise<Result>) {
   try {
-    return await ask();
+    return await request();
   } catch (error) {
     Debug.log('__ADJOE__', 'failed:', what, error);
     return undefined;

@@ -37,7 +37,7 @@ export function EntryButton({ contest, ...button }: Props) {
           const isDone = index < done;
           return (
             <View
-              // biome-ignore lint/suspicious/noArrayIndexKey: a step is its number
+              // biome-ignore lint/suspicious/noArrayIndexKey: steps have no id and never change their order
               key={index}
               style={[styles.step, isDone && { backgroundColor: Colors.getGold() }]}
             >

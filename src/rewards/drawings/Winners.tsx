@@ -34,7 +34,7 @@ export function Winners({ source = '' }: { source?: string }) {
 const WinnersSkeleton = () => (
   <Skeleton>
     {Array.from({ length: 9 }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+      // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are all alike
       <View key={index} style={styles.bar} />
     ))}
   </Skeleton>

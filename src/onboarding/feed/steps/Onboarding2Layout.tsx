@@ -36,7 +36,7 @@ declare module '../../../lib/handles' {
 }
 
 /** The events that may complete a step. */
-const news = [
+const progressEvents = [
   'Prize.chosen',
   'AppUsage.completed',
   'AppUsage.added',
@@ -53,7 +53,7 @@ export function Onboarding2Layout() {
   const [isComplete, setComplete] = useState(false);
   /** The step that a developer looks at, until the next event. */
   const [chosen, choose] = useState<number>();
-  useTrigger(news, () => choose(undefined), { skipIfFired: true });
+  useTrigger(progressEvents, () => choose(undefined), { skipIfFired: true });
   const [onboarding] = useState<Onboarding>(() => ({
     complete: () => setComplete(true),
     scrollToTop: (animated) => page.current?.scrollTo({ y: 1, animated }),

@@ -19,7 +19,7 @@ interface Props {
 export function Transition({ fromStep, toStep }: Props) {
   const track = (event: 'open' | 'close' | 'complete') =>
     Lib.Event.track(`transition_${event}`, { from: fromStep.title, to: toStep.title });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => track('open'), []);
   const close = () => {
     Lib.Modals.close();

@@ -14,7 +14,9 @@ import { type QuestionProps, useQuestion } from './useQuestion';
 const genders = ['Male', 'Female'];
 const timeout = 10_000;
 
-/** Asks for the member's gender and year of birth. The way on opens after the first attempt to save them. */
+/**
+ * Asks for the member's gender and year of birth. The member can continue after the first attempt to save them.
+ */
 export function AgeGenderForm(props: QuestionProps) {
   const { Member } = Lib;
   const { back, leave } = useQuestion(props);

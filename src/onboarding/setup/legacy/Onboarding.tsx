@@ -20,7 +20,7 @@ export function Onboarding() {
     setQuestion(left);
     if (!left) enterHome();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at mount
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     Lib.Event.track('launching_onboarding');
     const profile = new Promise((resolve) => Trigger.once('Target.loaded', 'Onboarding', resolve));

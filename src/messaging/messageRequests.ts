@@ -5,23 +5,23 @@ import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
 import { Throttle } from '../lib/Throttle';
 import { TimeHelper } from '../lib/time/TimeHelper';
 import type { MessageRecord } from './MessageModel';
-import { type MessageOrder, messageCalls } from './messageCalls';
+import { type MessageRequest, messageCalls } from './messageCalls';
 
-/** Messages that the app itself orders for the member. These operations are part of `Message`. */
-export const messageOrders = {
-  /** Orders a message and opens it. Returns whether there is one, as far as this is known. */
-  async create(order: MessageOrder): Promise<Outcome> {
-    const response = await send(order);
-    const isMade = openOrdered(response);
+/** Requests messages for the member, on behalf of the app. These operations are part of `Message`. */
+export const messageRequests = {
+  /** Has the server create a message, and opens it. Returns whether there is one, as far as this is known. */
+  async create(request: MessageRequest): Promise<Outcome> {
+    const response = await send(request);
+    const isMade = openCreated(response);
     return hasClearOutcome(response) ? isMade : openOutcome(response);
   },
 
   /**
-   * Orders a message that must come exactly once, as it may carry a reward. With `send_at` it comes later.
-   * `gate` is the key in `Throttle`.
+   * Requests a message that must arrive exactly once, as it may contain a reward. With `send_at`, it arrives at
+   * that time. `gate` is the key in `Throttle`.
    */
-  once(gate: string, order: Template) {
-    Throttle.once(gate, () => orders.add(order));
+  once(gate: string, template: Template) {
+    Throttle.once(gate, () => requests.add(template));
   },
 };
 
@@ -30,7 +30,7 @@ interface Template {
   send_at?: string;
 }
 
-const orders = outbox<Template, MessageRecord>('message', {
+const requests = outbox<Template, MessageRecord>('message', {
   send: ({ name, send_at }) =>
     TimeHelper.hasPassed(send_at)
       ? Lib.Message.create({ name })
@@ -46,17 +46,17 @@ const orders = outbox<Template, MessageRecord>('message', {
 const isStillToCome = (send_at?: string) =>
   send_at !== undefined && !TimeHelper.hasPassed(TimeHelper.add(new Date(send_at), 1, 'hours'));
 
-const send = (order: MessageOrder) =>
-  messageCalls.remote.post<MessageRecord>('/messages.json', order);
+const send = (request: MessageRequest) =>
+  messageCalls.remote.post<MessageRecord>('/messages.json', request);
 
-/** Opens the ordered message. Returns whether there is one. */
-function openOrdered(response: ServerResponse<MessageRecord>): boolean {
+/** Opens the created message. Returns whether there is one. */
+function openCreated(response: ServerResponse<MessageRecord>): boolean {
   const message = recordWith(response, 'id');
   if (message) Lib.Message.onPushReceived(message);
   return Boolean(message);
 }
 
-/** Orders and opens the message that another one leads to. Returns whether there is one. */
+/** Requests and opens the message that follows another one. Returns whether there is one. */
 export async function showNext(name: string, key: string): Promise<boolean> {
   const isNew = fromNowOn();
   const response = await sendOnce<MessageRecord>(
@@ -67,5 +67,5 @@ export async function showNext(name: string, key: string): Promise<boolean> {
       return made && (made.find(({ created_at }) => isNew(created_at)) ?? null);
     },
   );
-  return Boolean(response && openOrdered(response));
+  return Boolean(response && openCreated(response));
 }

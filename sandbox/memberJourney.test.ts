@@ -49,7 +49,7 @@ test('a new member comes from the first start to the code of a gift card', async
   const balance = before + app.daily_points;
   expect(await get(MEMBER)).toMatchObject({ points: balance, daily_points: balance });
 
-  // Points of the app's own, each bonus once.
+  // The app grants a bonus by itself. The server pays it only once.
   const bonus = { points: 1000, notes: 'Enabled push permissions', exp: 'never' };
   const rewarded = { status: 'success', balance: balance + 1000 };
   expect(await post('/rewards', bonus)).toMatchObject(rewarded);

@@ -15,7 +15,7 @@ interface Step {
 }
 
 /** The steps of a new member to the first reward, which costs 45,000 points. */
-const road: Step[] = [
+const allSteps: Step[] = [
   {
     type: 'orbexa_offers',
     step: 'Install 3 apps',
@@ -66,8 +66,8 @@ export const onboardingFeatures = (): (FeatureEntry & { available?: boolean })[]
 
 /** The features that depend on the member's progress. */
 function progress(stepsTaken: number, isOlderFeed = false, hasJustCome = false): FeatureEntry[] {
-  const next = hasJustCome ? forTomorrow(road[stepsTaken]) : road[stepsTaken];
-  const steps = road.map(({ step, points }, index) => ({
+  const next = hasJustCome ? forTomorrow(allSteps[stepsTaken]) : allSteps[stepsTaken];
+  const steps = allSteps.map(({ step, points }, index) => ({
     title: step,
     points,
     status: index < stepsTaken ? 'completed' : 'open',
@@ -111,13 +111,13 @@ export function showProgress(member: Member): void {
 
 /** Returns the next step of the member, if there is any. */
 export function nextStep(member: Member): Step | undefined {
-  const isOnTheRoad = member.record.features?.some(({ slug }) => slug === 'onboarding_steps');
-  return isOnTheRoad ? road[taken(member).steps] : undefined;
+  const isOnboarding = member.record.features?.some(({ slug }) => slug === 'onboarding_steps');
+  return isOnboarding ? allSteps[taken(member).steps] : undefined;
 }
 
 /**
- * Completes the next step if it has this type. It pays its points, minus those in `paid`, which the member
- * got already.
+ * Completes the next step if it has this type. Pays the points for the step, minus `paid`, the points that the
+ * member has already received.
  */
 export function takeStep(world: World, member: Member, type: Step['type'], paid = 0): boolean {
   const step = nextStep(member);
