@@ -1,5 +1,5 @@
 // Checks the rules for imports in ARCHITECTURE.md: files import only from their own layer and those below it,
-// never in a circle, and use services through Lib. It also finds files that nothing imports.
+// there are no circular imports, and services are used through Lib. It also finds files that nothing imports.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
@@ -57,7 +57,7 @@ function upwardImports() {
       .map((imported) => {
         const [own] = layers[layerOf(file)];
         const [other] = layers[layerOf(imported)];
-        return `${file} imports ${imported}: ${own} cannot stand on ${other}. Reach it through Lib when you call it.`;
+        return `${file} imports ${imported}: ${own} must not import from ${other}. Use Lib inside a function instead.`;
       }),
   );
 }
@@ -67,7 +67,7 @@ function circles() {
   const done = new Set();
   const visit = (file, path) => {
     if (path.includes(file)) {
-      found.push(`Import circle: ${[...path.slice(path.indexOf(file)), file].join(' -> ')}`);
+      found.push(`Circular import: ${[...path.slice(path.indexOf(file)), file].join(' -> ')}`);
     } else if (!done.has(file)) {
       for (const imported of imports.get(file) ?? []) visit(imported, [...path, file]);
       done.add(file);
@@ -85,7 +85,7 @@ function importedServices() {
     imports
       .get(file)
       .filter((imported) => services.has(imported))
-      .map((imported) => `${file} imports ${imported}: services are reached through Lib.`),
+      .map((imported) => `${file} imports ${imported}: services are used through Lib.`),
   );
 }
 
@@ -134,7 +134,7 @@ function forgottenFiles() {
   const named = new Set(['src', 'sandbox', 'test', 'e2e'].flatMap(modulesIn).flatMap(namedIn));
   return [...files, ...modulesIn('sandbox/services').filter(isAppCode)]
     .filter((file) => !/index\.ts$|\.(web|d)\.tsx?$/.test(file) && !named.has(file))
-    .map((file) => `${file} is named nowhere: a table should list it.`);
+    .map((file) => `${file} is not used anywhere. Does a table have to list it?`);
 }
 
 function namedIn(file) {

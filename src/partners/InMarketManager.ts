@@ -15,7 +15,7 @@ const notes = {
 export const InMarketManager = {
   /** From Android 10 on, the location in the background is a permission of its own. */
   requiresBackgroundAccess: () =>
-    locationAds.isBound && Lib.Build.isAndroid() && Lib.Device.platformVersionIsAtLeast(10),
+    locationAds.isIncluded && Lib.Build.isAndroid() && Lib.Device.platformVersionIsAtLeast(10),
 
   /** The points for granting a permission, and 0 once they were paid. */
   getLocationPoints(kind: LocationKind): number {

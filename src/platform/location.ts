@@ -75,7 +75,7 @@ export const location: LocationFacility = {
 };
 
 /** Whether the app may ask for the location in the background: Android knows only what the build declares. */
-const hasBackground = () => platformName === 'ios' || locationAds.isBound;
+const hasBackground = () => platformName === 'ios' || locationAds.isIncluded;
 
 function toLocationPermission(answer: Location.LocationPermissionResponse): LocationPermission {
   const coarse = toPermission(answer);

@@ -4,5 +4,5 @@ export const locationAds = {
    * Whether the build includes the network. Only the network needs the location in the background, and
    * Google Play lets apps declare that permission only for a feature that uses it.
    */
-  isBound: false,
+  isIncluded: false,
 };

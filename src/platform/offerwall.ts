@@ -8,7 +8,7 @@ export interface OfferwallStatement {
 /** A partner's list of paying apps, with its own screens. Each operation may reject. */
 export interface Offerwall {
   /** Whether the build includes a partner. Otherwise, the app hides the offerwall. */
-  isBound: boolean;
+  isIncluded: boolean;
   /** Starts the SDK with the app's token and the id of the member who gets the points. */
   start(token: string, userId: string): Promise<void>;
   setProfile(gender: string, birthday: string): Promise<void>;
@@ -20,7 +20,7 @@ export interface Offerwall {
 
 /** This build includes no partner. */
 export const offerwall: Offerwall = {
-  isBound: false,
+  isIncluded: false,
   async start() {},
   async setProfile() {},
   canShow: async () => false,

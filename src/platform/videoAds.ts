@@ -1,2 +1,2 @@
 /** This build includes no network for paid videos. Rewards that would need a video are paid without one. */
-export const videoAds = { isBound: false };
+export const videoAds = { isIncluded: false };

@@ -18,7 +18,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   replaceServices({ Adjoe });
-  jest.replaceProperty(offerwall, 'isBound', true);
+  jest.replaceProperty(offerwall, 'isIncluded', true);
 });
 
 test('the offer wall starts for a signed-in member, and again after a return to the app', async () => {

@@ -121,7 +121,7 @@ const shown = () => [screen.toJSON() ?? []].flat().flatMap(textsIn).join(' | ');
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(Lib.AdTracking, 'adId').mockReturnValue('id');
-  jest.replaceProperty(offerwall, 'isBound', true);
+  jest.replaceProperty(offerwall, 'isIncluded', true);
   Lib.Program.current = { slug: 'gridiron-universal' };
   Lib.JWT.setAuthorizedStatus({ id: 1 });
   Lib.Member.set({

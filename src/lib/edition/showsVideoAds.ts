@@ -2,4 +2,4 @@ import { videoAds } from '../../platform/videoAds';
 import { TestMode } from './TestMode';
 
 /** Whether members watch a sponsored video before they get what it pays for. */
-export const showsVideoAds = () => videoAds.isBound && !TestMode.testing;
+export const showsVideoAds = () => videoAds.isIncluded && !TestMode.testing;

@@ -34,7 +34,7 @@ async function press(name: string) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  locationAds.isBound = true;
+  locationAds.isIncluded = true;
   Store.rm('permissions/paid');
   Lib.Member.current = { id: 1, points: 0 };
   servers.answer(rewards, { status: 'success' });
@@ -62,7 +62,7 @@ test('newer phones ask for the location in two steps, and each is paid once', as
 });
 
 test('without the ad network, newer phones ask for the location once, and for nothing more', async () => {
-  locationAds.isBound = false;
+  locationAds.isIncluded = false;
   phone('14', 'granted');
   render(<InMarketSetup fromMenu />);
   await press('Enable Location');

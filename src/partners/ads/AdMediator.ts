@@ -12,7 +12,7 @@ interface VideoCallbacks {
 
 /**
  * Shows paid videos. This build includes no network for them, so nothing is shown and no callback is called.
- * Check `videoAds.isBound` first.
+ * Check `videoAds.isIncluded` first.
  */
 export const AdMediator = {
   show(_placement: string, _callbacks?: VideoCallbacks) {},
