@@ -52,7 +52,7 @@ test('each hour has new battles, and past ones show their winner', async ({ page
 test('battles are loaded again after an outage, and pause once the daily limit is reached', async ({
   page,
 }) => {
-  const mend = () => page.request.delete('/sandbox/faults');
+  const deleteFaults = () => page.request.delete('/sandbox/faults');
   const leaveAndReturn = () => control(page, 'pass-time', { minutes: 1 });
   const battle = page.getByText('Gem Canyon Showdown').first();
 
@@ -61,7 +61,7 @@ test('battles are loaded again after an outage, and pause once the daily limit i
   await follow(page, 'gleamplay://app_battle');
   await expect(page.getByText('Battles Happening Now')).toBeVisible();
   await expect(battle).toBeHidden();
-  await mend();
+  await deleteFaults();
   await leaveAndReturn();
   await expect(battle).toBeVisible();
 
@@ -69,7 +69,7 @@ test('battles are loaded again after an outage, and pause once the daily limit i
   await control(page, 'faults', { path, status: 200, body: '{"app_battle": 10000}' });
   await leaveAndReturn();
   await expect(page.getByText('Beast Mode!')).toBeVisible();
-  await mend();
+  await deleteFaults();
   await leaveAndReturn();
   await expect(battle).toBeVisible();
 });

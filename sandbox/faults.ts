@@ -48,7 +48,7 @@ export function registerFaults(app: Hono<Env>): void {
         body: typeof body === 'object' ? JSON.stringify(body) : (body as string | undefined),
       };
       if (!fault.status && !fault.delay && !fault.never && !fault.drop) {
-        refuse(422, 'say what goes wrong: status, delay, never or drop');
+        refuse(422, 'a fault needs one of: status, delay, never, drop');
       }
       if (fault.status && !(fault.status >= 200 && fault.status < 600)) {
         refuse(422, 'a status is a number from 200 to 599');

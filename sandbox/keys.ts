@@ -30,5 +30,5 @@ export function checkKey(path: string, key: unknown) {
   // Only some services have a separate key for staging.
   const stagingService = `staging ${service}`;
   const asked = isStaging(path) && known.includes(stagingService) ? stagingService : service;
-  if (owner && owner !== asked) refuse(401, `the key of ${owner} does not open ${asked}`);
+  if (owner && owner !== asked) refuse(401, `this is the key of ${owner}, not of ${asked}`);
 }

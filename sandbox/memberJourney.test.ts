@@ -120,7 +120,7 @@ test('an order that was claimed does not wait any more', async () => {
   await post('/api/v3/phone_numbers/reverify', { verification_code: '123456' });
   const claimed = await get('/api/v3/redemptions.json');
   expect(claimed).toMatchObject([{ editable: false }, { editable: false }]);
-  expect(await control('fulfil')).toEqual({ error: 'no order waits' });
+  expect(await control('fulfil')).toEqual({ error: 'no order is waiting' });
   expect(await get('/api/v3/redemptions.json')).toEqual(claimed);
 });
 

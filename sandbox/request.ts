@@ -84,7 +84,7 @@ function readRecord(text: string): Params {
   } catch {
     // Invalid JSON is refused below, like everything that is no record.
   }
-  refuse(400, 'the body is no JSON record');
+  refuse(400, 'the body must be a JSON record');
 }
 
 /** Stores the value of "a[b][c]" as `params.a.b.c`. */

@@ -73,7 +73,7 @@ export class Call {
     if (known) return this.seen(known);
     // A request for surveys may only have the player ID, and that of another server.
     const { playerId, deviceId = playerId && `player-${playerId}` } = identity;
-    if (!deviceId) refuse(422, 'nobody is known by these ids');
+    if (!deviceId) refuse(422, 'no member has these ids');
     return this.seen(this.world.memberOn(deviceId));
   }
 

@@ -51,7 +51,7 @@ export async function openPhone({ address, world }: Sandbox, kind = 'new'): Prom
 
   const { player_id } = await send('POST', '/api/v3/login/adid', { program_id: 'gleam-play' });
   const member = world.find({ playerId: String(player_id) });
-  if (!member) throw new Error('the sign-in made no member');
+  if (!member) throw new Error('the sign-in created no member');
   return {
     member,
     get: (path, params) => send('GET', path, params),

@@ -7,7 +7,7 @@ const chromium = findBrowser();
 run('npm', ['run', 'check', '--silent']);
 run('npx', ['playwright', 'test'], { CHROMIUM: chromium });
 bundle('android', 'dist-android');
-console.log('All is well.');
+console.log('All checks have passed.');
 
 function findBrowser() {
   const { CHROMIUM = '' } = process.env;

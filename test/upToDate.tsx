@@ -20,7 +20,7 @@ import { TileList } from '../src/ui/tiles/TileList';
 
 // Rendering all places after each event would take too long, so they are rendered when the test says so.
 jest.mock('../src/lib/rendering/paced', () => ({ paced: jest.fn(() => () => {}) }));
-const drawAnew = jest.mocked(paced).mock.calls[0]?.[0] as () => void;
+const renderChanges = jest.mocked(paced).mock.calls[0]?.[0] as () => void;
 
 type Records = Record<string, object>;
 
@@ -79,12 +79,12 @@ export async function expectUpToDate(kind: keyof typeof places): Promise<number>
   await live();
   await happens(() => {
     jest.setSystemTime(Date.now() + day);
-    drawAnew();
+    renderChanges();
   });
 
   const openedNow = open();
   await act(() => pass(10));
-  await happens(drawAnew);
+  await happens(renderChanges);
   const [still, fresh] = [shownIn(openBefore), shownIn(openedNow)];
   expectSame(still, fresh);
   return [...still].filter(([name, text]) => text !== atFirst.get(name)).length;

@@ -71,7 +71,7 @@ function registerInvitations(routes: Routes, world: World): void {
     const origin = { af_status: 'Non-organic', is_first_launch: true };
     if (params.has('source')) return { ...origin, media_source: params.text('source') };
     const friend = world.find({ playerId: params.text('friend') });
-    if (!friend) refuse(404, 'nobody has sent this invitation');
+    if (!friend) refuse(404, 'the sender of this invitation is unknown');
     return {
       ...origin,
       media_source: 'af_app_invites',

@@ -129,7 +129,7 @@ export function register(routes: Routes, world: World): void {
     title: 'Fulfil the oldest order',
     run(member) {
       const redemption = ordersOf(member).redemptions.findLast(isWaiting);
-      if (!redemption) refuse(422, 'no order waits');
+      if (!redemption) refuse(422, 'no order is waiting');
       const isCard = redemption.prize_type === 'Giftcard';
       const notes = 'Thank you for being with us. Enjoy your reward!';
       change(redemption, { ...(isCard ? statuses.ready : statuses.shipped), message: { notes } });

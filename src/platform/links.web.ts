@@ -15,7 +15,7 @@ export const links: Links = {
     isSafeLink(url) && (storeLink.test(url) ? !!simulatedPhone() : browserLink.test(url)),
 
   async open(url) {
-    if (!(await links.canOpen(url))) throw new Error('Nothing here opens this link');
+    if (!(await links.canOpen(url))) throw new Error('No app can open this link');
     if (storeLink.test(url)) simulatedPhone()?.openStore(url);
     else window.open(url, '_blank', 'noopener');
   },

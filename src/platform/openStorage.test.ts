@@ -7,7 +7,7 @@ const mockDisk = { isFull: false };
 jest.mock('react-native-mmkv', () => ({
   existsMMKV: (id: string) => mockFiles.has(id),
   deleteMMKV: (id: string) => {
-    if (mockOpen.has(id)) throw new Error('Whoever still has it open would crash');
+    if (mockOpen.has(id)) throw new Error('This storage is still open');
     mockFiles.delete(id);
   },
   createMMKV: ({ id, encryptionKey }: { id: string; encryptionKey?: string }) => {

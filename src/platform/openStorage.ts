@@ -29,7 +29,7 @@ export function openStorage(): MMKV {
   } catch {
     // The phone is full or has no working secure storage. The app uses the unencrypted storage and tries
     // again at the next start.
-    if (platformName === 'ios') beginAnewWhenOpened();
+    if (platformName === 'ios') restartWhenOpened();
     return createMMKV({ id: plainId });
   }
 }
@@ -60,7 +60,7 @@ function unlock(secret: string) {
  * After a reboot, an iPhone may start the app for a push message before it was unlocked, when secrets can't
  * be read. The app restarts when it is opened, so that the member doesn't find it empty.
  */
-function beginAnewWhenOpened() {
+function restartWhenOpened() {
   if (appState.current() !== 'background') return;
   const stop = appState.onChange((state) => {
     if (state !== 'active') return;

@@ -17,7 +17,7 @@ test.each([
 ])('%s is never requested', async (url) => {
   const fetch = jest.fn(() => ({ status: 200, headers: new Headers(), body: null }));
   mockPage = fetch;
-  await expect(load(url)).rejects.toThrow('no address of the web');
+  await expect(load(url)).rejects.toThrow('Not a web address');
   expect(fetch).not.toHaveBeenCalled();
 });
 

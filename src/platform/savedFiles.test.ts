@@ -28,9 +28,9 @@ jest.mock('expo-file-system', () => {
     downloadAsync: () => Promise<void>;
     constructor(address: string, { name }: File) {
       this.downloadAsync = async () => {
-        if (mockFiles.has(name)) throw new Error('There is a file of this name');
+        if (mockFiles.has(name)) throw new Error('The file exists already');
         mockFiles.set(name, mockBreaksOff ? 'half' : `whole ${address}`);
-        if (mockBreaksOff) throw new Error('The connection is gone');
+        if (mockBreaksOff) throw new Error('The connection was lost');
       };
     }
   }

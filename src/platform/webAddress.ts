@@ -13,6 +13,6 @@ export function refuseFiles(address: string) {
   const { protocol, hostname } = new URL(address);
   const isOfWeb = /^https?:$/.test(protocol) && /^[!-~]+$/.test(hostname);
   if (!isOfWeb || hostname.startsWith('filesystem.local')) {
-    throw new Error('This is no address of the web');
+    throw new Error('Not a web address');
   }
 }

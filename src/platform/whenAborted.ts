@@ -4,5 +4,5 @@
  */
 export const whenAborted = (signal: AbortSignal) =>
   new Promise<never>((_resolve, reject) => {
-    signal.addEventListener('abort', () => reject(new Error('Nobody waits for it any more')));
+    signal.addEventListener('abort', () => reject(new Error('The request was aborted')));
   });

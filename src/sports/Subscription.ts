@@ -60,13 +60,13 @@ async function players(path: string, limit: number) {
 }
 
 async function stop(key: string): Promise<ServerResponse<object>> {
-  const isIt = (record: SubscriptionRecord) => record.key === key;
-  let id = serverData.getQueryData<SubscriptionRecord[]>(followed)?.find(isIt)?.id;
+  const isWanted = (record: SubscriptionRecord) => record.key === key;
+  let id = serverData.getQueryData<SubscriptionRecord[]>(followed)?.find(isWanted)?.id;
   if (!id) {
     // Right after following, the ID of the record may not be known yet.
     const records = await Subscription.getSubscriptions();
     if (!records) return { body: null, failed: true };
-    id = records.find(isIt)?.id;
+    id = records.find(isWanted)?.id;
   }
   const response = id ? await Lib.Remote.del<object>('/subscriptions', id) : gone;
   return response.status === 404 ? gone : response;

@@ -16,17 +16,17 @@ export const useFavoritePlayers = (enabled: boolean) =>
       const players = await Lib.Subscription.getFavoritePlayers();
       return players
         ?.filter(({ headshot, actionshot }) => headshot && actionshot)
-        .sort((one, other) => lotOf(one) - lotOf(other))
+        .sort((one, other) => randomNumberOf(one) - randomNumberOf(other))
         .slice(0, 5);
     },
     { refreshOn: ['Subscription.changed'], refreshOnMount: false, enabled },
   );
 
 /** A random number for each player. Keeping it prevents later responses from changing the order. */
-const lots = new Map<unknown, number>();
+const randomNumbers = new Map<unknown, number>();
 
-function lotOf({ slug }: PlayerRecord) {
-  const lot = lots.get(slug) ?? Math.random();
-  lots.set(slug, lot);
-  return lot;
+function randomNumberOf({ slug }: PlayerRecord) {
+  const number = randomNumbers.get(slug) ?? Math.random();
+  randomNumbers.set(slug, number);
+  return number;
 }

@@ -72,7 +72,7 @@ test('a silent message is removed, even if the phone shows it late', async () =>
 });
 
 test('the outcome of a run without a member is tracked once by the next run', async () => {
-  show.mockRejectedValue(new Error('The phone refuses'));
+  show.mockRejectedValue(new Error('The phone refused the notification'));
   await Lib.Messaging.onMessageReceived({ data: { title: 'Hi' } });
   expect(reports()).toEqual([]);
   for (const expected of [[{ k1: '', k2: false, k3: 'error' }], []]) {

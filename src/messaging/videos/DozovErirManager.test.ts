@@ -69,7 +69,7 @@ test('the next video is downloaded in advance, if there is one', async () => {
 });
 
 test('simultaneous requests share one download, and a failed one can be repeated', async () => {
-  jest.mocked(savedFiles.save).mockRejectedValueOnce(new Error('The connection is gone'));
+  jest.mocked(savedFiles.save).mockRejectedValueOnce(new Error('The connection was lost'));
   const address = 'https://content.example/sequence_1.mp4';
   expect(await Promise.all([fetchVideo(address), fetchVideo(address)])).toEqual([
     undefined,

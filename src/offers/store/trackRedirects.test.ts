@@ -10,7 +10,7 @@ const store = 'market://details?id=com.words';
 function serve(pages: Record<string, Page>) {
   jest.spyOn(redirects, 'load').mockImplementation(async (url) => {
     const page = pages[url];
-    if (!page) throw new Error(`Nothing lies at ${url}`);
+    if (!page) throw new Error(`There is no page at ${url}`);
     return { status: page.redirect ? 302 : 200, url, redirect: null, text: '', ...page };
   });
 }

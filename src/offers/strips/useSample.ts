@@ -6,13 +6,15 @@ import type { OfferModel } from '../../lib/records/OfferModel';
  * later response doesn't shuffle them again.
  */
 export function useSample(offers: readonly OfferModel[] | undefined, size: number) {
-  const lots = useRef(new Map<unknown, number>()).current;
+  const randomNumbers = useRef(new Map<unknown, number>()).current;
   return useMemo(() => {
-    const lotOf = ({ id }: OfferModel) => {
-      const lot = lots.get(id) ?? Math.random();
-      lots.set(id, lot);
-      return lot;
+    const randomNumberOf = ({ id }: OfferModel) => {
+      const number = randomNumbers.get(id) ?? Math.random();
+      randomNumbers.set(id, number);
+      return number;
     };
-    return offers && [...offers].sort((a, b) => lotOf(a) - lotOf(b)).slice(0, size);
-  }, [offers, size, lots]);
+    return (
+      offers && [...offers].sort((a, b) => randomNumberOf(a) - randomNumberOf(b)).slice(0, size)
+    );
+  }, [offers, size, randomNumbers]);
 }

@@ -126,7 +126,7 @@ async function hasSurveys(provider: Provider) {
     started.set(provider, member.playerId);
     return await withTimeout(partner.hasSurveys(), timeout);
   } catch (error) {
-    Debug.warn('surveys', `${name} does not answer`, error);
+    Debug.warn('surveys', `${name} does not respond`, error);
     return undefined;
   }
 }

@@ -200,7 +200,7 @@ test.each([
   const prize = { id: 9, name: 'Cap', prize_type: 'Gear', points: 100 } as const;
   await openFlow({ member, prize, person: { ...home, ...lack } });
   await press('Continue');
-  expect(push).toHaveBeenCalledWith('redemption/form', { isHeldBack: true });
+  expect(push).toHaveBeenCalledWith('redemption/form', { isIncomplete: true });
   expect(servers.received(orders)).toEqual([]);
   // This is what the form does.
   const whole = { ...home, last_name: 'Lee' };

@@ -24,16 +24,16 @@ type FieldProps = Partial<ComponentProps<typeof TextField>>;
 
 interface Props {
   /** The address is incomplete: the fields show their errors from the start. */
-  isHeldBack?: boolean;
+  isIncomplete?: boolean;
 }
 
 /** The form for the delivery address of an order. */
-export function RedemptionForm({ isHeldBack = false }: Props) {
+export function RedemptionForm({ isIncomplete = false }: Props) {
   const order = useProcessing();
-  return order ? <DeliveryForm order={order} isHeldBack={isHeldBack} /> : <Loader />;
+  return order ? <DeliveryForm order={order} isIncomplete={isIncomplete} /> : <Loader />;
 }
 
-function DeliveryForm({ order, isHeldBack }: { order: RedemptionDraft; isHeldBack: boolean }) {
+function DeliveryForm({ order, isIncomplete }: { order: RedemptionDraft; isIncomplete: boolean }) {
   const redraw = useRedraw();
   const change = (fields: Partial<RedemptionDraft>) => {
     Object.assign(order, fields);
@@ -42,7 +42,7 @@ function DeliveryForm({ order, isHeldBack }: { order: RedemptionDraft; isHeldBac
   usePriceOfToday(order);
   const account = useMadeUpAccount();
   const [isSaving, setSaving] = useState(false);
-  const [isChecked, setChecked] = useState(isHeldBack);
+  const [isChecked, setChecked] = useState(isIncomplete);
   const faults = isChecked ? addressFaults(order) : {};
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: placeholders are removed once, when the form opens

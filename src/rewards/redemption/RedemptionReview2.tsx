@@ -24,11 +24,11 @@ export function RedemptionReview2({ order, isSending, onSend }: Props) {
   const isCard = isGiftCard(order);
   // While personal data is closed, the server delivers to the address that it knows.
   const showsAddress = !isCard && Lib.JWT.isAuthorized();
-  const isHeldBack = !canArrive(order);
+  const isIncomplete = !canArrive(order);
   const askForAddress = () => {
     // The delivery form edits this order and leads back here.
     Lib.Redemption.processing = order;
-    Lib.Router.push('redemption/form', { isHeldBack });
+    Lib.Router.push('redemption/form', { isIncomplete });
   };
   return (
     <View>
@@ -50,7 +50,7 @@ export function RedemptionReview2({ order, isSending, onSend }: Props) {
         text={isSending ? 'Processing' : isCard ? 'Request Gift Card' : 'Continue'}
         loading={isSending}
         disabled={isSending}
-        onPress={isHeldBack ? askForAddress : onSend}
+        onPress={isIncomplete ? askForAddress : onSend}
       />
       <Text
         style={[styles.home, { color: Theme.text() }, isSending && styles.resting]}

@@ -40,7 +40,7 @@ function OnboardingFeedElite({ variant }: { variant: keyof typeof eliteLists }) 
 
   if (needsGear && !data && !hasFailed && !isLate) return <Loader />;
   return (
-    <StepFeed steps={steps(data?.[0])} isBlind={!titles}>
+    <StepFeed steps={steps(data?.[0])} showsOneStep={!titles}>
       {titles && (
         <View style={styles.titles}>
           {titles().map((title) => (

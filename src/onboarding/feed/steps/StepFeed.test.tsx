@@ -112,7 +112,7 @@ test('a step that did not load can be loaded again', async () => {
   await act(() => jest.advanceTimersByTimeAsync(1000));
 
   const [place] = screen.getByTestId('Step Task').children;
-  if (typeof place !== 'object') throw new Error('The step has no place');
+  if (typeof place !== 'object') throw new Error('The step shows no component');
   const measure = (height: number) =>
     fireEvent(place, 'layout', { nativeEvent: { layout: { height } } });
   measure(0);

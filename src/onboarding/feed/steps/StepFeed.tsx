@@ -11,13 +11,13 @@ import { StepTask } from './StepTask';
 interface Props {
   steps: readonly FeedStep[];
   /** Shows only the current step instead of the whole list. */
-  isBlind?: boolean;
+  showsOneStep?: boolean;
   /** The content above the steps. */
   children?: ReactNode;
 }
 
 /** Leads a new member through a list of steps. The current one can be done right in the list. */
-export function StepFeed({ steps, isBlind = false, children }: Props) {
+export function StepFeed({ steps, showsOneStep = false, children }: Props) {
   const page = useRef<ScrollView>(null);
   const list = steps.filter(isPossible);
   const current = list.findIndex((one) => !isDone(one));
@@ -29,14 +29,14 @@ export function StepFeed({ steps, isBlind = false, children }: Props) {
   }, [message]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new step
   useEffect(() => {
-    if (isBlind) page.current?.scrollTo({ y: 1 });
-  }, [isBlind, current]);
+    if (showsOneStep) page.current?.scrollTo({ y: 1 });
+  }, [showsOneStep, current]);
 
   const task = step?.route && <StepTask key={step.route} route={step.route} />;
   return (
     <Page ref={page} style={styles.page}>
       {children}
-      {isBlind ? (
+      {showsOneStep ? (
         <>
           {step?.title && <StepSheet step={step} />}
           {task}
