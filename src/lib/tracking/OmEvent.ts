@@ -1,6 +1,7 @@
 import { Debug } from '../Debug';
 import { Lib } from '../Lib';
 import { limit } from '../limit';
+import { type Outcome, openOutcome } from '../server/outbox';
 import { RemoteService } from '../server/RemoteService';
 import { isAcknowledged, listOf } from '../server/response';
 import { Trigger } from '../Trigger';
@@ -37,9 +38,11 @@ export const OmEvent = {
     else OmEvent.send(name, properties);
   },
 
-  /** Returns whether the service has received the event. */
-  send: async (name: string, properties?: EventProperties): Promise<boolean> =>
-    isAcknowledged(await remote.post('/track.json', { name, properties })),
+  /** Returns whether the service has received the event, as far as this is known. */
+  async send(name: string, properties?: EventProperties): Promise<Outcome> {
+    const response = await remote.post('/track.json', { name, properties });
+    return isAcknowledged(response) || openOutcome(response);
+  },
 
   /** Events about ads are only sent for interstitials, and not for all ad networks. */
   rejectEvent(name: string, { ad_type, ad_network }: EventProperties = {}) {

@@ -5,12 +5,13 @@ const track = 'POST /track.json';
 const hourly = 'GET /contests/get_hourly';
 
 let Lib: Services['Lib'];
+let Trigger: Services['Trigger'];
 const tracked = (event: string) =>
   servers.received(track).filter(({ params }) => params.name === event);
 
 beforeEach(() => {
   jest.useFakeTimers();
-  ({ Lib } = startServices());
+  ({ Lib, Trigger } = startServices());
   Lib.Member.set({ id: 1, player_id: 11, guid: 'anna', features: [] });
   servers.answer('GET /contests/get_specials', []);
 });
@@ -45,4 +46,19 @@ test('events without a connection count soon after it is back', async () => {
   servers.answer(track, { status: 'ok' });
   await jest.advanceTimersByTimeAsync(120_000);
   expect(tracked('fist_bump')).toHaveLength(lost + 5);
+});
+
+test('events of a phone that was offline count as soon as the connection is back', async () => {
+  servers.silence(hourly);
+  Lib.Network.info = { type: 'none' };
+  Lib.OmEvent.track('fist_bump');
+  Lib.OmEvent.track('fist_bump');
+  await jest.advanceTimersByTimeAsync(1000);
+  const unsent = tracked('fist_bump').length;
+  servers.answer(hourly, { id: 7, entry_event_name: 'fist_bump', event_count: 0 });
+  servers.answer(track, { status: 'ok' });
+  Lib.Network.info = { type: 'wifi' };
+  Trigger.fire('Connection.aquired');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(tracked('fist_bump')).toHaveLength(unsent + 2);
 });

@@ -19,7 +19,7 @@ interface Entry extends Done {
 
 /** Events that are sent as soon as the earlier counts are known. Higher counts prove that one has arrived. */
 const entries = outbox<Entry, string>('entry to drawings', {
-  send: async ({ name, properties }) => (await Lib.OmEvent.send(name, properties)) || undefined,
+  send: ({ name, properties }) => Lib.OmEvent.send(name, properties),
   async find({ name, before }) {
     const counts = await load(name);
     return (
@@ -39,7 +39,7 @@ const events = outbox<Done>('event for drawings', {
     await last;
     const before = (await load(event.name)) ?? {};
     if (!isSameAccount()) return false;
-    if (entries.has(({ name }) => name === event.name)) return undefined;
+    if (entries.has(({ name }) => name === event.name)) return 'unsent';
     last = entries.add({ ...event, before });
     return true;
   },
