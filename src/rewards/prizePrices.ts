@@ -45,7 +45,7 @@ export const prizePrices = {
   discounted_points: (prize?: PrizeRecord | null, variant?: Variant | null): number =>
     prize ? prizePrices.variant_points(prize, variant) : 0,
 
-  /** The same for badges: 0 when a rebate makes the prize free, undefined when the prize has no price. */
+  /** The price on badges: 0 when a rebate makes the prize free, undefined when the prize has no price. */
   cost(prize: PrizeRecord): number | undefined {
     const points = prizePrices.discounted_points(prize);
     return points || prizePrices.discount_eligible(prize) ? points : undefined;

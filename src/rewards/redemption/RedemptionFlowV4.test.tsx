@@ -224,6 +224,25 @@ test('gear is sent to the address that a code has opened', async () => {
   expect(servers.received(orders)[0]?.params.redemption).toMatchObject(person);
 });
 
+test('the order gets the phone number that the member has just confirmed', async () => {
+  const prize = { id: 9, name: 'Cap', prize_type: 'Gear', points: 100 } as const;
+  const member = { phone_verification_status: 'unverified_phone_number' };
+  await openFlow({ prize, member, person: { ...home, phone_number: '2065551112' } });
+  servers.answer('GET /api/v3/member/pii.json', { ...home, first_name: 'Ann', last_name: 'Lee' });
+  const verified = { id: 1, player_id: 11, points: 50_000, phone_verification_status: 'verified' };
+  servers.answer('GET /api/v2/member/attributes.json', verified);
+  servers.answer('POST /api/v3/phone_numbers/confirm', {
+    member: verified,
+    meta: { success: true, phone_verification_status: 'verified' },
+  });
+  fireEvent.changeText(screen.getByLabelText('CONFIRMATION CODE'), '123456');
+  await press('Confirm My Account');
+  await wait(3000);
+  servers.answer(orders, { id: 901 });
+  await press('Continue');
+  expect(servers.received(orders)[0]?.params.redemption).toMatchObject(home);
+});
+
 test('the member pays the price on the screen, and is told about a new one', async () => {
   const catalogue = 'GET /api/v2/gift_cards/7.json';
   await openFlow();

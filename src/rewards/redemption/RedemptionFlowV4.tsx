@@ -85,7 +85,11 @@ function Steps({ order, ...start }: Start) {
   };
   useTrigger('PhoneNumber.reverified', addPersonalData, { skipIfFired: true });
   const confirmPhone = async (succeeded: boolean) => {
-    if (succeeded) await addPersonalData();
+    if (succeeded) {
+      // The order may still have an older number.
+      order.phone_number = undefined;
+      await addPersonalData();
+    }
     phoneStatus.update();
   };
 
