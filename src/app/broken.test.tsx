@@ -39,23 +39,26 @@ test.each([
     ({ Lib, run }: App) => run(() => Lib.Modals.component(createElement(Fragile))),
     'Close',
   ],
-])('a %s that breaks is tried again, and costs nothing else', async (_, place, open, wayBack) => {
-  place();
-  // Otherwise, the tile with the member's streak would offer to try again too.
-  servers.answer('GET /member/daily_points_history.json', {});
-  const app = await startApp();
-  await open(app);
-  app.screen.getByText(/^This (page )?did not load/);
-  expect(report).toHaveBeenCalledWith(broken);
+])(
+  'a %s that breaks can be retried, and the rest of the app keeps working',
+  async (_, place, open, closeButton) => {
+    place();
+    // Otherwise, the tile with the member's streak would offer to try again too.
+    servers.answer('GET /member/daily_points_history.json', {});
+    const app = await startApp();
+    await open(app);
+    app.screen.getByText(/^This (page )?did not load/);
+    expect(report).toHaveBeenCalledWith(broken);
 
-  if (wayBack) await app.press(wayBack);
-  app.screen.getByRole('tab', { name: 'EARN' });
+    if (closeButton) await app.press(closeButton);
+    app.screen.getByRole('tab', { name: 'EARN' });
 
-  await open(app);
-  isBroken = false;
-  await app.press('Try Again');
-  app.screen.getByText('Whole');
-});
+    await open(app);
+    isBroken = false;
+    await app.press('Try Again');
+    app.screen.getByText('Whole');
+  },
+);
 
 test('the member can skip a step of the setup that breaks', async () => {
   putInto(require('../onboarding/setup/GenderPicker'), 'GenderPicker');

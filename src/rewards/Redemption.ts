@@ -242,7 +242,7 @@ function sentByLastRun(order: RedemptionDraft, key: unknown) {
   return { lookUp: () => findPlaced(order, isNew), mayArriveUntil: at + serverWorkTime };
 }
 
-/** Goes on after an order was accepted. */
+/** Continues after the server has accepted an order. */
 function finish(order: RedemptionDraft) {
   const isProcessing = order === Redemption.processing;
   const whenPlaced = isProcessing ? started?.whenPlaced : undefined;
@@ -259,7 +259,7 @@ function finish(order: RedemptionDraft) {
     if (whenPlaced) whenPlaced();
     else confirm(order);
   }
-  // A message may have opened above them.
+  // A message may have opened above the screens of the order.
   Lib.Router.forget(orderScreens);
 }
 

@@ -35,13 +35,13 @@ test.each([
   ['refused the follow', { error: 'Too many' }, 200, false],
   ['failed', {}, 500, false],
   ['sent an unreadable response', '<oops>', 200, false],
-])('the heart after the server %s', async (_case, body, status, isTaken) => {
+])('the heart after the server %s', async (_case, body, status, isAccepted) => {
   await show([]);
   // An accepted change stays, even if the list can't be loaded again.
   servers.silence(list);
   servers.answer(follow, body, status);
   await press();
-  if (!isTaken) {
+  if (!isAccepted) {
     expect(screen.getByRole('checkbox')).not.toBeChecked();
     servers.answer(follow, evan);
     await press();

@@ -11,7 +11,7 @@ interface Props {
   message?: string;
   /** For white backgrounds. The default suits the edition's colours. */
   textColor?: string;
-  /** The button below the message, such as one that leads to something to fill the list with. */
+  /** The button below the message, such as "Earn Points". */
   action?: { text: string; onPress: () => void };
   style?: StyleProp<ViewStyle>;
 }

@@ -70,7 +70,7 @@ const aliases = new Map<string, () => string>([
 ] satisfies [Alias, () => string][]);
 
 /** Screens that open by themselves when a server reports something. */
-const news = new Set<string>([
+const announcements = new Set<string>([
   'message/default',
   'step_completion',
   'elite_joined',
@@ -92,7 +92,7 @@ export const Router = {
   current_route: null as string | null,
   /** The room that the member opened last. */
   current_room: 'home',
-  /** Which onboarding the member came from. `handles.homeRoute` is what "home" means. */
+  /** The onboarding that the member came from. The route that "home" opens is in `handles.homeRoute`. */
   homeRoute: undefined as string | undefined,
   overTaken: false,
   overTakeBackgroundColor: null as string | null,
@@ -171,7 +171,7 @@ export const Router = {
     const names = stack.map(({ name }) => name);
     if (!names.length) return;
     const second = names.at(-2) ?? '';
-    const isKept = news.has(names.at(-1) ?? '') || holdsGame(stack.at(-2));
+    const isKept = announcements.has(names.at(-1) ?? '') || holdsGame(stack.at(-2));
     let count = 1;
     if (/ad_waterfall|message\/default/.test(second) && !isKept) count = 2;
     if (second === 'ad_waterfall' && names.at(-3) === 'ad_waterfall') count = 3;
@@ -190,14 +190,14 @@ export const Router = {
     arriveAt(routes.at(-1)?.name);
   },
 
-  /** Closes a screen that a server has opened: back to an unread message below it, otherwise home. */
-  leaveNews() {
+  /** Closes a screen that a server has opened. Leads back to a message below it, otherwise home. */
+  closeAnnouncement() {
     if (Router.getPreviousRoute() === 'message/default') Router.back();
     else Router.goHome();
   },
 
   /** Whether the screen on top was opened by a server, so that the member should see it first. */
-  isAtNews: () => news.has(Router.getCurrentRoute()),
+  showsAnnouncement: () => announcements.has(Router.getCurrentRoute()),
 
   popToBottom() {
     if (Router.getNavStack().length > 1) handles.navigation?.dispatch(StackActions.popToTop());

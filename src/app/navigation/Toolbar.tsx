@@ -159,7 +159,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
 function leave(screen: string) {
   const { Router } = Lib;
   if (screen === 'step_completion' || Router.getNavStack().length <= 1) {
-    Router.leaveNews();
+    Router.closeAnnouncement();
     return;
   }
   Trigger.fire('Navigator.back');

@@ -8,6 +8,8 @@ import { rememberAccount } from '../rememberAccount';
  *   const isNewest = begin();
  *   const apps = listOf(await remote.get<InstalledApp[]>('/installed_apps.json'));
  *   if (apps && isNewest()) keep(apps);
+ *
+ * `begin()()` makes the responses to all earlier requests invalid, for example after a change of the data.
  */
 export function newestResponses() {
   let begun = 0;

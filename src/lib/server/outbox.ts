@@ -13,8 +13,8 @@ import { clockError, nextCorrection, serverNow } from './serverClock';
 declare module '../Store' {
   interface StoredValues {
     /**
-     * The entries of the outbox, under the name that earlier versions of the app gave them. They hold no
-     * personal data but the first name that a friend is to see.
+     * The entries of the outbox, under the name that earlier versions of the app gave them. The only personal
+     * data in them is the first name that a friend may see.
      */
     errands: readonly Entry[];
   }
@@ -64,7 +64,7 @@ interface Entry {
 
 const anHour = 60 * 60_000;
 const aDay = 24 * anHour;
-/** Pending entries are given up after 30 days: no history of the servers reaches back further. */
+/** Pending entries are deleted after 30 days, because the histories on the servers don't reach back further. */
 const lifetime = 30 * aDay;
 /** The time after which most servers are done. There is no look-up before. */
 const usualWorkTime = 10_000;
@@ -136,7 +136,7 @@ const isPending = (entry: Entry) => allPending().includes(entry);
 
 const newEntry = (kind: string, what: unknown): Entry => ({ kind, what, since: serverNow() });
 
-/** With a wrong time, the record on the server could seem to be older than the entry. */
+/** Corrects the time of a new entry. With a wrong time, its record on the server could seem to be older. */
 async function correctTime(entry: Entry) {
   entry.since += await nextCorrection();
   save(all());
@@ -265,8 +265,8 @@ const isEqual = (a: Entry, b: Entry) =>
   a.kind === b.kind && JSON.stringify(a.what) === JSON.stringify(b.what);
 
 /**
- * Accepted entries are kept as long as their record could be taken for that of an equal entry. As records may
- * only name the day, that is a day, and longer if such an entry is still pending.
+ * Whether an entry has to be kept. An accepted entry is kept for a day, and longer while an equal entry is
+ * pending. Otherwise, its record on the server could be taken for that of the other entry.
  */
 function isNeeded(entry: Entry, _index: number, entries: readonly Entry[]): boolean {
   const now = serverNow();

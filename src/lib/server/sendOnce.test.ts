@@ -40,7 +40,7 @@ test.each<[string, number, number]>([
   if (times === 1) expect(await secondPress).toMatchObject({ body: 'card', failed: false });
 });
 
-test('after an error of the server itself, the next press looks once and sends', async () => {
+test('after a status of 500, the next press looks the order up once, and then sends it again', async () => {
   const { order, send } = start();
   send.mockResolvedValue({ ...lostResponse, status: 500 });
   order();

@@ -97,7 +97,7 @@ function toResponse<Body>(key: unknown, found?: Body): ServerResponse<Body> | un
   return { body: found, failed: false, status: 200 };
 }
 
-/** Returns a test for times that servers send: whether they are from now on. */
+/** Returns a function that tells whether a time from a server is later than this call. */
 export function fromNowOn() {
   let since = serverNow() - clockError;
   nextCorrection().then((correction) => {

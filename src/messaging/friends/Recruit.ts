@@ -67,9 +67,9 @@ const permission = outbox<Permission>('permission for a friend', {
       share_recruit_data: String(share),
       first_name,
     });
-    const isTaken = succeeded(response);
-    Lib.Developer.toastMessage(`Share Progress: ${isTaken ? 'success' : 'failed'}`);
-    return isAcknowledged(response) ? isTaken : undefined;
+    const isAccepted = succeeded(response);
+    Lib.Developer.toastMessage(`Share Progress: ${isAccepted ? 'success' : 'failed'}`);
+    return isAcknowledged(response) ? isAccepted : undefined;
   },
   replaces: () => true,
 });
@@ -134,12 +134,12 @@ async function sendReferrer() {
 
   Store.rm('referrer');
   const { meta, member } = recordOf(response) ?? {};
-  const isTaken = meta?.success === true || (await isReferrer(referrer_id));
-  if (isTaken) {
+  const isAccepted = meta?.success === true || (await isReferrer(referrer_id));
+  if (isAccepted) {
     Store.set('Recruit.isAsked', true);
     Lib.Event.track('app_invite_recruit_signed_up', { referrer: referrer_id });
   }
-  const outcome = isTaken ? 'set successfully' : 'unsuccessfully set';
+  const outcome = isAccepted ? 'set successfully' : 'unsuccessfully set';
   Lib.Developer.toastMessage(`Referrer ${referrer_id} ${outcome}`);
   Lib.Member.set(member);
 }

@@ -15,7 +15,7 @@ export function EliteJoined({ source = '' }: { source?: string }) {
 
   const text = [styles.text, { color: Theme.text() }, Theme.textShadow()];
   return (
-    <Celebration callToAction="Keep Playing" onPress={Lib.Router.leaveNews}>
+    <Celebration callToAction="Keep Playing" onPress={Lib.Router.closeAnnouncement}>
       <Text role="heading" style={[text, styles.title]}>
         CONGRATS!
       </Text>

@@ -33,7 +33,7 @@ export function PlayActionBonusModal({ pab, hasPassed = false }: Props) {
   const goHome = () => {
     close();
     // A message or the end of the step may have opened below the card.
-    if (!Lib.Router.isAtNews()) Lib.Router.goHome();
+    if (!Lib.Router.showsAnnouncement()) Lib.Router.goHome();
   };
   const play = () => {
     close();

@@ -35,7 +35,7 @@ export function StepCompletion({
 
   const proceed = () => {
     if (!isSetup) {
-      Lib.Router.leaveNews();
+      Lib.Router.closeAnnouncement();
       return;
     }
     Lib.Event.track('player_setup_completion_pressed', { source });

@@ -47,7 +47,7 @@ export function RedemptionConfirm() {
         <AwesomeButton
           text="Return To Home"
           containerStyle={styles.button}
-          onPress={() => Lib.Router.leaveNews()}
+          onPress={() => Lib.Router.closeAnnouncement()}
         />
         <Text style={[styles.help, sub]}>Have questions or need help?</Text>
         <Text
