@@ -72,7 +72,7 @@ const general = (world: World): Control[] => [
   {
     name: 'end-day',
     section: 'Time',
-    title: 'A day passes',
+    title: 'Skip a day',
     run(member) {
       world.passTime(member, DAY);
       return { time: new Date().toISOString() };
@@ -81,7 +81,7 @@ const general = (world: World): Control[] => [
   {
     name: 'pass-time',
     section: 'Time',
-    title: 'Some time passes',
+    title: 'Skip some time',
     fields: { minutes: '60' },
     run(member, values) {
       world.passTime(member, values.number('minutes') * MINUTE);

@@ -150,7 +150,7 @@ async function showFaults(): Promise<void> {
   }
   if (!faults.length) return;
   const button = make('button', {
-    textContent: 'All is well again',
+    textContent: 'Remove all faults',
     onclick: async () => {
       await ask('DELETE', '/sandbox/faults');
       showFaults();

@@ -54,7 +54,7 @@ const links = `
   <a href="/?member=new">New member</a>
   <a href="/?member=settled">Settled member</a>
   <a href="/?member=years">Five years</a>
-  <a href="/sandbox" target="sandbox">Drive the servers</a>`;
+  <a href="/sandbox" target="sandbox">Control the servers</a>`;
 
 /** Whether the window has room for the controls beside the phone. */
 const roomy = window.matchMedia('(min-width: 1000px)');

@@ -114,7 +114,7 @@ export function register(routes: Routes, world: World): void {
   routes.control({
     name: 'developer',
     section: 'Member',
-    title: 'Put on the list of developers',
+    title: 'Make the member a developer',
     run(member) {
       world.developers.add(member);
       member.record.developer = true;

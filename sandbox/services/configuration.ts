@@ -44,7 +44,7 @@ export function register(routes: Routes): void {
   routes.control({
     name: 'maintenance',
     section: 'Servers',
-    title: 'Go down, or come back',
+    title: 'Start or end maintenance',
     fields: { text: 'We are making the app better. Please come back in an hour.' },
     run(member, values) {
       member.maintenance = member.maintenance ? '' : values.text('text', 'Down for maintenance');

@@ -17,7 +17,7 @@ export function register(routes: Routes): void {
   routes.control({
     name: 'open-data',
     section: 'Member',
-    title: 'Count the phone as verified',
+    title: 'Verify the phone number',
     run(member) {
       for (const token of member.tokens) openData(member, token);
       return { personal_data: 'open until the next sign-in' };
@@ -27,7 +27,7 @@ export function register(routes: Routes): void {
   routes.control({
     name: 'close-data',
     section: 'Member',
-    title: 'Ask for the phone again',
+    title: 'Ask to verify the phone again',
     run(member) {
       verified(member).tokens = [];
       return { personal_data: 'closed until a code is entered' };

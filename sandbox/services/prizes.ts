@@ -65,7 +65,7 @@ export function register(routes: Routes): void {
   routes.control({
     name: 'change-price',
     section: 'Points and rewards',
-    title: 'A new price',
+    title: 'Change a price',
     fields: { card: prizes.filter(isCard).map(({ name }) => name), points: '55000' },
     run(member, values) {
       const card = findByName(catalogueOf(member).prizes, values.text('card'));
@@ -81,7 +81,7 @@ export function register(routes: Routes): void {
   routes.control({
     name: 'remove-prize',
     section: 'Points and rewards',
-    title: 'A prize goes',
+    title: 'Remove a prize',
     // With a value such as 5, only the $5 version of the gift card is removed.
     fields: { prize: [...prizes, sweepstakes].map(({ name }) => name), value: '' },
     run(member, values) {
