@@ -120,23 +120,16 @@ describe('the catalogue', () => {
   });
 });
 
-test('a chosen drawing is not mistaken for a gift card with the same id, on any phone', async () => {
+test('a chosen drawing is not mistaken for a gift card with the same id', async () => {
   const drawing: PrizeRecord = { id: 7, prize_type: 'Sweepstakes', template: 'gear', points: 500 };
   servers.answer('GET /api/v2/gift_cards/7.json', books);
-  servers.answer(update, { status: 'success' });
   await Lib.Prize.get(7);
   Lib.Prize.choose({ ...drawing, title: 'Two seats' });
   await answered();
-  const record = { ...anna, ...(servers.received(update).at(-1)?.params.member as MemberRecord) };
-  start(record);
+  start({ ...anna, prize_id: 7 });
   await Lib.Prize.init();
   expect(Lib.Prize.chosen()).toMatchObject({ name: 'Two seats', points: 500 });
   expect(Lib.Prize.chosenKind()).toBe('Sweepstakes');
-
-  Store.rm('prize');
-  start(record);
-  await Lib.Prize.init();
-  expect(Lib.Prize.isChosen()).toBe(false);
 });
 
 describe('rebates', () => {

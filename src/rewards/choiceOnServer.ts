@@ -3,7 +3,6 @@ import type { MemberRecord } from '../lib/records/memberRecords';
 import { rememberAccount } from '../lib/rememberAccount';
 import { outbox } from '../lib/server/outbox';
 import { isAcknowledged } from '../lib/server/response';
-import { kindOf } from './kindOf';
 
 type Choice = Pick<MemberRecord, 'prize_id' | 'prize_variant'>;
 
@@ -48,11 +47,9 @@ export const choiceOnServer = {
     !choiceOnServer.isOutdated(),
 };
 
-/** Drawings are left out, because other phones would take the id for that of a gift card. */
 function choiceOfNow(): Choice {
-  const prize = Lib.Prize.chosen();
-  if (kindOf(prize) === 'Sweepstakes') return { prize_id: null, prize_variant: null };
-  return { prize_id: prize.id ?? null, prize_variant: prize.variant ?? null };
+  const { id: prize_id = null, variant: prize_variant = null } = Lib.Prize.chosen();
+  return { prize_id, prize_variant };
 }
 
 /** Identifies a choice. A gift card for $5 and the same card for $10 are different ones. */
