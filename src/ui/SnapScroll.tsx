@@ -36,6 +36,8 @@ interface Props {
   onMove?: (position: number) => void;
   /** Called when a different child has come to rest, but not after a jump to it. */
   onSettle?: (index: number) => void;
+  /** Also calls `onSettle` when the same child comes to rest again after a movement. */
+  settlesAgain?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -52,6 +54,7 @@ export function SnapScroll({
   offset,
   onMove,
   onSettle,
+  settlesAgain = false,
   style,
   contentStyle,
   testID,
@@ -61,6 +64,7 @@ export function SnapScroll({
   const scroll = useRef<ScrollView>(null);
   const start = useRef(initialIndex * itemSize).current;
   const settled = useRef(initialIndex);
+  const hasMoved = useRef(false);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef({ itemSize, onMove, onSettle });
   latest.current = { itemSize, onMove, onSettle };
@@ -88,8 +92,10 @@ export function SnapScroll({
     clearTimeout(rest.current);
     const index = Math.round(position);
     const isBetween = Math.abs(position - index) * latest.current.itemSize > 2;
-    if (isBetween || index === settled.current) return;
+    if (isBetween) hasMoved.current = settlesAgain;
+    if (isBetween || (index === settled.current && !hasMoved.current)) return;
     rest.current = setTimeout(() => {
+      hasMoved.current = false;
       settled.current = index;
       latest.current.onSettle?.(index);
     }, 60);

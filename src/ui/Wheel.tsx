@@ -10,7 +10,7 @@ interface Props<Item> {
   height: number;
   /** The index of the entry that is in the middle at first. */
   firstItem?: number;
-  /** Called when a different entry has come to rest in the middle. */
+  /** Called when an entry has come to rest in the middle, even if it was there before. */
   onSettle: (index: number) => void;
   testID?: string;
   /** Turns the wheel: `scrollTo(index)`. */
@@ -46,6 +46,7 @@ export function Wheel<Item>({
       initialIndex={firstItem}
       onMove={follow}
       onSettle={onSettle}
+      settlesAgain
       style={{ height, flexGrow: 0 }}
       contentStyle={{ alignItems: 'center' }}
     >

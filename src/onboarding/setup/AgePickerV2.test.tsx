@@ -29,8 +29,9 @@ test('the age at which the wheel stops by itself can be saved, and so can any ot
 
   await turnTo(35);
   expect(next()).not.toBeNull();
+  // The member turns the wheel back before it has reached the pressed age.
   await userEvent.press(screen.getByRole('radio', { name: '36' }));
-  await turnTo(36);
+  await turnTo(35.6);
   await turnTo(35);
   await userEvent.press(next() as NonNullable<ReturnType<typeof next>>);
   await wait(0);

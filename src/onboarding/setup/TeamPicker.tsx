@@ -41,6 +41,7 @@ export function TeamPicker(props: StepProps) {
   const savedColors = useRef(Program.current.colors);
   const page = useRef<ScrollView>(null);
   const list = useRef<View>(null);
+  const panel = useRef<View>(null);
   const { isSaving, save } = useAnswer(props, { menuEnd: leaveMenu });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
@@ -51,13 +52,20 @@ export function TeamPicker(props: StepProps) {
     if (isSaving) return;
     setSelected(team);
     TeamColors.show(team.colors);
-    // The panel with the button appears now and would cover the last rows.
+    // The panel with the button appears now, and may cover the team.
     setTimeout(() => {
-      if (!list.current) return;
-      icon?.measureLayout(list.current, (_left, top) =>
-        page.current?.scrollTo({ y: top - Dimensions.SCREEN_HEIGHT / 4 }),
+      icon?.measureInWindow((_left, top, _width, height) =>
+        panel.current?.measureInWindow((_panelLeft, panelTop) => {
+          if (top + height > panelTop) showAgain(icon);
+        }),
       );
     }, 100);
+  };
+  const showAgain = (icon: View) => {
+    if (!list.current) return;
+    icon.measureLayout(list.current, (_left, top) =>
+      page.current?.scrollTo({ y: top - Dimensions.SCREEN_HEIGHT / 4 }),
+    );
   };
   const next = async () => {
     const { slug, headshot, colors } = selected ?? {};
@@ -82,7 +90,7 @@ export function TeamPicker(props: StepProps) {
       testID="Team Picker Scroll"
       footer={
         selected && (
-          <>
+          <View ref={panel} collapsable={false}>
             <Text style={[styles.cheer, { color: Theme.text() }]}>
               Let's Go {selected.team_name}!
             </Text>
@@ -94,7 +102,7 @@ export function TeamPicker(props: StepProps) {
               onPress={next}
               style={styles.button}
             />
-          </>
+          </View>
         )
       }
     >
