@@ -2,13 +2,13 @@ import { onAccountSwitch } from '../onAccountSwitch';
 import { report } from '../report';
 import { Store } from '../Store';
 import { Trigger } from '../Trigger';
-import { TimeHelper } from '../time/TimeHelper';
 import { wait } from '../time/wait';
 import { withTimeout } from '../time/withTimeout';
+import { hasRecord } from './hasRecord';
 import { serverWorkTime } from './request';
 import { isOutcomeUnknown, type ServerResponse } from './response';
 import { halfAMinute, retryLater } from './retryLater';
-import { clockError, nextCorrection, serverNow } from './serverClock';
+import { nextCorrection, serverNow } from './serverClock';
 
 declare module '../Store' {
   interface StoredValues {
@@ -214,51 +214,14 @@ async function retry(entry: Entry, isLastChance: boolean) {
   });
 }
 
-/**
- * Returns whether the request has arrived; undefined when the look-up fails.
- *
- * Records of equal requests differ only in their times. So each record is assigned to one entry, beginning
- * with the entry that was accepted first. Here the record belongs to entry 1, so entry 2 has not arrived:
- *
- *   entry 1: 10 points, added 9:00, accepted 9:01
- *   entry 2: 10 points, added 9:01, response lost
- *   record:  10 points, created 9:01
- */
+/** Returns whether the request has arrived; undefined when the look-up fails. */
 async function lookUp(entry: Entry): Promise<boolean | undefined> {
   const { find, createdAt } = kinds.get(entry.kind) ?? {};
   if (!find) return false;
   const records = await find(entry.what);
   if (!records || !createdAt) return records && records.length > 0;
-  const periods = records.map((record) => periodOf(createdAt(record)));
-  periods.sort((a, b) => a.from - b.from);
   const accepted = all().filter((other) => other.doneAt !== undefined && isEqual(other, entry));
-  accepted.sort((a, b) => Number(a.doneAt) - Number(b.doneAt));
-  for (const other of accepted) takeRecord(periods, other);
-  return takeRecord(periods, entry);
-}
-
-/** When a record was created. */
-interface Period {
-  from: number;
-  to: number;
-}
-
-/** Some records name only the day on which they were created. */
-function periodOf(time = ''): Period {
-  const moment = Date.parse(time);
-  if (time.includes('T')) return { from: moment, to: moment };
-  const day = TimeHelper.dayOf(time);
-  return { from: day.getTime(), to: TimeHelper.beginning_of_tomorrow(day).getTime() };
-}
-
-/** Removes the first record that the entry may have created from the list. Returns whether there was one. */
-function takeRecord(records: Period[], entry: Entry): boolean {
-  const { since, doneAt = Number.POSITIVE_INFINITY } = entry;
-  const index = records.findIndex(
-    ({ from, to }) => to >= since - clockError && from <= doneAt + clockError,
-  );
-  if (index >= 0) records.splice(index, 1);
-  return index >= 0;
+  return hasRecord(entry, accepted, records.map(createdAt));
 }
 
 const isEqual = (a: Entry, b: Entry) =>
