@@ -1,23 +1,12 @@
 import { Lib } from '../lib/Lib';
 import { onAccountSwitch } from '../lib/onAccountSwitch';
-import { formatNumber } from '../lib/records/points';
-import { textOf } from '../lib/records/textOf';
-import { rememberAccount } from '../lib/rememberAccount';
-import { Store } from '../lib/Store';
-import { serverWorkTime } from '../lib/server/request';
-import { isOutcomeUnknown, noResponseText, outcomeOf } from '../lib/server/response';
-import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
-import { clockError, serverNow } from '../lib/server/serverClock';
+import { noResponseText } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
-import { withTimeout } from '../lib/time/withTimeout';
-import { addressFault, canArrive } from './delivery';
-import { bodyOf, costOf, draftOf, editOf, isAffordable, priceOf } from './draftOf';
-import { acceptedIds, findPlaced } from './findOrder';
+import { draftOf, editOf, priceOf } from './draftOf';
 import { kindOf } from './kindOf';
-import { latestPrizes } from './latestPrizes';
-import { leadToOrders, placedOrders } from './placedOrders';
+import { placedOrders } from './placedOrders';
 import type { PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
-import { tellRefusal } from './tellRefusal';
+import { sendOrder } from './sendOrder';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -25,13 +14,6 @@ declare module '../lib/Trigger' {
     'Redemption.start': undefined;
     /** The server accepted an order. */
     'Redemption.redeemed': undefined;
-  }
-}
-
-declare module '../lib/Store' {
-  interface StoredValues {
-    /** The order that is being sent: the app may be closed before the response arrives. */
-    'Redemption.sent': { key?: string; at?: number };
   }
 }
 
@@ -53,14 +35,9 @@ interface StartedOrder extends Options {
 /** The screens of an order. The back button doesn't lead to them any more once the order is placed. */
 const orderScreens = ['redemption/flow', 'redemption/form', 'redemption/review'] as const;
 
-/** After this time without the latest price, an order is sent at the price that the member has seen. */
-const priceTimeout = 5000;
-
 let started: StartedOrder | undefined;
 /** The order that is being sent. */
 let sending: RedemptionDraft | undefined;
-/** The response to an order was lost. If the order has arrived, it has used up its rebates. */
-let isUnclear = false;
 let isEntering = false;
 
 /** Orders of prizes. */
@@ -110,12 +87,7 @@ export const Redemption = {
     const isPressedTwice = order === sending || order === Redemption.placed;
     if (isPressedTwice || isBusy()) return false;
     sending = order;
-    const isSameAccount = rememberAccount();
-    const agreed = costOf(order);
-    if (isUnclear) await Lib.Bonus.init();
-    // The price may have changed since the review opened.
-    if (!order.id) await withTimeout(Lib.Prize.lookUp(order.data ?? {}), priceTimeout);
-    const isAccepted = isSameAccount() && (await send(order, agreed));
+    const isAccepted = await sendOrder(order);
     sending = undefined;
     if (isAccepted) finish(order);
     return isAccepted;
@@ -165,83 +137,6 @@ function isBusy(): boolean {
   return true;
 }
 
-/** Checks an order for which the member agreed to pay `agreed` points, and tells them what is wrong with it. */
-function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
-  const { id, data = {} } = redemption;
-  if (!id && !latestPrizes.has(data)) {
-    Lib.Prize.tellGone(data);
-    return false;
-  }
-  if (!canArrive(redemption)) {
-    Lib.Modals.text(addressFault(redemption));
-    return false;
-  }
-  if (!redemption.id) Object.assign(redemption, priceOf(redemption));
-  if (costOf(redemption) !== agreed) {
-    // The price has changed, or a rebate has run out, since the review opened.
-    Trigger.fire('Redemption.start');
-    Lib.Modals.alert(`It costs ${formatNumber(costOf(redemption))} points now.`, 'New Price');
-    return false;
-  }
-  if (isAffordable(redemption)) return true;
-  Lib.Modals.alert("You don't have enough points", 'Almost There.');
-  return false;
-}
-
-/** Returns whether the server accepted the order. If not, the member is told why. */
-async function send(order: RedemptionDraft, agreed: number): Promise<boolean> {
-  const isSameAccount = rememberAccount();
-  const isNew = fromNowOn();
-  const key = keyOf(order);
-  const response = await sendOnce<RedemptionRecord>(
-    key,
-    async () => {
-      if (!canBeSent(order, agreed)) return null;
-      if (typeof key === 'string') Store.set('Redemption.sent', { key, at: serverNow() });
-      return Lib.Remote.post('/api/v3/redemptions', { redemption: bodyOf(order) });
-    },
-    () => findPlaced(order, isNew),
-    sentByLastRun(order, key),
-  );
-  if (response === null || !isSameAccount()) return false;
-  if (response && !isOutcomeUnknown(response)) Store.rm('Redemption.sent');
-  Lib.Member.load();
-  isUnclear = !response;
-  if (!response) {
-    leadToOrders('We could not find out whether your request has arrived.');
-    return false;
-  }
-  const { isAccepted, reason } = outcomeOf(response);
-  const { id, message } = response.body ?? {};
-  // If the response contains no order, its message is the reason for a refusal. In an order, it is a message
-  // from the support team.
-  const refusal = reason || (id ? '' : textOf(message));
-  if (isAccepted && !refusal) {
-    acceptedIds.add(id);
-    return true;
-  }
-  tellRefusal(response, refusal || noResponseText);
-  return false;
-}
-
-/**
- * Members who start over after a lost response have another draft of the same order. It has the same key, so
- * that the app finds the first one instead of paying twice.
- */
-function keyOf(order: RedemptionDraft) {
-  if (order.id) return order;
-  const { data = {}, gift_card_id } = order;
-  return ['order', kindOf(data), gift_card_id, data.sku, data.price].join(' ');
-}
-
-/** The same order, if the app was closed before its response arrived. */
-function sentByLastRun(order: RedemptionDraft, key: unknown) {
-  const { key: sentKey, at = 0 } = Store.get('Redemption.sent', {});
-  if (sentKey !== key) return undefined;
-  const isNew = (time?: string) => Date.parse(time ?? '') >= at - clockError;
-  return { lookUp: () => findPlaced(order, isNew), mayArriveUntil: at + serverWorkTime };
-}
-
 /** Continues after the server has accepted an order. */
 function finish(order: RedemptionDraft) {
   const isProcessing = order === Redemption.processing;
@@ -284,8 +179,6 @@ function trackRebate({ rebate }: RedemptionDraft) {
 onAccountSwitch('Redemption', () => {
   forget();
   Redemption.placed = null;
-  isUnclear = false;
-  Store.rm('Redemption.sent');
 });
 // An order that was started for the former choice is forgotten. A flow that is already open keeps its order.
 Trigger.on('Prize.chosen', 'Redemption', () => {
