@@ -11,10 +11,10 @@ export function unreadableWords(): string[] {
     return fill.length === 3 || Number(fill[3]) > 0.9 ? fill : undefined;
   };
   /** The `Background` of a screen is a sibling of the content, not a parent. */
-  const groundOf = (element: Element): number[] | undefined =>
+  const backgroundOf = (element: Element): number[] | undefined =>
     fillOf(element) ??
     fillOf(element.parentElement?.querySelector(':scope > [data-testid=Background]')) ??
-    (element.parentElement ? groundOf(element.parentElement) : undefined);
+    (element.parentElement ? backgroundOf(element.parentElement) : undefined);
 
   const hasWords = (text: Element) =>
     [...text.childNodes].some((part) => part instanceof Text && /[a-z]{2}/i.test(part.data));
@@ -23,9 +23,9 @@ export function unreadableWords(): string[] {
   return [...document.querySelectorAll('[dir=auto]')]
     .filter((text) => hasWords(text) && isSeen(text))
     .filter((text) => {
-      const ground = groundOf(text);
-      if (!ground) return false;
-      const [dark = 0, light = 0] = [channels(getComputedStyle(text).color), ground]
+      const background = backgroundOf(text);
+      if (!background) return false;
+      const [dark = 0, light = 0] = [channels(getComputedStyle(text).color), background]
         .map(brightness)
         .sort((one, other) => one - other);
       return light / dark < 2;

@@ -1,4 +1,4 @@
-import { box, circle, ground, icon, lines, type Pair, picture, text } from './canvas';
+import { background, box, circle, icon, lines, type Pair, picture, text } from './canvas';
 
 const BLUE: Pair = ['#2458b8', '#6fb1ff'];
 
@@ -7,7 +7,7 @@ export const advertisingBanner = () =>
   picture(
     600,
     600,
-    ground(600, 600, BLUE),
+    background(600, 600, BLUE),
     circle(540, 40, 220, '#ffffff', 0.08),
     icon('mega_phone_outline', 300, 150, 170, '#ffffff'),
     lines('Offers need your advertising ID', 300, 300, 46, 20),

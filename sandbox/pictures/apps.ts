@@ -1,10 +1,10 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
 import { appOffers, battleOffers, isInCategories } from '../catalog/offers';
 import {
+  background,
   box,
   circle,
   dark,
-  ground,
   icon,
   light,
   numberOf,
@@ -50,7 +50,7 @@ export function appIcon(id: number): string {
   return picture(
     512,
     512,
-    ground(512, 512, pair),
+    background(512, 512, pair),
     circle(420, 70, 190, '#ffffff', 0.14),
     circle(60, 470, 150, '#ffffff', 0.08),
     icon(signOf(name), 262, 268, 270, dark(pair[0]), dark(pair[0])),
@@ -64,7 +64,7 @@ export function letterIcon(packageName: string): string {
   return picture(
     512,
     512,
-    ground(512, 512, pairFor(packageName)),
+    background(512, 512, pairFor(packageName)),
     text(letter.toUpperCase(), 256, 360, 300),
   );
 }
@@ -76,7 +76,7 @@ export function screenshot(id: number, number: number): string {
   return picture(
     720,
     1280,
-    ground(720, 1280, pair),
+    background(720, 1280, pair),
     circle(640, 160, 260, '#ffffff', 0.1),
     text(nameOf(id), 360, 170, 56),
     isGame ? board(nameOf(id), number, pair) : choices(nameOf(id), number, pair),
@@ -128,7 +128,7 @@ export function appCard(id: number): string {
   return picture(
     600,
     960,
-    ground(600, 960, pair),
+    background(600, 960, pair),
     circle(520, 120, 260, '#ffffff', 0.12),
     box(130, 230, 340, 340, '#ffffff', { radius: 80, opacity: 0.95 }),
     icon(signOf(nameOf(id)), 300, 400, 200, pair[0], pair[1]),
@@ -140,7 +140,7 @@ export function webBanner(id: number): string {
   return picture(
     750,
     300,
-    ground(750, 300, pair, 24),
+    background(750, 300, pair, 24),
     circle(650, 40, 170, '#ffffff', 0.12),
     icon(pick<IconName>(['mail', 'chat', 'play'], id), 375, 150, 130, '#ffffff', pair[0]),
   );

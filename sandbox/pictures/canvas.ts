@@ -45,7 +45,12 @@ export function picture(width: number, height: number, ...parts: string[]): stri
 }
 
 /** The background of a picture, with light from the top left. */
-export function ground(width: number, height: number, [color, light]: Pair, radius = 0): string {
+export function background(
+  width: number,
+  height: number,
+  [color, light]: Pair,
+  radius = 0,
+): string {
   return `<defs><linearGradient id="ground" x1="0" y1="0" x2="1" y2="1">
     <stop offset="0" stop-color="${mix(color, light, 0.45)}"/><stop offset="1" stop-color="${color}"/>
     </linearGradient></defs>

@@ -1,10 +1,10 @@
 import { editions, readEdition } from '../../editions/readEdition';
 import type { IconName } from '../../src/ui/icons/SVGList';
 import {
+  background,
   box,
   circle,
   dark,
-  ground,
   group,
   icon,
   light,
@@ -31,7 +31,7 @@ const signOf = (slug: string): IconName => {
 };
 
 /** A background for light text on the app's own colour. It only adds a little shade. */
-export const background = (name: string) =>
+export const splashBackground = (name: string) =>
   signs(
     name.replace(/-splash2?$/, ''),
     '<rect width="750" height="1334" fill="#000000" opacity="0.15"/>',
@@ -40,7 +40,7 @@ export const background = (name: string) =>
 /** The background of prizes in all themes, with its own colour. */
 export function rewardBackground(slug: string): string {
   const [color] = colorsOf(slug);
-  return signs(slug, ground(750, 1334, [dark(color, 0.7), dark(color, 0.55)]));
+  return signs(slug, background(750, 1334, [dark(color, 0.7), dark(color, 0.55)]));
 }
 
 function signs(slug: string, under: string): string {
@@ -63,7 +63,7 @@ export function storeIcon(slug: string): string {
   return picture(
     512,
     512,
-    ground(512, 512, [color, trim], 100),
+    background(512, 512, [color, trim], 100),
     circle(256, 256, 176, '#ffffff', 0.16),
     icon(signOf(slug), 256, 256, 240, '#ffffff', color),
   );
@@ -74,7 +74,7 @@ export function invitation(slug: string): string {
   return picture(
     1000,
     520,
-    ground(1000, 520, [color, trim]),
+    background(1000, 520, [color, trim]),
     icon('gift', 500, 210, 200, '#ffffff'),
     text('Play together, earn together', 500, 410, 56),
   );
@@ -118,7 +118,7 @@ export function slide(name: string, title: string, rows: string[], chosen: numbe
   return picture(
     1000,
     600,
-    ground(1000, 600, [light(color, 0.55), light(color, 0.9)]),
+    background(1000, 600, [light(color, 0.55), light(color, 0.9)]),
     box(236, 40, 528, 700, '#1c2330', { radius: 60 }),
     box(254, 58, 492, 700, '#ffffff', { radius: 44 }),
     lines(title, 500, 128, 38, 24, { color: '#2b3440' }),

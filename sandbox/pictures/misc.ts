@@ -1,9 +1,9 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
 import {
+  background,
   box,
   circle,
   dark,
-  ground,
   group,
   icon,
   light,
@@ -23,7 +23,7 @@ export function scene(symbol: IconName, pair: Pair, width = 1000, height = 500):
   return picture(
     width,
     height,
-    ground(width, height, pair),
+    background(width, height, pair),
     circle(width * 0.85, height * 0.1, height * 0.5, '#ffffff', 0.1),
     circle(width * 0.1, height, height * 0.4, '#ffffff', 0.08),
     icon(symbol, x, y, height * 0.5, '#ffffff', dark(pair[0])),
@@ -35,7 +35,7 @@ export const symbol = (name: IconName, color: string, size = 256) =>
   picture(size, size, icon(name, size / 2, size / 2, size * 0.9, color, '#ffffff'));
 
 /** The background of a quiz, for light text. */
-export function quizGround(name: string): string {
+export function quizBackground(name: string): string {
   const marks = Array.from({ length: 28 }, (_, index) => {
     const x = 80 + (index % 4) * 200 + (Math.floor(index / 4) % 2) * 90;
     const y = 110 + Math.floor(index / 4) * 190;
@@ -45,7 +45,7 @@ export function quizGround(name: string): string {
   return picture(
     750,
     1334,
-    ground(750, 1334, ['#1d1140', '#4a2b8f']),
+    background(750, 1334, ['#1d1140', '#4a2b8f']),
     `<g opacity="0.1">${marks.join('')}</g>`,
   );
 }
@@ -151,5 +151,5 @@ export function pattern(name: string): string {
       0.25,
     );
   });
-  return picture(800, 500, ground(800, 500, pair), ...shapes);
+  return picture(800, 500, background(800, 500, pair), ...shapes);
 }

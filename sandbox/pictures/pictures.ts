@@ -5,14 +5,21 @@ import type { Routes } from '../routes';
 import { advertisingBanner, advertisingSteps } from './advertisingId';
 import { appCard, appIcon, letterIcon, screenshot, webBanner } from './apps';
 import { type Pair, pairFor } from './canvas';
-import { background, invitation, rewardBackground, slide, sticker, storeIcon } from './editions';
+import {
+  invitation,
+  rewardBackground,
+  slide,
+  splashBackground,
+  sticker,
+  storeIcon,
+} from './editions';
 import {
   corner,
   dashedArrow,
   extinguisher,
   loader,
   pattern,
-  quizGround,
+  quizBackground,
   rating,
   scene,
   seal,
@@ -69,10 +76,10 @@ const drawings: [RegExp, Draw][] = [
   [/favicon/, () => storeIcon('gleam-play')],
   [/program\/icons\/([\w-]+)-store-icon/, storeIcon],
   [/program\/invite\/([\w-]+)/, invitation],
-  [/background\/default/, () => background('gridiron-universal')],
-  [/program\/background\/([\w-]+)/, background],
+  [/background\/default/, () => splashBackground('gridiron-universal')],
+  [/program\/background\/([\w-]+)/, splashBackground],
   [/reward-picker-backgrounds\/([\w-]+)/, rewardBackground],
-  [/img\/loading\/([\w-]+)/, background],
+  [/img\/loading\/([\w-]+)/, splashBackground],
   [/program\/sticker\/([\w-]+)/, (slug) => sticker(slug)],
   [/program\/sticker-env\/([\w-]+)/, (slug) => sticker(slug, true)],
   [/program\/sticker-league\/(\w+)/, (league) => sticker(`${league}-${ballOf(league)}`)],
@@ -83,7 +90,7 @@ const drawings: [RegExp, Draw][] = [
   [/advertising_id\//, () => advertisingSteps()],
   [/program\/([\w-]+)\/([\w-]+)/, (name, slug) => scene('gift', pairFor(`${name} ${slug}`))],
 
-  [/trivia\/bg-([\w-]+)/, quizGround],
+  [/trivia\/bg-([\w-]+)/, quizBackground],
   [/trivia/, () => symbol('help', GOLD)],
   [/surveys\/demographic/, () => scene('avatar', BLUE, 600, 400)],
   [/surveys\/covid/, () => scene('emoji_smiley', TEAL, 600, 400)],

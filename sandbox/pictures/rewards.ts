@@ -1,9 +1,9 @@
 import { findPrize, prizes } from '../catalog/prizes';
 import {
+  background,
   box,
   circle,
   dark,
-  ground,
   group,
   icon,
   light,
@@ -35,7 +35,7 @@ function card(name: string, pair: Pair, ...marks: string[]): string {
   return picture(
     640,
     408,
-    ground(640, 408, pair, 36),
+    background(640, 408, pair, 36),
     circle(560, 60, 190, '#ffffff', 0.13),
     circle(620, 370, 120, '#ffffff', 0.1),
     circle(110, 110, 56, '#ffffff', 0.25),
@@ -154,5 +154,5 @@ export function contest(folder: string): string {
       shape('M400 250 L370 -300 L430 -300 Z', '#ffffff', 'opacity="0.1"'),
     ),
   );
-  return picture(800, 500, ground(800, 500, pair), ...rays, prize);
+  return picture(800, 500, background(800, 500, pair), ...rays, prize);
 }

@@ -1,10 +1,10 @@
 import type { IconName } from '../../src/ui/icons/SVGList';
 import { findPlayer, findTeam, type Team } from '../catalog/teams';
 import {
+  background,
   box,
   circle,
   dark,
-  ground,
   group,
   icon,
   light,
@@ -78,7 +78,7 @@ function person(name: string, shirt: string): string {
 
 export function avatar(name: string): string {
   const pair = pairFor(name);
-  return picture(512, 512, ground(512, 512, pair), person(name, light(pair[0], 0.75)));
+  return picture(512, 512, background(512, 512, pair), person(name, light(pair[0], 0.75)));
 }
 
 export function playerHead(slug: string): string {
@@ -87,7 +87,7 @@ export function playerHead(slug: string): string {
   return picture(
     512,
     512,
-    ground(512, 512, [light(color, 0.35), light(trim, 0.5)]),
+    background(512, 512, [light(color, 0.35), light(trim, 0.5)]),
     person(slug, color),
     text(player?.jersey_number ?? '', 256, 480, 84, { color: light(trim, 0.4) }),
   );
@@ -126,7 +126,7 @@ function stadium([color, trim]: Pair, field: string): string {
     return circle(x, 220 + Math.floor(index / 30) * 34, 12, tint ?? color, 0.55);
   });
   return [
-    ground(1000, 600, [dark(color, 0.65), dark(color, 0.2)]),
+    background(1000, 600, [dark(color, 0.65), dark(color, 0.2)]),
     ...crowd,
     ...lamps,
     shape('M0 400 L1000 400 L1000 600 L0 600 Z', field),
@@ -150,7 +150,7 @@ export const raceTrack = (name: string) => {
   return picture(
     1000,
     600,
-    ground(1000, 600, [dark(pair[0], 0.3), pair[1]]),
+    background(1000, 600, [dark(pair[0], 0.3), pair[1]]),
     line('M-20 520 Q300 120 620 300 T1040 160', '#3a3f4b', 190),
     line('M-20 520 Q300 120 620 300 T1040 160', '#ffffff', 6, 'stroke-dasharray="44 34"'),
   );

@@ -13,8 +13,8 @@ test('text can be read on a background of any colour', () => {
   const unreadable = Object.values(palette)
     .filter((color) => Colors.hexToRgb(color))
     .filter((color) => {
-      const ground = Colors.ground(color);
-      const [dark = 0, light = 0] = [ground, Colors.lettersOn(ground)]
+      const background = Colors.readableBackground(color);
+      const [dark = 0, light = 0] = [background, Colors.textOn(background)]
         .map(luminance)
         .sort((a, b) => a - b);
       return (light + 0.05) / (dark + 0.05) < 4.5;

@@ -147,10 +147,10 @@ export const Colors = {
   },
 
   /** Darkens a background until light text on it can be read. Gold and paler colours stay as they are. */
-  ground: (color: string, hasLargeLetters = false) =>
-    isPale(color) ? color : Colors.deep(color, hasLargeLetters ? readableWhenLarge : readable),
+  readableBackground: (color: string, hasLargeText = false) =>
+    isPale(color) ? color : Colors.deep(color, hasLargeText ? readableWhenLarge : readable),
   /** Returns a readable text colour for a background: dark on gold and paler colours, otherwise light. */
-  lettersOn: (ground: string) => (isPale(ground) ? palette.brown : palette.offWhite),
+  textOn: (background: string) => (isPale(background) ? palette.brown : palette.offWhite),
 
   hexToRgb(text: string) {
     const hex = /^#?([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(text)?.[1];

@@ -6,7 +6,7 @@ import { useHandle } from '../lib/rendering/useHandle';
 import { platformName } from '../platform/platformName';
 import { Boundary } from '../ui/Boundary';
 import { DidNotLoad } from '../ui/DidNotLoad';
-import { ModalGround } from '../ui/ModalGround';
+import { ModalBackdrop } from '../ui/ModalBackdrop';
 import { Overlay } from '../ui/Overlay';
 import { useKeyboardHeight } from '../ui/useKeyboardHeight';
 
@@ -63,13 +63,13 @@ export function RNModal() {
       onRequestClose={() => {}}
     >
       {/* The key remounts a component that is shown twice. While the modal fades, it takes no presses. */}
-      <ModalGround
+      <ModalBackdrop
         key={number}
         pointerEvents={isVisible ? undefined : 'box-only'}
         style={{ paddingBottom }}
       >
         <Boundary instead={(retry) => <BrokenModal onRetry={retry} />}>{content}</Boundary>
-      </ModalGround>
+      </ModalBackdrop>
     </Modal>
   );
 }

@@ -21,7 +21,7 @@ export function MessageBonus({ bonus, width }: Props) {
 
   if (completed_at) {
     return (
-      <View style={[styles.bar, { backgroundColor: Colors.ground(Colors.green) }]}>
+      <View style={[styles.bar, { backgroundColor: Colors.readableBackground(Colors.green) }]}>
         <Text style={[styles.label, styles.white]}>BONUS COMPLETED:</Text>
         {points && <Text style={[styles.text, styles.white]}>{points} POINTS</Text>}
       </View>

@@ -43,7 +43,9 @@ export function MessagesSettings() {
       style={{ minHeight }}
       onLayout={({ nativeEvent }) => setMinHeight(nativeEvent.layout.height)}
     >
-      <View style={[styles.header, { backgroundColor: Colors.ground(Colors.primary()) }]}>
+      <View
+        style={[styles.header, { backgroundColor: Colors.readableBackground(Colors.primary()) }]}
+      >
         <Text role="heading" style={styles.title}>
           Message Settings
         </Text>

@@ -12,8 +12,8 @@ test('alerts wait until they can be drawn, and are shown one after the other', (
   alertQueue.add({ title: 'Redeem?', buttons: [{ text: 'Yes', onPress: redeem }] });
   alertQueue.add({ title: 'Connection lost' });
 
-  const draw = jest.fn();
-  const stop = alertQueue.subscribe(draw);
+  const listener = jest.fn();
+  const stop = alertQueue.subscribe(listener);
   expect(alertQueue.current()?.title).toBe('Redeem?');
   const yes = press('Yes');
   alertQueue.press(yes);
@@ -21,7 +21,7 @@ test('alerts wait until they can be drawn, and are shown one after the other', (
   expect(alertQueue.current()?.title).toBe('Connection lost');
   press('OK');
   expect(alertQueue.current()).toBeUndefined();
-  expect(draw).toHaveBeenCalledTimes(2);
+  expect(listener).toHaveBeenCalledTimes(2);
   stop();
 });
 

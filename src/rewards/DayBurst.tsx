@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     height: size,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.ground(Colors.green),
+    backgroundColor: Colors.readableBackground(Colors.green),
     borderRadius: size / 2,
   },
   text: { color: Colors.offWhite, fontSize: 15 },

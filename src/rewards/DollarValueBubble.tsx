@@ -24,15 +24,15 @@ export function DollarValueBubble({
   testID = 'DollarValueBubble',
 }: Props) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
-  const ground = Colors.ground(color || Colors.primary());
-  const letters = { color: Colors.lettersOn(ground) };
+  const background = Colors.readableBackground(color || Colors.primary());
+  const textStyle = { color: Colors.textOn(background) };
   const offset = { top: -size / 5, right: -size / 5 };
   return (
     <View style={containerStyle} testID={testID}>
       {sun && <SVG name="sun_burst" size={size} style={[styles.sun, offset]} />}
-      <View style={[styles.circle, circle, { backgroundColor: ground }]}>
-        <Text style={[styles.sign, letters]}>$</Text>
-        <Text style={[styles.value, letters, { fontSize: value >= 10 ? 26 : 36 }]}>{value}</Text>
+      <View style={[styles.circle, circle, { backgroundColor: background }]}>
+        <Text style={[styles.sign, textStyle]}>$</Text>
+        <Text style={[styles.value, textStyle, { fontSize: value >= 10 ? 26 : 36 }]}>{value}</Text>
       </View>
     </View>
   );

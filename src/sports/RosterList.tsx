@@ -53,7 +53,7 @@ const RosterRow = memo(function RosterRow({ player }: { player: RosterPlayerReco
       {headshot ? (
         <Image source={{ uri: headshot }} style={styles.picture} imageStyle={styles.round} />
       ) : (
-        <View style={[styles.picture, styles.round, styles.letterGround]}>
+        <View style={[styles.picture, styles.round, styles.letterBackground]}>
           <Text style={styles.letter}>{full_name?.[0]}</Text>
         </View>
       )}
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 60, height: 60 },
   round: { borderRadius: 30 },
-  letterGround: {
+  letterBackground: {
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Colors.disabledGray,

@@ -44,7 +44,7 @@ export function StandingsWidget({ slug = '', navigation }: Props) {
         <Row
           key={standing.sports_team?.slug ?? index}
           item={standing}
-          draw={(row) => <StandingView standing={row} />}
+          renderItem={(row) => <StandingView standing={row} />}
         />
       ))}
     </View>

@@ -44,7 +44,11 @@ function Battles() {
           contentContainerStyle={styles.battles}
         >
           {battles.map((battle) => (
-            <Row key={battle.id} item={battle} draw={(item) => <BattleIcon battle={item} />} />
+            <Row
+              key={battle.id}
+              item={battle}
+              renderItem={(item) => <BattleIcon battle={item} />}
+            />
           ))}
         </ScrollView>
       ) : (

@@ -42,7 +42,11 @@ export function MessagesTile() {
       {open ? (
         <View style={styles.rows}>
           {open.map((message) => (
-            <Row key={message.id} item={message} draw={(item) => <MessageRow message={item} />} />
+            <Row
+              key={message.id}
+              item={message}
+              renderItem={(item) => <MessageRow message={item} />}
+            />
           ))}
         </View>
       ) : (

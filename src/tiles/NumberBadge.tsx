@@ -10,8 +10,8 @@ interface Props {
 
 /** Shows a player's number, such as "#7", in the upper right corner of a card. */
 export const NumberBadge = ({ number, color = Colors.navyBlue, style }: Props) => (
-  <View style={[styles.badge, { backgroundColor: Colors.ground(color) }, style]}>
-    <Text style={[styles.number, { color: Colors.lettersOn(color) }]}>#{number}</Text>
+  <View style={[styles.badge, { backgroundColor: Colors.readableBackground(color) }, style]}>
+    <Text style={[styles.number, { color: Colors.textOn(color) }]}>#{number}</Text>
   </View>
 );
 

@@ -68,7 +68,10 @@ function Players() {
             data={players}
             keyExtractor={({ id }, index) => String(id ?? index)}
             renderItem={({ item }) => (
-              <Row item={item} draw={(player) => <SubscriptionCard subscription={player} />} />
+              <Row
+                item={item}
+                renderItem={(player) => <SubscriptionCard subscription={player} />}
+              />
             )}
             viewabilityConfig={wholeCards}
             onViewableItemsChanged={onViewableItemsChanged}

@@ -20,7 +20,7 @@ export function ProcessingGiftCardsTile() {
         <Row
           key={order.id}
           item={order}
-          draw={(item) => <OrderRow order={item} {...statusOf(item)} />}
+          renderItem={(item) => <OrderRow order={item} {...statusOf(item)} />}
         />
       ))}
     </View>

@@ -37,7 +37,7 @@ export function RewardsHistoryTile() {
       ) : orders ? (
         <ScrollView nestedScrollEnabled style={styles.list}>
           {orders.map((order) => (
-            <Row key={order.id} item={order} draw={drawOrder} />
+            <Row key={order.id} item={order} renderItem={renderOrder} />
           ))}
         </ScrollView>
       ) : (
@@ -52,7 +52,7 @@ export function RewardsHistoryTile() {
   );
 }
 
-const drawOrder = (order: RedemptionRecord) => (
+const renderOrder = (order: RedemptionRecord) => (
   <OrderRow order={order} subtitle={earnedOn(order.created_at)} />
 );
 

@@ -65,11 +65,11 @@ function sportIcon() {
   const icon = Assets.sportsIcon();
   return icon === 'football'
     ? { icon: 'helmet_outline' as const, iconSize: 90 }
-    : { icon, iconSize: 70, iconStyle: styles.ground };
+    : { icon, iconSize: 70, iconStyle: styles.background };
 }
 
 const styles = StyleSheet.create({
-  ground: { padding: 5, borderRadius: 40, backgroundColor: Colors.offWhite },
+  background: { padding: 5, borderRadius: 40, backgroundColor: Colors.offWhite },
   nothing: { alignItems: 'center', marginVertical: 20 },
   text: { marginTop: 10, color: Colors.textGray, fontSize: 18, lineHeight: 24 },
   place: { width: Dimensions.SCREEN_WIDTH - 80, height: 130, borderRadius: 10 },

@@ -40,7 +40,7 @@ export function TeamStandingsTile() {
             showsHorizontalScrollIndicator={false}
             data={division?.teams ?? []}
             renderItem={({ item }) => (
-              <Row item={item} draw={(team) => <TeamStandingsCard team={team} />} />
+              <Row item={item} renderItem={(team) => <TeamStandingsCard team={team} />} />
             )}
             ListEmptyComponent={
               <Text style={[styles.nothing, { color: Theme.text('sub') }]}>Not Available</Text>

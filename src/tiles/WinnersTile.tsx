@@ -30,7 +30,7 @@ export function WinnersTile() {
           initialNumToRender={3}
           data={list.data}
           renderItem={({ item }) => (
-            <Row item={item} draw={(winner) => <WinnerCard winner={winner} />} />
+            <Row item={item} renderItem={(winner) => <WinnerCard winner={winner} />} />
           )}
           style={styles.strip}
           contentContainerStyle={styles.cards}

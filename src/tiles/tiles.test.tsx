@@ -106,7 +106,7 @@ async function renew() {
   await act(answered);
 }
 
-async function draw(key: string) {
+async function showTile(key: string) {
   await showScreen(<TileList tiles={[key]} source="HomeRoom" />);
   await act(answered);
 }
@@ -160,7 +160,7 @@ test.each(Object.keys(builtTiles))(
   '%s keeps its content when later responses are unusable',
   async (key) => {
     for (const [route, body] of Object.entries({ ...good, ...league })) servers.answer(route, body);
-    await draw(key);
+    await showTile(key);
     const before = shown();
     expect([key, before === '']).toEqual([key, isHidden(key)]);
     expect(before).not.toContain('did not load');
@@ -179,7 +179,7 @@ test.each(Object.keys(builtTiles))(
     for (const [, spoil] of troubles) {
       serverData.clear();
       Object.keys(good).map(spoil);
-      await draw(key);
+      await showTile(key);
       screen.unmount();
     }
   },

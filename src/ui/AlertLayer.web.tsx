@@ -4,7 +4,7 @@ import { Colors } from '../account/Colors';
 import { alertQueue } from '../platform/alertQueue';
 import { Button } from './Button';
 import { DialogCard } from './DialogCard';
-import { ModalGround } from './ModalGround';
+import { ModalBackdrop } from './ModalBackdrop';
 
 /** Shows alerts in browsers, above everything else. */
 export function AlertLayer() {
@@ -22,7 +22,7 @@ export function AlertLayer() {
       animationType="fade"
       onRequestClose={() => escapeButton && alertQueue.press(escapeButton)}
     >
-      <ModalGround key={alert.number} style={styles.backdrop}>
+      <ModalBackdrop key={alert.number} style={styles.backdrop}>
         <DialogCard headline={alert.title} text={alert.message} textStyle={styles.text}>
           <View style={isPair && styles.pair}>
             {alert.buttons.map((button) => (
@@ -37,7 +37,7 @@ export function AlertLayer() {
             ))}
           </View>
         </DialogCard>
-      </ModalGround>
+      </ModalBackdrop>
     </Modal>
   );
 }

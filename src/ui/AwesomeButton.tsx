@@ -76,18 +76,18 @@ export function AwesomeButton({
   const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
   // White letters of this size are readable on brighter colours too.
   const ownText = StyleSheet.flatten(textStyle);
-  const hasLargeLetters = height >= 50 && !ownText?.fontSize;
-  const color = Colors.ground(
+  const hasLargeText = height >= 50 && !ownText?.fontSize;
+  const color = Colors.readableBackground(
     raised.disabled ? Colors.disabledGray : colorOf(theme),
-    hasLargeLetters,
+    hasLargeText,
   );
-  const letters = outlined ? Colors.deep(color) : Colors.lettersOn(color);
+  const textColor = outlined ? Colors.deep(color) : Colors.textOn(color);
   const labelStyle = [
     styles.label,
-    { color: letters },
-    hasLargeLetters && styles.largeLetters,
+    { color: textColor },
+    hasLargeText && styles.largeText,
     textStyle,
-    textShadow && letters === Colors.offWhite && textShadowStyle,
+    textShadow && textColor === Colors.offWhite && textShadowStyle,
   ];
   const labelColor = StyleSheet.flatten<TextStyle>(labelStyle).color;
   const hasBubble = points > 0 || bubble !== '';
@@ -208,7 +208,7 @@ const styles = StyleSheet.create({
     lineHeight,
     textAlign: 'center',
   },
-  largeLetters: { fontSize: 19 },
+  largeText: { fontSize: 19 },
   wide: { flexGrow: 1 },
   light: { fontWeight: 'normal' },
   loading: { paddingLeft: 12 },

@@ -41,8 +41,8 @@ export function Carousel<Item>({
   ref,
 }: Props<Item>) {
   const slides = renderItem
-    ? data.map((item, index) => ({ item, draw: () => renderItem({ item, index }) }))
-    : Children.toArray(children).map((slide, item) => ({ item, draw: () => slide }));
+    ? data.map((item, index) => ({ item, renderItem: () => renderItem({ item, index }) }))
+    : Children.toArray(children).map((slide, item) => ({ item, renderItem: () => slide }));
   const first = Math.min(firstItem, Math.max(slides.length - 1, 0));
   const scroll = useRef<SnapHandle>(null);
   const offset = useRef(new Animated.Value(first * itemWidth)).current;

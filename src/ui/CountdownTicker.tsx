@@ -22,7 +22,7 @@ export function CountdownTicker({
   ...countdown
 }: Props) {
   const [hours = '', minutes = '', seconds = ''] = useCountdown(countdown);
-  const letters = Colors.lettersOn(backgroundColor);
+  const textColor = Colors.textOn(backgroundColor);
   const parts = Object.entries(hourly ? { minutes, seconds } : { hours, minutes, seconds });
   return (
     <View
@@ -37,7 +37,7 @@ export function CountdownTicker({
           {digits.split('').map((digit, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: digits have no other identity
             <View key={place} style={[styles.box, { backgroundColor }]}>
-              <Text style={[styles.digit, { color: letters }]}>{digit}</Text>
+              <Text style={[styles.digit, { color: textColor }]}>{digit}</Text>
             </View>
           ))}
         </Fragment>

@@ -16,7 +16,7 @@ export function GrowingRows<Item>({ items, renderRow, end }: Props<Item>) {
     <>
       {near.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: rows have no state, and not all have an id
-        <Row key={index} item={item} draw={renderRow} />
+        <Row key={index} item={item} renderItem={renderRow} />
       ))}
       {mark ?? end}
     </>

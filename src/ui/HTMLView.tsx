@@ -33,21 +33,24 @@ export function HTMLView({
   testID,
 }: Props) {
   const nodes = useMemo(() => parseHtml(value ?? ''), [value]);
-  const drawing = { onLinkPress, lookOf: (name: string) => [looks[name], stylesheet[name]] };
+  const rendering = {
+    onLinkPress,
+    styleOf: (name: string) => [defaultStyles[name], stylesheet[name]],
+  };
   return (
     <View style={style} testID={testID}>
-      <Blocks {...drawing} nodes={nodes} style={textStyle} />
+      <Blocks {...rendering} nodes={nodes} style={textStyle} />
     </View>
   );
 }
 
-interface Drawing {
+interface Rendering {
   nodes: readonly HtmlNode[];
-  lookOf: (name: string) => StyleProp<TextStyle>;
+  styleOf: (name: string) => StyleProp<TextStyle>;
   onLinkPress: (address: string) => void;
 }
 
-interface BlocksProps extends Drawing {
+interface BlocksProps extends Rendering {
   style: StyleProp<TextStyle>;
   /** The name of the surrounding list element, "ul" or "ol". */
   list?: string;
@@ -58,7 +61,7 @@ interface BlocksProps extends Drawing {
 }
 
 /** Renders inline elements as one text, and block elements below each other. */
-function Blocks({ nodes, style, list, marker = '', address, ...drawing }: BlocksProps) {
+function Blocks({ nodes, style, list, marker = '', address, ...rendering }: BlocksProps) {
   const blocks: ReactNode[] = [];
   let line: HtmlNode[] = [];
   let entries = 0;
@@ -68,9 +71,9 @@ function Blocks({ nodes, style, list, marker = '', address, ...drawing }: Blocks
     line = [];
     if (!texts.length) return;
     blocks.push(
-      <Text key={blocks.length} style={style} {...linkTo(address, drawing)}>
+      <Text key={blocks.length} style={style} {...linkTo(address, rendering)}>
         {!blocks.length && marker}
-        <Inline {...drawing} nodes={texts} />
+        <Inline {...rendering} nodes={texts} />
       </Text>,
     );
   };
@@ -84,9 +87,9 @@ function Blocks({ nodes, style, list, marker = '', address, ...drawing }: Blocks
     blocks.push(
       <View key={blocks.length} style={boxes[node.name]}>
         <Blocks
-          {...drawing}
+          {...rendering}
           nodes={node.children}
-          style={[style, drawing.lookOf(node.name)]}
+          style={[style, rendering.styleOf(node.name)]}
           list={node.name}
           marker={node.name === 'li' ? (list === 'ol' ? `${entries}. ` : '• ') : marker}
           address={webAddressOf(node) || address}
@@ -98,22 +101,22 @@ function Blocks({ nodes, style, list, marker = '', address, ...drawing }: Blocks
   return blocks;
 }
 
-const Inline = ({ nodes, ...drawing }: Drawing) =>
+const Inline = ({ nodes, ...rendering }: Rendering) =>
   nodes.map((node, index) => {
     const key = `${index}`;
     if (typeof node === 'string') return <Fragment key={key}>{node}</Fragment>;
     return (
       <NativeText
         key={key}
-        style={drawing.lookOf(node.name)}
-        {...linkTo(webAddressOf(node), drawing)}
+        style={rendering.styleOf(node.name)}
+        {...linkTo(webAddressOf(node), rendering)}
       >
-        <Inline {...drawing} nodes={node.children} />
+        <Inline {...rendering} nodes={node.children} />
       </NativeText>
     );
   });
 
-const linkTo = (address = '', { onLinkPress }: Pick<Drawing, 'onLinkPress'>) =>
+const linkTo = (address = '', { onLinkPress }: Pick<Rendering, 'onLinkPress'>) =>
   address ? { role: 'link' as const, onPress: () => onLinkPress(address) } : {};
 
 /** Returns the address of a link. It adds a missing scheme, and ignores other schemes than those of the web. */
@@ -166,7 +169,7 @@ const boxes: Record<string, ViewStyle> = {
 };
 
 const bold = { fontWeight: 'bold' } as const;
-const looks: Record<string, TextStyle> = {
+const defaultStyles: Record<string, TextStyle> = {
   b: bold,
   dt: bold,
   strong: bold,

@@ -71,7 +71,7 @@ export function List<Item>({
         keyExtractor={keyOf}
         renderItem={({ item, index }) => (
           <>
-            <Row item={item} draw={rows.renderRow} />
+            <Row item={item} renderItem={rows.renderRow} />
             {/* The last row is rendered when the member comes near it. */}
             {index + 1 === data?.length && <NextPageMark list={rows.list} />}
           </>

@@ -5,9 +5,12 @@ import { RefreshControl } from './RefreshControl';
 import { Scroller } from './Scroller';
 
 /** The properties of the background. */
-type Ground = Pick<ComponentProps<typeof Background>, 'image' | 'backgroundColor' | 'solid'>;
+type BackgroundProps = Pick<
+  ComponentProps<typeof Background>,
+  'image' | 'backgroundColor' | 'solid'
+>;
 
-interface Props extends Ground {
+interface Props extends BackgroundProps {
   /** Reloads the page. Without it, the page can't be pulled to refresh. */
   onRefresh?: () => void;
   isRefreshing?: boolean;
@@ -29,7 +32,7 @@ export const Page = ({
   testID,
   children,
   ref,
-  ...ground
+  ...background
 }: Props) => (
   <View style={styles.page}>
     <Scroller
@@ -45,7 +48,7 @@ export const Page = ({
       {children}
     </Scroller>
     {footer && <View style={styles.footer}>{footer}</View>}
-    <Background {...ground} />
+    <Background {...background} />
   </View>
 );
 

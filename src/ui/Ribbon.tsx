@@ -15,7 +15,7 @@ interface Props {
 
 /** A banner around its content. The ends are a darker shade of the band. */
 export function Ribbon({ background = '#fff', color = '', color2 = '', children }: Props) {
-  const band = color ? Colors.ground(color) : darkShade(Lib.Program.colors(1));
+  const band = color ? Colors.readableBackground(color) : darkShade(Lib.Program.colors(1));
   const ends = color ? color2 || darkShade(color) : Lib.Program.colors(1);
 
   const end = (side: 'left' | 'right') => (

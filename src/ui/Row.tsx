@@ -3,14 +3,14 @@ import { Boundary } from './Boundary';
 
 interface Props<Item> {
   item: Item;
-  draw: (item: Item) => ReactNode;
+  renderItem: (item: Item) => ReactNode;
 }
 
 /** A row of a list. If it fails to render, it is left out, and the other rows stay. */
-export const Row = <Item,>({ item, draw }: Props<Item>) => (
+export const Row = <Item,>({ item, renderItem }: Props<Item>) => (
   <Boundary subject={item} instead={() => null}>
-    <Drawn item={item} draw={draw as Props<unknown>['draw']} />
+    <Content item={item} renderItem={renderItem as Props<unknown>['renderItem']} />
   </Boundary>
 );
 
-const Drawn = ({ item, draw }: Props<unknown>) => draw(item);
+const Content = ({ item, renderItem }: Props<unknown>) => renderItem(item);

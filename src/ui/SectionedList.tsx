@@ -33,7 +33,7 @@ export function SectionedList<Item>({
         testID={testID}
         sections={sections}
         keyExtractor={keyOf}
-        renderItem={({ item }) => <Row item={item} draw={renderRow} />}
+        renderItem={({ item }) => <Row item={item} renderItem={renderRow} />}
         renderSectionHeader={({ section: { title, group } }) => (
           <View>
             {group && <SectionHeader style={styles.group}>{group}</SectionHeader>}

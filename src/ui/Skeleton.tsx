@@ -24,10 +24,10 @@ export const Skeleton = memo(function Skeleton({ children, speed = 1000, ...prop
   const [width, setWidth] = useState(0);
   const band = width > 0 && <Sweep width={width} speed={speed} color="rgba(255, 255, 255, 0.25)" />;
 
-  const draw = (views: ReactNode): ReactNode =>
+  const withShapes = (views: ReactNode): ReactNode =>
     Children.map(views, (view) => {
       if (!isValidElement<ViewProps>(view)) return view;
-      if (view.props.children) return cloneElement(view, {}, draw(view.props.children));
+      if (view.props.children) return cloneElement(view, {}, withShapes(view.props.children));
       return (
         <Shape {...view.props} area={area}>
           {band}
@@ -43,7 +43,7 @@ export const Skeleton = memo(function Skeleton({ children, speed = 1000, ...prop
       ref={area}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      {draw(children)}
+      {withShapes(children)}
     </View>
   );
 });
@@ -56,12 +56,12 @@ interface ShapeProps extends ViewProps {
 function Shape({ area, style, children, ...props }: ShapeProps) {
   const shape = useRef<View>(null);
   const [left, setLeft] = useState(0);
-  const findPlace = () => {
+  const measure = () => {
     if (area.current) shape.current?.measureLayout(area.current, (x) => setLeft(-x));
   };
 
   return (
-    <View {...props} ref={shape} style={[style, styles.shape]} onLayout={findPlace}>
+    <View {...props} ref={shape} style={[style, styles.shape]} onLayout={measure}>
       <View style={[styles.band, { left }]}>{children}</View>
     </View>
   );

@@ -10,10 +10,10 @@ export interface ButtonLook {
 }
 
 const filled = (color: string): ButtonLook => {
-  const backgroundColor = Colors.ground(color);
+  const backgroundColor = Colors.readableBackground(color);
   return {
     background: { backgroundColor, borderWidth: 0 },
-    text: { color: Colors.lettersOn(backgroundColor) },
+    text: { color: Colors.textOn(backgroundColor) },
     dropShadow: { shadowColor: backgroundColor },
   };
 };
@@ -56,7 +56,11 @@ const button = {
   lightNavy: filled(Colors.lightNavy),
   prize: { background: { ...pill, borderWidth: 0.75 }, text: { fontSize: 14 } },
   prizeChosen: {
-    background: { ...pill, borderWidth: 0, backgroundColor: Colors.ground(Colors.blue) },
+    background: {
+      ...pill,
+      borderWidth: 0,
+      backgroundColor: Colors.readableBackground(Colors.blue),
+    },
     text: { color: Colors.offWhite, fontSize: 14 },
     dropShadow: { shadowColor: Colors.blue },
   },

@@ -52,7 +52,7 @@ function Tabs({
     );
   const [initial] = useState(() => indexOf(visited.current ?? selected));
   const [open, setOpen] = useState(initial);
-  const { lit, isInView, isDrawn, draw, moveTo } = usePages(initial);
+  const { highlighted, isInView, isMounted, mount, moveTo } = usePages(initial);
   const [pageWidth, setPageWidth] = useState(Dimensions.SCREEN_WIDTH);
   const pager = useRef<SnapHandle>(null);
   const offset = useRef(new Animated.Value(initial * pageWidth)).current;
@@ -60,12 +60,12 @@ function Tabs({
 
   const goTo = (index: number) => {
     isJumping.current = index !== open;
-    draw(index);
+    mount(index);
     pager.current?.scrollTo(index);
   };
   const settle = (index: number) => {
     isJumping.current = false;
-    draw(index);
+    mount(index);
     setOpen(index);
     visited.current = tabs[index]?.name;
   };
@@ -91,7 +91,7 @@ function Tabs({
       <TabberBar
         names={tabs.map(({ name }) => name)}
         open={open}
-        lit={lit}
+        highlighted={highlighted}
         width={width}
         offset={offset}
         pageWidth={pageWidth}
@@ -116,7 +116,7 @@ function Tabs({
             style={isInView(index) ? styles.page : styles.otherPage}
           >
             <HasBackground value>
-              {isDrawn(index) &&
+              {isMounted(index) &&
                 (typeof children === 'function' ? children({ navigation }) : children)}
             </HasBackground>
           </View>
@@ -129,29 +129,29 @@ function Tabs({
 /** Keeps track of the pages that are visible while the member swipes. */
 function usePages(initial: number) {
   /** The index of the highlighted tab, which changes before the page has come to rest. */
-  const [lit, setLit] = useState(initial);
+  const [highlighted, setHighlighted] = useState(initial);
   /** The first and the last page that are partly visible. Both determine the height. */
   const [[first, last], setInView] = useState([initial, initial] as const);
-  const [drawn, setDrawn] = useState<ReadonlySet<number>>(() => new Set([initial]));
+  const [mounted, setMounted] = useState<ReadonlySet<number>>(() => new Set([initial]));
 
   /** Renders pages. Once rendered, they stay. */
-  const draw = (...pages: number[]) =>
-    setDrawn((known) =>
+  const mount = (...pages: number[]) =>
+    setMounted((known) =>
       pages.every((page) => known.has(page)) ? known : new Set([...known, ...pages]),
     );
 
   return {
-    lit,
+    highlighted,
     isInView: (page: number) => page >= first && page <= last,
-    isDrawn: (page: number) => drawn.has(page),
-    draw,
+    isMounted: (page: number) => mounted.has(page),
+    mount,
     moveTo(position: number, isPassing: boolean) {
-      setLit(Math.round(position));
+      setHighlighted(Math.round(position));
       // A page at rest may be less than a pixel off its position.
       const from = Math.floor(position + 0.005);
       const to = Math.ceil(position - 0.005);
       setInView((seen) => (seen[0] === from && seen[1] === to ? seen : [from, to]));
-      if (!isPassing) draw(from, to);
+      if (!isPassing) mount(from, to);
     },
   };
 }

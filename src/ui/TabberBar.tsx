@@ -9,7 +9,7 @@ import { Text } from './Text';
 interface Props {
   names: readonly string[];
   open: number;
-  lit: number;
+  highlighted: number;
   width: number;
   /** The scroll position of the pages. */
   offset: Animated.Value;
@@ -18,11 +18,11 @@ interface Props {
 }
 
 /** The names of the pages. A pill behind them follows the swipe. */
-export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress }: Props) {
+export function TabberBar({ names, open, highlighted, width, offset, pageWidth, onPress }: Props) {
   const bar = useRef<ScrollView>(null);
   const tabWidth = width / Math.min(names.length, 3);
   const colors = tabColors();
-  const pill = Colors.ground(colors.pill);
+  const pill = Colors.readableBackground(colors.pill);
   // A pill behind a single name would look like a button.
   const isAlone = names.length === 1;
   const translateX = useMemo(
@@ -73,7 +73,7 @@ export function TabberBar({ names, open, lit, width, offset, pageWidth, onPress 
                   styles.name,
                   { color: (!isAlone && colors.name) || Theme.text('sub') },
                   !Theme.isDefault() && styles.bold,
-                  index === lit && !isAlone && { color: Colors.lettersOn(pill) },
+                  index === highlighted && !isAlone && { color: Colors.textOn(pill) },
                 ]}
               >
                 {name}
@@ -103,7 +103,7 @@ function tabColors(): { bar: string; pill: string; name?: string } {
       return {
         bar: Colors.getGold(),
         pill: Colors.gold,
-        name: Colors.lettersOn(Colors.getGold()),
+        name: Colors.textOn(Colors.getGold()),
       };
   }
 }

@@ -64,7 +64,9 @@ export function TextField({
   return (
     <View style={[styles.container, containerStyle]}>
       <View style={[styles.field, { borderColor: accent }, isFocused && styles.focused]}>
-        <View style={[StyleSheet.absoluteFill, styles.ground, { backgroundColor: textColor }]} />
+        <View
+          style={[StyleSheet.absoluteFill, styles.background, { backgroundColor: textColor }]}
+        />
         {label !== '' && (
           <Animated.Text
             aria-hidden
@@ -124,7 +126,7 @@ const styles = StyleSheet.create({
   },
   focused: { borderBottomWidth: 2, marginBottom: -1 },
   // Browsers put positioned elements above others. The label must not take the presses of the input.
-  ground: { opacity: 0.08, pointerEvents: 'none' },
+  background: { opacity: 0.08, pointerEvents: 'none' },
   label: {
     pointerEvents: 'none',
     position: 'absolute',

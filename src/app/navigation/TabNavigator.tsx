@@ -33,8 +33,8 @@ export function TabNavigator() {
   const { route } = tabs.find(({ key }) => key === selected) ?? tabs[0];
   const Page = Lib.RouteRegistry.getComponent(route);
   const [main, color = '#000'] = Lib.Program.colors();
-  const background = Colors.ground(color);
-  const letters = Colors.lettersOn(background);
+  const background = Colors.readableBackground(color);
+  const textColor = Colors.textOn(background);
 
   return (
     <View style={styles.page}>
@@ -60,10 +60,10 @@ export function TabNavigator() {
                 source={{ uri: Assets.img(`navigation/${icon}.png`) }}
                 style={[
                   styles.icon,
-                  { tintColor: isSelected ? main : letters, opacity: isSelected ? 1 : 0.5 },
+                  { tintColor: isSelected ? main : textColor, opacity: isSelected ? 1 : 0.5 },
                 ]}
               />
-              <Text style={[styles.title, { color: letters, opacity: isSelected ? 1 : 0.85 }]}>
+              <Text style={[styles.title, { color: textColor, opacity: isSelected ? 1 : 0.85 }]}>
                 {title}
               </Text>
             </Pressable>

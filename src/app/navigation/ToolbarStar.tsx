@@ -58,7 +58,7 @@ export function ToolbarStar({ onPress, onLongPress }: Props) {
           <SVG name="star" size={30} />
         </Animated.View>
         {isDeveloper && (
-          <View style={[styles.pill, { backgroundColor: Colors.ground(Colors.green) }]}>
+          <View style={[styles.pill, { backgroundColor: Colors.readableBackground(Colors.green) }]}>
             <Text style={styles.pillText}>{TestMode.testing ? 'DETOX' : 'DEV'}</Text>
           </View>
         )}

@@ -106,8 +106,8 @@ export const modalPreviews: MenuItem[] = [
   )),
 ];
 
-function preview(title: string, draw: () => ReactElement): MenuItem {
-  return { title, onPress: () => Lib.Modals.component(draw()) };
+function preview(title: string, render: () => ReactElement): MenuItem {
+  return { title, onPress: () => Lib.Modals.component(render()) };
 }
 
 const ignore = () => {};

@@ -15,7 +15,11 @@ export function AppBattleBattleHeader({ battle }: { battle: BattleRecord }) {
     Lib.Modals.component(<DescriptionModal icon={icon} title={title} body={series.description} />);
   return (
     <View style={[styles.band, live && styles.low]}>
-      <Image source={{ uri: series.picture }} style={styles.ground} imageStyle={styles.picture} />
+      <Image
+        source={{ uri: series.picture }}
+        style={styles.background}
+        imageStyle={styles.picture}
+      />
       <Pressable
         role="button"
         aria-label="About this game"
@@ -43,7 +47,7 @@ const styles = StyleSheet.create({
     rowGap: 8,
   },
   low: { justifyContent: 'flex-end' },
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  background: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   picture: { opacity: 0.5 },
   help: {
     position: 'absolute',

@@ -15,7 +15,7 @@ export const AppBattleBattleTile = ({ battle }: { battle: BattleRecord }) => (
   <View style={[styles.card, Theme.shadow()]} testID="AppBattleBattleTile">
     <Image
       source={{ uri: battle.series.picture }}
-      style={styles.ground}
+      style={styles.background}
       imageStyle={styles.picture}
     />
     <View style={styles.live}>
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     paddingTop: 30,
     borderRadius: 15,
   },
-  ground: {
+  background: {
     ...StyleSheet.absoluteFill,
     // The button overlaps the lower edge.
     bottom: 10,

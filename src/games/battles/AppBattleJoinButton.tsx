@@ -22,8 +22,8 @@ interface Props {
 /** The button that leads into a battle, with the time left until the battle ends. */
 export function AppBattleJoinButton({ isPlayedOut, isOpening, containerStyle, ...button }: Props) {
   const end = phoneTime(useBattleHour());
-  const letters = Colors.lettersOn(faceColor());
-  const text = [styles.text, { color: letters }];
+  const textColor = Colors.textOn(faceColor());
+  const text = [styles.text, { color: textColor }];
   return (
     <AwesomeButton
       colorOf={faceColor}
@@ -42,7 +42,7 @@ export function AppBattleJoinButton({ isPlayedOut, isOpening, containerStyle, ..
           hourly
           end_at={end}
           backgroundColor={boxColor()}
-          colonColor={letters}
+          colonColor={textColor}
         />
       </View>
     </AwesomeButton>
@@ -50,7 +50,7 @@ export function AppBattleJoinButton({ isPlayedOut, isOpening, containerStyle, ..
 }
 
 const faceColor = () =>
-  Colors.ground(Colors.programButtonType(false, true, Lib.Program.is('gleam-play')));
+  Colors.readableBackground(Colors.programButtonType(false, true, Lib.Program.is('gleam-play')));
 
 function boxColor() {
   if (Lib.Program.is('gleam-play')) return Colors.gpGreen;

@@ -40,14 +40,14 @@ const returnToApp = () =>
     await answered();
   });
 
-async function draw(tile: string) {
+async function showTile(tile: string) {
   await showScreen(<TileList tiles={[tile]} source="test" />);
   await act(answered);
 }
 
 test.each(tiles)('%s keeps its content when a later response is bad', async (tile, text) => {
   for (const [route, body] of Object.entries(good)) servers.answer(route, body);
-  await draw(tile);
+  await showTile(tile);
   screen.getByText(text);
   for (const [body, status] of [[{ error: 'Later' }], [null], [[], 500]] as const) {
     for (const route of Object.keys(good)) servers.answer(route, body, status);
@@ -58,14 +58,14 @@ test.each(tiles)('%s keeps its content when a later response is bad', async (til
 
 test("the schedule has the phone's hours of today and begins with the current one", async () => {
   servers.answer('GET /v1/battle/series', [series]);
-  await draw('app_battle_schedule');
+  await showTile('app_battle_schedule');
   const hours = screen.getAllByText(/^[\d:]+ [AP]M$/).map(({ props }) => props.children);
   expect([hours[0], hours.length]).toEqual([hourText(new Date('2026-07-25T14:00Z')), 24]);
 });
 
 test.each(tiles)('%s accepts an empty list', async (tile, _text, title) => {
   for (const route of Object.keys(good)) servers.answer(route, []);
-  await draw(tile);
+  await showTile(tile);
   screen.getByText(title);
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
@@ -74,7 +74,7 @@ test.each(tiles)(
   '%s loads again after the hour, also when the app came back shortly before',
   async (tile) => {
     for (const [route, body] of Object.entries(good)) servers.answer(route, body);
-    await draw(tile);
+    await showTile(tile);
     // In the background, timers stand still.
     jest.setSystemTime(new Date('2026-07-25T14:59:55Z'));
     await returnToApp();
@@ -89,7 +89,7 @@ test.each(tiles)(
 
 test('battles that the server still sends after their hour are replaced by the next ones', async () => {
   servers.answer('GET /v1/battle/battles', [battle]);
-  await draw('app_battle_live');
+  await showTile('app_battle_live');
   await act(() => jest.advanceTimersByTimeAsync(30 * 60_000 + 5000));
   const next = { ...battle, id: 8, series: { title: 'Turbo Tracks' } };
   servers.answer('GET /v1/battle/battles', [next]);
@@ -102,7 +102,7 @@ test('battles of the last hour are replaced as soon as the server has new ones',
   battles.mockResolvedValueOnce([battleFrom(battle, '2026-07-25T13:59:59Z') as BattleRecord]);
   const next = { ...battle, series: { title: 'Turbo Tracks' } };
   battles.mockResolvedValue([battleFrom(next) as BattleRecord]);
-  await draw('app_battle_live');
+  await showTile('app_battle_live');
   await act(() => jest.advanceTimersByTimeAsync(6000));
   screen.getByText('Turbo Tracks');
   expect(battles).toHaveBeenCalledTimes(2);
@@ -113,6 +113,6 @@ test('just after midnight, a phone whose clock is slow shows the current battles
   jest.setSystemTime(TimeHelper.subtract(midnight, 5, 'minutes'));
   jest.spyOn(serverClock, 'serverNow').mockReturnValue(midnight.getTime() + 300_000);
   servers.answer('GET /v1/battle/series', [{ ...series, hours: [hourInSeries(midnight)] }]);
-  await draw('app_battle_schedule');
+  await showTile('app_battle_schedule');
   screen.getByText('Join');
 });

@@ -4,7 +4,7 @@ import { Button } from '../../ui/Button';
 import { PicturedHeader } from './QuestionHeader';
 import { Review, type ReviewButtonProps } from './Review';
 import type { TriviaChoiceRecord } from './records';
-import { lookOf, type Quiz } from './useQuiz';
+import { choiceState, type Quiz } from './useQuiz';
 
 /** A question on the trivia card. */
 export const TriviaFeedQuestion = ({ quiz }: { quiz: Quiz }) => (
@@ -22,16 +22,16 @@ export const TriviaFeedQuestion = ({ quiz }: { quiz: Quiz }) => (
 const types = { open: 'blue', right: 'green', wrong: 'red' };
 
 function Choice({ quiz, choice }: { quiz: Quiz; choice: TriviaChoiceRecord }) {
-  const look = lookOf(choice, quiz.chosen);
-  if (look === 'hidden') return <View style={styles.gap} />;
-  const isRevealed = look !== 'open';
+  const state = choiceState(choice, quiz.chosen);
+  if (state === 'hidden') return <View style={styles.gap} />;
+  const isRevealed = state !== 'open';
   const text = String(choice.body ?? '');
   return (
     <Button
       text={text}
-      buttonType={types[look]}
+      buttonType={types[state]}
       answerReveal={isRevealed}
-      answerCorrect={look === 'right'}
+      answerCorrect={state === 'right'}
       style={styles.button}
       textStyle={[text.length > 20 && styles.long, isRevealed && text.length > 45 && styles.small]}
       lines={text.length > 20 ? 2 : 1}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import type { TriviaChoiceRecord } from './records';
-import { lookOf, type Quiz } from './useQuiz';
+import { choiceState, type Quiz } from './useQuiz';
 
 interface Props {
   quiz: Quiz;
@@ -12,13 +12,13 @@ const themes = { open: 'primary', right: 'green', wrong: 'red' };
 
 /** The button of an answer. A hidden one leaves a gap, so that the others don't move. */
 export function TriviaQuestionButton({ quiz, choice }: Props) {
-  const look = lookOf(choice, quiz.chosen);
+  const state = choiceState(choice, quiz.chosen);
   const text = String(choice.body ?? '');
   return (
     <View style={styles.place}>
-      {look !== 'hidden' && (
+      {state !== 'hidden' && (
         <AwesomeButton
-          theme={themes[look]}
+          theme={themes[state]}
           text={text}
           textStyle={text.length > 25 ? styles.long : undefined}
           style={styles.button}

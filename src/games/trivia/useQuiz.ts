@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import type { TriviaChoiceRecord, TriviaGameRecord, TriviaQuestionRecord } from './records';
 
-interface Place {
+interface QuizState {
   /** The index of the current question. */
   index: number;
   /** Whether each answer was right. */
@@ -21,7 +21,7 @@ interface Options {
   onEnd: (progress: readonly boolean[]) => void;
 }
 
-export interface Quiz extends Readonly<Place> {
+export interface Quiz extends Readonly<QuizState> {
   question: TriviaQuestionRecord;
   count: number;
   answer(choice: TriviaChoiceRecord): void;
@@ -33,16 +33,16 @@ export interface Quiz extends Readonly<Place> {
 
 /** The state of a game. Double presses are ignored, so each question is answered only once. */
 export function useQuiz(game: TriviaGameRecord, { onAnswer, waitsBefore, onEnd }: Options): Quiz {
-  const [place, setPlace] = useState<Place>({ index: 0, progress: [] });
-  const latest = useRef(place);
-  const go = (to: Place) => {
+  const [state, setState] = useState<QuizState>({ index: 0, progress: [] });
+  const latest = useRef(state);
+  const go = (to: QuizState) => {
     latest.current = to;
-    setPlace(to);
+    setState(to);
   };
   /** False for a second press before the next render, which was meant for the previous question. */
-  const isOnShow = () => latest.current === place && !place.isOver;
+  const isCurrent = () => latest.current === state && !state.isOver;
 
-  const { index, progress, chosen } = place;
+  const { index, progress, chosen } = state;
   const { questions } = game;
   const question = questions[index] ?? { choices: [] };
 
@@ -53,31 +53,31 @@ export function useQuiz(game: TriviaGameRecord, { onAnswer, waitsBefore, onEnd }
   };
 
   return {
-    ...place,
+    ...state,
     question,
     count: questions.length,
     end,
 
     answer(choice) {
-      if (chosen || !isOnShow()) return;
+      if (chosen || !isCurrent()) return;
       go({ index, progress: [...progress, choice.correct === true], chosen: choice });
       onAnswer?.(choice, index + 1);
       Lib.Trivia.answer(game, question.trivia_question_id, choice);
     },
 
     next(rate) {
-      if (!chosen || !isOnShow()) return;
-      if (!place.isRated) rate?.(question.trivia_question_id);
-      const following = index + 1;
-      if (following === questions.length) end();
-      else if (waitsBefore?.(following)) go({ ...place, isRated: place.isRated || Boolean(rate) });
-      else go({ index: following, progress });
+      if (!chosen || !isCurrent()) return;
+      if (!state.isRated) rate?.(question.trivia_question_id);
+      const nextIndex = index + 1;
+      if (nextIndex === questions.length) end();
+      else if (waitsBefore?.(nextIndex)) go({ ...state, isRated: state.isRated || Boolean(rate) });
+      else go({ index: nextIndex, progress });
     },
   };
 }
 
 /** After an answer, only the right choice and the member's choice stay visible. */
-export function lookOf(choice: TriviaChoiceRecord, chosen?: TriviaChoiceRecord) {
+export function choiceState(choice: TriviaChoiceRecord, chosen?: TriviaChoiceRecord) {
   if (!chosen) return 'open';
   if (choice.correct) return 'right';
   return choice === chosen ? 'wrong' : 'hidden';

@@ -9,11 +9,11 @@ import { changes } from './changes';
  */
 export function useLive() {
   const screen = useContext(NavigationContext);
-  const [, draw] = useState(changes.latest);
+  const [, rerender] = useState(changes.latest);
 
   useEffect(() => {
     const catchUp = () => {
-      if (!screen || screen.isFocused()) draw(changes.latest());
+      if (!screen || screen.isFocused()) rerender(changes.latest());
     };
     // The data may have changed since the component was rendered.
     catchUp();

@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
     borderRadius: size / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.ground(Colors.blue),
+    backgroundColor: Colors.readableBackground(Colors.blue),
     boxShadow: '0 4px 8px rgba(0, 0, 0, 0.3)',
   },
   pressed: { opacity: 0.7 },

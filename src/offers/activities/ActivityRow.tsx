@@ -27,7 +27,7 @@ interface Props {
 /** The content of an activity's button. */
 export function ActivityRow({ activity, app, color, isCompleted, ...props }: Props) {
   const { challenge_type: type, app_title, icon, total_points } = activity;
-  const letters = lettersOn(color);
+  const textStyle = textStyleOn(color);
   const heading = props.isNamedByKind
     ? activityHeading(activity)
     : String(app_title ?? '')
@@ -35,7 +35,7 @@ export function ActivityRow({ activity, app, color, isCompleted, ...props }: Pro
         .toUpperCase();
   const hasPoints = isDoneHere(type) ? !isCompleted : Boolean(total_points);
   return (
-    <View style={[styles.row, { backgroundColor: Colors.ground(color) }]}>
+    <View style={[styles.row, { backgroundColor: Colors.readableBackground(color) }]}>
       {type === 'initial_purchase' && !isCompleted ? (
         <SVG name="flame" fills={Colors.flameOrange} size={46} style={styles.flame} />
       ) : (
@@ -43,18 +43,18 @@ export function ActivityRow({ activity, app, color, isCompleted, ...props }: Pro
       )}
       {type === 'pending' ? (
         <View style={styles.texts}>
-          <LoadingDots prepend="Pending app response" style={[styles.pending, letters]} />
+          <LoadingDots prepend="Pending app response" style={[styles.pending, textStyle]} />
           <Text style={styles.hint}>This usually doesn't take long.</Text>
         </View>
       ) : (
         <View style={styles.texts}>
-          <Text style={[styles.heading, letters]} numberOfLines={1}>
+          <Text style={[styles.heading, textStyle]} numberOfLines={1}>
             {isCompleted ? 'COMPLETED' : heading}
           </Text>
           {type === 'app_usage' ? (
-            <UseTime activity={activity} app={app} isCompleted={isCompleted} style={letters} />
+            <UseTime activity={activity} app={app} isCompleted={isCompleted} style={textStyle} />
           ) : (
-            <Text style={[styles.line, letters]} numberOfLines={2}>
+            <Text style={[styles.line, textStyle]} numberOfLines={2}>
               {challengeOf(activity)}
             </Text>
           )}
@@ -125,7 +125,7 @@ const Points = ({ text, isCompleted, isLimit }: PointsProps) =>
     </View>
   );
 
-function lettersOn(color: string): TextStyle {
+function textStyleOn(color: string): TextStyle {
   if (color === Colors.offWhite) return { color: 'black' };
   if (color === Colors.gpGray || color === Colors.paleYellow) return { color: Colors.charcoal };
   return {

@@ -89,7 +89,9 @@ function Offers({ offers }: { offers: readonly OfferModel[] }) {
   const first = featured ?? offers[0];
   return (
     <>
-      {first && <Row item={first} draw={(offer) => <FeaturedAppHeader featuredOffer={offer} />} />}
+      {first && (
+        <Row item={first} renderItem={(offer) => <FeaturedAppHeader featuredOffer={offer} />} />
+      )}
       {first && <Summary offer={first} />}
       <View style={styles.grid}>
         {offers.map((offer) => (

@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
     height: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.ground(Colors.green),
+    backgroundColor: Colors.readableBackground(Colors.green),
     borderWidth: 3,
     borderColor: Colors.gold,
     borderRadius: 12,

@@ -91,7 +91,10 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
         >
           {shown.map((offer) => (
             <View key={offer.id} style={card}>
-              <Row item={offer} draw={(offer) => <OfferCard offer={offer} width={cardWidth} />} />
+              <Row
+                item={offer}
+                renderItem={(offer) => <OfferCard offer={offer} width={cardWidth} />}
+              />
             </View>
           ))}
           <View style={[card, styles.more]}>

@@ -84,7 +84,7 @@ export function OnboardingOffers({
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (
             <View testID={`Offer ${item.id}`}>
-              <Row item={item} draw={renderOffer} />
+              <Row item={item} renderItem={renderOffer} />
             </View>
           )}
           initialNumToRender={4}

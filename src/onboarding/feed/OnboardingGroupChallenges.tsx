@@ -44,7 +44,7 @@ export function OnboardingGroupChallenges({
           <Row
             key={key}
             item={challenge}
-            draw={(item) => Lib.Feed.activityGroupChallenge(item, key, isExpired)}
+            renderItem={(item) => Lib.Feed.activityGroupChallenge(item, key, isExpired)}
           />
         );
       })}

@@ -65,7 +65,7 @@ export function AgePicker(props: StepProps) {
               (state.pressed || value === current) && { backgroundColor: color },
             ]}
           >
-            <Text style={[styles.text, value === current && { color: Colors.lettersOn(color) }]}>
+            <Text style={[styles.text, value === current && { color: Colors.textOn(color) }]}>
               {decade === undefined ? `${value}'s` : value}
             </Text>
           </Pressable>

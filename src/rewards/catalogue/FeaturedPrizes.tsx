@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     paddingHorizontal: 12,
     paddingVertical: 4,
-    backgroundColor: Colors.ground(Colors.green3),
+    backgroundColor: Colors.readableBackground(Colors.green3),
     color: 'white',
     fontSize: 12,
     fontWeight: 'bold',

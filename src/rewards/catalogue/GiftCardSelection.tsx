@@ -106,7 +106,7 @@ interface ValueProps {
 }
 
 function Value({ price, isSelected, onPress }: ValueProps) {
-  const color = Colors.ground(Colors.primary());
+  const color = Colors.readableBackground(Colors.primary());
   return (
     <Pressable
       role="radio"
@@ -114,7 +114,7 @@ function Value({ price, isSelected, onPress }: ValueProps) {
       onPress={onPress}
       style={[styles.value, isSelected && { backgroundColor: color, borderColor: color }]}
     >
-      <Text style={[styles.price, isSelected && { color: Colors.lettersOn(color) }]}>${price}</Text>
+      <Text style={[styles.price, isSelected && { color: Colors.textOn(color) }]}>${price}</Text>
     </Pressable>
   );
 }

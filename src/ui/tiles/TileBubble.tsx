@@ -15,7 +15,11 @@ export const bubbleHeight = 46;
 /** A pill on the upper edge of a card, with the number of a step or the remaining time. */
 export const TileBubble = ({ color, children }: Props) => (
   <View
-    style={[styles.pill, { backgroundColor: Colors.ground(color, true) }, Theme.shadow({}, true)]}
+    style={[
+      styles.pill,
+      { backgroundColor: Colors.readableBackground(color, true) },
+      Theme.shadow({}, true),
+    ]}
   >
     {children}
   </View>
@@ -37,4 +41,4 @@ const styles = StyleSheet.create({
   text: { fontSize: 22, lineHeight: 28, fontWeight: 'bold' },
 });
 
-export const bubbleText = (color: string) => [styles.text, { color: Colors.lettersOn(color) }];
+export const bubbleText = (color: string) => [styles.text, { color: Colors.textOn(color) }];

@@ -83,7 +83,7 @@ const { SCREEN_WIDTH } = Dimensions;
 
 const styles = StyleSheet.create({
   picture: { width: SCREEN_WIDTH, height: 0.72 * SCREEN_WIDTH },
-  reward: { paddingVertical: 20, backgroundColor: Colors.ground(Colors.blue) },
+  reward: { paddingVertical: 20, backgroundColor: Colors.readableBackground(Colors.blue) },
   title: { color: 'white', fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
   text: { marginTop: 5, color: 'white', lineHeight: 20, textAlign: 'center' },
 });

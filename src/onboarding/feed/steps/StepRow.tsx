@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** The background of white numbers and check marks. */
-const green = Colors.ground(Colors.green);
+const green = Colors.readableBackground(Colors.green);
 
 const markers = {
   pending: { backgroundColor: 'white', borderColor: Colors.lightGray },

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     alignItems: 'center',
     padding: 20,
-    backgroundColor: Colors.ground(Colors.green3),
+    backgroundColor: Colors.readableBackground(Colors.green3),
   },
   pale: { color: 'white', textAlign: 'center' },
   title: { fontSize: 22, lineHeight: 28, fontWeight: 'bold', textAlign: 'center' },

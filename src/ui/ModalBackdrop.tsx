@@ -5,10 +5,10 @@ import { SettlingView } from './SettlingView';
  * The outermost view of a modal window. Browsers give the focus to the first element that takes it. Here,
  * this is the view itself, so no button is highlighted at first.
  */
-export const ModalGround = ({ style, ...props }: ViewProps) => (
-  <SettlingView tabIndex={-1} style={[styles.ground, style]} {...props} />
+export const ModalBackdrop = ({ style, ...props }: ViewProps) => (
+  <SettlingView tabIndex={-1} style={[styles.backdrop, style]} {...props} />
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
+  backdrop: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
 });
