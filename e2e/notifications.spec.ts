@@ -1,5 +1,5 @@
 import { sendMessage } from '../sandbox/services/messages';
-import { control, expect, follow, openRooms, tellWhoYouAre, test } from './test';
+import { answerFirstQuestions, control, expect, follow, openRooms, test } from './test';
 
 test('a pressed notification opens its message once', async ({ page, member, sandbox }) => {
   await openRooms(page);
@@ -24,7 +24,7 @@ test('a pressed notification opens its message once', async ({ page, member, san
 
 test('a member who declines notifications is asked only once', async ({ page }) => {
   await page.goto('/?member=new');
-  await tellWhoYouAre(page);
+  await answerFirstQuestions(page);
   await page.getByRole('button', { name: 'Allow Notifications' }).click();
   await page.getByRole('button', { name: "Don't allow" }).click();
   const cards = page.getByRole('heading', { name: 'GET REWARDED!' });

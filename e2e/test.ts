@@ -84,7 +84,7 @@ export async function verifyPhone(page: Page) {
 }
 
 /** Answers the first questions of the setup. */
-export async function tellWhoYouAre(page: Page) {
+export async function answerFirstQuestions(page: Page) {
   await page.getByRole('radio', { name: 'Female', exact: true }).click();
   await page.getByRole('radio', { name: '36' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
@@ -92,7 +92,7 @@ export async function tellWhoYouAre(page: Page) {
 
 /** Completes the setup, and waits for the first step after it. */
 export async function goThroughSetup(page: Page) {
-  await tellWhoYouAre(page);
+  await answerFirstQuestions(page);
   await page.getByRole('button', { name: 'Allow Notifications' }).click();
   await page.getByRole('button', { name: 'Allow', exact: true }).click();
   await page.getByRole('radio', { name: 'Corner Bean Coffee' }).click();

@@ -128,7 +128,7 @@ export class World {
   }
 
   /** Moves a device with its tokens from one member to another. */
-  handOver(from: Member, to: Member): void {
+  moveDevice(from: Member, to: Member): void {
     const { deviceId, advertisingId, tokens, ahead, timeZone } = from;
     Object.assign(to, { deviceId, advertisingId, tokens, ahead, timeZone });
     Object.assign(from, { deviceId: '', advertisingId: '', tokens: [] });

@@ -130,10 +130,10 @@ const shown = ({ slug, name, region_label, abbr, colors, fullname, headshot }: T
 function rivalIn(team: Team, week: number): Team {
   const league = rivalsOf(team);
   const last = league.length - 1;
-  const place = league.indexOf(team);
+  const index = league.indexOf(team);
   const roundOf = (other: number) => {
-    if (place === last) return (2 * other) % last;
-    return (place + (other === last ? place : other)) % last;
+    if (index === last) return (2 * other) % last;
+    return (index + (other === last ? index : other)) % last;
   };
   const rival = league.find((other, index) => other !== team && roundOf(index) === week % last);
   return rival ?? team;

@@ -108,7 +108,7 @@ export const formerOffers: Offer[] = formerApps.map(({ title, packageName }, ind
     publisher_name: `${title} Team`,
     icon,
     app: { ...model.app, itunes_id, android_package_name: packageName, name: title, icon },
-    bonuses: model.bonuses.map((bonus, place) => ({ ...bonus, id: id * 100 + place })),
+    bonuses: model.bonuses.map((bonus, index) => ({ ...bonus, id: id * 100 + index })),
   };
 });
 

@@ -5,9 +5,9 @@ import {
   box,
   circle,
   dark,
+  hashOf,
   icon,
   light,
-  numberOf,
   type Pair,
   pairFor,
   pick,
@@ -88,7 +88,7 @@ function board(name: string, number: number, pair: Pair): string {
   const pieces = Array.from({ length: 30 }, (_, index) => {
     const x = 150 + (index % 5) * 105;
     const y = 420 + Math.floor(index / 5) * 105;
-    const kind = numberOf(`${name} ${number} ${index}`) % 4;
+    const kind = hashOf(`${name} ${number} ${index}`) % 4;
     const color = [light(pair[0], 0.85), pair[1], light(pair[1], 0.5), light(pair[0], 0.4)][kind];
     return (
       box(x - 46, y - 46, 92, 92, color ?? pair[1], { radius: 22 }) +
@@ -109,7 +109,7 @@ function board(name: string, number: number, pair: Pair): string {
 function choices(name: string, number: number, pair: Pair): string {
   const rows = Array.from({ length: 5 }, (_, index) => {
     const y = 270 + index * 190;
-    const length = 150 + (numberOf(`${name} ${number} ${index}`) % 130);
+    const length = 150 + (hashOf(`${name} ${number} ${index}`) % 130);
     return [
       box(60, y, 600, 160, '#ffffff', { radius: 32 }),
       box(84, y + 24, 112, 112, light(pair[0], 0.8), { radius: 26 }),

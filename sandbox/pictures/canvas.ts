@@ -17,7 +17,7 @@ const PAIRS: [Pair, ...Pair[]] = [
 ];
 
 /** Returns a number that is always the same for a name. */
-export function numberOf(name: string): number {
+export function hashOf(name: string): number {
   let number = 7;
   for (const letter of name) number = (number * 31 + letter.charCodeAt(0)) % 1_000_003;
   return number;
@@ -25,7 +25,7 @@ export function numberOf(name: string): number {
 
 /** Picks an item that is always the same for a name. Consecutive numbers get different ones. */
 export function pick<T>(list: readonly [T, ...T[]], name: string | number): T {
-  const number = typeof name === 'number' ? name : numberOf(name);
+  const number = typeof name === 'number' ? name : hashOf(name);
   return list[number % list.length] ?? list[0];
 }
 

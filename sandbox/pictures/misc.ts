@@ -5,11 +5,11 @@ import {
   circle,
   dark,
   group,
+  hashOf,
   icon,
   light,
   line,
   lines,
-  numberOf,
   type Pair,
   pairFor,
   picture,
@@ -39,7 +39,7 @@ export function quizBackground(name: string): string {
   const marks = Array.from({ length: 28 }, (_, index) => {
     const x = 80 + (index % 4) * 200 + (Math.floor(index / 4) % 2) * 90;
     const y = 110 + Math.floor(index / 4) * 190;
-    const turn = (numberOf(`${name} ${index}`) % 60) - 30;
+    const turn = (hashOf(`${name} ${index}`) % 60) - 30;
     return group(`rotate(${turn} ${x} ${y})`, text('?', x, y + 40, 120, { color: '#b79cff' }));
   });
   return picture(
@@ -142,7 +142,7 @@ export const extinguisher = () =>
 export function pattern(name: string): string {
   const pair = pairFor(name);
   const shapes = Array.from({ length: 9 }, (_, index) => {
-    const seed = numberOf(`${name} ${index}`);
+    const seed = hashOf(`${name} ${index}`);
     return circle(
       seed % 800,
       (seed >> 3) % 500,

@@ -6,10 +6,10 @@ import {
   circle,
   dark,
   group,
+  hashOf,
   icon,
   light,
   line,
-  numberOf,
   type Pair,
   pairFor,
   pairIn,
@@ -122,7 +122,7 @@ function stadium([color, trim]: Pair, field: string): string {
   );
   const crowd = Array.from({ length: 150 }, (_, index) => {
     const x = (index % 30) * 34 + (Math.floor(index / 30) % 2) * 17;
-    const tint = [color, trim, '#ffffff', light(color, 0.5)][numberOf(`seat ${index}`) % 4];
+    const tint = [color, trim, '#ffffff', light(color, 0.5)][hashOf(`seat ${index}`) % 4];
     return circle(x, 220 + Math.floor(index / 30) * 34, 12, tint ?? color, 0.55);
   });
   return [

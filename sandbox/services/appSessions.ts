@@ -7,7 +7,7 @@ import {
   type AppSession,
   findInstall,
   installsOf,
-  neededInstall,
+  requireInstall,
   shownInstall,
 } from './installedApps';
 
@@ -23,7 +23,7 @@ export function register(routes: Routes): void {
 
   network.post('/v1/app_sessions.json', (call) => {
     const member = caller(call);
-    const app = neededInstall(member, call.params.number('installed_app_id'));
+    const app = requireInstall(member, call.params.number('installed_app_id'));
     const duration = call.params.number('target_duration');
     const session: AppSession = {
       id: nextId(),

@@ -75,19 +75,19 @@ export function register(routes: Routes, world: World): void {
   });
 
   battles.get('/battles/:id/leaderboard.json', (call) => {
-    const battle = neededBattle(call);
+    const battle = requireBattle(call);
     const top = ranking(world, battle).slice(0, 10);
     return { start_at: 1, entries: top };
   });
   battles.get('/battles/:id/player_leaderboard.json', (call) => {
     const { player_id } = caller(call).record;
-    const all = ranking(world, neededBattle(call));
-    const place = all.findIndex((entry) => entry.player_id === player_id);
-    const start = Math.max(0, place - 2);
-    return { start_at: start + 1, entries: place < 0 ? [] : all.slice(start, start + 5) };
+    const all = ranking(world, requireBattle(call));
+    const index = all.findIndex((entry) => entry.player_id === player_id);
+    const start = Math.max(0, index - 2);
+    return { start_at: start + 1, entries: index < 0 ? [] : all.slice(start, start + 5) };
   });
   battles.get('/battles/:id/offer.json', (call) => {
-    const { battle_series_id } = neededBattle(call);
+    const { battle_series_id } = requireBattle(call);
     return battleOffers[battle_series_id - FIRST_SERIES] ?? null;
   });
 
@@ -215,7 +215,7 @@ const pacificHour = (hour: number) =>
 const findBattle = (member: Member, id: number) =>
   battlesAt(member, Math.floor(id / 10)).find((battle) => battle.id === id);
 
-const neededBattle = (call: Call) =>
+const requireBattle = (call: Call) =>
   findBattle(caller(call), Number(call.path.id)) ?? refuse(404, 'no such battle');
 
 function endedToday(member: Member): Battle[] {

@@ -40,9 +40,9 @@ export function register(routes: Routes): void {
     const isFirstPage = call.params.number('page', 1) === 1;
     return isFirstPage ? bonusesOf(caller(call)).bonuses.filter(isAvailable) : [];
   });
-  messaging.get('/bonuses/:id.json', (call) => neededBonus(call));
+  messaging.get('/bonuses/:id.json', (call) => requireBonus(call));
   messaging.get('/bonuses/:id/expire.json', (call) =>
-    Object.assign(neededBonus(call), { expired: true, expires_at: new Date().toISOString() }),
+    Object.assign(requireBonus(call), { expired: true, expires_at: new Date().toISOString() }),
   );
 }
 
@@ -79,5 +79,5 @@ export const findBonus = (member: Member, id: number) =>
 const isAvailable = ({ completed_at, expired, expires_at }: Bonus) =>
   !completed_at && !expired && !isPast(expires_at);
 
-const neededBonus = (call: Call) =>
+const requireBonus = (call: Call) =>
   findBonus(caller(call), Number(call.path.id)) ?? refuse(404, 'no such bonus');

@@ -25,8 +25,8 @@ export function register(routes: Routes, world: World): void {
       .filter(([name]) => /^\d+$/.test(name))
       .map(([, slug]) => slug);
     for (const feature of member.record.features ?? []) {
-      const place = order.indexOf(feature.slug);
-      if (place >= 0) feature.position = place + 1;
+      const index = order.indexOf(feature.slug);
+      if (index >= 0) feature.position = index + 1;
     }
   });
 

@@ -111,7 +111,7 @@ export const stepsOf = ({ actions }: InstalledApp) =>
 export const findInstall = (member: Member, id: number) =>
   installsOf(member).active.find((install) => install.id === id);
 
-export function neededInstall(member: Member, id: number): InstalledApp {
+export function requireInstall(member: Member, id: number): InstalledApp {
   return findInstall(member, id) ?? refuse(404, { status: 'error', result: 'not installed' });
 }
 

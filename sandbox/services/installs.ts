@@ -16,8 +16,8 @@ import {
   isApproved,
   isOpen,
   isUnlocked,
-  neededInstall,
   newInstall,
+  requireInstall,
   shownInstall,
   stepsOf,
 } from './installedApps';
@@ -56,7 +56,7 @@ export function register(routes: Routes, world: World): void {
       if (!app) refuse(404, `${title} is not installed`);
       const bonus = app.offer.bonuses.find((bonus) => isOpen(member, app, bonus));
       if (!bonus) refuse(409, `${title} has no goal left for today`);
-      reachBonus(world, member, app, bonus);
+      completeBonus(world, member, app, bonus);
       return { reached: bonus.title, points: bonus.points };
     },
   });
@@ -95,7 +95,7 @@ function registerApps(network: Routes, world: World): void {
 
   network.put('/v1/installed_apps/:id.json', (call) => {
     const member = caller(call);
-    const app = neededInstall(member, Number(call.path.id));
+    const app = requireInstall(member, Number(call.path.id));
     const values = call.params.record('installed_app').all;
     const isFirstOpen = !app.opened_at && values.opened_at;
     const written = WRITABLE.filter((name) => name in values).map((name) => [name, values[name]]);
@@ -105,13 +105,13 @@ function registerApps(network: Routes, world: World): void {
   });
 
   network.put('/v1/installed_apps/:id/rate', (call) => {
-    const app = neededInstall(caller(call), Number(call.path.id));
+    const app = requireInstall(caller(call), Number(call.path.id));
     app.rating = call.params.all.rating;
   });
 
   network.post('/v2/installed_apps/:id/uninstall', (call) => {
     const member = caller(call);
-    const app = neededInstall(member, Number(call.path.id));
+    const app = requireInstall(member, Number(call.path.id));
     const installs = installsOf(member);
     installs.active = installs.active.filter((other) => other !== app);
     installs.inactive.push(app);
@@ -127,14 +127,14 @@ function registerEarnings(network: Routes, world: World): void {
     const bonusId = call.params.number('offer_bonus_id');
     const bonus = app?.offer.bonuses.find(({ id }) => id === bonusId);
     if (!app || !bonus || !isOpen(member, app, bonus)) return { success: false };
-    reachBonus(world, member, app, bonus);
+    completeBonus(world, member, app, bonus);
     return { success: true };
   });
 
   network.post('/v2/actions.json', (call) => {
     const member = caller(call);
     const values = call.params.record('action_params');
-    const app = neededInstall(member, values.number('installed_app_id'));
+    const app = requireInstall(member, values.number('installed_app_id'));
     if (values.has('total_usage')) app.total_usage = values.number('total_usage');
     const held = installsOf(member);
     if (held.session?.installed_app_id === app.id) held.session = null;
@@ -162,7 +162,7 @@ function registerTools(network: Routes, world: World): void {
 
   network.post('/dev/set_postback', (call) => {
     const member = caller(call);
-    const app = neededInstall(member, call.params.number('installed_app_id'));
+    const app = requireInstall(member, call.params.number('installed_app_id'));
     app.has_postback = true;
     if (!isApproved(app)) app.confirmed_at = new Date().toISOString();
     world.tell(member, 'orbexa_bonuses_updated', {});
@@ -223,7 +223,7 @@ function creditDay(world: World, member: Member, app: InstalledApp): void {
   if (!isToday(member, app.created_at)) takeStep(world, member, 'app_usage');
 }
 
-function reachBonus(world: World, member: Member, app: InstalledApp, bonus: OfferBonus): void {
+function completeBonus(world: World, member: Member, app: InstalledApp, bonus: OfferBonus): void {
   const { id: offer_bonus_id, points, title } = bonus;
   addAction(world, member, app, { action_type: 'bonus', points, offer_bonus_id });
   if ((bonus.postback_revenue ?? 0) >= ELITE_PURCHASE) joinElite(world, member);

@@ -246,7 +246,7 @@ export function register(routes: Routes, world: World): void {
     const start = (call.params.number('page', 1) - 1) * PAGE;
     const { messages } = inboxOf(member);
     const page = messages.slice(start, start + PAGE);
-    return { messages: page.map((message) => shown(member, message)), badge: badgeOf(member) };
+    return { messages: page.map((message) => withBonus(member, message)), badge: badgeOf(member) };
   });
 
   messaging.post('/messages.json', (call) => {
@@ -258,7 +258,7 @@ export function register(routes: Routes, world: World): void {
       const gift = rebates[name];
       if (gift) message.bonus_id = addBonus(member, gift).id;
       inboxOf(member).messages.unshift(message);
-      return shown(member, message);
+      return withBonus(member, message);
     }
     const send_at = params.text('send_at');
     inboxOf(member).scheduled.push({ send_at, message });
@@ -268,9 +268,9 @@ export function register(routes: Routes, world: World): void {
 
   messaging.get('/messages/where.json', (call) => {
     const conditions = Object.entries(call.params.record('conditions', {}).all);
-    const fits = (message: Message) =>
+    const matches = (message: Message) =>
       conditions.every(([name, value]) => String(message[name]) === String(value));
-    return inboxOf(caller(call)).messages.filter(fits);
+    return inboxOf(caller(call)).messages.filter(matches);
   });
 
   messaging.get('/messages/flow.json', (call) => {
@@ -294,12 +294,12 @@ export function register(routes: Routes, world: World): void {
   messaging.get('/messages/:id.json', (call) => {
     const member = caller(call);
     const message = inboxOf(member).messages.find(hasId(call));
-    return message ? shown(member, message) : { status: '404', error: 'no such message' };
+    return message ? withBonus(member, message) : { status: '404', error: 'no such message' };
   });
 
   messaging.put('/messages/:id.json', (call) => {
     const member = caller(call);
-    const message = neededMessage(call, member);
+    const message = requireMessage(call, member);
     const wasOpen = !message.completed_at;
     if (call.params.has('completed_at')) message.completed_at = call.params.text('completed_at');
     if (wasOpen && message.completed_at) world.tell(member, 'message_complete', message);
@@ -307,7 +307,7 @@ export function register(routes: Routes, world: World): void {
 
   messaging.get('/messages/:id/viewed.json', (call) => {
     const member = caller(call);
-    neededMessage(call, member).viewed_at ??= new Date().toISOString();
+    requireMessage(call, member).viewed_at ??= new Date().toISOString();
     return { badge: badgeOf(member) };
   });
 
@@ -371,7 +371,7 @@ const announce = (world: World, member: Member, { id, name, message }: Bonus) =>
 /** Puts a message into the inbox, and sends it over the realtime connection and as a push message. */
 function deliver(world: World, member: Member, message: Message): Message {
   inboxOf(member).messages.unshift(message);
-  world.tell(member, 'message', shown(member, message));
+  world.tell(member, 'message', withBonus(member, message));
   push(world, member, message);
   return message;
 }
@@ -385,7 +385,7 @@ function push(world: World, member: Member, { id, push_message, body, image }: M
 }
 
 /** A message contains its bonus with the member's current progress. */
-const shown = (member: Member, message: Message): Message =>
+const withBonus = (member: Member, message: Message): Message =>
   message.bonus_id ? { ...message, bonus: findBonus(member, message.bonus_id) } : message;
 
 function deliverDue(world: World, member: Member): void {
@@ -438,5 +438,5 @@ const hasId =
   ({ id }: Message) =>
     id === Number(path.id);
 
-const neededMessage = (call: Call, member: Member) =>
+const requireMessage = (call: Call, member: Member) =>
   inboxOf(member).messages.find(hasId(call)) ?? refuse(404, 'no such message');

@@ -53,7 +53,7 @@ export function register(routes: Routes, world: World): void {
     if (!holder || !isLastName(holder, params.text('last_name'))) {
       return refusal(member, 'The last name does not fit the previous account.');
     }
-    world.handOver(member, holder);
+    world.moveDevice(member, holder);
     return success(holder);
   });
 
@@ -68,7 +68,7 @@ export function register(routes: Routes, world: World): void {
     const holder = holderOf(attempt.number, member);
     const fits = holder && isLastName(holder, attempt.lastName);
     if (fits && isCode(params, 'confirmation_code') && attempt.failures < ATTEMPTS) {
-      world.handOver(member, holder);
+      world.moveDevice(member, holder);
       openData(holder, token);
       return { success: true, errors: [] };
     }

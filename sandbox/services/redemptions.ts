@@ -60,7 +60,7 @@ export function register(routes: Routes, world: World): void {
   routes.get('/api/v3/redemptions.json', (call) => {
     if (isClosed(call)) return CLOSED;
     const { member, params } = call;
-    takeBackUnclaimed(world, member);
+    refundExpired(world, member);
     const start = (params.number('page', 1) - 1) * PAGE;
     return ordersOf(member).redemptions.slice(start, start + PAGE);
   });
@@ -97,7 +97,7 @@ export function register(routes: Routes, world: World): void {
   const giftCards = routes.under('/api/v1/giftcards');
   giftCards.get('/unclaimed.json', ({ member, params }) => {
     if (!isPlayer(member, params)) return UNKNOWN_PLAYER;
-    takeBackUnclaimed(world, member);
+    refundExpired(world, member);
     return ordersOf(member).redemptions.filter(isUnclaimed).map(giftCard);
   });
   giftCards.get('/claimed.json', ({ member, params }) => {
@@ -106,7 +106,7 @@ export function register(routes: Routes, world: World): void {
   });
   giftCards.post('/claim.json', ({ member, params }) => {
     if (!isPlayer(member, params)) return UNKNOWN_PLAYER;
-    takeBackUnclaimed(world, member);
+    refundExpired(world, member);
     const claimed = ordersOf(member).redemptions.filter(isUnclaimed);
     for (const redemption of claimed) claim(redemption);
     return claimed.map(giftCard);
@@ -150,7 +150,7 @@ function cancel(world: World, member: Member, redemption: Redemption): Redemptio
 }
 
 /** Members get back the points of cards that they have not claimed in time. */
-function takeBackUnclaimed(world: World, member: Member): void {
+function refundExpired(world: World, member: Member): void {
   const isOver = ({ claim_expires_at: end }: Redemption) => end !== undefined && isPast(end);
   for (const redemption of ordersOf(member).redemptions.filter(isUnclaimed).filter(isOver)) {
     cancel(world, member, redemption);

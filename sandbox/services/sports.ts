@@ -32,7 +32,7 @@ export function register(routes: Routes): void {
       }));
   });
 
-  sports.get('/team_roster', (call) => rosterOf(neededTeam(call)));
+  sports.get('/team_roster', (call) => rosterOf(requireTeam(call)));
 
   sports.get('/player', (call) => {
     needKey(call);
@@ -54,7 +54,7 @@ export function register(routes: Routes): void {
 
   sports.get('/schedule', (call) => {
     const isRacing = call.params.text('team_slug', '') === 'nascar';
-    return atPhoneTime(call, (now) => (isRacing ? races(now) : gamesOf(neededTeam(call), now)));
+    return atPhoneTime(call, (now) => (isRacing ? races(now) : gamesOf(requireTeam(call), now)));
   });
 
   sports.get('/current_game', (call) => {
@@ -64,7 +64,7 @@ export function register(routes: Routes): void {
 
   sports.get('/standings', (call) => {
     if (call.params.text('team_slug') === 'nascar') return drivers();
-    return atPhoneTime(call, (now) => standings(neededTeam(call), now));
+    return atPhoneTime(call, (now) => standings(requireTeam(call), now));
   });
 
   routes.get('/sports/api/v2/sports_teams', (call) => {
@@ -90,7 +90,7 @@ function teamOf(call: Call) {
   return findTeam(call.params.text('team_slug', '') || consumer.text('sports_team', ''));
 }
 
-const neededTeam = (call: Call) => teamOf(call) ?? refuse(404, 'no such team');
+const requireTeam = (call: Call) => teamOf(call) ?? refuse(404, 'no such team');
 
 /** Finds games by the time on the phone, and converts their times to the clock of the sandbox. */
 function atPhoneTime<Games extends object | undefined>(call: Call, find: (now: number) => Games) {

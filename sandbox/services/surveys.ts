@@ -55,17 +55,17 @@ export function register(routes: Routes, world: World): void {
   });
 
   service.post('/skip_question', (call) => {
-    const held = start(player(call), FEED);
+    const progress = start(player(call), FEED);
     const skipped = findQuestion(call.params.number('question_id'));
-    moveOn(held, skipped?.next ?? firstOf(FEED));
-    return optionsOf(held.question_id);
+    goToQuestion(progress, skipped?.next ?? firstOf(FEED));
+    return optionsOf(progress.question_id);
   });
 
   service.post('/player_answers', (call) => {
     const member = player(call);
-    const held = start(member, call.params.number('survey_id'));
+    const progress = start(member, call.params.number('survey_id'));
     const question = findQuestion(call.params.number('question_id'));
-    if (!question || question.id !== held.question_id) {
+    if (!question || question.id !== progress.question_id) {
       refuse(422, { status: 500, error: 'this is not the current question' });
     }
     const chosen = [call.params.all.survey_qa_id].flat().map(Number);
@@ -73,16 +73,16 @@ export function register(routes: Routes, world: World): void {
       refuse(422, { status: 500, error: 'no such answer' });
     }
     if (question.points) world.credit(member, question.points, question.text, 'survey');
-    moveOn(held, question.next);
-    if (held.completed) finish(world, member, held);
+    goToQuestion(progress, question.next);
+    if (progress.completed) finish(world, member, progress);
     return shownSurveys(member);
   });
 
   service.post('/retake_survey', (call) => {
     const member = player(call);
-    const held = start(member, call.params.number('survey_id'));
-    const { id, paid } = held;
-    Object.assign(held, newSurvey(held.survey_id), { id, paid });
+    const progress = start(member, call.params.number('survey_id'));
+    const { id, paid } = progress;
+    Object.assign(progress, newSurvey(progress.survey_id), { id, paid });
     return shownSurveys(member);
   });
 }
@@ -121,16 +121,16 @@ function firstOf(surveyId: number): number {
   return first?.id ?? refuse(404, { status: 500, error: 'no such survey' });
 }
 
-function moveOn(held: PlayerSurvey, next: number | null): void {
-  held.question_index += 1;
-  held.completed = next === null;
-  held.question_id = next ?? held.question_id;
+function goToQuestion(progress: PlayerSurvey, next: number | null): void {
+  progress.question_index += 1;
+  progress.completed = next === null;
+  progress.question_id = next ?? progress.question_id;
 }
 
-function finish(world: World, member: Member, held: PlayerSurvey): void {
-  const survey = findSurvey(held.survey_id);
-  if (!survey?.points || held.paid) return;
-  held.paid = true;
+function finish(world: World, member: Member, progress: PlayerSurvey): void {
+  const survey = findSurvey(progress.survey_id);
+  if (!survey?.points || progress.paid) return;
+  progress.paid = true;
   world.credit(member, survey.points, `Survey: ${survey.name}`, 'survey');
   completeChallenges(world, member, (done) => done.challenge_type === 'survey_challenge');
 }

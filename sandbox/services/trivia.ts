@@ -71,7 +71,7 @@ export function register(routes: Routes, world: World): void {
   trivia.post('/questions', ({ member, params }) => {
     const written = params.record('trivia_question');
     const choices = written.list('trivia_choices_attributes', []).map(choice);
-    const errors = mistakes(written, choices);
+    const errors = validate(written, choices);
     if (Object.keys(errors).length) return { errors };
     const question: OwnQuestion = {
       id: nextId(),
@@ -155,7 +155,7 @@ function choice(value: unknown): Choice {
   return { id: nextId(), body: String(body ?? ''), correct: correct === true };
 }
 
-function mistakes(question: Values, choices: Choice[]): Record<string, string> {
+function validate(question: Values, choices: Choice[]): Record<string, string> {
   const errors: Record<string, string> = {};
   if (!question.has('body')) errors.body = 'Write a question';
   if (choices.length !== 4 || choices.some(({ body }) => !body.trim())) {
@@ -166,7 +166,7 @@ function mistakes(question: Values, choices: Choice[]): Record<string, string> {
 
 function shuffled<Item>(items: Item[]): Item[] {
   return items
-    .map((item) => ({ item, place: Math.random() }))
-    .sort((a, b) => a.place - b.place)
+    .map((item) => ({ item, sortKey: Math.random() }))
+    .sort((a, b) => a.sortKey - b.sortKey)
     .map(({ item }) => item);
 }
