@@ -82,8 +82,8 @@ let mockChanges = 0;
 beforeEach(() => {
   mockChanges = 0;
 });
-jest.mock('../src/lib/rendering/paced', () => ({
-  paced: (action: () => void) => () => {
+jest.mock('../src/lib/rendering/throttleRender', () => ({
+  throttleRender: (action: () => void) => () => {
     const { Trigger } = require('../src/lib/Trigger');
     mockChanges += 1;
     if (mockChanges === mockMostChanges) Trigger.reset();

@@ -12,15 +12,17 @@ import { TileRegistry } from '../src/app/navigation/TileRegistry';
 import { startListening } from '../src/app/provideServices';
 import { store } from '../src/app/state/store';
 import { Lib } from '../src/lib/Lib';
-import { paced } from '../src/lib/rendering/paced';
+import { throttleRender } from '../src/lib/rendering/throttleRender';
 import { report } from '../src/lib/report';
 import { Trigger } from '../src/lib/Trigger';
 import { deviceInfo } from '../src/platform/deviceInfo';
 import { TileList } from '../src/ui/tiles/TileList';
 
 // Rendering all places after each event would take too long, so they are rendered when the test says so.
-jest.mock('../src/lib/rendering/paced', () => ({ paced: jest.fn(() => () => {}) }));
-const renderChanges = jest.mocked(paced).mock.calls[0]?.[0] as () => void;
+jest.mock('../src/lib/rendering/throttleRender', () => ({
+  throttleRender: jest.fn(() => () => {}),
+}));
+const renderChanges = jest.mocked(throttleRender).mock.calls[0]?.[0] as () => void;
 
 type Records = Record<string, object>;
 

@@ -24,7 +24,7 @@ declare module '../lib/Trigger' {
 }
 
 /** The result of checking a code or a last name. */
-export interface Verdict {
+export interface CheckResult {
   success?: boolean;
   jwt?: string;
   errors?: string[];
@@ -33,10 +33,10 @@ export interface Verdict {
 
 interface VerificationReply {
   member?: MemberReply | null;
-  meta?: Verdict | null;
+  meta?: CheckResult | null;
 }
 
-export interface VerificationResult extends Verdict {
+export interface VerificationResult extends CheckResult {
   member: MemberRecord;
 }
 
@@ -119,7 +119,7 @@ export class PhoneNumber extends ActiveResource {
     if (meta?.success) {
       Lib.Modals.alert("We have merged your accounts and you're good to go.", 'Success!');
       Lib.Event.track('phone_number_confirmed');
-      if (member) adopt(member);
+      if (member) switchAccount(member);
     } else {
       const reason = hasClearOutcome(response) ? notMerged : noResponseText;
       Lib.Modals.alert(meta?.errors?.[0] ?? reason, 'Failed To Merge Accounts');
@@ -129,7 +129,7 @@ export class PhoneNumber extends ActiveResource {
 
   /** Texts a new code to a number that was verified before. */
   static send_verification_code() {
-    return Lib.Remote.post<Verdict>('/api/v3/phone_numbers/send_verification_code');
+    return Lib.Remote.post<CheckResult>('/api/v3/phone_numbers/send_verification_code');
   }
 
   /** Checks a code from `send_verification_code`. The right one gives access to orders and personal data. */
@@ -151,14 +151,17 @@ export class PhoneNumber extends ActiveResource {
 
   /** Texts the code that connects an existing account to this phone. Returns null without a response. */
   static async connect(fields: { phone_number: string; last_name: string }) {
-    const response = await Lib.Remote.post<Verdict>(`${PhoneNumber.base_route}/connect`, fields);
+    const response = await Lib.Remote.post<CheckResult>(
+      `${PhoneNumber.base_route}/connect`,
+      fields,
+    );
     return isAcknowledged(response) ? (response.body ?? {}) : null;
   }
 
   /** Returns null when no server has checked the code. */
   static confirm_connect(confirmation_code: string) {
     const path = `${PhoneNumber.base_route}/confirm_connect`;
-    return verdictOf(Lib.Remote.post<Verdict>(path, { confirmation_code }));
+    return checkResultOf(Lib.Remote.post<CheckResult>(path, { confirmation_code }));
   }
 
   /** Formats ten digits as "(206) 123-4567". Any other text stays as it is. */
@@ -178,7 +181,9 @@ function resultOf(response: ServerResponse<VerificationReply>): VerificationResu
   return { member: member ?? {}, ...meta };
 }
 
-async function verdictOf(request: Promise<ServerResponse<Verdict>>): Promise<Verdict | null> {
+async function checkResultOf(
+  request: Promise<ServerResponse<CheckResult>>,
+): Promise<CheckResult | null> {
   const response = await request;
   return hasClearOutcome(response) ? (response.body ?? {}) : null;
 }
@@ -192,7 +197,7 @@ async function findMerged(id: MemberRecord['id']): Promise<VerificationReply | n
   return { member, meta: { success: true, phone_verification_status } };
 }
 
-function adopt(member: MemberReply) {
+function switchAccount(member: MemberReply) {
   if (TestMode.testing) {
     const { first_name, last_name, phone_number, confirmed_phone_number } = member;
     Lib.Persona.setPII({ first_name, last_name, phone_number, confirmed_phone_number });

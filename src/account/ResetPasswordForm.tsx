@@ -20,7 +20,7 @@ const goToSignin = () => Lib.Router.goto('signin');
 
 /** Lets the member choose a new password. The link in the password e-mail opens this screen. */
 export function ResetPasswordForm({ token }: Props) {
-  const [state, setState] = useState<'validating' | 'found' | 'failed' | 'unanswered'>(
+  const [state, setState] = useState<'validating' | 'found' | 'failed' | 'noResponse'>(
     'validating',
   );
   const [password, setPassword] = useState('');
@@ -32,7 +32,7 @@ export function ResetPasswordForm({ token }: Props) {
     setState('validating');
     const player = await ResetPasswordService.find(token);
     if (player) setState('found');
-    else setState(player === null ? 'failed' : 'unanswered');
+    else setState(player === null ? 'failed' : 'noResponse');
   }, [token]);
   useEffect(() => {
     validate();
@@ -42,7 +42,7 @@ export function ResetPasswordForm({ token }: Props) {
     const text = "Can't reset password, try again from login.";
     return <Failure text={text} token={token} cta="Start Over" onPress={goToSignin} />;
   }
-  if (state === 'unanswered') {
+  if (state === 'noResponse') {
     return <Failure text={noResponseText} token={token} cta="Try Again" onPress={validate} />;
   }
   if (state === 'validating') return <Loader text="Validating Token..." />;

@@ -27,7 +27,7 @@ interface Props {
 export function UserSettings({ cta, formOnly = false, onSave, requiredFields }: Props) {
   const [showsInfo, setShowsInfo] = useState(false);
   const form = useProfileForm({
-    check: (values) => faultsOf(values, requiredFields),
+    check: (values) => errorsOf(values, requiredFields),
     withSamples: Lib.Member.isDeveloper(),
     onSave,
   });
@@ -73,7 +73,7 @@ export function UserSettings({ cta, formOnly = false, onSave, requiredFields }: 
   );
 }
 
-function faultsOf(values: PersonalData, requiredFields: Props['requiredFields'] = []) {
+function errorsOf(values: PersonalData, requiredFields: Props['requiredFields'] = []) {
   const validator = new FormValidator({ requiredFields: profileFields });
   const errors: ProfileErrors = {};
   for (const field of requiredFields) if (!values[field]) errors[field] = 'required';

@@ -37,16 +37,16 @@ export function UserSettings2({
   delivery = false,
 }: Props) {
   const check = (values: PersonalData) =>
-    faultsOf(values, requiredFields.length ? requiredFields : names, delivery);
+    errorsOf(values, requiredFields.length ? requiredFields : names, delivery);
   const form = useProfileForm({ check, onSave });
   const { confirmed_phone_number } = form.values;
   const isDone = form.isSaved && !delivery;
   const color = Theme.text();
   // After the first prize the name can't be changed any more, unless it is invalid.
-  const faults = faultsOf(form.stored, names, delivery);
+  const errors = errorsOf(form.stored, names, delivery);
   const locked = { editable: false, textColor: Theme.text('sub') };
   const lock = (name: (typeof names)[number]) =>
-    Lib.CheckPoints.has_redeemed() && !faults[name] ? locked : undefined;
+    Lib.CheckPoints.has_redeemed() && !errors[name] ? locked : undefined;
   const hidesCaret = Lib.Device.info.brand.toLowerCase().includes('xiaomi');
 
   const press = () => {
@@ -98,7 +98,7 @@ export function UserSettings2({
   );
 }
 
-const faultsOf = (values: PersonalData, requiredFields: readonly string[], delivery: boolean) =>
+const errorsOf = (values: PersonalData, requiredFields: readonly string[], delivery: boolean) =>
   new FormValidator({ requiredFields, delivery }).checkAll(profileFields, values);
 
 const styles = StyleSheet.create({

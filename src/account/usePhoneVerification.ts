@@ -98,13 +98,13 @@ export function usePhoneVerification({
     setStatus(currentStatus());
   });
 
-  const passes = (isFine: boolean, fault: PhoneErrors) => {
-    setErrors(isFine ? {} : fault);
-    return isFine;
+  const check = (isValid: boolean, error: PhoneErrors) => {
+    setErrors(isValid ? {} : error);
+    return isValid;
   };
 
-  const hasWholeNumber = () =>
-    passes(number.length === 10, {
+  const hasFullNumber = () =>
+    check(number.length === 10, {
       phone_number: lenient ? 'must be 10 digits' : 'must be at least 10 digits',
     });
 
@@ -158,7 +158,7 @@ export function usePhoneVerification({
     async sendCode() {
       // Each request texts another code.
       if (isSending) return;
-      if (!hasWholeNumber()) {
+      if (!hasFullNumber()) {
         // The form for the code shows neither the number nor its error.
         if (isSubmitted) reenterNumber();
         return;
@@ -183,8 +183,8 @@ export function usePhoneVerification({
     },
 
     async confirmCode() {
-      const fault = 'Confirmation code must be at least 6 digits';
-      if (!passes(lenient || code.length >= 6, { confirmation_code: fault })) return;
+      const error = 'Confirmation code must be at least 6 digits';
+      if (!check(lenient || code.length >= 6, { confirmation_code: error })) return;
       setIsChecking(true);
       const result = await PhoneNumber.confirm_number(code, number);
       if (!result) {
@@ -194,7 +194,7 @@ export function usePhoneVerification({
         setStatus(currentStatus());
         if (currentStatus() === 'verified') onConfirm?.(true);
         // After a restart, the app may not know the number to which the code was sent.
-        else if (!hasWholeNumber()) setIsSubmitted(false);
+        else if (!hasFullNumber()) setIsSubmitted(false);
         else setErrors({ confirmation_code: 'This code could not be checked.' });
         return;
       }
@@ -209,7 +209,7 @@ export function usePhoneVerification({
     async confirmMerge() {
       // After a successful merge, a second one would fail.
       if (isMerging) return;
-      if (!passes(lenient || lastName !== '', { last_name: 'Last name required' })) return;
+      if (!check(lenient || lastName !== '', { last_name: 'Last name required' })) return;
       setIsMerging(true);
       // The merge goes on even when the name can't be saved.
       if (!lenient) await withTimeout(Lib.Member.update({ last_name: lastName }), saveTimeout);

@@ -26,5 +26,5 @@ test('each name of server data has one loader', () => {
     .flatMap((file) => [...readFileSync(join('src', file), 'utf8').matchAll(uses)])
     .map(([, name]) => name);
   expect(names).toContain('winners');
-  expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([]);
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
 });

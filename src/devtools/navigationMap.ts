@@ -5,13 +5,13 @@ import { Lib } from '../lib/Lib';
 import { sampleOf } from './samples/sampleOf';
 import { SampleClaimedGiftCards, SampleRedemption } from './samples/sampleRedemptions';
 
-interface Place {
+interface Entry {
   text: string;
   open(): unknown;
 }
 
 /** All screens, grouped by the part of the app that they belong to. */
-export const navigationMap: Record<string, readonly Place[]> = {
+export const navigationMap: Record<string, readonly Entry[]> = {
   'Account Creation (PlayerSetup)': [
     screen('team_picker'),
     screen('gender_picker'),
@@ -74,12 +74,12 @@ export const navigationMap: Record<string, readonly Place[]> = {
 };
 
 /** Opens a screen. With `fromMenu`, steps of the setup lead back here. */
-function screen(route: RouteName, text: string = route, params: object = {}): Place {
+function screen(route: RouteName, text: string = route, params: object = {}): Entry {
   const handedOver = { route, ...(text !== route && { text }), ...params, fromMenu: true };
   return { text, open: () => Lib.Router.follow(route, handedOver) };
 }
 
-function home(route: RouteName, text: string): Place {
+function home(route: RouteName, text: string): Entry {
   return {
     text,
     open() {

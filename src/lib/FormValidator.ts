@@ -9,17 +9,17 @@ interface Options {
 interface Field {
   whenEmpty: string;
   /** The checks of each field with their messages. The first message that applies is shown. */
-  faults: [message: string, applies: (text: string, delivery: boolean) => boolean][];
+  rules: [message: string, applies: (text: string, delivery: boolean) => boolean][];
 }
 
-const emojis: Field['faults'][number] = ['Emojis not allowed', Util.containsEmojis];
+const emojis: Field['rules'][number] = ['Emojis not allowed', Util.containsEmojis];
 
 const email = /^[A-Za-z0-9.!#$%&’*+/=?^_{|}~-]+@[A-Za-z0-9-]+(\.[A-Za-z0-9-]+)*$/;
 
 const fields: Record<string, Field | undefined> = {
   first_name: {
     whenEmpty: 'First name required',
-    faults: [
+    rules: [
       ['Not enough characters', (text) => text.length < 2],
       emojis,
       // The placeholder names of members who have not given theirs.
@@ -28,7 +28,7 @@ const fields: Record<string, Field | undefined> = {
   },
   last_name: {
     whenEmpty: 'Last name required',
-    faults: [
+    rules: [
       ['Not enough characters', (text) => text.length < 2],
       emojis,
       ['Invalid entry', (text) => /rewards|^play$/i.test(text)],
@@ -36,7 +36,7 @@ const fields: Record<string, Field | undefined> = {
   },
   email: {
     whenEmpty: 'A valid email address is required',
-    faults: [
+    rules: [
       ['Invalid email format', (text) => !email.test(text)],
       ['A valid email address is required', isMadeUpEmail],
       emojis,
@@ -44,20 +44,20 @@ const fields: Record<string, Field | undefined> = {
   },
   address: {
     whenEmpty: 'Mailing address required',
-    faults: [emojis, ['General Delivery not allowed', isGeneralDelivery]],
+    rules: [emojis, ['General Delivery not allowed', isGeneralDelivery]],
   },
-  city: { whenEmpty: 'City required', faults: [emojis] },
+  city: { whenEmpty: 'City required', rules: [emojis] },
   state: {
     whenEmpty: 'State required',
-    faults: [['State required', (text) => !/^[A-Z]{2}$/.test(text)]],
+    rules: [['State required', (text) => !/^[A-Z]{2}$/.test(text)]],
   },
   zip: {
     whenEmpty: 'At least 4 digits',
-    faults: [['At least 4 digits', (text) => !/^\d{5}([-\s]\d{4})?$/.test(text)]],
+    rules: [['At least 4 digits', (text) => !/^\d{5}([-\s]\d{4})?$/.test(text)]],
   },
   birth_year: {
     whenEmpty: 'Birth year required',
-    faults: [
+    rules: [
       emojis,
       ['Birth year required', (text, delivery) => !delivery && !/^\d{4}$/.test(text)],
     ],
@@ -81,8 +81,8 @@ export class FormValidator {
     if (value == null || value === '') {
       return this.requiredFields.includes(name) ? field.whenEmpty : null;
     }
-    const fault = field.faults.find(([, applies]) => applies(String(value), this.delivery));
-    return fault?.[0] ?? null;
+    const broken = field.rules.find(([, applies]) => applies(String(value), this.delivery));
+    return broken?.[0] ?? null;
   }
 
   /** Returns the messages of several fields. The record is empty if all are valid. */

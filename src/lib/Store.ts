@@ -18,7 +18,7 @@ export type StoreKey = keyof StoredValues;
 const cache = new Map<StoreKey, unknown>();
 let guid: string | undefined;
 
-type Fits = (value: unknown) => boolean;
+type Check = (value: unknown) => boolean;
 
 interface KeyValueStore {
   /** Other names for the same store, with which callers can say whose values they use. */
@@ -35,7 +35,7 @@ interface KeyValueStore {
     fallback: NonNullable<StoredValues[Key]>,
   ): NonNullable<StoredValues[Key]>;
   /** For keys whose values have several types: returns the stored value if it passes the check. */
-  get<Key extends StoreKey>(key: Key, fits: Fits): StoredValues[Key] | undefined;
+  get<Key extends StoreKey>(key: Key, check: Check): StoredValues[Key] | undefined;
 
   set<Key extends StoreKey>(key: Key, value: StoredValues[Key]): void;
   rm(key: StoreKey): void;

@@ -36,7 +36,7 @@ declare module '../lib/Store' {
 }
 
 const checkInterval = 10_000;
-const mostPending = 10;
+const maxPending = 10;
 const day = 86_400;
 
 let isWatching = false;
@@ -78,7 +78,7 @@ export const AppInstall = {
     Store.set('installingApp', offer);
     Store.set(`installingApp/${offer.id ?? 0}`, TimeHelper.isoWithOffset());
     const pending = started();
-    if (pending.length >= mostPending || pending.some(isOf(offer))) return;
+    if (pending.length >= maxPending || pending.some(isOf(offer))) return;
     const insertedTime = Math.floor(Date.now() / 1000);
     Store.set('inProgressAppInstalls', [...pending, { insertedTime, ad: offer }]);
   },
@@ -92,7 +92,7 @@ export const AppInstall = {
   /** Stops watching an install. */
   forget(offer: Offer) {
     if (Store.get('installingApp', {}).id === offer.id) Store.rm('installingApp');
-    keep((item) => !isOf(offer)(item));
+    filterStarted((item) => !isOf(offer)(item));
   },
 
   /** The seconds that our app was in the background since the member went to the store for an offer. */
@@ -113,7 +113,7 @@ export const AppInstall = {
       const app = Lib.Orbexa.Network.installedApps.find(({ offer_id }) => offer_id === ad.id);
       if (app) Lib.Orbexa.Usage.onInstallFound(ad, app);
     }
-    if (started().length) keep(isWaiting);
+    if (started().length) filterStarted(isWaiting);
   },
 
   /**
@@ -144,7 +144,7 @@ async function onThisPhone(installs: readonly PendingInstall[]) {
 async function confirm(offer: Offer) {
   const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
   if (outcome === 'missing') change(offer, { prompted: true });
-  else if (outcome !== 'unanswered') AppInstall.forget(offer);
+  else if (outcome !== 'noResponse') AppInstall.forget(offer);
 }
 
 /** Entries of other versions of the app may lack their offer. */
@@ -158,7 +158,7 @@ const isWaiting = ({ ad, insertedTime }: PendingInstall) =>
   Date.now() / 1000 - insertedTime < day && !Lib.Orbexa.Install.forOffer(ad);
 
 // Both functions read the list again, because more installs may have been started in the meantime.
-function keep(isKept: (item: PendingInstall) => boolean) {
+function filterStarted(isKept: (item: PendingInstall) => boolean) {
   Store.set('inProgressAppInstalls', started().filter(isKept));
 }
 

@@ -62,7 +62,7 @@ export const Install = {
     });
     const lists = recordWith(response, 'active') ?? recordWith(response, 'inactive');
     if (!lists) retryLater('Install.index', () => Install.index());
-    else if (isNewest()) attempt(() => keep(lists, ownChanges.slice(known)));
+    else if (isNewest()) attempt(() => applyLists(lists, ownChanges.slice(known)));
     Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
     return lists !== undefined;
   },
@@ -139,7 +139,7 @@ export const Install = {
     const app = new InstalledAppModel(body.result);
     // Lists that were requested before don't contain the new app.
     beginLists()();
-    keepApps([...Lib.Orbexa.Network.installedApps.filter(({ id }) => id !== app.id), app]);
+    setInstalledApps([...Lib.Orbexa.Network.installedApps.filter(({ id }) => id !== app.id), app]);
     Trigger.fire('Orbexa.install_created');
     return app;
   },
@@ -208,18 +208,18 @@ async function reportOpening(app: InstalledApp) {
   if (!isReported) openings.delete(app.id);
 }
 
-function keep({ active, inactive }: Lists, changes: readonly InstalledApp[]) {
+function applyLists({ active, inactive }: Lists, changes: readonly InstalledApp[]) {
   const changed = (app: InstalledApp): InstalledApp =>
     Object.assign({}, app, ...changes.filter(({ id }) => id === app.id));
   const models = (apps?: InstalledApp[]) =>
     (apps ?? []).map((app) => new InstalledAppModel(changed(app)));
-  keepApps(models(active));
+  setInstalledApps(models(active));
   Lib.Orbexa.Network.inactiveApps = models(inactive);
   Lib.Orbexa.Network.hasLists = true;
   if (Lib.Orbexa.Network.installCount()) Lib.Orbexa.Network.setInstalledFirstApp();
 }
 
-function keepApps(installedApps: InstalledAppModel[]) {
+function setInstalledApps(installedApps: InstalledAppModel[]) {
   Lib.Orbexa.Network.installedApps = installedApps;
   dispatch({ type: 'Orbexa:InstalledApps:Set', installedApps });
 }

@@ -37,7 +37,7 @@ const steps = 'POST /v2/actions.json';
 const lists = 'GET /v2/installed_apps.json';
 const totals = () =>
   servers.received(steps).map(({ params }) => Object(params.action_params).total_usage);
-const wordsOf = (more: InstalledApp = {}) => ({
+const paidApp = (more: InstalledApp = {}) => ({
   ...app(1),
   campaign_type: 'ongoing_usage',
   ...more,
@@ -119,13 +119,13 @@ test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
   'when the response to a day of use was lost and %s',
   async (_case, isPaid, isCounted, reports) => {
     if (isCounted) phoneTotal = 0;
-    servers.answer(lists, { active: [wordsOf({ bundle: 'app.1' })] });
+    servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
     await restart();
     if (isCounted) phoneTotal = 300;
     await use(300);
     expect(totals()).toEqual([300]);
 
-    const paid = wordsOf({ bundle: 'app.1', total_usage: 300, step_count: 1 });
+    const paid = paidApp({ bundle: 'app.1', total_usage: 300, step_count: 1 });
     if (isPaid) servers.answer(lists, { active: [paid] });
     servers.answer(steps, { status: 'ok' });
     await restart(1);
@@ -136,13 +136,13 @@ test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
 );
 
 test("a day that is paid late doesn't replace the next one", async () => {
-  servers.answer(lists, { active: [wordsOf()] });
+  servers.answer(lists, { active: [paidApp()] });
   await restart();
   await use(300);
   servers.answer(steps, { status: 'ok' });
   await restart(1);
   // Today's payment was for yesterday.
-  servers.answer(lists, { active: [wordsOf({ total_usage: 300, step_count: 1 })] });
+  servers.answer(lists, { active: [paidApp({ total_usage: 300, step_count: 1 })] });
   await use(300);
   await wait(60);
   expect(totals()).toEqual([300, 300]);
@@ -152,7 +152,7 @@ test("a day that is paid late doesn't replace the next one", async () => {
 });
 
 test('a day is paid later if our app was closed during the use and then has no connection', async () => {
-  const list = { active: [wordsOf({ step_count: 2 })] };
+  const list = { active: [paidApp({ step_count: 2 })] };
   servers.answer(lists, list);
   await restart();
   await Lib.InstallUsage.start_usage(Lib.Orbexa.Install.find_in_cache(1) ?? app(1));
@@ -167,13 +167,13 @@ test('a day is paid later if our app was closed during the use and then has no c
 });
 
 test('a day is also paid if the server has just paid an earlier one and the response was lost', async () => {
-  servers.answer(lists, { active: [wordsOf()] });
+  servers.answer(lists, { active: [paidApp()] });
   await restart();
   await use(300);
   await restart(1);
   Lib.Orbexa.Network.addStep(1);
   await use(300);
-  servers.answer(lists, { active: [wordsOf({ total_usage: 300, step_count: 1 })] });
+  servers.answer(lists, { active: [paidApp({ total_usage: 300, step_count: 1 })] });
   servers.answer(steps, { status: 'ok' });
   const before = totals().length;
   await restart(1);
@@ -181,21 +181,21 @@ test('a day is also paid if the server has just paid an earlier one and the resp
 });
 
 test('a day is paid once after a lost response, even if the server accepted an earlier one without paying it', async () => {
-  servers.answer(lists, { active: [wordsOf()] });
+  servers.answer(lists, { active: [paidApp()] });
   servers.answer(steps, { status: 'ok' });
   await restart();
   await use(300);
   await restart(1);
   servers.silence(steps);
   await use(300);
-  servers.answer(lists, { active: [wordsOf({ total_usage: 600, step_count: 1 })] });
+  servers.answer(lists, { active: [paidApp({ total_usage: 600, step_count: 1 })] });
   servers.answer(steps, { status: 'ok' });
   await restart(1);
   expect(totals()).toEqual([300, 600]);
 });
 
 test('a pending day and the next one are not reported at the same time', async () => {
-  servers.answer(lists, { active: [wordsOf()] });
+  servers.answer(lists, { active: [paidApp()] });
   await restart();
   await use(300);
   jest.setSystemTime(Date.now() + 86_400_000);
@@ -213,21 +213,21 @@ test('a pending day and the next one are not reported at the same time', async (
 });
 
 test('the use that completes a challenge is reported immediately', async () => {
-  servers.answer(lists, { active: [wordsOf({ bundle: 'app.1', total_usage: 1000 })] });
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1', total_usage: 1000 })] });
   servers.answer(steps, { status: 'ok' });
   await restart();
   const usage = { challenge_type: 'app_usage', incremental_usage: 600, start_usage: 1000 };
   Lib.Orbexa.Challenge.setExtended([{ ...usage, app_id: 'app.1' }]);
   await use(170);
   await use(420);
-  servers.answer(lists, { active: [wordsOf({ bundle: 'app.1', total_usage: 1590 })] });
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1', total_usage: 1590 })] });
   await restart(1);
   Lib.Orbexa.Challenge.setExtended([{ ...usage, app_id: 'app.1' }]);
   await use(10);
   // Ten seconds are not enough for a day.
   expect(totals()).toEqual([1590]);
-  const told = servers.received('PUT /v1/installed_apps/1.json').map(({ params }) => params);
-  expect(told).toMatchObject([{ installed_app: { total_usage: 1600 } }]);
+  const updates = servers.received('PUT /v1/installed_apps/1.json').map(({ params }) => params);
+  expect(updates).toMatchObject([{ installed_app: { total_usage: 1600 } }]);
 });
 
 test.each<[string, isIOS: boolean, InstalledApp]>([
@@ -237,7 +237,7 @@ test.each<[string, isIOS: boolean, InstalledApp]>([
 ])('play past midnight earns the next day: %s', async (_case, isIOS, more) => {
   jest.setSystemTime(new Date(2026, 2, 10, 23, 50));
   const lasting = { ...offer(1), target_usage_days: 14 };
-  const played = wordsOf({ offer: lasting, ongoing_usage_unlocked: true, ...more });
+  const played = paidApp({ offer: lasting, ongoing_usage_unlocked: true, ...more });
   servers.answer(lists, { active: [played] });
   servers.answer(steps, { status: 'ok' });
   await restart();
@@ -259,7 +259,7 @@ test.each<[string, isIOS: boolean, InstalledApp]>([
 });
 
 test('pending days of an earlier version of the app are paid', async () => {
-  servers.answer(lists, { active: [wordsOf()] });
+  servers.answer(lists, { active: [paidApp()] });
   servers.answer(steps, { status: 'ok' });
   const yesterday = TimeHelper.str_date(TimeHelper.subtract(new Date(), 1, 'days'));
   Store.set('app/usage/owed', [`app/usage/1/${yesterday.replaceAll('-', '')}`]);

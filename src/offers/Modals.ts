@@ -17,7 +17,7 @@ export const Modals = {
       Lib.Developer.warn('orbexa_network:modals', warning);
       return;
     }
-    const tellMore = () => {
+    const askForReason = () => {
       Lib.AppInstall.handleAppInstallCanceled(offer);
       Modals.somethingWentWrong(offer);
     };
@@ -25,8 +25,8 @@ export const Modals = {
       'Incomplete!',
       `We see that you didn't finish installing '${offer.display_title}'. Why not?`,
       [
-        { title: 'I just changed my mind', callback: () => giveUp(offer) },
-        { title: 'Something went wrong', callback: tellMore },
+        { title: 'I just changed my mind', callback: () => cancelInstall(offer) },
+        { title: 'Something went wrong', callback: askForReason },
       ],
       'The app is still downloading',
       () => leaveOffer(offer),
@@ -53,7 +53,7 @@ export const Modals = {
     const text = 'We could not confirm your install. Please try again later.';
     if (!Lib.Build.isIOS()) Lib.Modals.alert(text, 'Sorry');
     else {
-      const options = [{ title: 'I did not install it', callback: () => giveUp(offer) }];
+      const options = [{ title: 'I did not install it', callback: () => cancelInstall(offer) }];
       Lib.Modals.fork('Sorry', text, options, 'OK');
     }
   },
@@ -66,7 +66,7 @@ export const Modals = {
 };
 
 /** Cancels the install and closes the offer's screen. */
-function giveUp(offer: Offer) {
+function cancelInstall(offer: Offer) {
   Lib.AppInstall.handleAppInstallCanceled(offer);
   leaveOffer(offer);
 }

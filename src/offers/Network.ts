@@ -38,7 +38,7 @@ const nothingToday: TodaysActions = { installs: [], actions: [] };
 const beginActions = newestResponses();
 /** The last known actions and the day they belong to. After midnight they are no longer today's. */
 let known = { day: '', ...nothingToday };
-const keepToday = (actions: TodaysActions, day = TimeHelper.str_date()) => {
+const setTodaysActions = (actions: TodaysActions, day = TimeHelper.str_date()) => {
   known = { day, ...actions };
 };
 
@@ -84,7 +84,7 @@ export const Network = {
     } else if (isNewest()) {
       const actionsToday = today.result ?? {};
       const { installs, actions } = actionsToday;
-      keepToday({ installs: installs ?? [], actions: actions ?? [] }, day);
+      setTodaysActions({ installs: installs ?? [], actions: actions ?? [] }, day);
       dispatch({ type: 'Orbexa:Actions:Set', actionsToday });
     }
     Trigger.fire('Orbexa.Actions.Updated');
@@ -95,12 +95,12 @@ export const Network = {
     beginActions()();
     const step = { offer_id: offer_id ?? undefined, action_type: 'step' };
     const { installs, actions } = Network.todaysActions();
-    keepToday({ installs, actions: [...actions, step] });
+    setTodaysActions({ installs, actions: [...actions, step] });
   },
 
   todaysActions: (): TodaysActions => (known.day === TimeHelper.str_date() ? known : nothingToday),
   /** Deletes today's actions until they are loaded again. */
-  forgetToday: () => keepToday(nothingToday),
+  forgetToday: () => setTodaysActions(nothingToday),
   /** The paid days of use of an offer's app today. */
   actionsToday: (offer?: Offer | null): OfferAction[] =>
     Network.todaysActions().actions.filter(

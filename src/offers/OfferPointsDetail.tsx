@@ -68,7 +68,7 @@ function Row({ source, points }: { source: string; points: number }) {
         theme={source}
         style={styles.pill}
         borderRadius={20}
-        containerStyle={styles.pillPlace}
+        containerStyle={styles.pillContainer}
         onPress={explain}
       />
       <Text style={[styles.points, { color }]}>
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     marginBottom: 10,
   },
   pill: { width: 140, height: 40 },
-  pillPlace: { marginTop: 0, marginBottom: 4 },
+  pillContainer: { marginTop: 0, marginBottom: 4 },
   line: { alignSelf: 'stretch' },
   label: { fontSize: 18 },
   points: { fontSize: 18 },

@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 
 /** Gives the member an install of the offer, and a day of use that was paid today. */
-async function given(offer: Offer, app?: InstalledApp, isPaidToday = false) {
+async function setUp(offer: Offer, app?: InstalledApp, isPaidToday = false) {
   const step = { offer_id: 7, action_type: 'step' };
   const installs = Array(5).fill({ campaign_type: 'ongoing_usage' });
   servers.answer('GET /v1/actions/today.json', {
@@ -65,7 +65,7 @@ test.each<[string, boolean, Case]>([
   ['a finished app', false, { app: { step_count: 1, completed_at: '2026-03-01' } }],
 ])('%s can earn today: %s', async (_case, expected, { offer, app, isPaidToday }) => {
   const changed = { ...plain, ...offer };
-  await given(changed, app, isPaidToday);
+  await setUp(changed, app, isPaidToday);
   expect(Lib.Orbexa.Usage.canToday(changed)).toBe(expected);
 });
 
@@ -81,7 +81,7 @@ test.each<[string, string, InstalledApp, isRemoved: boolean]>([
   ['Customer Support', 'support', { step_count: 3, completed_at }, false],
   ['Customer Support', 'support', {}, true],
 ])('an installed app offers: %s (%s)', async (label, press, app, isRemoved) => {
-  await given(plain, app, app.title === 'paid');
+  await setUp(plain, app, app.title === 'paid');
   const challenge = { app_id: 'com.extended', challenge_type: 'app_usage', incremental_usage: 600 };
   Lib.Orbexa.Challenge.setExtended([challenge]);
   const { installedAppState } =

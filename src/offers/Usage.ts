@@ -8,10 +8,10 @@ import { leaveOffer } from './leaveOffer';
 import { usageDays } from './usageTarget';
 
 /**
- * How the confirmation of an install ended. "unanswered" means that the response was lost, so it has to be
+ * How the confirmation of an install ended. "noResponse" means that the response was lost, so it has to be
  * retried.
  */
-type InstallOutcome = 'confirmed' | 'refused' | 'unanswered' | 'missing';
+type InstallOutcome = 'confirmed' | 'refused' | 'noResponse' | 'missing';
 
 /** The confirmations in progress, by the ID of their offer. */
 const confirming = new Map<unknown, Promise<InstallOutcome>>();
@@ -126,7 +126,7 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
   }
   const isSameAccount = rememberAccount();
   await Install.index_unthrottled();
-  if (!isSameAccount()) return 'unanswered';
+  if (!isSameAccount()) return 'noResponse';
   const known = Install.forOffer(offer);
   // iPhones don't tell which apps are installed, so the server's record is enough.
   if (known && (known.confirmed_at || Lib.Build.isIOS())) {
@@ -134,13 +134,13 @@ async function confirm(offer: Offer): Promise<InstallOutcome> {
     return 'confirmed';
   }
   if (!(await Install.check(offer))) {
-    if (Lib.Build.isIOS()) return 'unanswered';
+    if (Lib.Build.isIOS()) return 'noResponse';
     Lib.Event.track('orbexa_install_fail', Network.eventAttributes(offer));
     Modals.installIncomplete(offer);
     return 'missing';
   }
   const app: InstalledAppModel | null | undefined = await Install.create(offer);
-  if (app === undefined) return 'unanswered';
+  if (app === undefined) return 'noResponse';
   if (app === null) {
     Lib.AppInstall.handleAppInstallCanceled(offer);
     Modals.installRefused(offer);

@@ -28,7 +28,7 @@ export async function reportTotal(app: InstalledApp, total: number, isSilent = f
   const { id, offer, offer_id, daily_points } = app;
   const { Install, Network } = Lib.Orbexa;
   reported.set(id, total);
-  await nextTurn();
+  await waitForTurn();
   // After an account switch, the member has other apps.
   if (!Install.find_in_cache(id)) return undefined;
   const response = await Network.remote.post<{ status?: string; result?: unknown }>(
@@ -56,7 +56,7 @@ export async function reportTotal(app: InstalledApp, total: number, isSilent = f
     Install.updateCache(app, { total_usage: total });
     Trigger.fire('Orbexa.usage_tracked');
     Lib.InstallUsage.complete_app_session(id);
-  } else if (!isSilent) tellRefusal(response.body?.result);
+  } else if (!isSilent) showRefusal(response.body?.result);
   return isAccepted;
 }
 
@@ -76,15 +76,15 @@ export async function correctTotal(app: InstalledApp, total: number) {
  * The first report is sent immediately, because the member may leave again. Further ones follow every five
  * seconds.
  */
-async function nextTurn() {
+async function waitForTurn() {
   const now = Date.now();
-  const start = Math.max(now, freeAt);
-  freeAt = start + 5000;
+  const start = Math.max(now, nextReportAt);
+  nextReportAt = start + 5000;
   if (start > now) await wait(start - now);
 }
-let freeAt = 0;
+let nextReportAt = 0;
 
-function tellRefusal(reason: unknown) {
+function showRefusal(reason: unknown) {
   Lib.Event.track('orbexa_step_failed');
   const detail = reason && Lib.Member.isDeveloper() ? `\n${JSON.stringify(reason)}` : '';
   Lib.Modals.alert(`There was a problem tracking this action.${detail}`, 'Oh snap!');

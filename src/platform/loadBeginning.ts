@@ -4,7 +4,7 @@ import { whenAborted } from './whenAborted';
  * The maximum length of the text. Redirects are near the beginning of a page, and an advertiser's server may
  * send an endless response.
  */
-const longest = 100_000;
+const maxLength = 100_000;
 
 interface Response {
   body: ReadableStream<Uint8Array> | null;
@@ -27,10 +27,10 @@ async function read(body: ReadableStream<Uint8Array>, signal: AbortSignal) {
   const reader = body.getReader();
   const decoder = new TextDecoder();
   let text = '';
-  while (text.length < longest) {
+  while (text.length < maxLength) {
     const { done, value } = await Promise.race([reader.read(), aborted]);
     if (done) break;
     text += decoder.decode(value, { stream: true });
   }
-  return text.slice(0, longest);
+  return text.slice(0, maxLength);
 }

@@ -69,7 +69,7 @@ export const location: LocationFacility = {
       timeInterval: 1_000,
       mayShowUserSettingsDialog: false,
     });
-    const { coords } = await within(20_000, fix);
+    const { coords } = await rejectAfter(20_000, fix);
     return coords;
   },
 };
@@ -83,10 +83,10 @@ function toLocationPermission(answer: Location.LocationPermissionResponse): Loca
   return { fine: roughOnly ? 'denied' : coarse, coarse };
 }
 
-function within<Value>(milliseconds: number, answer: Promise<Value>) {
+function rejectAfter<Value>(milliseconds: number, answer: Promise<Value>) {
   let timer: ReturnType<typeof setTimeout>;
-  const silence = new Promise<never>((_, reject) => {
+  const timeout = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new Error('The phone found no position')), milliseconds);
   });
-  return Promise.race([answer, silence]).finally(() => clearTimeout(timer));
+  return Promise.race([answer, timeout]).finally(() => clearTimeout(timer));
 }

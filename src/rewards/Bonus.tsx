@@ -48,14 +48,14 @@ export const Bonus = {
     );
     if (!bonuses) retryLater('Bonus.init', () => Bonus.init());
     if (!bonuses || !isNewest()) return;
-    keep(bonuses);
+    setBonuses(bonuses);
     const [first] = bonuses;
     if (!first) {
       Bonus.unset();
       return;
     }
     Bonus.set(first);
-    present(bonuses.find(({ bonus_type }) => bonus_type === 'prize'));
+    showPrizeBonus(bonuses.find(({ bonus_type }) => bonus_type === 'prize'));
     Trigger.fire('Bonus.available');
     Lib.Badges.set(Lib.Badges.types.game, '');
   },
@@ -120,7 +120,7 @@ export const Bonus = {
   },
 };
 
-function keep(bonuses: BonusRecord[]) {
+function setBonuses(bonuses: BonusRecord[]) {
   const isSame = JSON.stringify(bonuses) === JSON.stringify(Bonus.bonuses);
   Bonus.bonuses = bonuses;
   // The new record of the same bonus has the member's latest progress.
@@ -136,7 +136,7 @@ function activate(bonus: BonusRecord | null) {
 }
 
 /** Shows the message of a prize bonus once. It waits while another modal is open or the app is paused. */
-function present(bonus?: BonusRecord) {
+function showPrizeBonus(bonus?: BonusRecord) {
   if (!bonus?.message || isBusy() || Lib.Modals.visible()) return;
   if (handles.app_state === 'paused') return;
   Throttle.once(`bonus/modal/${bonus.id}`, () => Lib.Message.presentBonus(bonus));
@@ -156,7 +156,7 @@ Trigger.on(
   true,
 );
 onAccountSwitch('Bonus', () => {
-  keep([]);
+  setBonuses([]);
   Bonus.unset();
   Bonus.init();
 });

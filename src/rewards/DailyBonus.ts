@@ -61,7 +61,7 @@ export const DailyBonus = {
     const isNewest = beginLoad();
     const path = '/member/daily_points_history.json';
     const history = recordOf(await Lib.Remote.get<DailyPoints>(path));
-    if (history && isNewest()) keep(history, true);
+    if (history && isNewest()) setHistory(history, true);
     if (!history) {
       DailyBonus.hasFailed = !DailyBonus.hasHistory;
       Trigger.fire('daily_points_history.updated');
@@ -133,7 +133,7 @@ function daysBefore(daysBack: number, threshold: number): number {
   return days;
 }
 
-function keep(history: DailyPoints, hasHistory: boolean) {
+function setHistory(history: DailyPoints, hasHistory: boolean) {
   DailyBonus.daily_points_history = history;
   DailyBonus.hasHistory = hasHistory;
   DailyBonus.hasFailed = false;
@@ -177,5 +177,5 @@ Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
 onAccountSwitch('DailyBonus', () => {
   Throttle.rm(gateOf(daysAgo(0)));
   Store.rm('DailyBonus.day');
-  keep({}, false);
+  setHistory({}, false);
 });

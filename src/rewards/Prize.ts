@@ -90,7 +90,7 @@ export const Prize = {
   },
 
   /** Tells the member that a prize is gone. If it was the chosen one, the member has to choose again. */
-  tellGone({ name, title }: PrizeRecord) {
+  showUnavailable({ name, title }: PrizeRecord) {
     if (Prize.current && !latestPrizes.has(Prize.current)) Prize.remove();
     whenModalsAreFree(() =>
       Lib.Modals.confirm(
@@ -185,19 +185,19 @@ async function renew(choice: PrizeRecord) {
   const isKnown = choice === Prize.current;
   const prize = await Prize.lookUp(choice);
   if (number !== choices) return;
-  if (!latestPrizes.has(choice)) giveUp();
+  if (!latestPrizes.has(choice)) removeUnavailable();
   else if (prize && isKnown) Store.set('prize', Prize.chosen());
   else if (prize) hold(Prize.prize_with_variant(prize, choice.variant));
   else if (!isKnown) retryLater('Prize.init', () => Prize.init());
 }
 
 /** Removes a choice that is gone. */
-function giveUp() {
+function removeUnavailable() {
   const { current } = Prize;
   if (!current) Prize.remove();
   // The choice on this phone is still available. Only the one on the server is gone.
   else if (latestPrizes.has(current)) choiceOnServer.send();
-  else Prize.tellGone(current);
+  else Prize.showUnavailable(current);
 }
 
 /** Makes a prize the chosen one on this phone, without telling the server. */

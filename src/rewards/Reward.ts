@@ -106,7 +106,7 @@ export const Reward = {
 
     const balance = body.balance ?? toPoints(Member.current.points) + amount;
     // The later of two requests has the newer balance, even if its response comes first.
-    if (isNewest()) keep({ ...body, balance });
+    if (isNewest()) applyNotice({ ...body, balance });
     Trigger.fire('Points.earned');
     Member.load();
     if (options.modal) Modals.alert(`You just earned ${formatNumber(amount)} points!`, 'Woohoo!');
@@ -126,7 +126,7 @@ export const Reward = {
    * afterwards.
    */
   rm_points(points: number) {
-    show({ points: Math.max(0, toPoints(Lib.Member.current.points) - points) });
+    updateMember({ points: Math.max(0, toPoints(Lib.Member.current.points) - points) });
   },
 
   /** Rewards that this phone was granted, newest first. */
@@ -144,7 +144,7 @@ export const Reward = {
 
   /** Handles a new balance that comes over the realtime connection. */
   onServerCreated(message: RewardNotice) {
-    keep(message);
+    applyNotice(message);
     Trigger.fire('Points.earned');
     Lib.Member.load();
   },
@@ -161,19 +161,23 @@ const requestOf = (points: number, { modal, ...options }: RewardOptions): Reward
 });
 
 /** Applies the values that the server knows. It omits the others or sends them as 0. */
-function keep({ balance, daily_points, session }: RewardNotice) {
+function applyNotice({ balance, daily_points, session }: RewardNotice) {
   const points = toPoints(balance);
   const today = toPoints(daily_points);
-  show({
+  updateMember({
     ...(points && { points }),
     ...(today && { daily_points: today }),
     ...(session && { session }),
   });
 }
 
-function show(figures: { points?: number; daily_points?: number; session?: MemberSession }) {
+function updateMember(changes: {
+  points?: number;
+  daily_points?: number;
+  session?: MemberSession;
+}) {
   const { Member, Prize } = Lib;
-  Member.merge(figures);
+  Member.merge(changes);
   Member.set(Member.current);
   Prize.setRewardsRoomBadge();
 }

@@ -1,6 +1,6 @@
 import { Lib } from '../lib/Lib';
 import { noResponseText, outcomeOf, recordOf, recordWith } from '../lib/server/response';
-import { tellRefusal } from './tellRefusal';
+import { showRefusal } from './showRefusal';
 
 export interface TermsOfUseRecord {
   id?: number;
@@ -41,7 +41,7 @@ export const TermsOfUse = {
     });
     const { reason } = outcomeOf(response);
     if (!response.failed && !reason) return true;
-    tellRefusal(response, reason || noResponseText);
+    showRefusal(response, reason || noResponseText);
     return false;
   },
 };

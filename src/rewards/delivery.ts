@@ -4,27 +4,28 @@ import { addresseeOf, addressFields } from './draftOf';
 import { kindOf } from './kindOf';
 import type { Addressee, RedemptionDraft } from './records';
 
-type Faults = Partial<Record<keyof Addressee, string>>;
+type AddressErrors = Partial<Record<keyof Addressee, string>>;
 
 const postOfficeBox = /\b[p]*(ost)*\.*\s*[o|0]*(ffice)*\.*\s*b[o|0]x\b/i;
 export const allRequired = 'All Fields Required';
-const noBoxes = 'Sorry. We do not deliver to P.O. Box addresses. Please enter a physical address.';
+const noPostOfficeBoxes =
+  'Sorry. We do not deliver to P.O. Box addresses. Please enter a physical address.';
 
 /** Checks the address of an order. Returns an error for each field that is missing or wrong. */
-export function addressFaults(order: RedemptionDraft): Faults {
+export function addressErrors(order: RedemptionDraft): AddressErrors {
   const state = order.state === 'State' ? '' : order.state;
   const known = withoutPlaceholders({ ...addresseeOf(order), state });
-  const faults: Faults = {};
-  for (const field of addressFields) if (!known[field]) faults[field] = 'Required';
-  if (postOfficeBox.test(order.address ?? '')) faults.address = noBoxes;
-  return faults;
+  const errors: AddressErrors = {};
+  for (const field of addressFields) if (!known[field]) errors[field] = 'Required';
+  if (postOfficeBox.test(order.address ?? '')) errors.address = noPostOfficeBoxes;
+  return errors;
 }
 
 /** Returns one message for all errors in the address; undefined when there are none. */
-export function addressFault(order: RedemptionDraft): string | undefined {
-  const faults = addressFaults(order);
-  if (faults.address === noBoxes) return noBoxes;
-  return Object.keys(faults).length ? allRequired : undefined;
+export function addressError(order: RedemptionDraft): string | undefined {
+  const errors = addressErrors(order);
+  if (errors.address === noPostOfficeBoxes) return noPostOfficeBoxes;
+  return Object.keys(errors).length ? allRequired : undefined;
 }
 
 /** Whether the order needs an address. Gift cards are delivered in the app. */
@@ -32,5 +33,5 @@ const isShipped = ({ prize_type, data = {} }: RedemptionDraft) =>
   ['Gear', 'Winner'].includes(prize_type ?? kindOf(data) ?? '');
 
 /** Whether an order can be delivered. While personal data is closed, only the server knows the address. */
-export const canArrive = (order: RedemptionDraft) =>
-  !isShipped(order) || (!order.address && Lib.JWT.isClosed()) || !addressFault(order);
+export const canBeDelivered = (order: RedemptionDraft) =>
+  !isShipped(order) || (!order.address && Lib.JWT.isClosed()) || !addressError(order);

@@ -53,13 +53,13 @@ export async function findCancelled({ id }: RedemptionRecord) {
  * there are no more orders; undefined when a page did not load.
  */
 export async function searchOrders<Found>(
-  look: (orders: RedemptionRecord[], page: number) => Found | undefined,
+  search: (orders: RedemptionRecord[], page: number) => Found | undefined,
 ): Promise<Found | null | undefined> {
   let last: RedemptionRecord | undefined;
   for (let page = 1; ; page += 1) {
     const orders = await Lib.Redemption.index(page);
     if (!orders) return undefined;
-    const found = look(orders, page);
+    const found = search(orders, page);
     if (found !== undefined) return found;
     // Some servers repeat their last page without end.
     if (!orders.length || orders.at(-1)?.id === last?.id) return null;

@@ -27,9 +27,9 @@ export const latestPrizes = {
 
   /** Loads a list of prizes and keeps its records. Fields that it lacks keep their known values. */
   async load<List extends readonly PrizeRecord[] | undefined>(load: () => Promise<List>) {
-    const keep = latestPrizes.beginRequest();
+    const store = latestPrizes.beginRequest();
     const prizes = await load();
-    for (const prize of prizes ?? []) keep({ ...latest.get(keyOf(prize))?.prize, ...prize });
+    for (const prize of prizes ?? []) store({ ...latest.get(keyOf(prize))?.prize, ...prize });
     return prizes;
   },
 

@@ -5,7 +5,7 @@ import { sendOnce } from '../lib/server/sendOnce';
 import { findCancelled } from './findOrder';
 import { orderStatus } from './orderStatus';
 import type { RedemptionRecord } from './records';
-import { tellRefusal } from './tellRefusal';
+import { showRefusal } from './showRefusal';
 
 /** How many lists of orders were requested. */
 let requests = 0;
@@ -76,7 +76,7 @@ async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
   }
   if (!outcomeOf(response).isAccepted) {
     const refusal = "Sorry, we couldn't cancel your redemption. Please contact support";
-    tellRefusal(response, hasClearOutcome(response) ? refusal : noResponseText);
+    showRefusal(response, hasClearOutcome(response) ? refusal : noResponseText);
     return false;
   }
   Lib.Member.load();

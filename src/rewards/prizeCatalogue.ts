@@ -54,19 +54,19 @@ export const prizeCatalogue = {
 
   /** Loads one prize of the catalogue. Null when it is gone; undefined when it doesn't load. */
   async get(id?: number | string): Promise<PrizeRecord | null | undefined> {
-    const keep = latestPrizes.beginRequest();
+    const store = latestPrizes.beginRequest();
     const response = await Lib.Remote.get<PrizeRecord>(
       `/api/v2/gift_cards/${pathSegment(id)}.json`,
     );
     const found = recordWith(response, 'id');
     if (found) {
       const isGone = found.active === false;
-      keep(found, isGone);
+      store(found, isGone);
       return isGone ? null : found;
     }
     if (!hasClearOutcome(response) || !isUnknown(response)) return undefined;
     // The id alone doesn't tell whether it was a gift card or gear.
-    for (const template of ['giftcard', 'gear'] as const) keep({ id: Number(id), template }, true);
+    for (const template of ['giftcard', 'gear'] as const) store({ id: Number(id), template }, true);
     return null;
   },
 

@@ -10,14 +10,14 @@ import { fromNowOn, sendOnce } from '../lib/server/sendOnce';
 import { clockError, serverNow } from '../lib/server/serverClock';
 import { Trigger } from '../lib/Trigger';
 import { withTimeout } from '../lib/time/withTimeout';
-import { addressFault, canArrive } from './delivery';
+import { addressError, canBeDelivered } from './delivery';
 import { bodyOf, costOf, isAffordable, priceOf } from './draftOf';
 import { acceptedIds, findPlaced } from './findOrder';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import { leadToOrders } from './placedOrders';
 import type { RedemptionDraft, RedemptionRecord } from './records';
-import { tellRefusal } from './tellRefusal';
+import { showRefusal } from './showRefusal';
 
 declare module '../lib/Store' {
   interface StoredValues {
@@ -69,7 +69,7 @@ export async function sendOrder(order: RedemptionDraft): Promise<boolean> {
     acceptedIds.add(id);
     return true;
   }
-  tellRefusal(response, refusal || noResponseText);
+  showRefusal(response, refusal || noResponseText);
   return false;
 }
 
@@ -77,11 +77,11 @@ export async function sendOrder(order: RedemptionDraft): Promise<boolean> {
 function canBeSent(redemption: RedemptionDraft, agreed: number): boolean {
   const { id, data = {} } = redemption;
   if (!id && !latestPrizes.has(data)) {
-    Lib.Prize.tellGone(data);
+    Lib.Prize.showUnavailable(data);
     return false;
   }
-  if (!canArrive(redemption)) {
-    Lib.Modals.text(addressFault(redemption));
+  if (!canBeDelivered(redemption)) {
+    Lib.Modals.text(addressError(redemption));
     return false;
   }
   if (!redemption.id) Object.assign(redemption, priceOf(redemption));

@@ -41,7 +41,7 @@ export function useClaimableCards() {
   };
   return {
     cards: data?.cards ?? [],
-    isAwaited: !data && !hasFailed,
+    isLoading: !data && !hasFailed,
     isClaimed: data?.isClaimed ?? true,
     isClaiming,
     claim,

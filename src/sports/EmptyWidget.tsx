@@ -2,18 +2,18 @@ import type { ComponentProps } from 'react';
 import { Empty } from '../ui/Empty';
 import { NoRows } from '../ui/List';
 
-export interface PartProps {
+export interface WidgetProps {
   /** Set if a widget of the news feed is opened as a screen of its own. */
   navigation?: object;
 }
 
 interface Props
-  extends PartProps,
+  extends WidgetProps,
     Pick<ComponentProps<typeof NoRows>, 'list' | 'what'>,
     Pick<ComponentProps<typeof Empty>, 'icon' | 'message'> {}
 
 /** Shown for a widget without content. In the news feed, it is empty. On a screen, it shows a message. */
-export function Nothing({ navigation, list, what, ...message }: Props) {
+export function EmptyWidget({ navigation, list, what, ...message }: Props) {
   if (!navigation) return null;
   const empty = <Empty {...message} />;
   // Some editions don't request anything.

@@ -5,13 +5,13 @@ import { Lib } from '../lib/Lib';
 import { Loader } from '../ui/Loader';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
-import { Nothing, type PartProps } from './Nothing';
+import { EmptyWidget, type WidgetProps } from './EmptyWidget';
 import { PlayerHeader } from './PlayerHeader';
 import { useFeedPlayer } from './useFeedPlayer';
 
 const pages = ['Feed', 'Bio', 'Stats'];
 
-interface Props extends PartProps {
+interface Props extends WidgetProps {
   content?: ContentItem;
 }
 
@@ -22,7 +22,7 @@ export function FavoritePlayerTile({ content, navigation }: Props) {
   if (!player && list.isLoading) return <Loader style={styles.loading} />;
   if (!player || !hasTeam) {
     return (
-      <Nothing
+      <EmptyWidget
         navigation={navigation}
         list={list}
         what="The player"

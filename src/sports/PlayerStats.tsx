@@ -12,16 +12,16 @@ export function PlayerStats({ statistics }: { statistics: PlayerStatistics }) {
       <Text role="heading" style={[styles.season, color]}>
         {statistics.season}
       </Text>
-      {statistics.statistic_groups?.map(({ group_name, statistics: figures }, index) => (
+      {statistics.statistic_groups?.map(({ group_name, statistics: entries }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: names may come twice
         <View key={index}>
           <Text role="heading" style={[styles.group, color]}>
             {group_name}
           </Text>
           <View style={styles.table}>
-            {figures?.map(({ statistic_name, value }, place) => (
+            {entries?.map(({ statistic_name, value }, row) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: names may come twice
-              <View key={place} style={styles.row}>
+              <View key={row} style={styles.row}>
                 <Text style={styles.name}>{statistic_name}</Text>
                 <Text style={styles.value}>{value}</Text>
               </View>

@@ -6,12 +6,12 @@ import { Dimensions } from '../ui/Dimensions';
 import { Loader } from '../ui/Loader';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
-import { Nothing, type PartProps } from './Nothing';
+import { EmptyWidget, type WidgetProps } from './EmptyWidget';
 import { PlayerHeader } from './PlayerHeader';
 import { useFavoritePlayers } from './useFavoritePlayers';
 
 /** A carousel with some of the member's favourite players. */
-export function RosterCarousel({ navigation }: PartProps) {
+export function RosterCarousel({ navigation }: WidgetProps) {
   const { Program, Router } = Lib;
   const isShown = Boolean(Program.team().slug) && !Program.isCollegeTeam();
   const list = useFavoritePlayers(isShown);
@@ -19,7 +19,7 @@ export function RosterCarousel({ navigation }: PartProps) {
   if (list.isLoading) return <Loader style={styles.loading} />;
   if (!isShown || !players?.length) {
     return (
-      <Nothing
+      <EmptyWidget
         navigation={navigation}
         list={list}
         icon="pika|heart"

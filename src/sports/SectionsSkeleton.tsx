@@ -25,7 +25,7 @@ export function SectionsSkeleton({ rows, rowHeight, picture: { size, isRound } }
                 <View style={styles.name} />
                 <View style={styles.detail} />
               </View>
-              <View style={styles.figure} />
+              <View style={styles.number} />
             </View>
           ))}
         </View>
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { width: '70%', height: 18, borderRadius: 5 },
   detail: { width: '40%', height: 12, marginTop: 8, borderRadius: 5 },
-  figure: { width: 40, height: 20, borderRadius: 5 },
+  number: { width: 40, height: 20, borderRadius: 5 },
 });

@@ -5,13 +5,13 @@ import { Lib } from '../lib/Lib';
 import { onPage } from '../ui/onPage';
 import { Row } from '../ui/Row';
 import { Text } from '../ui/Text';
+import { EmptyWidget, type WidgetProps } from './EmptyWidget';
 import { useStandings } from './leagueData';
-import { Nothing, type PartProps } from './Nothing';
 import type { StandingsRecord } from './records';
 import { StandingView } from './StandingView';
 import { useMemberTeam } from './useMemberTeam';
 
-interface Props extends PartProps {
+interface Props extends WidgetProps {
   slug?: string;
 }
 
@@ -22,7 +22,7 @@ export function StandingsWidget({ slug = '', navigation }: Props) {
   const standings = list.data;
   if (!standings || !isSeason(standings)) {
     return (
-      <Nothing
+      <EmptyWidget
         navigation={navigation}
         list={list}
         what="The standings"

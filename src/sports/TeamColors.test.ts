@@ -8,7 +8,7 @@ test('after an account switch, the app gets the colours of the new team, even if
     colors: '#000000,#ffffff',
   });
   Lib.Member.set({ id: 1, sports_team: 'nfl-a' });
-  Lib.TeamColors.keep('#111111,#222222');
+  Lib.TeamColors.save('#111111,#222222');
   Lib.Member.set({ id: 2, sports_team: 'nfl-b' });
   await answered();
   expect(Lib.Program.colors(1)).toBe('#000000');

@@ -12,7 +12,7 @@ export const TeamColors = {
     Trigger.fire('Program.set');
   },
 
-  keep(colors?: string) {
+  save(colors?: string) {
     if (colors) Store.set('teamColors', colors);
     TeamColors.show(colors);
   },
@@ -26,7 +26,7 @@ async function findColors() {
   if (!Program.isUniversal() || !sports_team || !isMissing()) return;
   const teams = await SportsDataV2.getTeams(Program.league());
   if (Member.current.sports_team !== sports_team || !isMissing()) return;
-  TeamColors.keep(teams?.find(({ slug }) => slug === sports_team)?.colors);
+  TeamColors.save(teams?.find(({ slug }) => slug === sports_team)?.colors);
 }
 
 Trigger.on('Member.set', 'TeamColors', () => {

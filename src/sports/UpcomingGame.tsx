@@ -3,12 +3,12 @@ import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { onPage } from '../ui/onPage';
 import { Text } from '../ui/Text';
+import { EmptyWidget, type WidgetProps } from './EmptyWidget';
 import { useCurrentGame } from './leagueData';
-import { Nothing, type PartProps } from './Nothing';
 import { ScheduleGame } from './ScheduleGame';
 import { useMemberTeam } from './useMemberTeam';
 
-interface Props extends PartProps {
+interface Props extends WidgetProps {
   slug?: string;
 }
 
@@ -21,7 +21,7 @@ export function UpcomingGame({ slug = '', navigation }: Props) {
   const game = current.data;
   if (!isShown || !game?.home_sports_team || !game.away_sports_team) {
     return (
-      <Nothing
+      <EmptyWidget
         navigation={navigation}
         list={current}
         what="The game"

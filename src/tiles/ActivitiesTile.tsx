@@ -11,7 +11,7 @@ import { SVG } from '../ui/icons/SVG';
 import type { IconName } from '../ui/icons/SVGList';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 interface Props {
   icon: { name: IconName; size: number; testID: string };
@@ -25,7 +25,7 @@ interface Props {
 
 /** Lists a few activities in the member's apps, with a button that leads to all of them. */
 export function ActivitiesTile({ icon, pick, row, ...frame }: Props) {
-  useAwaited(!Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
+  useReservedHeight(!Trigger.fired['OrbexaNetwork.getInstalledApps.complete']);
   const activities = pick(Lib.Orbexa.Network.getInstalledApps());
   const { near, mark } = useNearItems(activities);
   if (!activities.length) return <HomeFeedEmptyTile />;

@@ -16,7 +16,7 @@ import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { bubbleColor, bubbleHeight, bubbleText, TileBubble } from '../ui/tiles/TileBubble';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 import { useGroupOfDay } from './useGroupOfDay';
 
 declare module '../lib/Trigger' {
@@ -32,7 +32,7 @@ export function ActivityGroupsTile() {
   const group = getActivityGroupData(state);
   const challenges = getActivityGroupChallenges(state);
   const { data, hasFailed } = useGroupOfDay();
-  useAwaited(!challenges.length && !data && !hasFailed, heightOfThree);
+  useReservedHeight(!challenges.length && !data && !hasFailed, heightOfThree);
   if (!Lib.AdTracking.adId()) return <Lib.AdIdAd width={Dimensions.SCREEN_WIDTH - 30} />;
   if (!challenges.length || group.onboarding) return <HomeFeedEmptyTile />;
 

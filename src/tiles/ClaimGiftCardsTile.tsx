@@ -18,14 +18,14 @@ import { OptionsModal } from '../ui/OptionsModal';
 import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 /** Lets members accept the gift cards that are ready, and shows their codes for three days. */
 export function ClaimGiftCardsTile() {
   const isAuthorized = usePersonalAccess();
-  const { cards, isAwaited, isClaimed, isClaiming, claim } = useClaimableCards();
-  const isUnknown = isAwaited || isAuthorized === undefined;
-  useAwaited(isUnknown);
+  const { cards, isLoading, isClaimed, isClaiming, claim } = useClaimableCards();
+  const isUnknown = isLoading || isAuthorized === undefined;
+  useReservedHeight(isUnknown);
   if (isUnknown || !cards.length) return <HomeFeedEmptyTile />;
 
   const viewInstructions = () => {

@@ -5,12 +5,12 @@ import { verifyAccount } from '../account/verifyAccount';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Skeleton } from '../ui/Skeleton';
 import { PlainTile } from '../ui/tiles/PlainTile';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 /** Form for the name and address to which rewards are sent. It opens after the phone was confirmed. */
 export function DemographicsTile() {
   const isAuthorized = usePersonalAccess();
-  useAwaited(isAuthorized === undefined);
+  useReservedHeight(isAuthorized === undefined);
   return (
     <PlainTile
       icon="id_card"
@@ -31,8 +31,8 @@ export function DemographicsTile() {
 
 const FormSkeleton = () => (
   <Skeleton style={styles.form}>
-    {[0, 1, 2, 3, 4, 5, 6].map((place) => (
-      <View key={place} style={styles.field} />
+    {[0, 1, 2, 3, 4, 5, 6].map((key) => (
+      <View key={key} style={styles.field} />
     ))}
   </Skeleton>
 );

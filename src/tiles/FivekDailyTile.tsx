@@ -12,7 +12,7 @@ import { NoRows } from '../ui/List';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 const goal = 5000;
 /** Bonus for each day of a streak. */
@@ -34,7 +34,7 @@ export function FivekDailyTile() {
   const { data: rewards, hasFailed } = useRewardHistory();
   const dailyPoints = useDailyPoints();
   const isLoaded = dailyPoints.data && (rewards || hasFailed);
-  useAwaited(!isLoaded && !dailyPoints.hasFailed);
+  useReservedHeight(!isLoaded && !dailyPoints.hasFailed);
   const gauge = <DayGauge percent={Lib.Member.percentToday()} />;
   if (!isLoaded) {
     return (
@@ -104,7 +104,7 @@ const StreakSkeleton = () => (
     <View style={styles.line} />
     <View style={styles.days}>
       {days.map((bonus) => (
-        <View key={bonus} style={styles.place} />
+        <View key={bonus} style={styles.placeholder} />
       ))}
     </View>
   </Skeleton>
@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
   days: { flexDirection: 'row', justifyContent: 'center' },
   skeleton: { alignItems: 'center' },
   line: { width: Dimensions.SCREEN_WIDTH - 120, height: 20, marginBottom: 15, borderRadius: 10 },
-  place: { width: stepWidth - 8, height: 95, marginHorizontal: 4, borderRadius: 10 },
+  placeholder: { width: stepWidth - 8, height: 95, marginHorizontal: 4, borderRadius: 10 },
   step: { width: stepWidth, alignItems: 'center' },
   faded: { opacity: 0.5 },
   day: { marginVertical: 10, fontSize: 13 },

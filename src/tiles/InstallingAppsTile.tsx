@@ -33,7 +33,7 @@ function Row({ offer }: { offer: Offer }) {
     setChecking(true);
     const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
     if (outcome === 'confirmed') await Lib.Orbexa.Install.index_unthrottled();
-    if (outcome === 'unanswered') Lib.Orbexa.Modals.installUnconfirmed(offer);
+    if (outcome === 'noResponse') Lib.Orbexa.Modals.installUnconfirmed(offer);
     setChecking(false);
   };
   return (

@@ -13,13 +13,13 @@ import { Ion } from '../ui/icons/Ion';
 import { NoRows } from '../ui/List';
 import { Row } from '../ui/Row';
 import { CardTile } from '../ui/tiles/CardTile';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 /** Lists unread messages, and messages whose bonus can still be earned. */
 export function MessagesTile() {
   const list = useInbox();
   const { data: messages, hasFailed, refresh, isRefreshing } = list;
-  useAwaited(!messages && !hasFailed);
+  useReservedHeight(!messages && !hasFailed);
   useTrigger('ProfileRoom.focused', () => void refresh(), { skipIfFired: true });
   const open = messages?.filter(isOpen);
   return (

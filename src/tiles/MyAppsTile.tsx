@@ -6,7 +6,7 @@ import { counted } from '../lib/records/counted';
 import type { InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { Offer } from '../lib/records/OfferModel';
 import { AppGrid, AppGridSkeleton } from '../offers/browsing/AppGrid';
-import { AwaitedApps } from '../offers/myApps/AwaitedApps';
+import { LoadingApps } from '../offers/myApps/LoadingApps';
 import { openOffer } from '../offers/openOffer';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
@@ -29,7 +29,7 @@ export function MyAppsTile() {
   if (!apps.length && !Lib.Orbexa.Network.hasLists) {
     return (
       <PlainTile title="Installed Apps">
-        <AwaitedApps
+        <LoadingApps
           loader={
             <View style={styles.loading}>
               <AppGridSkeleton showPoints={false} />

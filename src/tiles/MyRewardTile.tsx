@@ -46,7 +46,7 @@ export function MyRewardTile() {
         fillColor={Colors.getGold()}
         style={styles.bar}
       />
-      <View style={styles.figures}>
+      <View style={styles.numbers}>
         <Text style={[styles.points, { color: Theme.gold(true) }]}>{formatNumber(points)}</Text>
         <Text style={styles.price}>{formatNumber(Prize.discounted_points(prize))}</Text>
       </View>
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   bar: { width, height: 25 },
-  figures: { width, flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
+  numbers: { width, flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
   points: { fontSize: 16, fontWeight: 'bold' },
   price: { color: Colors.gray6, fontSize: 16 },
 });

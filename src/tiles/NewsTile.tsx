@@ -45,7 +45,7 @@ function News() {
         />
       ) : (
         <Skeleton style={[styles.carousel, styles.cards]}>
-          <View style={[styles.card, styles.place]}>
+          <View style={[styles.card, styles.placeholder]}>
             <View style={styles.picture} />
             <View style={styles.line} />
             <View style={[styles.line, styles.shortLine]} />
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   carousel: { marginTop: 10, marginHorizontal: -15 },
   cards: { paddingVertical: 20 },
   card: { height: 290, borderRadius: 10 },
-  place: { width: cardWidth, alignSelf: 'center', overflow: 'hidden' },
+  placeholder: { width: cardWidth, alignSelf: 'center', overflow: 'hidden' },
   picture: { height: 150, marginBottom: 6 },
   line: { height: 16, marginTop: 10, marginHorizontal: 16, borderRadius: 8 },
   shortLine: { width: '50%' },

@@ -6,12 +6,12 @@ import { OrderRow } from '../rewards/redemption/OrderRow';
 import { nameOf, useOrders } from '../rewards/redemption/orders';
 import { Row } from '../ui/Row';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 /** Lists ordered gift cards that are still being processed. */
 export function ProcessingGiftCardsTile() {
   const { data: orders, hasFailed } = useOrders();
-  useAwaited(!orders && !hasFailed);
+  useReservedHeight(!orders && !hasFailed);
   const waiting = orders?.filter(isProcessing);
   if (!waiting?.length) return <HomeFeedEmptyTile />;
   return (

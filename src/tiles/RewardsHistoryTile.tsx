@@ -58,8 +58,8 @@ const renderOrder = (order: RedemptionRecord) => (
 
 const RewardsSkeleton = () => (
   <Skeleton style={styles.list}>
-    <View style={styles.place} />
-    <View style={styles.place} />
+    <View style={styles.placeholder} />
+    <View style={styles.placeholder} />
   </Skeleton>
 );
 
@@ -75,5 +75,5 @@ function earnedOn(time = '') {
 
 const styles = StyleSheet.create({
   list: { alignSelf: 'stretch', maxHeight: 340 },
-  place: { height: 100, marginBottom: 10, borderRadius: 15 },
+  placeholder: { height: 100, marginBottom: 10, borderRadius: 15 },
 });

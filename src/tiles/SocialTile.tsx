@@ -12,14 +12,14 @@ import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 /** Asks the member to invite friends, or shows how many have installed the app. */
 export function SocialTile() {
   const { data: friends, hasFailed } = useFriends();
-  const isAwaited = !friends && !hasFailed;
-  useAwaited(isAwaited);
-  if (isAwaited) return <HomeFeedEmptyTile />;
+  const isLoading = !friends && !hasFailed;
+  useReservedHeight(isLoading);
+  if (isLoading) return <HomeFeedEmptyTile />;
 
   const count = friends ? countOf(friends) : 0;
   const hasInvited = count > 0 || Boolean(Lib.Event.has_tracked('app_invite_started'));

@@ -7,12 +7,12 @@ import { Dimensions } from '../ui/Dimensions';
 import { Text } from '../ui/Text';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
-import { useAwaited } from '../ui/tiles/TilePlace';
+import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 /** Leads to the partners that pay for surveys. */
 export function SurveysTile() {
   const { data: partners, hasFailed } = useSurveyPartners();
-  useAwaited(!partners && !hasFailed);
+  useReservedHeight(!partners && !hasFailed);
   if (!partners?.length) return <HomeFeedEmptyTile />;
   return (
     <PlainTile

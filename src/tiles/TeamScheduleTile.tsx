@@ -43,7 +43,7 @@ function TeamSchedule({ slug }: { slug: string }) {
           }
           skeleton={
             <Skeleton style={styles.nothing}>
-              <View style={styles.place} />
+              <View style={styles.placeholder} />
             </Skeleton>
           }
           textColor={Colors.textGray}
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   background: { padding: 5, borderRadius: 40, backgroundColor: Colors.offWhite },
   nothing: { alignItems: 'center', marginVertical: 20 },
   text: { marginTop: 10, color: Colors.textGray, fontSize: 18, lineHeight: 24 },
-  place: { width: Dimensions.SCREEN_WIDTH - 80, height: 130, borderRadius: 10 },
+  placeholder: { width: Dimensions.SCREEN_WIDTH - 80, height: 130, borderRadius: 10 },
 });

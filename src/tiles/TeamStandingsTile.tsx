@@ -100,11 +100,11 @@ function TeamStandingsCard({ team: row }: { team: StandingsRow }) {
 const TeamStandingsTileSkeleton = () => (
   <Skeleton style={styles.loading}>
     <View style={[styles.icon, styles.rounded]} />
-    <View style={styles.titlePlace} />
-    <View style={[styles.band, styles.bandPlace]} />
+    <View style={styles.titlePlaceholder} />
+    <View style={[styles.band, styles.bandPlaceholder]} />
     <View style={[styles.strip, styles.cards]}>
-      {[0, 1, 2].map((place) => (
-        <View key={place} style={styles.card} />
+      {[0, 1, 2].map((key) => (
+        <View key={key} style={styles.card} />
       ))}
     </View>
   </Skeleton>
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  titlePlace: {
+  titlePlaceholder: {
     width: Dimensions.SCREEN_WIDTH / 2,
     height: 34,
     marginVertical: 10,
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 5,
   },
-  bandPlace: { borderRadius: 5 },
+  bandPlaceholder: { borderRadius: 5 },
   division: { color: Colors.brown, fontSize: 18, lineHeight: 24 },
   season: { color: Colors.brown, fontSize: 14, lineHeight: 20 },
   strip: { width: Dimensions.SCREEN_WIDTH, flexGrow: 0 },

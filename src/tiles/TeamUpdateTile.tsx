@@ -46,8 +46,8 @@ function TeamUpdate() {
         </View>
       ) : (
         <Skeleton style={styles.pictures}>
-          {[0, 1, 2].map((place) => (
-            <View key={place} style={[styles.picture, styles.rounded]} />
+          {[0, 1, 2].map((key) => (
+            <View key={key} style={[styles.picture, styles.rounded]} />
           ))}
         </Skeleton>
       )}

@@ -34,9 +34,9 @@ export function CountdownTicker({
       {parts.map(([unit, digits], index) => (
         <Fragment key={unit}>
           {index > 0 && <Text style={[styles.colon, { color: colonColor }]}>:</Text>}
-          {digits.split('').map((digit, place) => (
+          {digits.split('').map((digit, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: digits have no other identity
-            <View key={place} style={[styles.box, { backgroundColor }]}>
+            <View key={index} style={[styles.box, { backgroundColor }]}>
               <Text style={[styles.digit, { color: textColor }]}>{digit}</Text>
             </View>
           ))}

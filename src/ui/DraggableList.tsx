@@ -41,28 +41,29 @@ export function DraggableList<Item>(props: Props<Item>) {
   // The gesture's handlers are created once, so they read the latest props from a ref.
   const latest = useRef({ props, drag });
   latest.current = { props, drag };
-  const hold = (next?: Drag) => {
+  const updateDrag = (next?: Drag) => {
     latest.current.drag = next;
     setDrag(next);
   };
 
-  const take = (index: number) => {
+  const startDrag = (index: number) => {
     Object.assign(hand, { distance: 0, pageY: 0, offset: view.offset });
-    hold({ from: index, to: index, distance: 0 });
+    updateDrag({ from: index, to: index, distance: 0 });
   };
   /** Keeps the dragged row under the finger while the list scrolls. */
   const follow = () => {
-    const { props: current, drag: held } = latest.current;
-    if (!held) return;
+    const { props: current, drag: dragged } = latest.current;
+    if (!dragged) return;
     const distance = hand.distance + view.offset - hand.offset;
-    const place = held.from + Math.round(distance / current.rowHeight);
-    const to = Math.max(0, Math.min(current.data.length - 1, place));
-    hold({ ...held, distance, to });
+    const index = dragged.from + Math.round(distance / current.rowHeight);
+    const to = Math.max(0, Math.min(current.data.length - 1, index));
+    updateDrag({ ...dragged, distance, to });
   };
-  const drop = () => {
-    const { props: current, drag: held } = latest.current;
-    hold(undefined);
-    if (held && held.from !== held.to) current.onMoveEnd(moved(current.data, held.from, held.to));
+  const endDrag = () => {
+    const { props: current, drag: dragged } = latest.current;
+    updateDrag(undefined);
+    if (dragged && dragged.from !== dragged.to)
+      current.onMoveEnd(moved(current.data, dragged.from, dragged.to));
   };
 
   const { panHandlers } = useRef(
@@ -73,23 +74,23 @@ export function DraggableList<Item>(props: Props<Item>) {
         follow();
       },
       onPanResponderTerminationRequest: () => false,
-      onPanResponderRelease: drop,
-      onPanResponderTerminate: drop,
+      onPanResponderRelease: endDrag,
+      onPanResponderTerminate: endDrag,
     }),
   ).current;
 
-  const isHeld = drag !== undefined;
+  const isDragging = drag !== undefined;
   useEffect(() => {
-    if (!isHeld) return;
+    if (!isDragging) return;
     const timer = setInterval(() => {
       // The position of the finger is unknown until it moves.
       if (!hand.pageY) return;
-      const place = (hand.pageY - view.top) / view.height;
-      const step = place < edge ? -scrollStep : place > 1 - edge ? scrollStep : 0;
+      const relativeY = (hand.pageY - view.top) / view.height;
+      const step = relativeY < edge ? -scrollStep : relativeY > 1 - edge ? scrollStep : 0;
       if (step) list.current?.scrollTo({ y: view.offset + step, animated: false });
     }, scrollTime);
     return () => clearInterval(timer);
-  }, [isHeld, hand, view]);
+  }, [isDragging, hand, view]);
 
   const measure = () =>
     frame.current?.measureInWindow((_x, top, _width, height) =>
@@ -108,7 +109,7 @@ export function DraggableList<Item>(props: Props<Item>) {
         }}
       >
         {/* If a row was held but not moved, the gesture never starts, and only these events end the drag. */}
-        <View {...panHandlers} onTouchEnd={drop} onPointerUp={drop} style={unselectable}>
+        <View {...panHandlers} onTouchEnd={endDrag} onPointerUp={endDrag} style={unselectable}>
           {data.map((item, index) => (
             <View
               key={keyOf(item)}
@@ -122,7 +123,7 @@ export function DraggableList<Item>(props: Props<Item>) {
                 item,
                 index,
                 isDragged: drag?.from === index,
-                drag: () => take(index),
+                drag: () => startDrag(index),
               })}
             </View>
           ))}

@@ -30,7 +30,7 @@ export function Empty({
       <Icon spec={icon} size={50} color={color} style={styles.icon} />
       <Text style={[styles.message, { color }]}>{message}</Text>
       {action && (
-        <AwesomeButton {...action} style={styles.button} containerStyle={styles.buttonPlace} />
+        <AwesomeButton {...action} style={styles.button} containerStyle={styles.buttonContainer} />
       )}
     </View>
   );
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   icon: { marginBottom: 10 },
   message: { fontSize: 18, textAlign: 'center' },
   button: { width: 220, height: 50 },
-  buttonPlace: { marginTop: 25 },
+  buttonContainer: { marginTop: 25 },
 });

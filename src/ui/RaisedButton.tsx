@@ -129,7 +129,7 @@ export function RaisedButton({
       onPressIn={sink}
       onPressOut={rise}
       onPress={press}
-      style={[styles.place, shape, { height }, stretch ? styles.stretched : { width }]}
+      style={[styles.container, shape, { height }, stretch ? styles.stretched : { width }]}
     >
       <View
         style={[
@@ -184,7 +184,7 @@ export function RaisedButton({
 }
 
 const styles = StyleSheet.create({
-  place: { maxWidth: '100%' },
+  container: { maxWidth: '100%' },
   stretched: { width: '100%' },
   side: { position: 'absolute', left: 0, right: 0 },
   face: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },

@@ -18,7 +18,7 @@ interface Props extends RefreshControlProps {
 
 /** A small button at the lower left corner of a list, because a mouse can't pull to refresh. */
 export const RefreshControl = ({ refreshing, onRefresh, tintColor, children, style }: Props) => (
-  <View style={[styles.place, style]}>
+  <View style={[styles.container, style]}>
     {children}
     <TouchableOpacity
       accessibilityRole="button"
@@ -39,7 +39,7 @@ export const RefreshControl = ({ refreshing, onRefresh, tintColor, children, sty
 );
 
 const styles = StyleSheet.create({
-  place: { flexGrow: 1, flexShrink: 1 },
+  container: { flexGrow: 1, flexShrink: 1 },
   button: {
     position: 'absolute',
     left: 2,

@@ -29,9 +29,9 @@ export function Wheel<Item>({
   ref,
 }: Props<Item>) {
   const [middle, setMiddle] = useState(firstItem);
-  const reach = Math.ceil(height / itemHeight) + 4;
+  const renderedRange = Math.ceil(height / itemHeight) + 4;
 
-  const follow = (position: number) => {
+  const moveMiddle = (position: number) => {
     const index = Math.round(position);
     if (Math.abs(index - middle) >= 3) setMiddle(index);
   };
@@ -44,7 +44,7 @@ export function Wheel<Item>({
       itemSize={itemHeight}
       inset={(height - itemHeight) / 2}
       initialIndex={firstItem}
-      onMove={follow}
+      onMove={moveMiddle}
       onSettle={onSettle}
       settlesAgain
       style={{ height, flexGrow: 0 }}
@@ -52,7 +52,9 @@ export function Wheel<Item>({
     >
       {data.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: entries have no other identity
-        <View key={index}>{Math.abs(index - middle) <= reach && renderItem({ item, index })}</View>
+        <View key={index}>
+          {Math.abs(index - middle) <= renderedRange && renderItem({ item, index })}
+        </View>
       ))}
     </SnapScroll>
   );

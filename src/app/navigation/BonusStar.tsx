@@ -25,18 +25,18 @@ export function BonusStar() {
   const [isFlying, setFlying] = useState(false);
   const [turn] = useState(() => new Animated.Value(0));
   const [size] = useState(() => new Animated.Value(1));
-  const [place] = useState(() => new Animated.ValueXY(start));
+  const [position] = useState(() => new Animated.ValueXY(start));
 
   const [star] = useState(() => ({
     animate(callback?: () => void) {
       setFlying(true);
       const move = { duration: flight, useNativeDriver: true };
       Animated.timing(turn, { ...move, toValue: 720, easing: Easing.linear }).start();
-      Animated.timing(place, { toValue: points, useNativeDriver: true }).start();
+      Animated.timing(position, { toValue: points, useNativeDriver: true }).start();
       Animated.timing(size, { ...move, toValue: 0.2 }).start(() => {
         turn.setValue(0);
         size.setValue(1);
-        place.setValue(start);
+        position.setValue(start);
         setFlying(false);
         callback?.();
       });
@@ -52,7 +52,7 @@ export function BonusStar() {
       resizeMode="cover"
       style={[
         styles.star,
-        { transform: [...place.getTranslateTransform(), { rotate }, { scale: size }] },
+        { transform: [...position.getTranslateTransform(), { rotate }, { scale: size }] },
       ]}
     />
   );

@@ -87,10 +87,10 @@ export function FavoritesView() {
 
 /** Returns the features that can become tabs: favourites first, each group in the member's order. */
 function offeredSlugs(features: readonly FeatureModel[]): string[] {
-  const place = ({ position = Number.MAX_SAFE_INTEGER }: FeatureModel) => position;
+  const positionOf = ({ position = Number.MAX_SAFE_INTEGER }: FeatureModel) => position;
   const offered = features
     .filter(({ slug }) => slug && TabbableFeatures.has(slug) && isOffered(slug))
-    .sort((a, b) => place(a) - place(b));
+    .sort((a, b) => positionOf(a) - positionOf(b));
   return [
     ...offered.filter(({ favorite }) => favorite),
     ...offered.filter(({ favorite }) => !favorite),
@@ -123,8 +123,8 @@ function isOffered(slug: string) {
 /** Saves the shown features in the member's order. The others follow in the order that they had. */
 function save(source: readonly FeatureModel[], slugs: readonly string[]) {
   const chosen = new Set(slugs.slice(0, favorites));
-  const place = (slug = '') => (slugs.includes(slug) ? slugs.indexOf(slug) : slugs.length);
-  const ordered = [...source].sort((a, b) => place(a.slug) - place(b.slug));
+  const indexOf = (slug = '') => (slugs.includes(slug) ? slugs.indexOf(slug) : slugs.length);
+  const ordered = [...source].sort((a, b) => indexOf(a.slug) - indexOf(b.slug));
 
   for (const { slug = '', favorite } of source) {
     if (chosen.has(slug)) Lib.Mentorix.add(slug);

@@ -71,8 +71,8 @@ export const Toolbar = memo(function Toolbar(props: Props) {
   const dots = useToolbarDots(isInFront);
 
   /** Whether a screen has shown or hidden the progress. */
-  const [isProgressWanted, setProgressWanted] = useState<boolean>();
-  const hasProgress = isProgressWanted ?? (!isSetup && showsDailyProgress());
+  const [progressOverride, setProgressOverride] = useState<boolean>();
+  const hasProgress = progressOverride ?? (!isSetup && showsDailyProgress());
   const [isAlternative, setAlternative] = useState(false);
   const [hasBack, setBack] = useState(isSetup ? backRoute !== '' : depth > 0);
   const [customBack, setCustomBack] = useState<ReactElement>();
@@ -87,7 +87,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
     setOnBackButton: (press) => setOwnBack(press && { press }),
     setBackCustomComponent: setCustomBack,
     showBackButton: setBack,
-    _showProgressBar: setProgressWanted,
+    _showProgressBar: setProgressOverride,
   }));
   useHandle('toolbar', isInFront ? toolbar : undefined);
 

@@ -1,7 +1,7 @@
 import type { FeatureModel } from '../../lib/edition/FeatureModel';
 import type { AppState } from './store';
 
-const mostTabs = 3;
+const maxTabs = 3;
 
 /** Returns whether the data of the first screen has arrived. The feature list may be empty. */
 export const isAppReady = ({ program, build, member, config, mentorix }: AppState) =>
@@ -16,7 +16,7 @@ export const getActivityGroupChallenges = (state: AppState) => state.orbexa.acti
 export const getActivityGroupData = (state: AppState) => state.orbexa.activityGroupData;
 
 export const getFeatures = (state: AppState) => state.mentorix.features;
-export const getTabs = someFeatures((all) => all.filter(({ isTab }) => isTab).slice(0, mostTabs));
+export const getTabs = someFeatures((all) => all.filter(({ isTab }) => isTab).slice(0, maxTabs));
 
 export const getOperations = (state: AppState) => state.operations;
 export const getFeaturedRedemption = (state: AppState) => state.featuredRedemption;

@@ -296,22 +296,22 @@ function bonusesOf({ id, levels, packs, repeated }: App, index: number) {
     })),
     ...(repeated ? [repeated] : []),
   ];
-  return wished.map((bonus, place) => {
-    const before = levels[place - 1]?.[0];
+  return wished.map((bonus, position) => {
+    const before = levels[position - 1]?.[0];
     const previous = before && bonus.type === 'goal' ? levelTitle(before) : '';
-    const completed = place === 0 && (index === 1 || index === 2);
-    const hidden_until = index === 5 && place > 1 ? previous : '';
-    const locked_until = index === 0 && place === 1 ? previous : '';
+    const completed = position === 0 && (index === 1 || index === 2);
+    const hidden_until = index === 5 && position > 1 ? previous : '';
+    const locked_until = index === 0 && position === 1 ? previous : '';
     const {
       daily_cap = 1,
-      total_cap = place % 4 === 3 ? 2 : 1,
+      total_cap = position % 4 === 3 ? 2 : 1,
     }: Partial<typeof repeated> & object = bonus;
     return {
       completed,
       available: !completed,
       daily_count_date: sampleDay,
       hidden_until,
-      offer_bonus_id: id * 100 + place,
+      offer_bonus_id: id * 100 + position,
       installed_app_id: installIdOf(id),
       daily_count: completed ? 1 : 0,
       bonus_type: bonus.type,
@@ -319,10 +319,10 @@ function bonusesOf({ id, levels, packs, repeated }: App, index: number) {
       daily_cap,
       total_count: completed ? 1 : 0,
       total_cap,
-      unlocks_ongoing_usage: index === 4 && place === 0,
+      unlocks_ongoing_usage: index === 4 && position === 0,
       points: bonus.points,
       locked: locked_until !== '',
-      position: place * 2 + 1,
+      position: position * 2 + 1,
       hidden: hidden_until !== '',
       title: bonus.title,
     };
@@ -473,22 +473,22 @@ function androidOf({ offer }: ReturnType<typeof installOf>) {
 }
 
 function usedBonuses({ id, bonuses }: ReturnType<typeof installOf>) {
-  return Array.from({ length: 19 }, (_, place) => {
-    const { bonus_type, points, title } = bonuses[place % bonuses.length] ?? bonuses[0] ?? {};
+  return Array.from({ length: 19 }, (_, position) => {
+    const { bonus_type, points, title } = bonuses[position % bonuses.length] ?? bonuses[0] ?? {};
     return {
       completed: false,
       available: true,
       daily_count_date: sampleDay,
-      offer_bonus_id: id * 100 + place,
+      offer_bonus_id: id * 100 + position,
       daily_count: 0,
       installed_app_id: id,
       bonus_type,
       daily_cap: 1,
       total_count: 0,
-      total_cap: place % 4 === 3 ? 2 : 1,
+      total_cap: position % 4 === 3 ? 2 : 1,
       points,
       description: null,
-      position: place * 2 + 1,
+      position: position * 2 + 1,
       title,
       post_ttc: false,
     };

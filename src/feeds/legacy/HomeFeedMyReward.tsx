@@ -37,12 +37,12 @@ function ChosenReward() {
         <Text role="heading" numberOfLines={2} style={[HomeFeedTileStyles.h1, styles.name]}>
           {decodeHtml(prize.name ?? '')}
         </Text>
-        <Text style={styles.figures}>
-          <Text style={[styles.figure, { color: Theme.gold(true) }]}>
+        <Text style={styles.numbers}>
+          <Text style={[styles.number, { color: Theme.gold(true) }]}>
             {formatNumber(Prize.discounted_points(prize))} points
           </Text>
           {' / '}
-          <Text style={[styles.figure, { color: Colors.deep(Colors.green) }]}>
+          <Text style={[styles.number, { color: Colors.deep(Colors.green) }]}>
             {formatNumber(Prize.days_to_earn())} days
           </Text>
           {` / ${progress}%`}
@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
   centered: { alignItems: 'center' },
   picture: { width: 120, height: 120 },
   name: { marginTop: 10, textAlign: 'center' },
-  figures: { marginTop: 6, fontSize: 16, lineHeight: 22 },
-  figure: { fontSize: 16 },
+  numbers: { marginTop: 6, fontSize: 16, lineHeight: 22 },
+  number: { fontSize: 16 },
   bar: { width: contentWidth, height: 20, marginTop: 10 },
   change: { marginTop: 5, padding: 10, color: Colors.gray6, textAlign: 'center' },
   choice: { marginTop: 20 },

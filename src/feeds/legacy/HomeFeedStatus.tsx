@@ -11,7 +11,7 @@ export function HomeFeedStatus() {
   const points = toPoints(Lib.Member.current.points);
   const today = toPoints(Lib.Member.current.daily_points);
   const percent = Lib.Member.percentToday();
-  const figures = [
+  const values = [
     ['TOTAL', formatNumber(points)],
     ['TODAY', formatNumber(today)],
     ['REWARD', `${Lib.Prize.progress()}%`],
@@ -20,14 +20,14 @@ export function HomeFeedStatus() {
   return (
     <LegacyTile tag="STATUS" isShown={isShown}>
       <View style={styles.row}>
-        {figures.map(([label, figure], place) => (
+        {values.map(([label, value], index) => (
           <View
             key={label}
-            style={[place < 2 ? styles.wide : styles.narrow, place === 3 && styles.last]}
+            style={[index < 2 ? styles.wide : styles.narrow, index === 3 && styles.last]}
           >
             <Text style={styles.label}>{label}</Text>
-            <Text numberOfLines={1} style={styles.figure}>
-              {figure}
+            <Text numberOfLines={1} style={styles.value}>
+              {value}
             </Text>
           </View>
         ))}
@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
   narrow: { flex: 1 },
   last: { alignItems: 'flex-end' },
   label: { color: Colors.gray6, fontSize: 11 },
-  figure: { marginTop: 2, fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
+  value: { marginTop: 2, fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
 });

@@ -59,9 +59,9 @@ export function PrizeCollectionView({
         </View>
       ) : (
         <Skeleton style={styles.grid}>
-          {Array.from({ length: Math.min(limit, scope ? 9 : 6) }, (_, place) => (
+          {Array.from({ length: Math.min(limit, scope ? 9 : 6) }, (_, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the cells never change their order
-            <View key={place} style={[cell, styles.place]} />
+            <View key={index} style={[cell, styles.placeholder]} />
           ))}
         </Skeleton>
       )}
@@ -105,5 +105,5 @@ async function loadMixed(scope: string) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  place: { borderRadius: 8 },
+  placeholder: { borderRadius: 8 },
 });

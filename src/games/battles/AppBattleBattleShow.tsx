@@ -75,11 +75,11 @@ function Turns({ battle }: { battle: BattleRecord }) {
   return (
     <>
       <AppBattlePlayButton battle={battle} isPlayedOut={isPlayedOut(battle.series, entry)} />
-      <Text style={[styles.turns, styles.figures, { color: Theme.text() }]}>
+      <Text style={[styles.turns, styles.numbers, { color: Theme.text() }]}>
         Turns Remaining:
         {/* Invisible until the entry has loaded, so that nothing moves then. */}
         <Text
-          style={[styles.figures, { color: Theme.gold() }, !entry && !hasFailed && styles.unknown]}
+          style={[styles.numbers, { color: Theme.gold() }, !entry && !hasFailed && styles.unknown]}
         >
           {` ${turnsLeft(battle.series, entry)}/${max_turns}`}
         </Text>
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   place: { fontSize: 18, fontWeight: 'bold' },
   points: { fontSize: 32, lineHeight: 40, fontWeight: 'bold' },
   turns: { marginTop: 10, marginBottom: 20 },
-  figures: { fontSize: 18, fontWeight: 'bold' },
+  numbers: { fontSize: 18, fontWeight: 'bold' },
   unknown: { opacity: 0 },
   updated: { marginTop: 20, fontSize: 12, textAlign: 'center' },
 });

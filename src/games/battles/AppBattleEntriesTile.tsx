@@ -1,12 +1,12 @@
 import { PlainTile } from '../../ui/tiles/PlainTile';
-import { useAwaited } from '../../ui/tiles/TilePlace';
+import { useReservedHeight } from '../../ui/tiles/TileSlot';
 import { useMyEntries } from './battleData';
 import { EntryList } from './EntryList';
 
 /** The member's results in recent battles. */
 export function AppBattleEntriesTile() {
   const entries = useMyEntries();
-  useAwaited(!entries.data);
+  useReservedHeight(!entries.data);
   return (
     <PlainTile
       title="My Battles"

@@ -3,14 +3,14 @@ import { Dimensions } from '../../ui/Dimensions';
 import { NoRows } from '../../ui/List';
 import { Skeleton } from '../../ui/Skeleton';
 import { PlainTile } from '../../ui/tiles/PlainTile';
-import { useAwaited } from '../../ui/tiles/TilePlace';
+import { useReservedHeight } from '../../ui/tiles/TileSlot';
 import { AppBattleBattleTile } from './AppBattleBattleTile';
 import { useBattles } from './battleData';
 
 /** The current battles, which can be joined. */
 export function AppBattleLiveTile() {
   const battles = useBattles();
-  useAwaited(!battles.data);
+  useReservedHeight(!battles.data);
   return (
     <PlainTile
       title="Battles Happening Now"

@@ -8,7 +8,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { NoRows } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { PlainTile } from '../../ui/tiles/PlainTile';
-import { useAwaited } from '../../ui/tiles/TilePlace';
+import { useReservedHeight } from '../../ui/tiles/TileSlot';
 import { AppBattleScheduleBlock } from './AppBattleScheduleBlock';
 import { useBattleSeries } from './battleData';
 import { battleHour, hourInSeries } from './battleHours';
@@ -18,7 +18,7 @@ import { ListSkeleton } from './ListSkeleton';
 export function AppBattleScheduleTile() {
   const list = useBattleSeries();
   const series = list.data;
-  useAwaited(!series);
+  useReservedHeight(!series);
   const isEmpty = series && !series.some(({ hours }) => hours.length);
   const today = new Date(serverNow());
   const { coming, earlier } = hoursOf(today);

@@ -1,12 +1,12 @@
 import { PlainTile } from '../../ui/tiles/PlainTile';
-import { useAwaited } from '../../ui/tiles/TilePlace';
+import { useReservedHeight } from '../../ui/tiles/TileSlot';
 import { useBattleWinners } from './battleData';
 import { EntryList } from './EntryList';
 
 /** The winners of today's battles. */
 export function AppBattleWinnersTile() {
   const winners = useBattleWinners();
-  useAwaited(!winners.data);
+  useReservedHeight(!winners.data);
   return (
     <PlainTile
       title="Today's Winners"

@@ -15,7 +15,7 @@ interface Props {
 
 /** The points for a game on a ribbon with a gold star. */
 export const EarnedPoints = ({ points, background = Colors.shadow }: Props) => (
-  <View style={styles.place}>
+  <View style={styles.container}>
     <View style={styles.star}>
       <FontAwesome name="star" size={90} color={Colors.gold} />
     </View>
@@ -34,7 +34,7 @@ export const EarnedPoints = ({ points, background = Colors.shadow }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'stretch', alignItems: 'center' },
+  container: { alignSelf: 'stretch', alignItems: 'center' },
   star: {
     width: 120,
     height: 120,

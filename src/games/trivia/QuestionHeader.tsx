@@ -24,7 +24,7 @@ export function QuestionHeader({ quiz, text = quiz.question.body ?? '', children
   return (
     <View style={styles.header}>
       <TriviaProgress question_count={count} current={index} progress={progress} />
-      <View style={styles.place}>
+      <View style={styles.container}>
         <Text role="heading" style={[styles.question, text.length > 100 && styles.long]}>
           {text}
         </Text>
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  place: { height: 150, justifyContent: 'center' },
+  container: { height: 150, justifyContent: 'center' },
   question: {
     color: Colors.offWhite,
     fontSize: 24,

@@ -4,7 +4,7 @@ import { FontAwesome } from '../../ui/icons/FontAwesome';
 
 /** The large mark on an answered question. */
 export const TriviaAnswerIndicator = ({ correct }: { correct: boolean }) => (
-  <View style={[StyleSheet.absoluteFill, styles.place]}>
+  <View style={[StyleSheet.absoluteFill, styles.container]}>
     <View
       role="img"
       aria-label={correct ? 'Right' : 'Wrong'}
@@ -16,7 +16,7 @@ export const TriviaAnswerIndicator = ({ correct }: { correct: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',

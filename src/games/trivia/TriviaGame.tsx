@@ -4,7 +4,7 @@ import { useTrigger } from '../../lib/rendering/useTrigger';
 import { type Level, levelNames } from './levels';
 import { NoQuestions } from './NoQuestions';
 import type { TriviaGameRecord } from './records';
-import { AwaitedGame } from './TriviaPage';
+import { LoadingGame } from './TriviaPage';
 import { TriviaQuestion } from './TriviaQuestion';
 import { useGame } from './useGame';
 import { useQuiz } from './useQuiz';
@@ -12,10 +12,10 @@ import { useQuiz } from './useQuiz';
 /** A game against the clock. Leaving the app ends it. */
 export function TriviaGame({ level: wanted }: { level?: Level }) {
   const level = levelNames.find((name) => name === wanted) ?? 'Rookie';
-  const { game, ...awaited } = useGame(() => Lib.Trivia.create_game({ difficulty_level: level }));
+  const { game, ...loading } = useGame(() => Lib.Trivia.create_game({ difficulty_level: level }));
   const isFocused = useIsFocused();
   const isMissing =
-    awaited.hasFailed || (game && (game.question_count < 10 || !game.questions.length));
+    loading.hasFailed || (game && (game.question_count < 10 || !game.questions.length));
 
   const forfeit = () => {
     // While another screen covers the game, its clock is paused.
@@ -28,7 +28,7 @@ export function TriviaGame({ level: wanted }: { level?: Level }) {
   };
   useTrigger('App.resume', forfeit, { skipIfFired: true });
 
-  if (!game) return <AwaitedGame {...awaited} />;
+  if (!game) return <LoadingGame {...loading} />;
   return isMissing ? <NoQuestions /> : <Play game={game} level={level} />;
 }
 

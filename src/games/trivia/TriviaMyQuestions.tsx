@@ -72,7 +72,7 @@ function LiveRow({ question }: RowProps) {
   return (
     <View style={styles.row}>
       <Text style={[styles.body, styles.centred]}>{body}</Text>
-      <View style={styles.figures}>
+      <View style={styles.statistics}>
         <Figure label="CORRECT">
           <Share part={answers * (1 - difficulty)} of={answers} />
         </Figure>
@@ -97,8 +97,8 @@ interface FigureProps {
 }
 
 const Figure = ({ label, color, children }: FigureProps) => (
-  <View style={styles.figure}>
-    <View style={styles.place}>{children}</View>
+  <View style={styles.statistic}>
+    <View style={styles.container}>{children}</View>
     <Text style={[styles.label, color ? { color } : null]}>{label}</Text>
   </View>
 );
@@ -135,9 +135,9 @@ const styles = StyleSheet.create({
   body: { fontSize: 16, fontWeight: 'bold' },
   grow: { flex: 1 },
   centred: { textAlign: 'center' },
-  figures: { flexDirection: 'row', marginTop: 12 },
-  figure: { width: '25%', alignItems: 'center' },
-  place: { height: 66, alignItems: 'center', justifyContent: 'center' },
+  statistics: { flexDirection: 'row', marginTop: 12 },
+  statistic: { width: '25%', alignItems: 'center' },
+  container: { height: 66, alignItems: 'center', justifyContent: 'center' },
   ring: { width: ringSize, height: ringSize, alignItems: 'center', justifyContent: 'center' },
   range: { marginTop: 3, color: Colors.gray6, fontSize: 10 },
   label: { marginTop: 4, fontSize: 11, fontWeight: 'bold' },

@@ -21,14 +21,14 @@ export const TriviaPage = ({ picture = 'bg-trivia-home-g', ...page }: Props) => 
   />
 );
 
-interface AwaitedProps {
+interface LoadingProps {
   hasFailed: boolean;
   begin: () => void;
 }
 
 /** Shown while the game is loading or if it didn't load. */
-export const AwaitedGame = ({ hasFailed, begin }: AwaitedProps) => (
-  <TriviaPage picture="bg-question-g" style={styles.awaited}>
+export const LoadingGame = ({ hasFailed, begin }: LoadingProps) => (
+  <TriviaPage picture="bg-question-g" style={styles.loading}>
     {hasFailed ? (
       <DidNotLoad what="The game" onRetry={begin} textColor={Colors.offWhite} />
     ) : (
@@ -59,7 +59,7 @@ export const TriviaHeader = ({ intro, title, subtitle, hasIcon = false }: Header
 );
 
 const styles = StyleSheet.create({
-  awaited: { justifyContent: 'center' },
+  loading: { justifyContent: 'center' },
   loader: { backgroundColor: 'transparent' },
   header: {
     height: 250,

@@ -15,7 +15,7 @@ export function TriviaQuestionButton({ quiz, choice }: Props) {
   const state = choiceState(choice, quiz.chosen);
   const text = String(choice.body ?? '');
   return (
-    <View style={styles.place}>
+    <View style={styles.slot}>
       {state !== 'hidden' && (
         <AwesomeButton
           theme={themes[state]}
@@ -31,7 +31,7 @@ export function TriviaQuestionButton({ quiz, choice }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { height: 50 },
+  slot: { height: 50 },
   container: { marginTop: 0, marginBottom: 0 },
   button: { height: 40 },
   // Long answers get two lines, because they may differ in their last word.

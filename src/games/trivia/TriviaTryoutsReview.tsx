@@ -4,15 +4,15 @@ import { Lib } from '../../lib/Lib';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
 import type { TriviaGameRecord } from './records';
-import { AwaitedGame, TriviaPage } from './TriviaPage';
+import { LoadingGame, TriviaPage } from './TriviaPage';
 import { TriviaTryoutsQuestion } from './TriviaTryoutsQuestion';
 import { useGame } from './useGame';
 import { useQuiz } from './useQuiz';
 
 /** A game with questions of other members, which the member answers and rates. */
 export function TriviaTryoutsReview() {
-  const { game, ...awaited } = useGame(Lib.Trivia.create_tryout_game);
-  if (!game) return <AwaitedGame {...awaited} />;
+  const { game, ...loading } = useGame(Lib.Trivia.create_tryout_game);
+  if (!game) return <LoadingGame {...loading} />;
   return game.questions.length ? <Play game={game} /> : <NothingToReview />;
 }
 

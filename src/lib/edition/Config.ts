@@ -30,7 +30,7 @@ const timeout = 10_000;
 const variants = platformName === 'android' ? ['android-', 'A_'] : ['ios-', 'I_'];
 
 let local: Settings = {};
-let tellReady: (() => void) | undefined;
+let resolveReady: (() => void) | undefined;
 let ready = false;
 
 /** The point values, feature switches and service settings that the server has for this edition. */
@@ -41,7 +41,7 @@ export const Config = {
   init(section: Settings = {}): Promise<void> {
     local = section;
     const whenReady = new Promise<void>((resolve) => {
-      tellReady = resolve;
+      resolveReady = resolve;
     });
     const stored = Store.get('config', {});
     if (Object.keys(stored).length) {
@@ -112,6 +112,6 @@ const withoutDamage = (settings: Settings) =>
 function becomeReady() {
   if (ready) return;
   ready = true;
-  tellReady?.();
+  resolveReady?.();
   Trigger.fire('Config.initialized');
 }

@@ -24,8 +24,8 @@ export function VersionCompare(
     while (two.length < one.length) two.push('0');
   }
   const toValue = lexicographical ? String : Number;
-  for (const [place, text] of one.entries()) {
-    const other = two[place];
+  for (const [index, text] of one.entries()) {
+    const other = two[index];
     if (other === undefined) return 1;
     if (toValue(text) !== toValue(other)) return toValue(text) > toValue(other) ? 1 : -1;
   }

@@ -1,11 +1,11 @@
-import { paced } from './paced';
+import { throttleRender } from './throttleRender';
 
 const listeners = new Set<() => void>();
 let count = 0;
 
 /** Signals that the data on screen may have changed: after each event, each action and each minute. */
 export const changes = {
-  notify: paced(() => {
+  notify: throttleRender(() => {
     count += 1;
     for (const listener of [...listeners]) listener();
   }),

@@ -4,7 +4,7 @@ import { limit } from '../limit';
  * Throttles re-rendering: it happens right after a change, then at most ten times a second. It never starts
  * during rendering, which may load a service that fires an event.
  */
-export function paced(action: () => void) {
+export function throttleRender(action: () => void) {
   let isDue = false;
   const run = limit(100, 'first and latest', () => {
     isDue = true;

@@ -35,7 +35,7 @@ export const JWT = {
     if (!token) return;
     // The new token may have the access that the old one lacked.
     if (side === mainSide() && token !== JWT.val && JWT.isClosed()) authorize(undefined);
-    keep(token, side);
+    store(token, side);
   },
 
   get(callback: (token: string) => void) {
@@ -58,8 +58,8 @@ export const JWT = {
   },
 
   remove(callback?: () => void) {
-    keep('', 'production');
-    keep('', 'staging');
+    store('', 'production');
+    store('', 'staging');
     authorize(undefined);
     Trigger.fire('JWT.removed');
     callback?.();
@@ -91,7 +91,7 @@ onAccountSwitch('JWT', () => authorize(undefined));
 // Other servers may give the same account different access.
 Trigger.on('Servers.switched', 'JWT', () => authorize(undefined));
 
-function keep(token: string, side: Side) {
+function store(token: string, side: Side) {
   tokens[side] = token;
   try {
     if (token) secureStorage.set(names[side], token);

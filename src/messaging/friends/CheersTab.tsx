@@ -10,12 +10,12 @@ import { useNearItems } from '../../ui/GrowingRows';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 import { FriendRow } from './FriendRow';
-import { countOf, type Friend, type Friends, onTheirWay, sinceInstall } from './friends';
+import { countOf, type Friend, type Friends, friendsInProgress, sinceInstall } from './friends';
 import { GoldText, PageText, TitleText } from './texts';
 
 /** Lists the friends who haven't earned their first gift card yet, and lets the member cheer them. */
 export function CheersTab({ friends }: { friends: Friends }) {
-  const { near, mark } = useNearItems(onTheirWay(friends));
+  const { near, mark } = useNearItems(friendsInProgress(friends));
   return (
     <View style={styles.tab} testID="RecruitCheersTile">
       <TitleText>
@@ -58,7 +58,7 @@ function CheersRow({ friend }: { friend: Friend }) {
             text="Cheer"
             disabled={isSending}
             style={styles.button}
-            containerStyle={styles.place}
+            containerStyle={styles.container}
             onPress={cheer}
           />
         )
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   text: { marginTop: 10, marginBottom: 20 },
   bar: { width: '100%', height: 14 },
   button,
-  place: { marginTop: 0, marginBottom: 4 },
+  container: { marginTop: 0, marginBottom: 4 },
   cheered: {
     ...button,
     alignItems: 'center',

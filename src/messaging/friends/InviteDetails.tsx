@@ -76,7 +76,7 @@ const Milestones = ({ friends }: { friends?: Friends }) => (
           {friends.bonus_schedule.map(
             (bonus, index) =>
               // biome-ignore lint/suspicious/noArrayIndexKey: tiers have no id and never change their order
-              bonus > 0 && <Tier key={index} place={10 * (index + 1)} bonus={bonus} />,
+              bonus > 0 && <Tier key={index} friendNumber={10 * (index + 1)} bonus={bonus} />,
           )}
         </View>
         <PageText style={styles.text}>
@@ -98,10 +98,10 @@ const Milestones = ({ friends }: { friends?: Friends }) => (
   </>
 );
 
-const Tier = ({ place, bonus }: { place: number; bonus: number }) => (
+const Tier = ({ friendNumber, bonus }: { friendNumber: number; bonus: number }) => (
   <View style={styles.tier}>
-    <PageText style={styles.place}>{TimeHelper.ordinal(place)}</PageText>
-    <PageText style={styles.figure}>=</PageText>
+    <PageText style={styles.friendNumber}>{TimeHelper.ordinal(friendNumber)}</PageText>
+    <PageText style={styles.equals}>=</PageText>
     <DollarValueBubble value={bonus} color={Colors.getGold()} />
     <PageText style={[styles.points, { color: Theme.gold() }]}>
       {formatNumber(bonus * pointsPerDollar)} points
@@ -109,7 +109,7 @@ const Tier = ({ place, bonus }: { place: number; bonus: number }) => (
   </View>
 );
 
-const figure = { fontWeight: 'bold' } as const;
+const boldText = { fontWeight: 'bold' } as const;
 
 const styles = StyleSheet.create({
   // The icon has empty space around the stars.
@@ -125,9 +125,9 @@ const styles = StyleSheet.create({
   label: { marginTop: 10, fontSize: 14, lineHeight: 18 },
   tiers: { width: Dimensions.SCREEN_WIDTH - 80, marginBottom: 15 },
   tier: { flexDirection: 'row', alignItems: 'center', columnGap: 15, paddingVertical: 6 },
-  figure,
-  place: { ...figure, width: 55, textAlign: 'left' },
-  points: { ...figure, flex: 1, textAlign: 'right' },
+  equals: boldText,
+  friendNumber: { ...boldText, width: 55, textAlign: 'left' },
+  points: { ...boldText, flex: 1, textAlign: 'right' },
   skeleton: { width: Dimensions.SCREEN_WIDTH - 80 },
   bar: { height: 50, marginBottom: 12, borderRadius: 25 },
 });

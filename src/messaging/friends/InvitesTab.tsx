@@ -8,8 +8,8 @@ import {
   dollarsEarned,
   type Friend,
   type Friends,
+  friendsInProgress,
   friendsPerTier,
-  onTheirWay,
   tierBonus,
 } from './friends';
 import { GoldText, PageText, TitleText } from './texts';
@@ -21,7 +21,7 @@ interface Props {
 
 /** Shows what invitations have earned so far, and how far each friend is. */
 export function InvitesTab({ friends, onOpen }: Props) {
-  const canCheer = onTheirWay(friends).length > 0;
+  const canCheer = friendsInProgress(friends).length > 0;
   const hasWins = friends.conversions > 0;
   return (
     <View style={styles.tab} testID="RecruitProgressTile">

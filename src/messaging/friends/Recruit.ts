@@ -43,7 +43,7 @@ interface FriendsReply {
   recruits?: unknown;
 }
 
-interface Verdict {
+interface SuccessReply {
   success?: boolean;
 }
 
@@ -54,7 +54,7 @@ interface Permission {
 }
 
 interface ReferrerReply {
-  meta?: Verdict | null;
+  meta?: SuccessReply | null;
   member?: MemberRecord | null;
 }
 
@@ -63,7 +63,7 @@ let isSending = false;
 
 const permission = outbox<Permission>('permission for a friend', {
   async send({ share, first_name }) {
-    const response = await Lib.Remote.put<Verdict>(`${route}/share_permission`, {
+    const response = await Lib.Remote.put<SuccessReply>(`${route}/share_permission`, {
       share_recruit_data: String(share),
       first_name,
     });
@@ -103,13 +103,14 @@ export const Recruit = {
 
   /** Returns whether the cheer was sent. */
   async cheer(recruit_id?: number): Promise<boolean> {
-    const isSent = succeeded(await Lib.Remote.post<Verdict>(`${route}/cheer`, { recruit_id }));
+    const isSent = succeeded(await Lib.Remote.post<SuccessReply>(`${route}/cheer`, { recruit_id }));
     Lib.Developer.toastMessage(isSent ? 'Cheer Successful' : 'Cheer Unsuccessful');
     return isSent;
   },
 };
 
-const succeeded = ({ body, failed }: ServerResponse<Verdict>) => !failed && body?.success === true;
+const succeeded = ({ body, failed }: ServerResponse<SuccessReply>) =>
+  !failed && body?.success === true;
 
 function friendsOf(body: FriendsReply): Friends {
   const { installs, conversions, bonus_schedule, recruits } = body.success ? body : {};

@@ -7,7 +7,7 @@ import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import { type Tab, Tabber } from '../../ui/Tabber';
 import { CheersTab } from './CheersTab';
-import { type Friends, onTheirWay } from './friends';
+import { type Friends, friendsInProgress } from './friends';
 import { InviteButton } from './InviteButton';
 import { InvitesTab } from './InvitesTab';
 import { GoldText, PageText, TitleText } from './texts';
@@ -46,7 +46,7 @@ function tabsOf(friends: Friends): Tab[] {
       children: ({ navigation }) => <InvitesTab friends={friends} onOpen={navigation.navigate} />,
     },
   ];
-  if (onTheirWay(friends).length) {
+  if (friendsInProgress(friends).length) {
     tabs.push({ name: 'CHEERS', children: <CheersTab friends={friends} /> });
   }
   if (friends.conversions) tabs.push({ name: 'WINS', children: <WinsTab friends={friends} /> });

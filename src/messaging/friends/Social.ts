@@ -15,7 +15,7 @@ interface Invitation {
 
 const gamesApp = 'com.kavarirewards.games';
 const gamesPage = `https://play.google.com/store/apps/details?id=${gamesApp}&hl=en`;
-const linkPatience = 3000;
+const linkTimeout = 3000;
 /** The end of "Join me …" in the invitation, by edition. */
 const meetingPlaces: Record<string, string> = {
   'gridiron-universal': 'on Gridiron General',
@@ -29,7 +29,7 @@ export const Social = {
     if (!Lib.JWT.isAuthorized()) return;
     Lib.Event.track('app_invite_started');
     const url =
-      (await withTimeout(Lib.AppsFlyer.generateInviteLink({ ...invitation }), linkPatience)) ??
+      (await withTimeout(Lib.AppsFlyer.generateInviteLink({ ...invitation }), linkTimeout)) ??
       appLink(invitation);
     const place = meetingPlaces[Lib.Program.current.slug ?? ''] ?? 'in this cool app';
     const text = `I’m earning free gift cards! You can too. Join me ${place}. `;

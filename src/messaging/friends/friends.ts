@@ -33,11 +33,11 @@ const paidTiers = 10;
 export const tierBonus = ({ bonus_schedule }: Friends, tier: number) =>
   bonus_schedule[tier - 1] || dollarsPerFriend;
 
-/** The dollars for the friend at this place. Places count from 1. */
-export const dollarsFor = (friends: Friends, place: number) =>
-  place % friendsPerTier || place > friendsPerTier * paidTiers
+/** The dollars for the member's first, second or later friend. `friendNumber` counts from 1. */
+export const dollarsFor = (friends: Friends, friendNumber: number) =>
+  friendNumber % friendsPerTier || friendNumber > friendsPerTier * paidTiers
     ? dollarsPerFriend
-    : tierBonus(friends, place / friendsPerTier);
+    : tierBonus(friends, friendNumber / friendsPerTier);
 
 export const dollarsEarned = (friends: Friends) =>
   Array.from({ length: friends.conversions }, (_, index) => dollarsFor(friends, index + 1)).reduce(
@@ -51,7 +51,7 @@ export const dollarsToEarn = ({ bonus_schedule }: Friends) =>
 
 export const countOf = ({ installs, recruits }: Friends) => installs || recruits.length;
 
-export const onTheirWay = ({ recruits }: Friends) =>
+export const friendsInProgress = ({ recruits }: Friends) =>
   recruits.filter(({ recruitment_status }) => recruitment_status === 'in_progress');
 
 /** The friends who have earned a gift card, the earliest one first. */

@@ -81,7 +81,7 @@ export function ActivityButton({
 
   const color = activityColor(activity, { isCompleted, isExpired, max });
   return (
-    <View testID={listKey} style={styles.place}>
+    <View testID={listKey} style={styles.container}>
       <AwesomeButton
         testID={testID}
         colorOf={() => color}
@@ -119,6 +119,6 @@ function useIsReported(guid: string | null) {
 }
 
 const styles = StyleSheet.create({
-  place: { width: Dimensions.SCREEN_WIDTH - 60, maxWidth: '100%', alignSelf: 'center' },
+  container: { width: Dimensions.SCREEN_WIDTH - 60, maxWidth: '100%', alignSelf: 'center' },
   button: { marginTop: 0 },
 });

@@ -14,7 +14,7 @@ interface Props {
 
 interface Progress {
   done: number;
-  of: number;
+  total: number;
   label: string;
   /** Only set when it is more exact than the two numbers. */
   percent?: number;
@@ -22,13 +22,13 @@ interface Progress {
 
 /** The progress of an activity. For activities that can be done several times a day, it is today's progress. */
 export function ActivityProgress(props: Props) {
-  const { done, of, label, percent = of ? (done / of) * 100 : 0 } = progressOf(props);
+  const { done, total, label, percent = total ? (done / total) * 100 : 0 } = progressOf(props);
   return (
     <View style={styles.box}>
       <ProgressBar testID="ActivityDetailsModal ProgressBar" percent={percent} style={styles.bar} />
       <Text style={styles.text}>
         <Text style={styles.bold}>
-          {done}/{of}{' '}
+          {done}/{total}{' '}
         </Text>
         {label}
       </Text>
@@ -39,14 +39,14 @@ export function ActivityProgress(props: Props) {
 function progressOf({ activity, app }: Props): Progress {
   const { challenge_type, daily_cap, daily_count, total_cap, total_count } = activity;
   if ((daily_cap ?? 0) > 1) {
-    return { done: daily_count ?? 0, of: daily_cap ?? 0, label: 'completed today!' };
+    return { done: daily_count ?? 0, total: daily_cap ?? 0, label: 'completed today!' };
   }
   if (challenge_type === 'app_usage') {
     const { seconds, target, percent } = usageToday(app, activity);
     const minutes = percent >= 100 ? target / 60 : Math.round(seconds / 60);
-    return { done: minutes, of: target / 60, label: 'minutes completed today!', percent };
+    return { done: minutes, total: target / 60, label: 'minutes completed today!', percent };
   }
-  return { done: total_count ?? 0, of: total_cap ?? 1, label: 'completed!' };
+  return { done: total_count ?? 0, total: total_cap ?? 1, label: 'completed!' };
 }
 
 const styles = StyleSheet.create({

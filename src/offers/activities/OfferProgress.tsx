@@ -24,7 +24,7 @@ export function OfferProgress({ offer, installedApp, inactive, preview, testMode
   const app = preview ?? (testMode ? installedApp : Install.forOffer(offer));
   if (!app) {
     return Lib.Orbexa.Network.hasLists ? (
-      <Vanished />
+      <MissingApp />
     ) : (
       <LoadingDots style={[styles.loading, { color: Theme.text() }]} />
     );
@@ -37,7 +37,7 @@ export function OfferProgress({ offer, installedApp, inactive, preview, testMode
 /**
  * Closes the screen with an alert, because the member no longer has the app. Waits until the screen is focused.
  */
-function Vanished() {
+function MissingApp() {
   const isFocused = useIsFocused();
   const hasLeft = useRef(false);
   useEffect(() => {

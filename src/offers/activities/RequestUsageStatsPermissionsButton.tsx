@@ -10,10 +10,10 @@ interface Props {
 
 /** Asks the member for usage access. Once it is granted, the message continues. */
 export function RequestUsageStatsPermissionsButton({ message }: Props) {
-  const hasGoneOn = useRef(false);
+  const hasContinued = useRef(false);
   const check = async () => {
-    if ((await Lib.AppUsage.needPermission()) || hasGoneOn.current) return;
-    hasGoneOn.current = true;
+    if ((await Lib.AppUsage.needPermission()) || hasContinued.current) return;
+    hasContinued.current = true;
     Lib.Message.follow(message);
   };
   useTrigger('App.resume', check, { skipIfFired: true });

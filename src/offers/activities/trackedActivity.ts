@@ -38,13 +38,13 @@ export function trackActivity(activity: Activity | Challenge) {
 }
 
 /** Stores the activity whose app the member opens. */
-export const storeTrackedActivity = (activity: Activity | Challenge) => keep(begun(activity));
+export const storeTrackedActivity = (activity: Activity | Challenge) => store(begun(activity));
 
 /** Stores the activity that the member has started, now that its app was opened. */
 export function storeBegunActivity() {
   const tracked = handles.trackedPABDetails;
   handles.trackedPABDetails = null;
-  if (tracked) keep(tracked);
+  if (tracked) store(tracked);
 }
 
 /** Returns the activity to ask the member about, and removes it, so that the member is asked only once. */
@@ -56,7 +56,7 @@ export function takeTrackedActivity(): TrackedActivity | undefined {
 }
 
 /** Days of use are counted automatically, so the member isn't asked about them. */
-function keep(tracked: TrackedActivity) {
+function store(tracked: TrackedActivity) {
   const { challenge_type, incremental_usage } = tracked.pab ?? {};
   if (challenge_type !== 'app_usage' || incremental_usage) Store.set('trackedPAB', tracked);
 }

@@ -53,9 +53,9 @@ export const AppGridSkeleton = ({
   const edge = tile_size - 25;
   return (
     <Skeleton style={styles.grid}>
-      {Array.from({ length: 3 * rows }, (_, place) => (
+      {Array.from({ length: 3 * rows }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the cells never change their order
-        <View key={place} style={styles.cell}>
+        <View key={index} style={styles.cell}>
           <View style={[styles.icon, { width: edge, height: edge }]} />
           {showPoints && <View style={[styles.points, { width: tile_size - 12 }]} />}
         </View>

@@ -16,7 +16,7 @@ export function FeaturedAppHeader({ featuredOffer }: { featuredOffer: Offer }) {
     Lib.Router.goto('offer_detail', { offer: featuredOffer });
   };
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <OfferPoints offer={featuredOffer} style={styles.points} />
       <View style={[styles.card, Theme.shadow()]}>
         <Image
@@ -41,7 +41,7 @@ const width = Dimensions.SCREEN_WIDTH - 30;
 const iconSize = Dimensions.SCREEN_WIDTH / 4 + 15;
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center' },
+  container: { alignItems: 'center' },
   points: { zIndex: 1, minWidth: 100, height: 40, marginBottom: -20 },
   card: {
     width,

@@ -49,7 +49,7 @@ export const OfferHeader = memo(function OfferHeader({
           )}
         </View>
       </View>
-      <View style={styles.figures}>
+      <View style={styles.numbers}>
         {installedApp ? (
           <>
             <Figure
@@ -73,7 +73,7 @@ export const OfferHeader = memo(function OfferHeader({
 });
 
 const Figure = ({ points, label, color }: { points: number; label: string; color: string }) => (
-  <View style={styles.figure}>
+  <View style={styles.number}>
     <Text style={[styles.points, { color }, Theme.textShadow()]}>{formatNumber(points)}</Text>
     <Text style={[styles.label, { color: Theme.text() }]}>{label}</Text>
   </View>
@@ -94,8 +94,8 @@ const styles = StyleSheet.create({
   names: { flex: 1, marginLeft: 20 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
   publisher: { marginTop: 2, fontSize: 14, lineHeight: 19 },
-  figures: { flexDirection: 'row', justifyContent: 'space-evenly', marginVertical: 15 },
-  figure: { alignItems: 'center' },
+  numbers: { flexDirection: 'row', justifyContent: 'space-evenly', marginVertical: 15 },
+  number: { alignItems: 'center' },
   points: { fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
   label: { fontSize: 14, letterSpacing: 1 },
 });

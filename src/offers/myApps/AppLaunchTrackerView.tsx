@@ -112,12 +112,12 @@ export function AppLaunchTrackerView({ installedApp, duration = 180, isElsewhere
 }
 
 function askWhy({ bundle }: InstalledApp) {
-  const tellOfTimer = () =>
+  const trackFrozenTimer = () =>
     Lib.Event.track('app_usage_close', { reason: 'frozen timer', app: bundle });
   Lib.Modals.fork(
     'Close Usage Session',
     'Was there a problem?',
-    [{ title: 'The timer is not moving', callback: tellOfTimer }],
+    [{ title: 'The timer is not moving', callback: trackFrozenTimer }],
     'No Problem',
   );
 }

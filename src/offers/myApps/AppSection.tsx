@@ -23,7 +23,7 @@ interface Props {
   apps: readonly InstalledApp[];
 }
 
-const fewest = 5;
+const minSlots = 5;
 
 /** A row of the member's apps. Empty sections are hidden. */
 export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', apps }: Props) {
@@ -51,8 +51,8 @@ export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', ap
         data={shown}
         keyExtractor={({ app, offer }) => String(app.id ?? offer.id)}
         renderItem={({ item }) => <AppItem {...item} kind={kind} />}
-        ListFooterComponent={<Places count={fewest - shown.length} />}
-        initialNumToRender={fewest}
+        ListFooterComponent={<Placeholders count={minSlots - shown.length} />}
+        initialNumToRender={minSlots}
         windowSize={3}
         contentContainerStyle={styles.row}
       />
@@ -61,11 +61,11 @@ export function AppSection({ title, subtitle, icon, iconColor, kind = 'used', ap
 }
 
 /** Placeholders that fill the row when there are only a few apps. */
-const Places = ({ count }: { count: number }) => (
+const Placeholders = ({ count }: { count: number }) => (
   <View style={styles.places}>
-    {Array.from({ length: Math.max(count, 0) }, (_, place) => (
+    {Array.from({ length: Math.max(count, 0) }, (_, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are all alike
-      <View key={place} style={[styles.icon, styles.place]} />
+      <View key={index} style={[styles.icon, styles.placeholder]} />
     ))}
   </View>
 );
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   icon: { width: size, height: size, borderRadius: 15, backgroundColor: Colors.loadingGray },
   rounded: { borderRadius: 15 },
   places: { flexDirection: 'row' },
-  place: { marginRight: 12, backgroundColor: Colors.lightGray4 },
+  placeholder: { marginRight: 12, backgroundColor: Colors.lightGray4 },
   done: {
     position: 'absolute',
     alignItems: 'center',

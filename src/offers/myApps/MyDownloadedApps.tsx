@@ -12,7 +12,7 @@ import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { AppSection } from './AppSection';
-import { AwaitedApps } from './AwaitedApps';
+import { LoadingApps } from './LoadingApps';
 import { isNoBattle, isPromoMet, promoApps } from './promoApps';
 
 interface Props {
@@ -43,7 +43,7 @@ export function MyDownloadedApps({ unlock = false, promo = false, source = '' }:
     const content = Network.hasLists ? (
       nothing()
     ) : (
-      <AwaitedApps loader={<Loader style={styles.loading} />} />
+      <LoadingApps loader={<Loader style={styles.loading} />} />
     );
     return isScreen ? <Page style={styles.middle}>{content}</Page> : content;
   }

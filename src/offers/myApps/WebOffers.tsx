@@ -43,8 +43,8 @@ async function load() {
 
 const Loading = () => (
   <Skeleton>
-    <View style={styles.place} />
-    <View style={styles.place} />
+    <View style={styles.placeholder} />
+    <View style={styles.placeholder} />
   </Skeleton>
 );
 
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     borderRadius: 10,
   },
-  place: { height: 270, marginBottom: 15, borderRadius: 10 },
+  placeholder: { height: 270, marginBottom: 15, borderRadius: 10 },
   picture: { width: 250, height: 100 },
   title: {
     marginTop: 12,

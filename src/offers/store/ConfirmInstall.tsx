@@ -17,7 +17,7 @@ export function ConfirmInstall({ offer }: { offer: Offer }) {
     const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
     if (!isShown.current) return;
     setAsking(false);
-    if (outcome === 'unanswered') Lib.Orbexa.Modals.installUnconfirmed(offer);
+    if (outcome === 'noResponse') Lib.Orbexa.Modals.installUnconfirmed(offer);
   };
   return (
     <View style={styles.column}>

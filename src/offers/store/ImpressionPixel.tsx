@@ -16,7 +16,7 @@ export function ImpressionPixel({ offer }: { offer: Offer }) {
   }, []);
 
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       {address && <Image source={{ uri: address }} style={styles.pixel} />}
     </View>
   );
@@ -38,6 +38,6 @@ async function findPicture(address: string) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute' },
+  container: { position: 'absolute' },
   pixel: { width: 1, height: 1 },
 });

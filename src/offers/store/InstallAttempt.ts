@@ -70,7 +70,7 @@ export class InstallAttempt {
     if (isInstalled) {
       this.end();
       this.show(noInstall);
-      tellInstalled();
+      showAlreadyInstalled();
       return;
     }
     Lib.Event.track('orbexa_start_install');
@@ -205,7 +205,7 @@ export class InstallAttempt {
   }
 }
 
-function tellInstalled() {
+function showAlreadyInstalled() {
   if (!Lib.Build.isIOS()) {
     Lib.Orbexa.Network.requestExistingAppPermission('This app is already installed');
     return;

@@ -57,8 +57,8 @@ export function AdCarouselSimple({ categories, width = Dimensions.SCREEN_WIDTH }
         />
       ) : (
         <Skeleton style={styles.row}>
-          {[1, 2, 3, 4, 5].map((place) => (
-            <View key={place} style={styles.app}>
+          {[1, 2, 3, 4, 5].map((key) => (
+            <View key={key} style={styles.app}>
               <View style={styles.icon} />
               <View style={styles.points} />
             </View>

@@ -78,7 +78,7 @@ function Slot({ app, offer, points, onPress }: SlotProps) {
           <AwesomeButton
             text="Use"
             style={styles.button}
-            containerStyle={styles.buttonPlace}
+            containerStyle={styles.buttonContainer}
             textStyle={styles.label}
             onPress={open}
           />
@@ -121,6 +121,6 @@ const styles = StyleSheet.create({
   earned: { flexDirection: 'row', alignItems: 'center', columnGap: 5 },
   points: { fontSize: 16, fontWeight: 'bold' },
   button: { width: size - 20, height: 40 },
-  buttonPlace: { marginTop: 0 },
+  buttonContainer: { marginTop: 0 },
   label: { color: 'white', fontSize: 14 },
 });

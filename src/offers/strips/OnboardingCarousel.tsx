@@ -28,8 +28,8 @@ export const OnboardingCarousel = ({ limit = 8, ...params }: Props) => (
     )}
     skeleton={
       <Skeleton style={styles.row}>
-        {[1, 2, 3, 4, 5].map((place) => (
-          <View key={place} style={styles.icon} />
+        {[1, 2, 3, 4, 5].map((key) => (
+          <View key={key} style={styles.icon} />
         ))}
       </Skeleton>
     }

@@ -51,7 +51,7 @@ function AppToInstall({ offer, hasTitle }: { offer: Offer; hasTitle: boolean }) 
     <View style={styles.app}>
       <AppIconCTA offer={offer} tile_size={size} showPoints={false} onPress={open} />
       {hasTitle && (
-        <View style={styles.titlePlace}>
+        <View style={styles.titleContainer}>
           <Text style={styles.title} numberOfLines={2}>
             {offer.display_title}
           </Text>
@@ -60,7 +60,7 @@ function AppToInstall({ offer, hasTitle }: { offer: Offer; hasTitle: boolean }) 
       <AwesomeButton
         text="Install"
         style={styles.button}
-        containerStyle={styles.buttonPlace}
+        containerStyle={styles.buttonContainer}
         textStyle={styles.label}
         onPress={open}
       />
@@ -70,11 +70,11 @@ function AppToInstall({ offer, hasTitle }: { offer: Offer; hasTitle: boolean }) 
 
 const OffersSkeleton = ({ hasTitles }: { hasTitles: boolean }) => (
   <Skeleton style={styles.row}>
-    {[1, 2, 3, 4].map((place) => (
-      <View key={place} style={styles.app}>
+    {[1, 2, 3, 4].map((key) => (
+      <View key={key} style={styles.app}>
         <View style={styles.icon} />
         {hasTitles && (
-          <View style={styles.titlePlace}>
+          <View style={styles.titleContainer}>
             <View style={styles.line} />
           </View>
         )}
@@ -91,11 +91,11 @@ const styles = StyleSheet.create({
   // At this width, a part of the next app is visible.
   app: { width: size - 5, alignItems: 'center' },
   icon: { width: size - 25, height: size - 25, marginVertical: 5, borderRadius: 10 },
-  titlePlace: { height: 44, justifyContent: 'center' },
+  titleContainer: { height: 44, justifyContent: 'center' },
   title: { maxWidth: size - 10, fontSize: 14, lineHeight: 20, textAlign: 'center' },
   line: { width: size - 35, height: 14, borderRadius: 5 },
   button: { width: size - 20, height: 40 },
-  buttonPlace: { marginTop: 5 },
+  buttonContainer: { marginTop: 5 },
   emptyButton: { marginTop: 5, marginBottom: 9, borderRadius: 8 },
   label: { color: 'white', fontSize: 14 },
 });

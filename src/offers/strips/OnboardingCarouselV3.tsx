@@ -34,7 +34,7 @@ export const OnboardingCarouselV3 = ({
         <AwesomeButton
           text="INSTALL"
           style={{ width: fill_image_width - 25, height: 40 }}
-          containerStyle={styles.buttonPlace}
+          containerStyle={styles.buttonContainer}
           onPress={() => open(offer)}
         />
       </View>
@@ -52,8 +52,8 @@ export const OnboardingCarouselV3 = ({
 
 const OffersSkeleton = ({ width }: { width: number }) => (
   <Skeleton style={styles.row}>
-    {[1, 2, 3].map((place) => (
-      <View key={place} style={styles.app}>
+    {[1, 2, 3].map((key) => (
+      <View key={key} style={styles.app}>
         <View style={[styles.card, { width, height: width * 1.6 }]} />
         <View style={[styles.button, { width }]} />
       </View>
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   app: { marginTop: 5, marginHorizontal: 8 },
   card: { marginBottom: 10, borderRadius: 15 },
   button: { height: 40, marginTop: 3, marginBottom: 9, borderRadius: 8 },
-  buttonPlace: { marginTop: 3 },
+  buttonContainer: { marginTop: 3 },
 });

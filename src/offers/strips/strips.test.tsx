@@ -67,7 +67,7 @@ test('the strip reports a view for each offer that the member swipes to, and hid
   await showScreen(<AdCarousel limit="x" />);
   await arrival();
   expect(screen.queryByText('APP 3')).toBeNull();
-  for (const place of [1, 2]) await swipeTo(place);
+  for (const index of [1, 2]) await swipeTo(index);
   const shown = screen.getAllByText(/^APP /).map(({ props }) => props.children);
   expect(report.mock.calls.map(([seen]) => seen?.display_title?.toUpperCase())).toEqual([
     shown[1],
@@ -75,8 +75,8 @@ test('the strip reports a view for each offer that the member swipes to, and hid
   ]);
 });
 
-async function swipeTo(place: number) {
-  const x = place * (Dimensions.SCREEN_WIDTH - 60);
+async function swipeTo(index: number) {
+  const x = index * (Dimensions.SCREEN_WIDTH - 60);
   fireEvent.scroll(screen.getByTestId('Ad Strip'), { nativeEvent: { contentOffset: { x, y: 0 } } });
   await act(() => jest.advanceTimersByTimeAsync(100));
 }

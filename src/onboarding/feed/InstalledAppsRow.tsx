@@ -45,9 +45,9 @@ export const InstalledAppsRow = ({ apps, progressOf, showPoints = false, places 
         </View>
       );
     })}
-    {Array.from({ length: Math.max(0, places - apps.length) }, (_, place) => (
+    {Array.from({ length: Math.max(0, places - apps.length) }, (_, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are all alike
-      <View key={`place ${place}`} style={[styles.app, styles.place]} />
+      <View key={`place ${index}`} style={[styles.app, styles.placeholder]} />
     ))}
   </ScrollView>
 );
@@ -59,5 +59,10 @@ const styles = StyleSheet.create({
   app: { width: edge, alignItems: 'center' },
   bar: { width: edge, height: 15 },
   points: { marginTop: 4, fontSize: 14, fontWeight: 'bold' },
-  place: { height: edge, marginTop: 5, borderRadius: 10, backgroundColor: Colors.loadingGray },
+  placeholder: {
+    height: edge,
+    marginTop: 5,
+    borderRadius: 10,
+    backgroundColor: Colors.loadingGray,
+  },
 });

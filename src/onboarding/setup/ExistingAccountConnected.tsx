@@ -13,14 +13,14 @@ import { TwoTones } from './TwoTones';
 
 /** Loads the account that was just connected before the setup goes on, so that no answers are mixed up. */
 export function ExistingAccountConnected(props: StepProps) {
-  const [hasCome, setCome] = useState(false);
-  usePolling(!hasCome, async () => {
-    if (await Lib.Member.load()) setCome(true);
+  const [isLoaded, setLoaded] = useState(false);
+  usePolling(!isLoaded, async () => {
+    if (await Lib.Member.load()) setLoaded(true);
   });
   const [progress, setProgress] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the step ends only once
   useEffect(() => {
-    if (!hasCome) return;
+    if (!isLoaded) return;
     let percent = 0;
     const timer = setInterval(() => {
       percent += 1;
@@ -30,7 +30,7 @@ export function ExistingAccountConnected(props: StepProps) {
       finishStep(props, { wait: 1000 });
     }, 25);
     return () => clearInterval(timer);
-  }, [hasCome]);
+  }, [isLoaded]);
 
   return (
     <Page testID="ExistingAccountFlow">

@@ -27,8 +27,8 @@ export function GiftCardGrid({ cards, selected, onSelect, emptyMessage }: Props)
   if (!cards) {
     return (
       <Skeleton style={styles.grid}>
-        {places.map((place) => (
-          <View key={place} style={styles.card} />
+        {places.map((key) => (
+          <View key={key} style={styles.card} />
         ))}
       </Skeleton>
     );
@@ -94,7 +94,7 @@ const Card = memo(function Card({ card, isSelected, onSelect, testID }: CardProp
 });
 
 /** Tells the member that the card has no $5 version. */
-export const tellUnavailable = (eventName: string) =>
+export const showUnavailable = (eventName: string) =>
   Lib.Modals.component(
     <OptionsModal
       title="Whoops"

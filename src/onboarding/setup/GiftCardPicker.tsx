@@ -8,7 +8,7 @@ import type { PrizeRecord } from '../../rewards/records';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
 import { finishStep, type StepProps } from './finishStep';
-import { GiftCardGrid, tellUnavailable } from './GiftCardGrid';
+import { GiftCardGrid, showUnavailable } from './GiftCardGrid';
 import { SetupStep } from './SetupStep';
 import { fiveDollarsOf, useFirstCards } from './useFirstCards';
 
@@ -18,15 +18,15 @@ export function GiftCardPicker(props: StepProps) {
   const [selected, setSelected] = useState<PrizeRecord>();
   const [isLeaving, setLeaving] = useState(false);
   /** True when a developer looks at the page without cards. */
-  const [isEmptied, setEmptied] = useState(false);
+  const [isHidingCards, setHidingCards] = useState(false);
   useViewed('gift_card_selection_impression');
 
-  const shown = isEmptied ? [] : cards;
-  const canGoOn = selected !== undefined || shown?.length === 0;
+  const shown = isHidingCards ? [] : cards;
+  const canContinue = selected !== undefined || shown?.length === 0;
 
   const select = (card: PrizeRecord) => {
     if (!fiveDollarsOf(card)) {
-      tellUnavailable('gift_card_error_modal_viewed');
+      showUnavailable('gift_card_error_modal_viewed');
       return;
     }
     setSelected(card);
@@ -47,8 +47,8 @@ export function GiftCardPicker(props: StepProps) {
       release: () => setLeaving(false),
     });
   };
-  const empty = (isOn: boolean) => {
-    setEmptied(isOn);
+  const hideCards = (isHidden: boolean) => {
+    setHidingCards(isHidden);
     setSelected(undefined);
   };
 
@@ -62,7 +62,7 @@ export function GiftCardPicker(props: StepProps) {
         <AwesomeButton
           text={isLeaving ? 'Saving' : 'Next'}
           loading={isLeaving}
-          disabled={!canGoOn || isLeaving}
+          disabled={!canContinue || isLeaving}
           onPress={next}
         />
       }
@@ -79,12 +79,12 @@ export function GiftCardPicker(props: StepProps) {
         <View style={styles.developer}>
           <Text style={{ color: Theme.text() }}>
             <Text style={styles.bold}>[DEV]: </Text>
-            {isEmptied ? 'SHOW' : 'HIDE'} GIFT CARDS
+            {isHidingCards ? 'SHOW' : 'HIDE'} GIFT CARDS
           </Text>
           <Switch
             aria-label="Hide gift cards"
-            value={isEmptied}
-            onValueChange={empty}
+            value={isHidingCards}
+            onValueChange={hideCards}
             trackColor={{ false: Colors.red, true: Colors.green }}
           />
         </View>

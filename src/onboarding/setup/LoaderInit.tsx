@@ -8,7 +8,7 @@ import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 
 const bars = [0, 1, 2, 3, 4];
-const beat = 400;
+const stretchTime = 400;
 
 /** The loading page at the start. It has the same background as the first screen. */
 export function LoaderInit({ text = 'Loading...' }: { text?: string }) {
@@ -17,7 +17,7 @@ export function LoaderInit({ text = 'Loading...' }: { text?: string }) {
       <View style={styles.status} role="status">
         <View style={styles.bars}>
           {bars.map((bar) => (
-            <Bar key={bar} delay={bar * (beat / 4)} />
+            <Bar key={bar} delay={bar * (stretchTime / 4)} />
           ))}
         </View>
         <Text style={[styles.text, { color: Theme.text() }]}>{String(text)}</Text>
@@ -31,12 +31,12 @@ function Bar({ delay }: { delay: number }) {
   const height = useRef(new Animated.Value(0.3)).current;
   useEffect(() => {
     const stretch = (toValue: number) =>
-      Animated.timing(height, { toValue, duration: beat, useNativeDriver: true });
-    const dance = Animated.loop(Animated.sequence([stretch(1), stretch(0.3)]));
-    const start = setTimeout(() => dance.start(), delay);
+      Animated.timing(height, { toValue, duration: stretchTime, useNativeDriver: true });
+    const animation = Animated.loop(Animated.sequence([stretch(1), stretch(0.3)]));
+    const start = setTimeout(() => animation.start(), delay);
     return () => {
       clearTimeout(start);
-      dance.stop();
+      animation.stop();
     };
   }, [height, delay]);
 

@@ -82,9 +82,9 @@ function Progress() {
   return (
     <View style={styles.progress}>
       <ProgressBar percent={Math.floor((points / goal) * 100)} style={styles.bar} />
-      <View style={styles.figures}>
-        <Text style={[styles.figure, { color: Theme.gold() }]}>{formatNumber(points)}</Text>
-        <Text style={[styles.figure, { color: Theme.text() }]}>{formatNumber(goal)}</Text>
+      <View style={styles.numbers}>
+        <Text style={[styles.number, { color: Theme.gold() }]}>{formatNumber(points)}</Text>
+        <Text style={[styles.number, { color: Theme.text() }]}>{formatNumber(goal)}</Text>
       </View>
     </View>
   );
@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
   note: { maxWidth: '80%', marginVertical: 15, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   progress: { width, marginVertical: 15 },
   bar: { width, height: 25 },
-  figures: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 5 },
-  figure: { fontSize: 16, fontWeight: 'bold' },
+  numbers: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 5 },
+  number: { fontSize: 16, fontWeight: 'bold' },
 });

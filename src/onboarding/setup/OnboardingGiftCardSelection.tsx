@@ -7,7 +7,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { Text } from '../../ui/Text';
 import { GiftCardGrid } from './GiftCardGrid';
-import { goOnWithFirstCard, orderFirstCard } from './orderFirstCard';
+import { continueFirstOrder, orderFirstCard } from './orderFirstCard';
 import { SetupStep } from './SetupStep';
 import { useFirstCards } from './useFirstCards';
 
@@ -17,7 +17,7 @@ export function OnboardingGiftCardSelection() {
   const [pressed, setPressed] = useState<PrizeRecord>();
   const selected = pressed ?? cards?.[0];
 
-  useEffect(goOnWithFirstCard, []);
+  useEffect(continueFirstOrder, []);
 
   return (
     <SetupStep

@@ -31,17 +31,17 @@ export function RecruitSetup(props: StepProps) {
   useViewed('recruit_setup_viewed');
 
   /** Ends the step even when the request fails, because sharing is optional. */
-  const finish = async (given: 'accepted' | 'declined', send: () => Promise<unknown>) => {
+  const finish = async (choice: 'accepted' | 'declined', send: () => Promise<unknown>) => {
     if (answer) return;
-    setAnswer(given);
-    trackOnce(`recruit_setup_${given}`);
+    setAnswer(choice);
+    trackOnce(`recruit_setup_${choice}`);
     await withTimeout(send(), timeout);
     finishStep(props, { release: () => setAnswer(undefined) });
   };
   const share = () => {
-    const fault = validator.check('first_name', name);
-    setError(fault);
-    if (fault) return;
+    const message = validator.check('first_name', name);
+    setError(message);
+    if (message) return;
     finish('accepted', async () => {
       await Lib.Recruit.sharePermission(true, name);
       await Lib.Member.load();

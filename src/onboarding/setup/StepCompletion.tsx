@@ -6,7 +6,7 @@ import { formatNumber, toPoints } from '../../lib/records/points';
 import { useViewed } from '../../lib/tracking/useViewed';
 import { Text } from '../../ui/Text';
 import { Celebration } from './Celebration';
-import { goOn } from './finishStep';
+import { openNextStep } from './finishStep';
 
 interface Props {
   title?: string;
@@ -39,7 +39,7 @@ export function StepCompletion({
       return;
     }
     Lib.Event.track('player_setup_completion_pressed', { source });
-    goOn({ fromRoot });
+    openNextStep({ fromRoot });
   };
 
   const shadow = Theme.textShadow();

@@ -74,7 +74,7 @@ export function TeamPicker(props: StepProps) {
     const team = { sports_team: slug, sports_team_icon: headshot };
     if (await save(team, (fields) => Member.chooseTeam(fields, slug))) {
       savedColors.current = colors;
-      TeamColors.keep(colors);
+      TeamColors.save(colors);
     } else TeamColors.show(savedColors.current);
   };
 

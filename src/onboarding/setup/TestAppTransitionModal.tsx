@@ -39,7 +39,7 @@ export function TestAppTransitionModal({ bonusPoints, testID = 'TestAppTransitio
       style={styles.card}
     >
       <SVG name="star_cluster" size={90} />
-      <Text style={[styles.figure, gold]}>{bonus}</Text>
+      <Text style={[styles.points, gold]}>{bonus}</Text>
       <Text style={[styles.unit, gold]}>POINTS</Text>
       <Text role="heading" style={styles.title}>
         Welcome back!
@@ -62,7 +62,7 @@ export function TestAppTransitionModal({ bonusPoints, testID = 'TestAppTransitio
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 25 },
-  figure: { marginTop: 10, fontSize: 50, lineHeight: 56, fontWeight: 'bold' },
+  points: { marginTop: 10, fontSize: 50, lineHeight: 56, fontWeight: 'bold' },
   unit: { fontSize: 18, fontWeight: 'bold' },
   title: { marginVertical: 12, color: Colors.gray, fontSize: 30, fontWeight: 'bold' },
   text: {

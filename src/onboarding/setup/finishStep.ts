@@ -35,13 +35,13 @@ export function finishStep(step: StepProps, ending: Ending = {}) {
     // In the main app, the member may have opened another screen meanwhile.
     if (step.fromRoot !== true && step.navigation?.isFocused() === false) return;
     if (step.fromMenu === true) (menuEnd ?? Lib.Router.back)();
-    else goOn(step, source);
+    else openNextStep(step, source);
   };
   setTimeout(end, step.fromMenu === true ? menuWait : wait);
 }
 
 /** Opens the next step of the setup, or the main app. */
-export function goOn({ fromRoot }: StepProps, source?: string) {
+export function openNextStep({ fromRoot }: StepProps, source?: string) {
   const next = Lib.RouteSelector.next();
   if (next !== 'Navigator') {
     handles.rootNavigation?.navigate(next, undefined, { pop: true });

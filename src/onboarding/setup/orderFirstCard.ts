@@ -1,7 +1,7 @@
 import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { PrizeRecord } from '../../rewards/records';
-import { tellUnavailable } from './GiftCardGrid';
+import { showUnavailable } from './GiftCardGrid';
 import { fiveDollarsOf } from './useFirstCards';
 
 /** Starts the order of the first gift card. With `isGoal`, it also becomes the reward to save for. */
@@ -9,7 +9,7 @@ export function orderFirstCard(card: PrizeRecord, isGoal = false) {
   const { Prize, Redemption, Router } = Lib;
   const value = fiveDollarsOf(card);
   if (!value) {
-    tellUnavailable('redemption_flow_selection_error_modal_viewed');
+    showUnavailable('redemption_flow_selection_error_modal_viewed');
     return;
   }
   const prize = Prize.prize_with_variant(card, value);
@@ -19,7 +19,7 @@ export function orderFirstCard(card: PrizeRecord, isGoal = false) {
 }
 
 /** Continues an order that was already started. Returning from it shows the gift cards. */
-export function goOnWithFirstCard() {
+export function continueFirstOrder() {
   const { CheckPoints, Redemption, Router } = Lib;
   if (Redemption.processing?.discount && !CheckPoints.has_redeemed()) {
     Router.goto('redemption/flow');

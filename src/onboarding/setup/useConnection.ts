@@ -29,20 +29,20 @@ export function useConnection(onConnect: () => void) {
     });
   }, []);
 
-  const passes = () => {
-    const faults: Fields = {};
-    if (!/^\d{10}$/.test(phone_number)) faults.phone_number = 'must be 10 digits';
-    if (!last_name.trim()) faults.last_name = 'last name required';
-    if (isCodeSent && !confirmation_code) faults.confirmation_code = 'code required';
-    setErrors(faults);
-    return !Object.keys(faults).length;
+  const validate = () => {
+    const found: Fields = {};
+    if (!/^\d{10}$/.test(phone_number)) found.phone_number = 'must be 10 digits';
+    if (!last_name.trim()) found.last_name = 'last name required';
+    if (isCodeSent && !confirmation_code) found.confirmation_code = 'code required';
+    setErrors(found);
+    return !Object.keys(found).length;
   };
 
   const sendNumber = async () => {
     await withTimeout(Lib.Member.update({ last_name }), timeout);
-    const verdict = await withTimeout(PhoneNumber.connect({ phone_number, last_name }), timeout);
-    Debug.log(tag, 'connect', verdict?.success);
-    if (!verdict) {
+    const result = await withTimeout(PhoneNumber.connect({ phone_number, last_name }), timeout);
+    Debug.log(tag, 'connect', result?.success);
+    if (!result) {
       Lib.Member.handleRefusal();
       return;
     }
@@ -54,16 +54,16 @@ export function useConnection(onConnect: () => void) {
   const checkCode = async () => {
     const checking = PhoneNumber.confirm_connect(confirmation_code);
     // Even after the timeout, an accepted code means that this phone has the other account now.
-    checking.then((verdict) => verdict?.success === true && onConnect());
-    const verdict = await withTimeout(checking, timeout);
-    Debug.log(tag, 'confirm_connect', verdict?.success);
-    if (verdict?.success === true) return;
-    if (!verdict) {
+    checking.then((result) => result?.success === true && onConnect());
+    const result = await withTimeout(checking, timeout);
+    Debug.log(tag, 'confirm_connect', result?.success);
+    if (result?.success === true) return;
+    if (!result) {
       setErrors({ confirmation_code: 'This code could not be checked.' });
       // The server may have connected the account, and only the response was lost.
       Lib.Member.load();
-    } else if (Array.isArray(verdict.errors)) {
-      const message = String(verdict.errors[0] ?? '');
+    } else if (Array.isArray(result.errors)) {
+      const message = String(result.errors[0] ?? '');
       setErrors({ confirmation_code: ' ' });
       Lib.Modals.alert(message || 'Something went wrong.', 'Uh Oh');
       if (!message.includes('contact support')) return;
@@ -89,7 +89,7 @@ export function useConnection(onConnect: () => void) {
     }),
 
     async next() {
-      if (isSending || hasNoAttempts || !passes()) return;
+      if (isSending || hasNoAttempts || !validate()) return;
       setSending(true);
       await (isCodeSent ? checkCode() : sendNumber());
       setSending(false);

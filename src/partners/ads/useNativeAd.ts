@@ -14,13 +14,13 @@ interface Card {
 
 /** The state of an ad card. It tracks all events and pays for each ad after the first attempt. */
 export function useNativeAd(noReward: boolean) {
-  const [place] = useState(findPlace);
+  const [placementData] = useState(findPlacement);
   const [card, setCard] = useState<Card>({ isLoading: true });
   const isFirst = useRef(true);
   const { ad, token } = card;
 
   const track = (names: readonly string[], data: object) => {
-    for (const name of names) AdEvents.track(name, { ...place, ...adData, ...data });
+    for (const name of names) AdEvents.track(name, { ...placementData, ...adData, ...data });
   };
   const trackRequest = () => track(['ad_requested', 'ad_opportunity'], { ad_token: 'missing' });
   const trackShown = (...names: string[]) => track(names, { ad_token: token, ad });
@@ -29,7 +29,7 @@ export function useNativeAd(noReward: boolean) {
 
   return {
     ...card,
-    placement: place.placement,
+    placement: placementData.placement,
 
     onLoad(next: NativeAdContent, ad_token: string) {
       track(['ad_loaded', 'ad_presented'], { ad_token, ad: next, last_loaded_ad: ad });
@@ -49,7 +49,7 @@ export function useNativeAd(noReward: boolean) {
 
     /** Runs when the member requests the next ad. */
     onNext() {
-      Lib.Event.track('user_load_next_ad', { ...place, ...adData, current_ad: ad ?? null });
+      Lib.Event.track('user_load_next_ad', { ...placementData, ...adData, current_ad: ad ?? null });
       setCard({ ...card, isLoading: true });
       trackRequest();
     },
@@ -64,7 +64,7 @@ const adData = {
   ad_model: 'none',
 };
 
-function findPlace() {
+function findPlacement() {
   const usual = AdEvents.placement('facebookads', 'LOADMORE_NATIVE_1');
   const placement = usual || AdEvents.placement('facebookads', 'FB_NATIVE_FALLBACK');
   return {

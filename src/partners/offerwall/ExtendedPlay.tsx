@@ -46,7 +46,7 @@ const EPPointsBubble = ({ pointsTotal }: { pointsTotal: number }) => (
     role="button"
     aria-label={`${pointsTotal} Extended Play points`}
     style={styles.bubble}
-    onPress={() => tellPoints(pointsTotal)}
+    onPress={() => showPoints(pointsTotal)}
   >
     <Text style={styles.points} numberOfLines={1} adjustsFontSizeToFit>
       {formatNumber(pointsTotal)}
@@ -54,7 +54,7 @@ const EPPointsBubble = ({ pointsTotal }: { pointsTotal: number }) => (
   </Pressable>
 );
 
-function tellPoints(points: number) {
+function showPoints(points: number) {
   const { alert } = Lib.Modals;
   if (points) {
     const total = `${formatNumber(points)} total Extended Play points earned 🎉.`;

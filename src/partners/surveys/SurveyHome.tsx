@@ -21,7 +21,7 @@ function SurveyChoice({ message }: Props) {
   const color = message ? Colors.gray : Theme.text('sub');
   const line = (text: string) => <Text style={[styles.text, { color }]}>{text}</Text>;
   return (
-    <View style={styles.place} testID="SurveyHome">
+    <View style={styles.container} testID="SurveyHome">
       {!message && <RoomHeader title="TAKE SURVEYS" />}
       {partners.data?.length ? (
         <>
@@ -49,7 +49,7 @@ function SurveyChoice({ message }: Props) {
 export const SurveyHome = onPage(SurveyChoice);
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center' },
+  container: { alignItems: 'center' },
   text: { margin: 20, fontSize: 18, lineHeight: 24, fontWeight: 'bold', textAlign: 'center' },
   loader: { height: 70, backgroundColor: 'transparent' },
 });

@@ -33,12 +33,12 @@ interface Props {
 export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30, route }: Props) {
   const isShown = useIsShown();
   // If the id is already on, the screen stays open, so that the instructions can be read.
-  const hasGoneOn = useRef(!message && Boolean(Lib.AdTracking.adId()));
+  const hasContinued = useRef(!message && Boolean(Lib.AdTracking.adId()));
   useTrigger(
     'AdTracking.refreshed',
     () => {
-      if (hasGoneOn.current || !Lib.AdTracking.adId()) return;
-      hasGoneOn.current = true;
+      if (hasContinued.current || !Lib.AdTracking.adId()) return;
+      hasContinued.current = true;
       if (message) Lib.Message.follow(message);
       else if (route) leave(route.name);
     },
@@ -53,7 +53,7 @@ export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30
   // Messages have a white background.
   const color = message ? Colors.gray : Theme.text();
   return (
-    <View style={styles.place} testID="TurnOnAdTracking">
+    <View style={styles.container} testID="TurnOnAdTracking">
       <Text role="heading" style={[styles.title, { color }]}>
         How to Fix
       </Text>
@@ -90,7 +90,7 @@ function askForTracking(isWanted: () => boolean) {
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', maxWidth: '100%' },
+  container: { alignItems: 'center', maxWidth: '100%' },
   title: { marginTop: 20, fontSize: 28, lineHeight: 34, fontWeight: 'bold' },
   text: { margin: 15, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   frame: {

@@ -73,7 +73,7 @@ export function FeaturedPrizes({
 
   const isCarouselHidden = scope === 'fanatics_carousel' && Lib.Member.blacklisted();
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <Image source={{ uri: Assets.rewardBackground() }} style={styles.background} />
       <View style={styles.featured}>
         <Text style={styles.label}>FEATURED</Text>
@@ -120,7 +120,7 @@ const { SCREEN_WIDTH, SCREEN_HEIGHT } = Dimensions;
 
 const styles = StyleSheet.create({
   loader: { height: 500, alignSelf: 'stretch', backgroundColor: 'transparent' },
-  place: {
+  container: {
     flexGrow: 1,
     alignSelf: 'stretch',
     alignItems: 'center',

@@ -81,7 +81,7 @@ export function GearFilter({ mode, choice, onChange }: Props) {
   ] as const;
 
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <Text style={[styles.toggle, { color: Theme.text() }]} onPress={() => setOpen(!isOpen)}>
         FILTER / SEARCH
       </Text>
@@ -113,7 +113,7 @@ const menuWidth = (Dimensions.SCREEN_WIDTH - 50) / 3;
 
 const styles = StyleSheet.create({
   // The menus open over the list.
-  place: { zIndex: 1, paddingBottom: 10 },
+  container: { zIndex: 1, paddingBottom: 10 },
   toggle: { alignSelf: 'flex-end', padding: 15, fontSize: 13, fontWeight: 'bold' },
   menus: { flexDirection: 'row', justifyContent: 'center', columnGap: 10, marginTop: 15 },
   label: { marginBottom: 4, fontSize: 12 },

@@ -72,7 +72,7 @@ export function GearOptions({ gear }: { gear: PrizeRecord }) {
                   theme="blue"
                   text="Choose"
                   style={styles.button}
-                  containerStyle={styles.buttonPlace}
+                  containerStyle={styles.buttonContainer}
                   onPress={() => choose(option)}
                 />
               </View>
@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   },
   label: { flex: 1, marginHorizontal: 10, fontSize: 15 },
   button: { width: 90, height: 40 },
-  buttonPlace: { marginTop: 0, marginBottom: 4 },
+  buttonContainer: { marginTop: 0, marginBottom: 4 },
 });

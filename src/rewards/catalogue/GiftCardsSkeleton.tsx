@@ -6,8 +6,8 @@ const places = [1, 2, 3, 4];
 /** The placeholder while the gift cards load. */
 export const GiftCardsSkeleton = () => (
   <Skeleton style={styles.list}>
-    {places.map((place) => (
-      <View key={place} style={styles.cell}>
+    {places.map((key) => (
+      <View key={key} style={styles.cell}>
         <View style={styles.picture} />
         <View style={styles.name} />
         <View style={styles.points} />

@@ -22,7 +22,7 @@ export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
     hasPrize ? Router.goto('prize', { prize }) : Prize.openGiftCards('prize_progress');
 
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <Pressable role="button" aria-label={prize.name || 'Choose a reward'} onPress={open}>
         <ProgressCircle
           size={0.6 * Dimensions.SCREEN_WIDTH}
@@ -63,7 +63,7 @@ export function PrizeProgress({ rimColor = 'white' }: { rimColor?: string }) {
 export const PrizeProgressScreen = onPage(PrizeProgress);
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', padding: 15 },
+  container: { alignItems: 'center', padding: 15 },
   button: { width: 250, marginTop: 0 },
   title: { marginTop: 15, fontSize: 16, textAlign: 'center' },
   text: { marginTop: 4, fontSize: 13, textAlign: 'center' },

@@ -22,7 +22,7 @@ export function RedeemNowCarousel({ price = 5 }: { price?: number | string }) {
   );
   if (!shown?.length) return <View />;
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <Carousel
         itemWidth={Dimensions.SCREEN_WIDTH - 60}
         firstItem={1}
@@ -53,7 +53,7 @@ export const RedeemNowCarouselScreen = onPage(RedeemNowCarousel);
 
 const styles = StyleSheet.create({
   loader: { height: 300, alignSelf: 'stretch', backgroundColor: 'transparent' },
-  place: { paddingVertical: 15, backgroundColor: Colors.teal },
+  container: { paddingVertical: 15, backgroundColor: Colors.teal },
   slide: {
     height: 300,
     alignItems: 'center',

@@ -20,12 +20,12 @@ export function RedeemSoonPrizes() {
   const { Prize, Program } = Lib;
   const days = Prize.days_to_earn(40_000);
   const color = Program.colors(1);
-  const figure = [styles.figure, { color: Program.colors(2) }];
+  const numberStyle = [styles.number, { color: Program.colors(2) }];
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <Text style={[styles.title, { color }]}>
         {days ? 'More rewards redeemable in as little as ' : 'More rewards redeemable '}
-        <Text style={figure}>{days || 'NOW'}</Text>
+        <Text style={numberStyle}>{days || 'NOW'}</Text>
         {days > 0 && ' days'}
       </Text>
       <Text style={[styles.subtitle, { color }]}>{prizeKinds()}</Text>
@@ -52,7 +52,7 @@ function SmallPrize({ prize }: { prize: PrizeRecord }) {
       <Image source={{ uri: Prize.image(prize) }} resizeMode="contain" style={styles.picture} />
       <View>
         <Text style={styles.points}>{formatNumber(points)} points</Text>
-        <Text style={[styles.figure, { color: Program.colors(2) }]}>
+        <Text style={[styles.number, { color: Program.colors(2) }]}>
           {days ? `${days} days` : 'NOW'}
         </Text>
       </View>
@@ -74,10 +74,10 @@ async function load(): Promise<PrizeRecord[] | undefined> {
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center' },
+  container: { alignItems: 'center' },
   title: { fontSize: 15, lineHeight: 21, textAlign: 'center' },
   subtitle: { marginTop: 4, fontSize: 12, textAlign: 'center', opacity: 0.7 },
-  figure: { fontSize: 15, fontWeight: 'bold' },
+  number: { fontSize: 15, fontWeight: 'bold' },
   row: { flexDirection: 'row', marginTop: 12, columnGap: 14, overflow: 'hidden' },
   prize: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   picture: { width: 50, height: 50 },

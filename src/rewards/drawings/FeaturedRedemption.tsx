@@ -65,7 +65,7 @@ export function FeaturedRedemption({
   };
 
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       {!buttonOnly && <SocialProof textColor={textColor} />}
       <View style={!buttonOnly && !tile && styles.apart}>
         {endAt && Date.now() < endAt.getTime() ? (
@@ -153,7 +153,7 @@ function bump(points: number, testMode: boolean) {
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center' },
+  container: { alignItems: 'center' },
   apart: { marginTop: 10 },
   button: { width: Dimensions.SCREEN_WIDTH - 80 },
   flat: {

@@ -119,7 +119,7 @@ function Status({ drawing }: Props) {
         </Text>
       </Column>
       <Column title="ENTRIES/HR">
-        <Text style={styles.figure} testID="Hourly Prize Entries">
+        <Text style={styles.number} testID="Hourly Prize Entries">
           {toPoints(entry_count)}
         </Text>
         <Text style={styles.small}>of {toPoints(max_entries_per_player) || 'Unlimited'}</Text>
@@ -129,7 +129,7 @@ function Status({ drawing }: Props) {
           key={end.getTime()}
           end_at={end}
           onComplete={beginHour}
-          style={styles.figure}
+          style={styles.number}
           testID="Hourly Prize Timer"
         />
       </Column>
@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
   band: { width, flexDirection: 'row', marginVertical: 20, paddingVertical: 15 },
   column: { flex: 1, alignItems: 'center', paddingHorizontal: 5 },
   columnTitle: { marginBottom: 8, color: Colors.offWhite, fontSize: 13, fontWeight: 'bold' },
-  figure: { color: Colors.offWhite, fontSize: 32, lineHeight: 50, fontWeight: 'bold' },
+  number: { color: Colors.offWhite, fontSize: 32, lineHeight: 50, fontWeight: 'bold' },
   small: { marginTop: 4, color: Colors.offWhite, fontSize: 14 },
   rule: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', textAlign: 'center' },
   body: { maxWidth: 0.75 * width, marginVertical: 10, lineHeight: 20, textAlign: 'center' },

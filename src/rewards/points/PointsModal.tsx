@@ -37,7 +37,7 @@ export function PointsModal({ title, subtitle, points = 0, bonus }: Props) {
       badge={<DayBurst points={Prize.cost(Prize.chosen())} />}
       ribbon={
         <>
-          <Text style={[styles.ribbon, styles.figure]}>+{formatNumber(points)} </Text>
+          <Text style={[styles.ribbon, styles.points]}>+{formatNumber(points)} </Text>
           <Text style={styles.ribbon}>points</Text>
         </>
       }
@@ -51,6 +51,6 @@ export function PointsModal({ title, subtitle, points = 0, bonus }: Props) {
 
 const styles = StyleSheet.create({
   ribbon: { color: Colors.offWhite, fontSize: 20 },
-  figure: { fontWeight: 'bold' },
+  points: { fontWeight: 'bold' },
   button: { width: Dimensions.SCREEN_WIDTH - 80 },
 });

@@ -23,9 +23,9 @@ import { isGiftCard } from './orders';
 import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
 import { RedemptionReview2 } from './RedemptionReview2';
 import { RedemptionTerms2 } from './RedemptionTerms2';
+import { useBlockBack } from './useBlockBack';
 import { usePolledData } from './usePolledData';
 import { usePriceOfToday } from './usePriceOfToday';
-import { useStay } from './useStay';
 
 interface Start {
   order: RedemptionDraft;
@@ -68,7 +68,7 @@ function Steps({ order, ...start }: Start) {
   const [isLeaving, setLeaving] = useState(false);
   const phoneStatus = usePhoneStatus();
   usePriceOfToday(order, isSending);
-  useStay(isSending);
+  useBlockBack(isSending);
   const isTyping = useKeyboardHeight() > 0;
 
   const step: Step = !phoneStatus.isVerified ? 1 : needsName ? 2 : needsTerms ? 3 : 4;

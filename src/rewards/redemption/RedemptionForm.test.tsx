@@ -4,7 +4,7 @@ import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
-import { canArrive } from '../delivery';
+import { canBeDelivered } from '../delivery';
 import { RedemptionForm } from './RedemptionForm';
 import { RedemptionReview } from './RedemptionReview';
 
@@ -56,8 +56,8 @@ test.each([
   ['Giftcard', true],
 ] as const)('a %s without an address can be delivered: %s', async (prize_type, isSent) => {
   const order = { ...hoodie, prize_type, address: '' };
-  expect(canArrive(order)).toBe(isSent);
-  expect(canArrive({ ...order, address: '1 Main Street' })).toBe(true);
+  expect(canBeDelivered(order)).toBe(isSent);
+  expect(canBeDelivered({ ...order, address: '1 Main Street' })).toBe(true);
 });
 
 test.each([

@@ -11,7 +11,7 @@ import { HTMLView } from '../../ui/HTMLView';
 import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import { TextField } from '../../ui/TextField';
-import { addressFault, addressFaults, allRequired } from '../delivery';
+import { addressError, addressErrors, allRequired } from '../delivery';
 import { addressFields } from '../draftOf';
 import { openWebLink } from '../openWebLink';
 import type { Addressee, RedemptionDraft } from '../records';
@@ -43,7 +43,7 @@ function DeliveryForm({ order, isIncomplete }: { order: RedemptionDraft; isIncom
   const account = useMadeUpAccount();
   const [isSaving, setSaving] = useState(false);
   const [isChecked, setChecked] = useState(isIncomplete);
-  const faults = isChecked ? addressFaults(order) : {};
+  const errors = isChecked ? addressErrors(order) : {};
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: placeholders are removed once, when the form opens
   useEffect(() => {
@@ -59,8 +59,8 @@ function DeliveryForm({ order, isIncomplete }: { order: RedemptionDraft; isIncom
   const proceed = async () => {
     setChecked(true);
     const isAccountComplete = !account.isMadeUp || (order.birth_year && account.password);
-    const fault = addressFault(order) ?? (isAccountComplete ? undefined : allRequired);
-    if (fault) Lib.Modals.text(fault);
+    const error = addressError(order) ?? (isAccountComplete ? undefined : allRequired);
+    if (error) Lib.Modals.text(error);
     else {
       setSaving(true);
       const isSaved = !account.isMadeUp || (await account.save(order));
@@ -76,7 +76,7 @@ function DeliveryForm({ order, isIncomplete }: { order: RedemptionDraft; isIncom
       label={label}
       testID={name === 'birth_year' ? 'BirthYear' : label}
       value={String(order[name] ?? '')}
-      error={name === 'birth_year' ? undefined : faults[name]}
+      error={name === 'birth_year' ? undefined : errors[name]}
       onChangeText={(text) => change({ [name]: text })}
       {...input}
     />

@@ -11,9 +11,9 @@ import { Loader } from '../../ui/Loader';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { Text } from '../../ui/Text';
 import { isGiftCard } from './orders';
+import { useBlockBack } from './useBlockBack';
 import { usePriceOfToday } from './usePriceOfToday';
 import { useProcessing } from './useProcessing';
-import { useStay } from './useStay';
 
 interface Props {
   /** Lets the member correct the address. Default: opens the delivery form. */
@@ -26,7 +26,7 @@ export function RedemptionReview({ onEdit }: Props) {
   const [hasAgreed, setAgreed] = useState(false);
   const [isSaving, setSaving] = useState(false);
   usePriceOfToday(order, isSaving);
-  useStay(isSaving);
+  useBlockBack(isSaving);
   if (!order) return <Loader />;
 
   const edit = () => (typeof onEdit === 'function' ? onEdit() : Lib.Router.goto('redemption/form'));

@@ -8,7 +8,7 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
 import { SVG } from '../../ui/icons/SVG';
 import { Text } from '../../ui/Text';
-import { canArrive } from '../delivery';
+import { canBeDelivered } from '../delivery';
 import type { RedemptionDraft } from '../records';
 import { isGiftCard } from './orders';
 
@@ -24,7 +24,7 @@ export function RedemptionReview2({ order, isSending, onSend }: Props) {
   const isCard = isGiftCard(order);
   // While personal data is closed, the server delivers to the address that it knows.
   const showsAddress = !isCard && Lib.JWT.isAuthorized();
-  const isIncomplete = !canArrive(order);
+  const isIncomplete = !canBeDelivered(order);
   const askForAddress = () => {
     // The delivery form edits this order and leads back here.
     Lib.Redemption.processing = order;

@@ -28,11 +28,11 @@ export function TermsForm({ color, boxStyle, linkStyle, renderButton, onAgreed }
   const [isTicked, setTicked] = useState(false);
   const [isSending, setSending] = useState(false);
   const box = useRef<ScrollView>(null);
-  const place = useRef({ height: 0, offset: 0, contentHeight: 0 }).current;
+  const scroll = useRef({ height: 0, offset: 0, contentHeight: 0 }).current;
 
   /** Also called when the size is known: terms that fit into the box can't be scrolled. */
-  const follow = (change: Partial<typeof place>) => {
-    const { height, offset, contentHeight } = Object.assign(place, change);
+  const updateScroll = (change: Partial<typeof scroll>) => {
+    const { height, offset, contentHeight } = Object.assign(scroll, change);
     if (height && contentHeight && height + offset >= contentHeight - 20) setHasReadAll(true);
   };
 
@@ -64,11 +64,13 @@ export function TermsForm({ color, boxStyle, linkStyle, renderButton, onAgreed }
         style={[styles.box, boxStyle]}
         contentContainerStyle={styles.content}
         scrollEventThrottle={400}
-        onLayout={({ nativeEvent }) => follow({ height: nativeEvent.layout.height })}
-        onContentSizeChange={(_width, contentHeight) => follow({ contentHeight })}
-        onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.y })}
-        onScrollEndDrag={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.y })}
-        onMomentumScrollEnd={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.y })}
+        onLayout={({ nativeEvent }) => updateScroll({ height: nativeEvent.layout.height })}
+        onContentSizeChange={(_width, contentHeight) => updateScroll({ contentHeight })}
+        onScroll={({ nativeEvent }) => updateScroll({ offset: nativeEvent.contentOffset.y })}
+        onScrollEndDrag={({ nativeEvent }) => updateScroll({ offset: nativeEvent.contentOffset.y })}
+        onMomentumScrollEnd={({ nativeEvent }) =>
+          updateScroll({ offset: nativeEvent.contentOffset.y })
+        }
       >
         <Terms {...terms} />
       </ScrollView>

@@ -8,15 +8,15 @@ import type { RaceRecord } from '../records';
 interface Props {
   race: RaceRecord;
   /** The index in the list, which decides the picture if the track has none. */
-  place: number;
+  index: number;
   /** The tint of the picture. */
   backgroundColor?: string;
 }
 
 /** A race on a picture of its track. */
-export function NascarRace({ race, place, backgroundColor }: Props) {
+export function NascarRace({ race, index, backgroundColor }: Props) {
   const { game_name, venue, venu_image, broadcast_network } = race;
-  const picture = venu_image || Assets.img(`race-tracks/race-track-${(place % 4) + 1}.jpg`);
+  const picture = venu_image || Assets.img(`race-tracks/race-track-${(index % 4) + 1}.jpg`);
   return (
     <Image source={{ uri: picture }} style={styles.card}>
       <View style={[styles.tint, { backgroundColor }]} />

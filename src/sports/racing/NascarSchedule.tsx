@@ -1,14 +1,14 @@
 import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { onPage } from '../../ui/onPage';
+import { EmptyWidget, type WidgetProps } from '../EmptyWidget';
 import { useRaces } from '../leagueData';
-import { Nothing, type PartProps } from '../Nothing';
 import { NascarRace } from './NascarRace';
 import { RacingSection } from './RacingSection';
 
 const tints = ['#333', '#ae8103', '#c33638', '#127bc0'];
 
-interface Props extends PartProps {
+interface Props extends WidgetProps {
   limit?: number;
 }
 
@@ -16,23 +16,23 @@ interface Props extends PartProps {
 export function NascarSchedule({ limit, navigation }: Props) {
   const isShown = Lib.Program.is('track-perks');
   const races = useRaces(isShown);
-  if (!isShown) return <Nothing navigation={navigation} list={races} />;
+  if (!isShown) return <EmptyWidget navigation={navigation} list={races} />;
   const next = races.data
     ?.filter(({ game_start_time }) => !TimeHelper.hasPassed(game_start_time))
     .slice(0, limit);
   return (
     <RacingSection
       title="UPCOMING RACES"
-      isPart={limit !== undefined}
+      isShortened={limit !== undefined}
       buttonText="View All Upcoming Races"
       screen="nascar_schedule"
     >
-      {!next?.length && <Nothing navigation={navigation} list={races} />}
+      {!next?.length && <EmptyWidget navigation={navigation} list={races} />}
       {next?.map((race, index) => (
         <NascarRace
           key={race.id ?? index}
           race={race}
-          place={index}
+          index={index}
           backgroundColor={tints[index % tints.length]}
         />
       ))}

@@ -3,13 +3,13 @@ import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
+import { EmptyWidget, type WidgetProps } from '../EmptyWidget';
 import { useDrivers } from '../leagueData';
-import { Nothing, type PartProps } from '../Nothing';
 import type { DriverStanding } from '../records';
 import { DriverPicture } from './DriverPicture';
 import { RacingSection } from './RacingSection';
 
-interface Props extends PartProps {
+interface Props extends WidgetProps {
   limit?: number;
 }
 
@@ -18,11 +18,11 @@ export function NascarStandings({ limit, navigation }: Props) {
   const isShown = Lib.Program.is('track-perks');
   const list = useDrivers(isShown);
   const drivers = list.data;
-  if (!isShown || !drivers?.length) return <Nothing navigation={navigation} list={list} />;
+  if (!isShown || !drivers?.length) return <EmptyWidget navigation={navigation} list={list} />;
   return (
     <RacingSection
       title="STANDINGS"
-      isPart={limit !== undefined}
+      isShortened={limit !== undefined}
       buttonText="View All Drivers"
       screen="nascar_standings"
     >
@@ -45,7 +45,7 @@ function Driver({ standing: { rank, wins, top5, driver } }: { standing: DriverSt
       <Text numberOfLines={1} style={[styles.name, color]}>
         {driver?.full_name}
       </Text>
-      <Text style={[styles.figures, color]}>
+      <Text style={[styles.numbers, color]}>
         Wins:{wins || 0} | Top 5:{top5 || 0}
       </Text>
     </View>
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
   cell: { width: '30%', height: 150, alignItems: 'center' },
   name: { marginTop: 4, fontSize: 12, fontWeight: 'bold' },
-  figures: { fontSize: 11 },
+  numbers: { fontSize: 11 },
 });

@@ -8,20 +8,20 @@ import { Text } from '../../ui/Text';
 interface Props {
   title: string;
   /** Whether the list is shortened. Then a button leads to the screen with the whole list. */
-  isPart: boolean;
+  isShortened: boolean;
   buttonText: string;
   screen: 'nascar_schedule' | 'nascar_standings';
   children: ReactNode;
 }
 
 /** A list of races or drivers with a heading. */
-export const RacingSection = ({ title, isPart, buttonText, screen, children }: Props) => (
+export const RacingSection = ({ title, isShortened, buttonText, screen, children }: Props) => (
   <View style={styles.section}>
     <Text role="heading" style={[styles.heading, { color: Theme.text() }]}>
       {title}
     </Text>
     {children}
-    {isPart && (
+    {isShortened && (
       <Button
         buttonType="blue"
         text={buttonText}

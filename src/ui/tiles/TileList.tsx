@@ -7,7 +7,7 @@ import { Boundary } from '../Boundary';
 import { DidNotLoad } from '../DidNotLoad';
 import { Dimensions } from '../Dimensions';
 import { CardTile } from './CardTile';
-import { lastHeight, TilePlace } from './TilePlace';
+import { lastHeight, TileSlot } from './TileSlot';
 
 const firstTiles = 3;
 
@@ -30,11 +30,11 @@ export function TileList({ tiles, source }: Props) {
     <View style={styles.list}>
       {[...new Set(tiles)].slice(0, count).map((tile) =>
         typeof tile === 'string' ? (
-          <TilePlace key={tile} name={`${source}/${tile}`}>
-            <Whole>{Lib.TileRegistry.render(tile, source)}</Whole>
-          </TilePlace>
+          <TileSlot key={tile} name={`${source}/${tile}`}>
+            <TileBoundary>{Lib.TileRegistry.render(tile, source)}</TileBoundary>
+          </TileSlot>
         ) : (
-          <Whole key={tile.key}>{tile}</Whole>
+          <TileBoundary key={tile.key}>{tile}</TileBoundary>
         ),
       )}
     </View>
@@ -53,7 +53,7 @@ function countOnScreen(tiles: Props['tiles'], source: string) {
 }
 
 /** If a tile breaks, a card with an error message replaces it. */
-const Whole = ({ children }: PropsWithChildren) => (
+const TileBoundary = ({ children }: PropsWithChildren) => (
   <Boundary
     instead={(retry) => (
       <CardTile>

@@ -1,16 +1,16 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { TilePlace, useAwaited } from './TilePlace';
+import { TileSlot, useReservedHeight } from './TileSlot';
 
 function Tile({ isLoading }: { isLoading: boolean }) {
-  useAwaited(isLoading, 150);
+  useReservedHeight(isLoading, 150);
   return <Text>{isLoading ? 'loading' : 'two friends'}</Text>;
 }
 
 const place = (isLoading: boolean, room = 'HomeRoom') => (
-  <TilePlace name={`${room}/social`}>
+  <TileSlot name={`${room}/social`}>
     <Tile isLoading={isLoading} />
-  </TilePlace>
+  </TileSlot>
 );
 const layOut = (height: number) =>
   fireEvent(screen.getByText(/./), 'layout', { nativeEvent: { layout: { height } } });

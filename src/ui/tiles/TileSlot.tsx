@@ -18,7 +18,7 @@ declare module '../../lib/Store' {
   }
 }
 
-const Awaited = createContext((_height: number | undefined) => {});
+const SetReservedHeight = createContext((_height: number | undefined) => {});
 
 interface Props {
   /** The names of the room and the tile: "HomeRoom/social". */
@@ -27,24 +27,24 @@ interface Props {
 }
 
 /**
- * The place of a tile in its list. While the tile is loading, the place is as high as last time, so that the
- * tiles below don't move when the data arrive.
+ * Shows a tile in its list. While the tile is loading, its last height is reserved, so that the tiles below
+ * don't move when the data arrive.
  */
-export function TilePlace({ name, children }: Props) {
+export function TileSlot({ name, children }: Props) {
   /** The expected height while the tile is loading, otherwise undefined. */
   const [expected, setExpected] = useState<number>();
-  const isAwaited = expected !== undefined;
+  const isLoading = expected !== undefined;
   const [height, setHeight] = useState(0);
   useEffect(() => {
     const heights = Store.get('tiles.heights', {});
-    if (isAwaited || !height || height === heights[name]) return;
+    if (isLoading || !height || height === heights[name]) return;
     Store.set('tiles.heights', { ...heights, [name]: height });
-  }, [name, isAwaited, height]);
+  }, [name, isLoading, height]);
 
-  const kept = isAwaited ? (lastHeight(name) ?? expected) : 0;
+  const reserved = isLoading ? (lastHeight(name) ?? expected) : 0;
   return (
-    <Awaited value={setExpected}>
-      <View style={[styles.place, { minHeight: kept }]}>
+    <SetReservedHeight value={setExpected}>
+      <View style={[styles.container, { minHeight: reserved }]}>
         <View
           style={styles.tile}
           // In browsers, hidden views have a height of 0.
@@ -52,13 +52,13 @@ export function TilePlace({ name, children }: Props) {
         >
           {children}
         </View>
-        {kept > margin && height > 0 && height < 2 && (
+        {reserved > margin && height > 0 && height < 2 && (
           <Skeleton style={styles.skeleton}>
-            <View style={[styles.card, { height: kept - margin }]} />
+            <View style={[styles.card, { height: reserved - margin }]} />
           </Skeleton>
         )}
       </View>
-    </Awaited>
+    </SetReservedHeight>
   );
 }
 
@@ -71,18 +71,18 @@ export function lastHeight(name: string) {
 }
 
 /**
- * Call this in a tile that doesn't know yet whether and what it will show. `height` is used until the tile has
- * been shown for the first time.
+ * Reserves the tile's last height while it is loading, even if it may turn out to be empty. `height` is used
+ * until the tile has been shown for the first time.
  */
-export function useAwaited(isAwaited: boolean, height = 0) {
-  const tell = useContext(Awaited);
-  useLayoutEffect(() => tell(isAwaited ? height : undefined), [tell, isAwaited, height]);
+export function useReservedHeight(isLoading: boolean, height = 0) {
+  const reserve = useContext(SetReservedHeight);
+  useLayoutEffect(() => reserve(isLoading ? height : undefined), [reserve, isLoading, height]);
 }
 
 const margin = 40;
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'stretch' },
+  container: { alignSelf: 'stretch' },
   tile: { alignItems: 'center' },
   skeleton: { position: 'absolute', top: 25, left: 15 },
   card: { width: Dimensions.SCREEN_WIDTH - 30, borderRadius: 10 },

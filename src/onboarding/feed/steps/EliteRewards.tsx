@@ -47,7 +47,7 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
   const card = cards.data?.[0];
   const wanted = CheckPoints.gear_chosen() ? Prize.chosen() : gear.data?.[0];
   // Keeps the place of a picture that is still loading.
-  const place = <View style={styles.reward} />;
+  const placeholder = <View style={styles.reward} />;
   const inTwoDays = TimeHelper.weekday(TimeHelper.after(2, 'days')).split(' ', 1)[0];
   return (
     <View style={styles.row}>
@@ -55,12 +55,12 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
       {card ? (
         <Reward image={Prize.image(card)} name="$5 Gift Card" when={`this ${inTwoDays}`} />
       ) : (
-        !cards.data && !cards.hasFailed && place
+        !cards.data && !cards.hasFailed && placeholder
       )}
       {wanted ? (
         <Reward image={Prize.image(wanted)} name="up to 50% OFF Gear" when="for 30 days" />
       ) : (
-        hasGear() && !gear.data && !gear.hasFailed && place
+        hasGear() && !gear.data && !gear.hasFailed && placeholder
       )}
     </View>
   );

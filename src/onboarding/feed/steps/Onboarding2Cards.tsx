@@ -6,8 +6,8 @@ import type { PrizeRecord } from '../../../rewards/records';
 import { DidNotLoad } from '../../../ui/DidNotLoad';
 import { onPage } from '../../../ui/onPage';
 import { Text } from '../../../ui/Text';
-import { GiftCardGrid, tellUnavailable } from '../../setup/GiftCardGrid';
-import { goOnWithFirstCard, orderFirstCard } from '../../setup/orderFirstCard';
+import { GiftCardGrid, showUnavailable } from '../../setup/GiftCardGrid';
+import { continueFirstOrder, orderFirstCard } from '../../setup/orderFirstCard';
 import { fiveDollarsOf, useFirstCards } from '../../setup/useFirstCards';
 
 /** The step in which the member chooses the gift card to save for, where there is no gear. */
@@ -15,7 +15,7 @@ export const Onboarding2Goal = () => <FirstCards onSelect={chooseGoal} />;
 
 /** The step in which the member orders a $5 gift card. The reward that they save for stays the same. */
 export function Onboarding2Redeem() {
-  useEffect(goOnWithFirstCard, []);
+  useEffect(continueFirstOrder, []);
   return (
     <>
       <Text style={[styles.question, { color: Theme.text() }]}>
@@ -45,7 +45,7 @@ function FirstCards({ onSelect }: { onSelect: (card: PrizeRecord) => void }) {
 function chooseGoal(card: PrizeRecord) {
   const value = fiveDollarsOf(card);
   if (value) Lib.Prize.choose(Lib.Prize.prize_with_variant(card, value));
-  else tellUnavailable('gift_card_error_modal_viewed');
+  else showUnavailable('gift_card_error_modal_viewed');
 }
 
 const styles = StyleSheet.create({

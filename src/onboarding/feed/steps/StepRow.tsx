@@ -26,7 +26,7 @@ const markers = {
 /** Shows a step in a list. Pressing it opens its details. */
 export function StepRow({ step, number, state }: Props) {
   const { title, description, image, details } = step;
-  const tellMore = () => {
+  const showDetails = () => {
     Lib.Event.track('onboarding_more_info', { step: title });
     Lib.Modals.component(
       <StepSheet step={step} note="Complete each step to unlock the next step." />,
@@ -37,7 +37,7 @@ export function StepRow({ step, number, state }: Props) {
       role={details ? 'button' : undefined}
       aria-current={state === 'current' ? 'step' : undefined}
       disabled={!details}
-      onPress={tellMore}
+      onPress={showDetails}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={[styles.marker, markers[state]]}>

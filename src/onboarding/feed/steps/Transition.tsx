@@ -25,7 +25,7 @@ export function Transition({ fromStep, toStep }: Props) {
     Lib.Modals.close();
     track('close');
   };
-  const goOn = () => {
+  const openNextStep = () => {
     Lib.Modals.close();
     Lib.Router.goto(toStep.goto);
     track('complete');
@@ -56,7 +56,12 @@ export function Transition({ fromStep, toStep }: Props) {
         resizeMode="contain"
         style={styles.picture}
       />
-      <Button text={toStep.call2action} buttonType="blue" style={styles.button} onPress={goOn} />
+      <Button
+        text={toStep.call2action}
+        buttonType="blue"
+        style={styles.button}
+        onPress={openNextStep}
+      />
       <Text role="link" style={styles.later} onPress={close}>
         Maybe Later
       </Text>

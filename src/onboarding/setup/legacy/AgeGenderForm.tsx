@@ -28,9 +28,9 @@ export function AgeGenderForm(props: QuestionProps) {
 
   const answers = { birth_year: year, birthday: `${year}-01-01`, gender };
   const save = async () => {
-    const fault = !gender ? 'gender' : !year ? 'year' : undefined;
-    setMissing(fault);
-    if (fault) return;
+    const missingField = !gender ? 'gender' : !year ? 'year' : undefined;
+    setMissing(missingField);
+    if (missingField) return;
     setSaving(true);
     const body = await withTimeout(Member.update(answers), timeout);
     setSaving(false);
@@ -69,7 +69,7 @@ export function AgeGenderForm(props: QuestionProps) {
         </View>
         <Text style={styles.note}>(This helps us improve app selection for you)</Text>
         {missing === 'gender' && (
-          <Text role="alert" style={styles.fault}>
+          <Text role="alert" style={styles.error}>
             Gender required
           </Text>
         )}
@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.blue },
   label: { fontSize: 18 },
   note: { color: Colors.gray6, fontSize: 12, textAlign: 'center' },
-  fault: { marginTop: 10, color: Colors.red, fontWeight: 'bold', textAlign: 'center' },
+  error: { marginTop: 10, color: Colors.red, fontWeight: 'bold', textAlign: 'center' },
   button: { marginTop: 30 },
 });

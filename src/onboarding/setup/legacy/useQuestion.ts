@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { DisableBackHandle } from '../../../account/DisableBack';
-import { goOn, type StepProps } from '../finishStep';
+import { openNextStep, type StepProps } from '../finishStep';
 
 export interface QuestionProps extends StepProps {
   /** Continues the onboarding when the question is a part of it. */
@@ -16,7 +16,7 @@ export function useQuestion({ onboard, ...step }: QuestionProps) {
       back.current?.removeBackListener();
       // When a link opens the question, `onboard` can be a text from its query.
       if (typeof onboard === 'function') onboard();
-      else goOn(step);
+      else openNextStep(step);
     },
   };
 }

@@ -53,7 +53,7 @@ export const FeedSurvey = {
   current: () => state.shown,
   isSaving: () => state.isSaving,
   /** Whether a question may still come, now or after the pause. */
-  isAwaited: () => !state.shown && (!state.isLoaded || state.rest !== undefined),
+  isLoading: () => !state.shown && (!state.isLoaded || state.rest !== undefined),
 
   /** Loads a question whenever a room gains focus. The shown question stays until the response arrives. */
   async load(room = source) {

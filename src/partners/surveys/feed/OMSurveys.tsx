@@ -6,7 +6,7 @@ import { Theme } from '../../../account/Theme';
 import { Lib } from '../../../lib/Lib';
 import { Dimensions } from '../../../ui/Dimensions';
 import { HomeFeedEmptyTile } from '../../../ui/tiles/HomeFeedEmptyTile';
-import { useAwaited } from '../../../ui/tiles/TilePlace';
+import { useReservedHeight } from '../../../ui/tiles/TileSlot';
 import { SurveyQA } from '../questions/SurveyQA';
 import { FeedSurvey } from './FeedSurvey';
 
@@ -19,7 +19,7 @@ export function OMSurveys({ source }: { source?: string }) {
       FeedSurvey.load(source);
     }, [source, member]),
   );
-  useAwaited(FeedSurvey.isAwaited(), heightOfTwoButtons);
+  useReservedHeight(FeedSurvey.isLoading(), heightOfTwoButtons);
   const shown = FeedSurvey.current();
   if (!shown) return <HomeFeedEmptyTile />;
   return (

@@ -13,7 +13,7 @@ export function OMSlider({ options, chosen, onChange }: AnswerInputProps) {
     onChange(options.slice(value, value + 1));
   };
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <Text style={[styles.chosen, !chosen.length && styles.hint]}>
         {chosen[0]?.answer ?? 'Slide to your answer'}
       </Text>
@@ -36,7 +36,7 @@ export function OMSlider({ options, chosen, onChange }: AnswerInputProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center' },
+  container: { alignItems: 'center' },
   chosen: { fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
   // The hint is as high as the answer, so that nothing moves when it is replaced.
   hint: { color: Colors.gray6, fontSize: 14, fontWeight: 'normal' },

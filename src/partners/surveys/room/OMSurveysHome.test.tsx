@@ -13,7 +13,7 @@ import { OMSurveysHome } from './OMSurveysHome';
 
 const started = 'GET /player_surveys/11';
 const others = 'GET /unstarted_surveys/11';
-const goOn = 'PUT /player_surveys/11';
+const nextQuestion = 'PUT /player_surveys/11';
 const save = 'POST /player_answers';
 const survey = { id: 7, name: 'About You', points: 5000, max_questions: 3 };
 const track = jest.fn();
@@ -51,7 +51,7 @@ beforeEach(async () => {
   } as unknown as typeof handles.toolbar;
   servers.answer(started, [{ survey_id: 0, survey: { id: 0 } }]);
   servers.answer(others, [survey]);
-  servers.answer(goOn, [at(1)]);
+  servers.answer(nextQuestion, [at(1)]);
   servers.answer(save, []);
   await showScreen(<OMSurveysHome />);
   await act(answered);
@@ -61,14 +61,14 @@ afterEach(() => {
 });
 
 const answers = () => servers.received(save).map(({ params }) => params);
-const entries = () => track.mock.calls.filter(([name]) => name === 'survey_complete').length;
+const completions = () => track.mock.calls.filter(([name]) => name === 'survey_complete').length;
 
 test('each answer is sent once and leads to the next question, and the end is tracked once', async () => {
   await press('Start Survey');
   expect(back).toBeTruthy();
   screen.getByText('0 / 3');
   await press('B');
-  servers.answer(goOn, [at(2, 'checkbox')]);
+  servers.answer(nextQuestion, [at(2, 'checkbox')]);
   const next = screen.getByText('Next');
   fireEvent.press(next);
   fireEvent.press(next);
@@ -77,11 +77,11 @@ test('each answer is sent once and leads to the next question, and the end is tr
   screen.getByText('Question 2?');
   await press('C');
   await press('A');
-  servers.answer(goOn, [at(3, 'buttons')]);
+  servers.answer(nextQuestion, [at(3, 'buttons')]);
   await press('Next');
   // After the last answer, the app must not request another question.
   servers.answer(save, [at(4)]);
-  servers.silence(goOn);
+  servers.silence(nextQuestion);
   servers.answer(started, [at(4)]);
   servers.answer(others, []);
   await press('C');
@@ -92,7 +92,7 @@ test('each answer is sent once and leads to the next question, and the end is tr
   ]);
   screen.getByText('5,000 points');
   expect(back).toBeUndefined();
-  expect(entries()).toBe(1);
+  expect(completions()).toBe(1);
 
   servers.answer('POST /retake_survey', [at(3, 'buttons')]);
   await press('Back to Surveys');
@@ -102,7 +102,7 @@ test('each answer is sent once and leads to the next question, and the end is tr
   await press('A');
   screen.getByText('Back to Surveys');
   expect(screen.queryByText(/points/)).toBeNull();
-  expect(entries()).toBe(1);
+  expect(completions()).toBe(1);
 });
 
 test('a member who leaves while an answer is being saved stays in the list', async () => {
@@ -116,7 +116,7 @@ test('a member who leaves while an answer is being saved stays in the list', asy
 
 test('a request without a response blocks no other survey', async () => {
   const other = { ...survey, id: 8, name: 'Your Pets' };
-  servers.answer(goOn, [at(1), { ...at(1), survey_id: 8, survey: other }]);
+  servers.answer(nextQuestion, [at(1), { ...at(1), survey_id: 8, survey: other }]);
   await press('Start Survey');
   jest.spyOn(SurveysService, 'saveAnswer').mockReturnValueOnce(new Promise(() => {}));
   await press('A');
@@ -149,7 +149,7 @@ test.each([
 );
 
 test('a survey that fails to open leaves the list unchanged', async () => {
-  servers.silence(goOn);
+  servers.silence(nextQuestion);
   await press('Start Survey');
   expect(alertQueue.current()?.message).toBe('Survey is not available at the moment');
   act(() => confirm('OK'));
