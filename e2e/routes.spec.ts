@@ -10,12 +10,12 @@ const tables = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
 );
 
 /** The screens of sports need an edition with a team. */
-const places = [
+const targets = [
   ...tables.map((table) => ({ table, edition: 'gleam-play', scheme: 'gleamplay' })),
   { table: 'sports/routes.ts', edition: 'harbor-city-hockey', scheme: 'breakers' },
 ];
 
-for (const { table, edition, scheme } of places) {
+for (const { table, edition, scheme } of targets) {
   const name = table.replace('/routes.ts', '');
   test(`every link into ${name} opens a screen that can be read in ${edition}`, async ({
     page,
@@ -36,26 +36,26 @@ for (const { table, edition, scheme } of places) {
       const query = ['id', 'slug', 'page', 'title', ...needs].map((key) => `${key}=1`).join('&');
       return [name, `${name}?${query}`].map((link) => `${scheme}://${link}`);
     });
-    const faults = await page.evaluate(
+    const problems = await page.evaluate(
       async ({ links, home, search }) => {
         const unreadableWords = new Function(`return (${search})()`) as () => string[];
-        const drawn = () =>
+        const rendered = () =>
           new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
         const found: string[] = [];
         for (const link of links) {
           phone?.openLink(link);
-          await drawn();
+          await rendered();
           if (/went wrong|This (page )?did not load/.test(document.body.textContent)) {
             found.push(`${link} crashes`);
           }
           found.push(...unreadableWords().map((words) => `${link} hides "${words}"`));
           phone?.openLink(home);
-          await drawn();
+          await rendered();
         }
         return found;
       },
       { links, home: `${scheme}://home`, search: String(unreadableWords) },
     );
-    expect(faults).toEqual([]);
+    expect(problems).toEqual([]);
   });
 }

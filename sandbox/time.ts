@@ -1,6 +1,6 @@
 const POINT_OF_TIME = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?(Z|[+-]\d\d:\d\d)$/;
 
-/** Moves every point of time in a record, however deep it lies. Mere days, such as a birthday, stay. */
+/** Moves all times in a record, at any depth. Plain dates, such as a birthday, stay. */
 export function moveTimes(value: object, milliseconds: number, format = utcTime): void {
   for (const [key, inner] of Object.entries(value)) {
     if (typeof inner === 'string' && POINT_OF_TIME.test(inner)) {

@@ -10,9 +10,7 @@ type Fakes = { [Name in keyof ServiceTable]?: object | null };
  */
 export function startServices(build: Record<string, unknown> = {}) {
   if (!('clock' in setTimeout)) {
-    throw new Error(
-      'Call jest.useFakeTimers() first: services go on by themselves after the test.',
-    );
+    throw new Error('Call jest.useFakeTimers() first: services keep working after the test.');
   }
   jest.resetModules();
   require('../src/app/provideServices');

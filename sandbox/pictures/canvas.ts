@@ -73,14 +73,14 @@ export function icon(
   );
 }
 
-interface Writing {
+interface TextOptions {
   color?: string;
   weight?: number;
   anchor?: 'start' | 'middle' | 'end';
 }
 
-export function text(words: string, x: number, y: number, size: number, writing: Writing = {}) {
-  const { color = '#ffffff', weight = 700, anchor = 'middle' } = writing;
+export function text(words: string, x: number, y: number, size: number, options: TextOptions = {}) {
+  const { color = '#ffffff', weight = 700, anchor = 'middle' } = options;
   const font = `font-family="Figtree, Helvetica, Arial, sans-serif" font-weight="${weight}"`;
   return `<text x="${x}" y="${y}" ${font} font-size="${size}" fill="${color}" text-anchor="${anchor}">${escaped(words)}</text>`;
 }
@@ -92,7 +92,7 @@ export function lines(
   y: number,
   size: number,
   length: number,
-  writing?: Writing,
+  writing?: TextOptions,
 ) {
   const rows: string[] = [];
   for (const word of words.split(' ')) {

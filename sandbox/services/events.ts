@@ -3,7 +3,7 @@ import type { World } from '../world';
 import { countEvent } from './bonuses';
 import { caller } from './caller';
 import { countContestEvent } from './contests';
-import { noteEvent } from './targeting';
+import { recordEvent } from './targeting';
 
 const CLUBS = ['tilestack', 'swap3', 'seek_find', 'fizz_pop', 'dauber', 'cardtable'];
 
@@ -37,7 +37,7 @@ export function register(routes: Routes, world: World): void {
   events.post('/track.json', (call) => {
     const member = caller(call);
     const name = call.params.text('name');
-    noteEvent(member, name);
+    recordEvent(member, name);
     countEvent(world, member, name);
     countContestEvent(member, name);
   });

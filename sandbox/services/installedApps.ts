@@ -83,7 +83,7 @@ export function newInstall(offer: Offer): InstalledApp {
   };
 }
 
-/** An install from years ago. They lie six days apart, and each paid for three days of use. */
+/** An install from years ago. There is one every six days, and each paid for three days of use. */
 function earlierInstall(offer: Offer, index: number): InstalledApp {
   const install = { ...newInstall(offer), total_usage: HOUR / 1000 };
   moveTimes(install, -6 * (index + 1) * DAY);

@@ -33,7 +33,7 @@ interface Inbox {
   pushToken: string;
 }
 
-const PAGE = 20;
+const PAGE_SIZE = 20;
 
 const inboxOf = perMember<Inbox>((member) => ({
   messages: hasYears(member) ? earlierMessages(member) : [],
@@ -243,9 +243,9 @@ export function register(routes: Routes, world: World): void {
   messaging.get('/messages.json', (call) => {
     const member = caller(call);
     deliverDue(world, member);
-    const start = (call.params.number('page', 1) - 1) * PAGE;
+    const start = (call.params.number('page', 1) - 1) * PAGE_SIZE;
     const { messages } = inboxOf(member);
-    const page = messages.slice(start, start + PAGE);
+    const page = messages.slice(start, start + PAGE_SIZE);
     return { messages: page.map((message) => withBonus(member, message)), badge: badgeOf(member) };
   });
 
@@ -293,7 +293,7 @@ export function register(routes: Routes, world: World): void {
 
   messaging.get('/messages/:id.json', (call) => {
     const member = caller(call);
-    const message = inboxOf(member).messages.find(hasId(call));
+    const message = findMessage(call, member);
     return message ? withBonus(member, message) : { status: '404', error: 'no such message' };
   });
 
@@ -433,10 +433,8 @@ function earlierMessages(member: Member): Message[] {
 const badgeOf = (member: Member) =>
   inboxOf(member).messages.filter(({ badge, viewed_at }) => badge && !viewed_at).length;
 
-const hasId =
-  ({ path }: Call) =>
-  ({ id }: Message) =>
-    id === Number(path.id);
+const findMessage = ({ path }: Call, member: Member) =>
+  inboxOf(member).messages.find(({ id }) => id === Number(path.id));
 
 const requireMessage = (call: Call, member: Member) =>
-  inboxOf(member).messages.find(hasId(call)) ?? refuse(404, 'no such message');
+  findMessage(call, member) ?? refuse(404, 'no such message');

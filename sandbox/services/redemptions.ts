@@ -22,7 +22,7 @@ import { payReferrer } from './recruits';
 const PROCESSING = 2;
 const CANCELLED = 6;
 const READY_TO_CLAIM = 22;
-const PAGE = 20;
+const PAGE_SIZE = 20;
 
 interface Redemption {
   id: number;
@@ -61,8 +61,8 @@ export function register(routes: Routes, world: World): void {
     if (isClosed(call)) return CLOSED;
     const { member, params } = call;
     refundExpired(world, member);
-    const start = (params.number('page', 1) - 1) * PAGE;
-    return ordersOf(member).redemptions.slice(start, start + PAGE);
+    const start = (params.number('page', 1) - 1) * PAGE_SIZE;
+    return ordersOf(member).redemptions.slice(start, start + PAGE_SIZE);
   });
 
   routes.post('/api/v3/redemptions', ({ member, params }) => {

@@ -9,7 +9,7 @@ interface PlayerSurvey {
   id: number;
   survey_id: number;
   question_id: number;
-  /** The place of the current question, counted from 1. */
+  /** The number of the current question, counted from 1. */
   question_index: number;
   completed: boolean;
   /** Whether the survey was paid. It pays only once, even if it is taken again. */

@@ -52,7 +52,7 @@ export function register(routes: Routes): void {
   });
 }
 
-export function noteEvent(member: Member, name: string): void {
+export function recordEvent(member: Member, name: string): void {
   const { events } = targetOf(member);
   const now = new Date().toISOString();
   const known = events[name];

@@ -23,7 +23,7 @@ interface OwnQuestion {
   choices: Choice[];
 }
 
-/** The figures of an approved question. */
+/** The statistics of an approved question. */
 const approval = {
   approved: true,
   total_answers: 140,
@@ -143,7 +143,11 @@ const samples = tryouts.map(([name, body, ...answers], index) => ({
 
 /** The first answer is the right one. */
 function question(id: number, body: string, answers: string[], total_ratings: number): Question {
-  const choices = answers.map((answer, at) => ({ id: id * 10 + at, body: answer, correct: !at }));
+  const choices = answers.map((answer, index) => ({
+    id: id * 10 + index,
+    body: answer,
+    correct: index === 0,
+  }));
   return { trivia_question_id: id, body, choices: shuffled(choices), total_ratings };
 }
 

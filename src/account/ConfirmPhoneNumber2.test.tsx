@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 
 test.each<[PhoneStatus, PhoneForm, PhoneForm, PhoneForm]>([
-  // without a number, with one, while its code is checked
+  // The forms without a number, with one, and while its code is checked.
   ['', 'number', 'code', 'status'],
   ['unverified_phone_number', 'number', 'code', 'status'],
   ['pending_carrier_lookup', 'status', 'status', 'status'],
@@ -196,7 +196,7 @@ test('a member whose verification has failed can contact support, with or withou
   screen.getByText('Contact Customer Support');
 });
 
-test('a phone number that comes as a number leads to its code', async () => {
+test('a phone number that the server sends as a number instead of a text can be confirmed', async () => {
   await show('unverified_phone_number', { phone_number: 2061234567 });
   screen.getByText('Enter Code We Texted');
 });

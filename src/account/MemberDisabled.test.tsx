@@ -5,13 +5,20 @@ import { MemberDisabled } from './MemberDisabled';
 
 test.each<[string, string | undefined, MemberRecord, outdated: boolean, emulator: boolean, string]>(
   [
-    ['what it is told', 'phone_verification', { disabled_reason: 'generic' }, true, true, 'Phone'],
-    ['the record', '', { disabled_reason: 'out_of_country' }, true, true, 'IP Address'],
-    ['the version', undefined, {}, true, true, 'Update Required'],
+    [
+      "the screen's parameter",
+      'phone_verification',
+      { disabled_reason: 'generic' },
+      true,
+      true,
+      'Phone',
+    ],
+    ["the member's record", '', { disabled_reason: 'out_of_country' }, true, true, 'IP Address'],
+    ["the app's version", undefined, {}, true, true, 'Update Required'],
     ['the emulator', undefined, {}, false, true, 'This App Does Not Support Emulator Use'],
     ['nothing', undefined, {}, false, false, 'This Account Has Been Disabled'],
   ],
-)('names the reason by %s', (_by, disabledReason, record, isOutdated, isEmulator, header) => {
+)('takes the reason from %s', (_source, disabledReason, record, isOutdated, isEmulator, header) => {
   jest.useFakeTimers();
   Lib.Member.current = { id: 1, disabled: true, ...record };
   jest.spyOn(Lib.AppVersionHelper, 'isBelowMinVersion').mockReturnValue(isOutdated);

@@ -3,12 +3,12 @@ import { servers } from '../../test/servers';
 
 const broken = () => Promise.reject(new Error('broken'));
 const silent = () => new Promise<never>(() => {});
-const rubbish = () => Promise.resolve('rubbish' as never);
+const invalid = () => Promise.resolve('invalid' as never);
 
 test.each([
   ['fails', broken],
-  ['says nothing', silent],
-  ['talks rubbish', rubbish],
+  ['does not respond', silent],
+  ['sends invalid data', invalid],
 ])('the rooms open on a phone that %s', async (_trouble, answer) => {
   const { advertisingId } = require('../platform/advertisingId');
   const { connectivity } = require('../platform/connectivity');
@@ -34,17 +34,17 @@ const maintenance = { system_maintenance: 'We are polishing the stars.' };
 
 test.each([
   ['fail', broken, /Uh Oh/],
-  ['say nothing', silent, /Uh Oh/],
-  ['talk rubbish', respond('<html>', 200), /Uh Oh/],
+  ['do not respond', silent, /Uh Oh/],
+  ['send invalid data', respond('<html>', 200), /Uh Oh/],
   ['are in maintenance', respond(JSON.stringify(maintenance), 503), /polishing/],
 ])('a first start waits while the servers %s, and then goes on', async (_trouble, answer, text) => {
-  const served = globalThis.fetch;
+  const originalFetch = globalThis.fetch;
   globalThis.fetch = answer as () => Promise<never>;
   const { screen, wait } = await startApp();
   await wait(25);
   screen.getByText(text);
 
-  globalThis.fetch = served;
+  globalThis.fetch = originalFetch;
   await wait(12);
   screen.getByRole('tab', { name: 'EARN', selected: true });
   // The theme depends on the member's record, so it can't be chosen earlier.

@@ -8,8 +8,8 @@ interface Options {
 
 interface Field {
   whenEmpty: string;
-  /** The checks of each field with their messages. The first message that applies is shown. */
-  rules: [message: string, applies: (text: string, delivery: boolean) => boolean][];
+  /** The rules with their messages. The message of the first broken rule is shown. */
+  rules: [message: string, isBroken: (text: string, delivery: boolean) => boolean][];
 }
 
 const emojis: Field['rules'][number] = ['Emojis not allowed', Util.containsEmojis];
@@ -81,7 +81,7 @@ export class FormValidator {
     if (value == null || value === '') {
       return this.requiredFields.includes(name) ? field.whenEmpty : null;
     }
-    const broken = field.rules.find(([, applies]) => applies(String(value), this.delivery));
+    const broken = field.rules.find(([, isBroken]) => isBroken(String(value), this.delivery));
     return broken?.[0] ?? null;
   }
 

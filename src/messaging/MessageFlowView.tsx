@@ -57,7 +57,7 @@ export function MessageFlowView({ content, message_template_id }: Props) {
 async function load(message_template_id?: number | string) {
   const response = await Lib.Message.remote.get<{ flow_messages?: MessageRecord[] }>(
     '/messages/flow.json',
-    // Keeps caches from answering. The server expects this spelling.
+    // Prevents a cached response. The server expects this spelling.
     { message_template_id, cach_buster: TimeHelper.isoWithOffset() },
   );
   return listIn(response, 'flow_messages');

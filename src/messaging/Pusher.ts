@@ -4,7 +4,7 @@ import { limit } from '../lib/limit';
 import { deviceEvents } from '../lib/phone/deviceEvents';
 import { isRecord } from '../lib/records/isRecord';
 import { attempt } from '../lib/report';
-import { withoutGaps } from '../lib/server/withoutGaps';
+import { withoutNullItems } from '../lib/server/withoutNullItems';
 import { Trigger } from '../lib/Trigger';
 import { type RealtimeConnection, realtime } from '../platform/realtime';
 import { type Channel, type ServerEvent, serverEvents } from './serverEvents';
@@ -131,7 +131,7 @@ function listen(connection: RealtimeConnection, channel: Channel, name: string) 
       if (!isRecord(data) || !isForMember(data) || isEcho(event, channel, data)) return;
       // The device channel may carry the balance of a former member, and a balance doesn't name its owner.
       if (event === 'reward' && channel === 'device') Lib.Member.load();
-      else attempt(() => handle(event, withoutGaps(data)));
+      else attempt(() => handle(event, withoutNullItems(data)));
     });
   }
 }

@@ -112,28 +112,30 @@ test("the time in the background counts in full even if the phone's clock was se
 });
 
 test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
-  ['it had arrived, it is paid once', true, false, [300]],
-  ['it had not, it is paid on the next day', false, false, [300, 300]],
-  ['it had not, it is also paid once on a phone that counts use', false, true, [300, 300]],
-])(
-  'when the response to a day of use was lost and %s',
-  async (_case, isPaid, isCounted, reports) => {
-    if (isCounted) phoneTotal = 0;
-    servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
-    await restart();
-    if (isCounted) phoneTotal = 300;
-    await use(300);
-    expect(totals()).toEqual([300]);
+  ['but the server has counted the day, it is paid once', true, false, [300]],
+  ['and the server has not counted the day, it is paid on the next day', false, false, [300, 300]],
+  [
+    'and the server has not counted the day, a phone that counts use also gets it once',
+    false,
+    true,
+    [300, 300],
+  ],
+])('when the response to a day of use was lost, %s', async (_case, isPaid, isCounted, reports) => {
+  if (isCounted) phoneTotal = 0;
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+  await restart();
+  if (isCounted) phoneTotal = 300;
+  await use(300);
+  expect(totals()).toEqual([300]);
 
-    const paid = paidApp({ bundle: 'app.1', total_usage: 300, step_count: 1 });
-    if (isPaid) servers.answer(lists, { active: [paid] });
-    servers.answer(steps, { status: 'ok' });
-    await restart(1);
-    servers.answer(lists, { active: [paid] });
-    await restart(1);
-    expect(totals()).toEqual(reports);
-  },
-);
+  const paid = paidApp({ bundle: 'app.1', total_usage: 300, step_count: 1 });
+  if (isPaid) servers.answer(lists, { active: [paid] });
+  servers.answer(steps, { status: 'ok' });
+  await restart(1);
+  servers.answer(lists, { active: [paid] });
+  await restart(1);
+  expect(totals()).toEqual(reports);
+});
 
 test("a day that is paid late doesn't replace the next one", async () => {
   servers.answer(lists, { active: [paidApp()] });
@@ -232,7 +234,7 @@ test('the use that completes a challenge is reported immediately', async () => {
 
 test.each<[string, isIOS: boolean, InstalledApp]>([
   ['an app that was paid before midnight', false, {}],
-  ['the same on an iPhone, which opens no apps', true, {}],
+  ['the same on an iPhone, where our app cannot open others', true, {}],
   ['an app without goals on its fifth day', false, { step_count: 4, confirmed_at: '2026-03-01' }],
 ])('play past midnight earns the next day: %s', async (_case, isIOS, more) => {
   jest.setSystemTime(new Date(2026, 2, 10, 23, 50));

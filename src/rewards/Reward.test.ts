@@ -38,7 +38,7 @@ test.each<[string, unknown, number, number, string[][], boolean | 'unsent' | und
   ['an error page', '<html>', 500, 1000, [], undefined],
   ['null', null, 200, 1000, [], undefined],
   ['an empty record', {}, 200, 1000, [], undefined],
-])('the response to a grant is %s', async (_case, body, status, balance, shown, isCredited) => {
+])('a grant whose response is %s', async (_case, body, status, balance, shown, isCredited) => {
   servers.answer(grants, body, status);
   expect(await Lib.Reward.create(100)).toBe(isCredited);
   expect(points()).toBe(balance);
@@ -76,8 +76,8 @@ test.each<[string, unknown]>([
 const noon = new Date(2026, 2, 22, 12).toISOString();
 const dayBefore = new Date(2026, 2, 21, 12).toISOString();
 test.each([
-  ['a full time', { date: '2026-03-22', created_at: dayBefore }, { created_at: noon }],
-  ['only its day', { date: '2026-03-21' }, { date: '2026-03-22' }],
+  ['a date and time', { date: '2026-03-22', created_at: dayBefore }, { created_at: noon }],
+  ['only a date', { date: '2026-03-21' }, { date: '2026-03-22' }],
 ])(
   'a reward is not requested again if only the response was lost, when the history has %s',
   async (_case, older, credited) => {

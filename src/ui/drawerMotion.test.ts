@@ -11,7 +11,7 @@ it('is at the lower edge of the screen', () => {
 
 it.each([
   ['follows the finger', up, 50, 472],
-  ['resists above its highest place', up, -100, 412],
+  ['resists above its highest position', up, -100, 412],
   ['can be pulled only so far', up, -5000, up - Math.sqrt(800)],
 ])('%s', (_, from, distance, y) => {
   expect(draggedTo(from, distance, up, 800)).toBeCloseTo(y);

@@ -16,7 +16,7 @@ const member: MemberRecord = {
 /** Creates the app's stack without its screens. */
 function openStack(...names: string[]) {
   const config = {
-    // The stack drops unknown names, and ad networks bring the screen "ad_waterfall" along.
+    // The stack drops unknown names. The screen "ad_waterfall" comes from ad networks.
     routeNames: [...RouteRegistry.names, 'ad_waterfall'],
     routeParamList: {},
     routeGetIdList: {},
@@ -77,7 +77,7 @@ test.each<[string, string[], string, object | undefined, string[]]>([
   ['home after a game', ['tabs', 'trivia/game'], 'home', undefined, ['tabs']],
   ['a room', ['tabs', 'offers', 'offer'], 'game_room?page=x', undefined, ['tabs']],
   ['an unknown name', ['tabs'], 'team_leaders', undefined, ['tabs']],
-  ['a name objects know', ['tabs'], 'constructor', undefined, ['tabs']],
+  ['a name that every object has', ['tabs'], 'constructor', undefined, ['tabs']],
   ['tools', ['tabs'], 'qaTools', undefined, ['tabs']],
   ['a record', ['tabs'], 'gearDetail', { gear: {} }, ['tabs', 'gearDetail {"gear":{}}']],
   ['the name of a record', ['tabs'], 'gearDetail?gear=7', undefined, ['tabs']],

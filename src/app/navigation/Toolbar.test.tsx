@@ -12,13 +12,13 @@ const goal = { skip_onboarding_prize: false };
 test.each<[string, MemberRecord, string | undefined]>([
   ['with a redemption', { ...flags(goal), redemption_count: 1, daily_points: 4999 }, '99%'],
   ['beyond the goal', { daily_points: 7500 }, '150%'],
-  ['without one', { ...flags(goal), redemption_count: 0 }, undefined],
+  ['without a redemption', { ...flags(goal), redemption_count: 0 }, undefined],
   [
-    'who skipped the first',
+    'who skipped the first reward',
     { ...flags({ skip_onboarding_prize: true }), redemption_count: 0 },
     '0%',
   ],
-  ['without that flag', { ...flags({}), redemption_count: 0 }, '0%'],
+  ['without the flag for the first reward', { ...flags({}), redemption_count: 0 }, '0%'],
   [
     'with the legacy feed',
     { ...flags({ ...goal, home_feed: 'feed6' }), redemption_count: 0 },

@@ -51,7 +51,7 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
 
   const list = useRef<FlatList<ContentItem>>(null);
   const [isFarDown, setFarDown] = useState(false);
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     Throttle.daily('scroll/content/feed', () => Lib.Event.track('scroll_content_feed'));
     setFarDown(nativeEvent.contentOffset.y > Dimensions.SCREEN_HEIGHT);
   };
@@ -67,10 +67,10 @@ function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
         skeleton={<ContentFeedSkeleton />}
         empty={<Empty message="Nothing to read right now." />}
         what="The news"
-        onScroll={follow}
+        onScroll={handleScroll}
         style={styles.content}
       />
-      {!isFarDown && maySeeSupport() ? (
+      {!isFarDown && canSeeSupport() ? (
         <SupportButton location="content_feed" />
       ) : (
         <BackToTopButton
@@ -106,7 +106,7 @@ function notForThisMember() {
   return number && number < 5 ? ['featured_offer'] : ['featured_offer', 'schedule_carousel'];
 }
 
-function maySeeSupport() {
+function canSeeSupport() {
   const { player_created_at, created_at } = Lib.Member.current;
   return Lib.Member.isDeveloper() || (player_created_at ?? created_at ?? '') > '2017-01-27';
 }

@@ -53,7 +53,7 @@ export function FixedFeed({ name, label, tiles }: Props) {
 const isOwn = (key: FixedTile): key is keyof typeof ownTiles => key in ownTiles;
 
 /** Returns the tiles if the condition is true. */
-export const when = (isPlaced: boolean, ...tiles: FixedTile[]) => (isPlaced ? tiles : []);
+export const when = (condition: boolean, ...tiles: FixedTile[]) => (condition ? tiles : []);
 
 const styles = StyleSheet.create({
   label: {

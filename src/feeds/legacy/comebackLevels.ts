@@ -48,7 +48,7 @@ export function collectComebackPoints() {
   Lib.Reward.grant(points, { notes, exp: 'never', point_type: 'engagement' });
 }
 
-/** 03/22/2026 3:00pm */
+/** The current hour, such as "03/22/2026 3:00pm". */
 function thisHour() {
   const now = new Date();
   const hour = now.getHours();

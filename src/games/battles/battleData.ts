@@ -26,16 +26,16 @@ declare module '../../lib/server/useServerData' {
 /** The battles of this hour and when they end, by the phone's clock. Each hour brings new ones. */
 export function useBattles() {
   const ends = useBattleHour();
-  // With a key for each hour, a failed request can't keep the battles of the last one on screen.
+  // With a key for each hour, a failed request can't keep the previous hour's battles on screen.
   const battles = useServerData(['battles', ends.getTime()], () => loadBattles(ends), {
     refreshOn: ['App.resume', 'Battle.changed'],
-    // Just after the hour, the server may still send the battles of the last one.
+    // Just after the hour, the server may still send the previous hour's battles.
     refreshEvery: (list) => (list?.some(isOver) ? 5_000 : undefined),
   });
   return { ...battles, end: phoneTime(ends) };
 }
 
-/** Battles that were in the list of the last hour have ended, even if the server still sends them as live. */
+/** Battles in the previous hour's list have ended, even if the server still sends them as live. */
 async function loadBattles(ends: Date) {
   const battles = await Lib.Battle.all();
   const lastHour = TimeHelper.subtract(ends, 1, 'hours').getTime();
@@ -63,7 +63,7 @@ export const useBattleWinners = () =>
 export const useBattleSeries = () =>
   useServerData(['battle series'], () => Lib.Battle.series(), useHourly());
 
-/** Turns that were played while there was no realtime connection are only found by asking. */
+/** The app misses turns that are played while there is no realtime connection, so it loads the data again afterwards. */
 const newTurns = ['Pusher.reconnected', 'Battle.changed'] as const;
 
 /** The member's entry in a battle, loaded again each time its screen comes to the front. */

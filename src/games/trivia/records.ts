@@ -45,7 +45,7 @@ export interface QuestionDraft {
   program_slug?: string;
 }
 
-/** A question that the member has written. The figures are only set once it is approved. */
+/** A question that the member has written. The statistics are only set once it is approved. */
 export interface MyQuestionRecord {
   id?: number;
   body?: string;

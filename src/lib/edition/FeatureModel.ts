@@ -39,7 +39,7 @@ export class FeatureModel implements FeatureEntry {
   }
 }
 
-/** Sorts by weight, the heaviest first. Of equal ones, the server's last comes first. */
+/** Sorts by weight, the heaviest first. Features of the same weight are in the reverse order of the server's list. */
 export function featuresByWeight(entries: readonly FeatureEntry[] = []): FeatureModel[] {
   return entries
     .map((entry) => new FeatureModel(entry))

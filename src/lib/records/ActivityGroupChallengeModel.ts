@@ -1,5 +1,5 @@
+import { copyFields } from './copyFields';
 import type { Challenge } from './offerRecords';
-import { takeFields } from './takeFields';
 
 /** A challenge of the member's group, with the fields that the feeds show. */
 export class ActivityGroupChallengeModel {
@@ -18,6 +18,6 @@ export class ActivityGroupChallengeModel {
   readonly weight: number | null = null;
 
   constructor(challenge: Challenge = {}) {
-    takeFields(this, challenge);
+    copyFields(this, challenge);
   }
 }

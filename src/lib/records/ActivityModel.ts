@@ -1,6 +1,6 @@
 import { Util } from '../Util';
+import { copyFields } from './copyFields';
 import { formatNumber, toPoints } from './points';
-import { takeFields } from './takeFields';
 
 export type Activity = Partial<
   Omit<ActivityModel, 'is_completed' | 'pretty_points' | 'instance_id'>
@@ -58,7 +58,7 @@ export class ActivityModel {
   readonly provider: string | null = null;
 
   constructor(activity: Activity = {}) {
-    takeFields(this, activity);
+    copyFields(this, activity);
   }
 
   get is_completed(): boolean {

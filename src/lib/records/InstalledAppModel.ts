@@ -1,6 +1,6 @@
+import { copyFields } from './copyFields';
 import type { Offer } from './OfferModel';
 import type { OfferAction, OfferBonus, PointPotentials } from './offerRecords';
-import { takeFields } from './takeFields';
 
 /** An installed app as the server sends it, or as a model. */
 export type InstalledApp = Partial<InstalledAppModel>;
@@ -51,6 +51,6 @@ export class InstalledAppModel {
   constructor(app: InstalledApp = {}) {
     // Damaged bonuses must not make the whole list of apps unreadable.
     const bonuses = Array.isArray(app.bonuses) ? app.bonuses : null;
-    takeFields(this, { ...app, bonuses });
+    copyFields(this, { ...app, bonuses });
   }
 }

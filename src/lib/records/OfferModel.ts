@@ -1,6 +1,6 @@
+import { copyFields } from './copyFields';
 import type { AdvertisedApp, PointPotentials } from './offerRecords';
 import { combinedPoints, formatNumber } from './points';
-import { takeFields } from './takeFields';
 
 const pointsPerDollar = 2000;
 
@@ -37,7 +37,7 @@ export class OfferModel {
   readonly uid: string | null = null;
 
   constructor(offer: Offer = {}) {
-    takeFields(this, offer);
+    copyFields(this, offer);
     this.payout = Number(offer.payout) || combinedPoints(offer.point_potential) / pointsPerDollar;
   }
 

@@ -1,12 +1,12 @@
 import { platformName } from '../../platform/platformName';
-import { withoutGaps } from './withoutGaps';
+import { withoutNullItems } from './withoutNullItems';
 
 // The escapes of two line separators, which Android's JavaScript engine can't read.
 const separatorEscapes = /\\u202[89]/g;
 
 export const JSONHelper = {
   /** Parses a response or a stored value. */
-  parse: (text: string): unknown => withoutGaps(JSON.parse(JSONHelper.clean_string(text))),
+  parse: (text: string): unknown => withoutNullItems(JSON.parse(JSONHelper.clean_string(text))),
 
   stringify: (value: unknown): string => JSON.stringify(value, JSONHelper.replacer),
   replacer: (_key: string, value: unknown) => JSONHelper.clean_string(value),

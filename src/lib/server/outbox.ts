@@ -66,7 +66,7 @@ const anHour = 60 * 60_000;
 const aDay = 24 * anHour;
 /** Pending entries are deleted after 30 days, because the histories on the servers don't reach back further. */
 const lifetime = 30 * aDay;
-/** The time after which most servers are done. There is no look-up before. */
+/** The time after which most servers are done. Requests are not looked up earlier. */
 const usualWorkTime = 10_000;
 /** The longest time that an account switch waits for pending entries. */
 const switchTimeout = 15_000;

@@ -5,7 +5,7 @@ import type { ConversionEvent } from '../../platform/attribution';
 let Lib: Services['Lib'];
 let Trigger: Services['Trigger'];
 let attribution: typeof import('../../platform/attribution')['attribution'];
-let tell: (event: ConversionEvent) => void;
+let sendEvent: (event: ConversionEvent) => void;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -17,18 +17,18 @@ function restart() {
   ({ Lib, Trigger } = startServices());
   ({ attribution } = require('../../platform/attribution'));
   jest.spyOn(attribution, 'onConversionData').mockImplementation((listener) => {
-    tell = listener;
+    sendEvent = listener;
   });
   Lib.AppsFlyer.init();
   jest.spyOn(Lib.Event, 'track').mockReturnValue();
 }
 
 const firstLaunch = (data: Record<string, unknown>) =>
-  tell({ status: 'success', type: 'onInstall', data: { is_first_launch: true, ...data } });
+  sendEvent({ status: 'success', type: 'onInstall', data: { is_first_launch: true, ...data } });
 
 test('the origin of an installation survives a failure of the service and a sign-out', async () => {
   firstLaunch({ MEDIA_SOURCE: 'newsfeed', af_status: 'Non-organic' });
-  tell({ status: 'failure', type: 'onInstall', data: { media_source: 'nowhere' } });
+  sendEvent({ status: 'failure', type: 'onInstall', data: { media_source: 'nowhere' } });
   require('../../account/emptyStore').emptyStore();
 
   restart();
@@ -92,7 +92,7 @@ test.each([
 ])('the campaign link %s', (link, intent, prize) => {
   const choose = jest.fn();
   replaceServices({ Prize: { auto_choose_prize_by_id: choose } });
-  tell({ status: 'success', type: 'onAppOpenAttribution', data: { link } });
+  sendEvent({ status: 'success', type: 'onAppOpenAttribution', data: { link } });
   expect(Lib.LinkingHelper.intentUrl).toEqual(intent);
   expect(choose.mock.calls).toEqual(prize ? [[prize]] : []);
 });

@@ -23,15 +23,15 @@ const timeout = 10_000;
 
 /** Confirms that the member keeps their points instead of ordering the first gift card. */
 export function OnboardingSkipPrize({ fromMenu }: Props) {
-  const [isLeaving, setLeaving] = useState(false);
+  const [isSending, setSending] = useState(false);
   const isShown = useIsShown();
   useLeaveIfDone(fromMenu);
 
-  const leave = async () => {
-    setLeaving(true);
+  const confirm = async () => {
+    setSending(true);
     const outcome = await withTimeout(skipFirstReward(), timeout);
     if (!isShown.current) return;
-    setLeaving(false);
+    setSending(false);
     if (!outcome?.member) {
       Lib.Modals.alert(outcome?.reason || noResponseText, 'Error');
       return;
@@ -52,7 +52,7 @@ export function OnboardingSkipPrize({ fromMenu }: Props) {
       <Text style={[styles.note, { color: Theme.text('sub') }]}>
         You'll still be able to redeem your points anytime for the reward of your choosing.
       </Text>
-      <AwesomeButton text="Go Home" loading={isLeaving} disabled={isLeaving} onPress={leave} />
+      <AwesomeButton text="Go Home" loading={isSending} disabled={isSending} onPress={confirm} />
     </Page>
   );
 }

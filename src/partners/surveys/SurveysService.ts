@@ -43,7 +43,7 @@ export interface PlayerSurveyRecord {
   /** Undefined until the member has started the survey. */
   player_id?: number | string;
   completed?: boolean;
-  /** The place of the current question, counted from 1. */
+  /** The number of the current question, counted from 1. */
   question_index?: number | string;
   question?: QuestionRecord | null;
   /** The possible answers to the current question. */

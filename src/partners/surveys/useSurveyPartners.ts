@@ -19,12 +19,12 @@ export const useSurveyPartners = (enabled = true) =>
   });
 
 /**
- * Returns a function that opens the surveys of one provider, for activities that consist in taking a survey.
+ * Returns a function that opens the surveys of one provider, for activities in which the member takes a survey.
  * If the member leaves the screen while surveys are being looked for, nothing opens.
  */
 export function useSurveysOf(provider?: string | null) {
   const value = provider?.toLowerCase();
-  // The room of our own surveys shows by itself whether there are any.
+  // The screen of our own surveys tells the member if there are none.
   const isOurs = value === 'ostrelmobile';
   const { data } = useSurveyPartners(Boolean(value) && !isOurs);
   const find = (partners: SupportedSurvey[] = []) => partners.find((one) => one.value === value);

@@ -31,9 +31,12 @@ test.each([
   ['its prizes', { prizes: prizes.slice(0, 2) }, 2],
   ['no prizes', {}, 6],
   ['an error', { error: 'Oops' }, 6],
-])('a collection whose response is %s', async (_case, body, count) => {
-  servers.answer('GET /api/v1/prize_collections/onboarding', body);
-  render(<FeaturedPrizes prize_collection="onboarding" />);
-  await act(answered);
-  expect(shown()).toHaveLength(count);
-});
+])(
+  'a collection is shown if it has prizes, otherwise the catalogue: the response has %s',
+  async (_case, body, count) => {
+    servers.answer('GET /api/v1/prize_collections/onboarding', body);
+    render(<FeaturedPrizes prize_collection="onboarding" />);
+    await act(answered);
+    expect(shown()).toHaveLength(count);
+  },
+);

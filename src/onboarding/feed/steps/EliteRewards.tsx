@@ -17,7 +17,7 @@ declare module '../../../lib/server/useServerData' {
   }
 }
 
-/** Selects the gear. Numbers from a route arrive as text. */
+/** The filters for the gear. Links pass numbers as text. */
 interface Props {
   scope?: string;
   order?: string;
@@ -46,7 +46,7 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
   const { CheckPoints, Prize, Program } = Lib;
   const card = cards.data?.[0];
   const wanted = CheckPoints.gear_chosen() ? Prize.chosen() : gear.data?.[0];
-  // Keeps the place of a picture that is still loading.
+  // Reserves the space of a picture that is still loading.
   const placeholder = <View style={styles.reward} />;
   const inTwoDays = TimeHelper.weekday(TimeHelper.after(2, 'days')).split(' ', 1)[0];
   return (

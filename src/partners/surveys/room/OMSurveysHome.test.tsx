@@ -130,10 +130,10 @@ test('a request without a response blocks no other survey', async () => {
 });
 
 test.each([
-  ['refused', 500],
-  ['no list', 200],
+  ['has failed', 500],
+  ['is not a list', 200],
 ])(
-  'an answer that was %s ends the survey, which later continues at the same question',
+  'a survey ends if the response to an answer %s, and later continues at the same question',
   async (_case, status) => {
     await press('Start Survey');
     await press('A');

@@ -2,21 +2,21 @@
  * Removes null from all lists in data from outside, so that their readers needn't check each item. Lists of
  * numbers or booleans keep it, because the position of each item has a meaning.
  */
-export function withoutGaps<Value>(value: Value): Value {
+export function withoutNullItems<Value>(value: Value): Value {
   if (!value || typeof value !== 'object') return value;
-  if (Array.isArray(value) && value.includes(null)) closeGaps(value);
+  if (Array.isArray(value) && value.includes(null)) removeNullItems(value);
   for (const key in value) {
     // Large responses contain many texts and numbers.
-    if (typeof value[key] === 'object') withoutGaps(value[key]);
+    if (typeof value[key] === 'object') withoutNullItems(value[key]);
   }
   return value;
 }
 
-function closeGaps(list: unknown[]) {
-  const whole = list.filter((item) => item !== null);
-  if (whole.length && whole.every(isFigure)) return;
+function removeNullItems(list: unknown[]) {
+  const items = list.filter((item) => item !== null);
+  if (items.length && items.every(isFigure)) return;
   list.length = 0;
-  for (const item of whole) list.push(item);
+  for (const item of items) list.push(item);
 }
 
 const isFigure = (item: unknown) => typeof item === 'number' || typeof item === 'boolean';
