@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { textOf } from '../lib/records/textOf';
-import { useIsShown } from '../lib/rendering/useIsShown';
+import { useIsMounted } from '../lib/rendering/useIsMounted';
 import { noResponseText } from '../lib/server/response';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
@@ -33,7 +33,7 @@ export function AuthorizationModal({
   // The status can change to "verified" while the card is open, which must not switch the form.
   const [isVerified] = useState(() => Lib.Member.current.phone_verification_status === 'verified');
   const isRecruitment = type === 'recruitment';
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   useEffect(() => {
     Lib.Event.track(
@@ -43,7 +43,7 @@ export function AuthorizationModal({
 
   const close = () => {
     // The response may arrive after the card has closed, when another one is open.
-    if (!isShown.current) return;
+    if (!isMounted.current) return;
     Lib.Modals.close();
     onClose?.();
   };

@@ -47,7 +47,7 @@ export const Colors = {
         'track-perks': palette.lightBlack,
       },
       // White text can't be read on the light blue itself.
-      Colors.deep(palette.defaultLightBlue),
+      Colors.darkened(palette.defaultLightBlue),
     ),
 
   navbar: () => Colors.contrastColor(true, palette.teal2),
@@ -138,17 +138,17 @@ export const Colors = {
     activityStars[activityType ?? ''] ?? Colors.getGold(),
 
   /** Darkens a colour until white text on it, or text in this colour on white, can be read. */
-  deep(color: string, contrast = readable) {
+  darkened(color: string, contrast = readable) {
     const key = `${color} ${contrast}`;
-    let tone = deepTones.get(key) ?? color;
+    let tone = darkenedColors.get(key) ?? color;
     while (contrastWithWhite(tone) < contrast) tone = Colors.transformByLuminence(tone, -0.03);
-    deepTones.set(key, tone);
+    darkenedColors.set(key, tone);
     return tone;
   },
 
   /** Darkens a background until light text on it can be read. Gold and paler colours stay as they are. */
   readableBackground: (color: string, hasLargeText = false) =>
-    isPale(color) ? color : Colors.deep(color, hasLargeText ? readableWhenLarge : readable),
+    isPale(color) ? color : Colors.darkened(color, hasLargeText ? readableWhenLarge : readable),
   /** Returns a readable text colour for a background: dark on gold and paler colours, otherwise light. */
   textOn: (background: string) => (isPale(background) ? palette.brown : palette.offWhite),
 
@@ -174,7 +174,7 @@ export const Colors = {
 };
 
 /** Caches the results of `deep`, which many screens call at each render. */
-const deepTones = new Map<string, string>();
+const darkenedColors = new Map<string, string>();
 
 /** The contrast that text needs with its background. */
 const readable = 4.5;

@@ -112,6 +112,6 @@ const ConfirmMergeForm = ({ phone }: FormProps) => (
 const styles = StyleSheet.create({
   form: { alignSelf: 'stretch' },
   message: { marginBottom: 10, fontSize: 14, lineHeight: 20 },
-  link: { paddingVertical: 12, color: Colors.deep(Colors.blue), textAlign: 'center' },
+  link: { paddingVertical: 12, color: Colors.darkened(Colors.blue), textAlign: 'center' },
   status: { marginVertical: 20, textAlign: 'center' },
 });

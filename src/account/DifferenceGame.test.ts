@@ -12,7 +12,7 @@ test.each([
   expect(DifferenceGame.search(slug)).toBe(search);
 });
 
-test('only editions with a club note who joins it', () => {
+test('only editions with a club record who joins it', () => {
   const track = jest.spyOn(Lib.Event, 'track').mockReturnValue();
   DifferenceGame.trackEvent('tilestack', true);
   DifferenceGame.trackEvent('seek-find-perks');

@@ -62,7 +62,7 @@ export const Member = {
   ...memberSignIn,
 
   /** The member's record. Forms and setup steps change it in place, and `set` replaces it. */
-  current: nobody(),
+  current: placeholderMember(),
   /** True while an onboarding feed guides the member. */
   onboarding: false,
   attribution: undefined as Attribution | undefined,
@@ -143,7 +143,7 @@ export const Member = {
   },
 
   makeAnonymous() {
-    Member.current = nobody();
+    Member.current = placeholderMember();
   },
 
   new_session() {
@@ -184,7 +184,7 @@ export const Member = {
   },
 };
 
-function nobody(): MemberRecord {
+function placeholderMember(): MemberRecord {
   const id = Store.guid();
   return { anonymous: true, id, player_id: id };
 }

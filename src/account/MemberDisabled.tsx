@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
   body: { marginTop: 20, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   letter: { marginTop: 20, fontSize: 16, lineHeight: 24 },
-  link: { color: Colors.deep(Colors.blue) },
+  link: { color: Colors.darkened(Colors.blue) },
   closing: { marginTop: 20 },
   button: { marginTop: 30 },
 });

@@ -159,5 +159,5 @@ const styles = StyleSheet.create({
   feedback: { marginTop: 10, color: Colors.red, fontWeight: 'bold', textAlign: 'center' },
   sending: { marginTop: 20, fontSize: 16, lineHeight: 54, textAlign: 'center' },
   login: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 20 },
-  loginLink: { padding: 10, color: Colors.deep(Colors.blue), fontWeight: 'bold' },
+  loginLink: { padding: 10, color: Colors.darkened(Colors.blue), fontWeight: 'bold' },
 });

@@ -43,7 +43,7 @@ export const Theme = {
   navBar: () => (isWhite() ? Colors.gray : Colors.background()),
   contrastColor: (useEdition = false, fallback?: string) =>
     isWhite()
-      ? Colors.deep(Colors.gpGreenLight, onPage)
+      ? Colors.darkened(Colors.gpGreenLight, onPage)
       : Colors.contrastColor(useEdition, fallback),
 
   text(kind: TextKind = 'title') {
@@ -61,7 +61,7 @@ export const Theme = {
 
   /** The edition's gold for text. On white it is darker, so that it can be read. */
   gold: (isOnWhite = isWhite()) =>
-    isOnWhite ? Colors.deep(Colors.getGold(), onPage) : Colors.getGold(),
+    isOnWhite ? Colors.darkened(Colors.getGold(), onPage) : Colors.getGold(),
 
   /** The unfilled part of a progress bar. It is faint, because an empty bar would look full otherwise. */
   track: () => (isWhite() ? Colors.offWhite : 'rgba(255, 255, 255, 0.25)'),

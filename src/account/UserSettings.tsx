@@ -90,5 +90,10 @@ function errorsOf(values: PersonalData, requiredFields: Props['requiredFields'] 
 
 const styles = StyleSheet.create({
   saving: { marginTop: 20, fontSize: 16, lineHeight: 54, textAlign: 'center' },
-  link: { paddingVertical: 20, color: Colors.deep(Colors.blue), fontSize: 14, textAlign: 'center' },
+  link: {
+    paddingVertical: 20,
+    color: Colors.darkened(Colors.blue),
+    fontSize: 14,
+    textAlign: 'center',
+  },
 });

@@ -19,13 +19,23 @@ const onboards = { home_feed: 'feed8', skip_onboarding_prize: false };
 
 test.each<[string, MemberRecord, settingUp: boolean, onboarding: boolean]>([
   ['a new member', { gender: null, birth_year: null }, true, true],
-  ['one who has not told her age', { birth_year: null }, true, true],
-  ['one with all answers and no flags', {}, false, false],
-  ['one who earns her first prize', flags(onboards), false, true],
-  ['one who has redeemed', { ...flags(onboards), redemption_count: 1 }, false, false],
-  ['one who skips it', flags({ ...onboards, skip_onboarding_prize: true }), false, false],
-  ['one of the old home feed', { ...flags({ home_feed: 'feed6' }), gender: null }, true, false],
-])('%s is where she should be', (_who, fields, settingUp, onboarding) => {
+  ['a member without an age', { birth_year: null }, true, true],
+  ['a member with all answers and no flags', {}, false, false],
+  ['a member who saves for the first prize', flags(onboards), false, true],
+  ['a member who has redeemed', { ...flags(onboards), redemption_count: 1 }, false, false],
+  [
+    'a member who has skipped the first prize',
+    flags({ ...onboards, skip_onboarding_prize: true }),
+    false,
+    false,
+  ],
+  [
+    'a member with the old home feed',
+    { ...flags({ home_feed: 'feed6' }), gender: null },
+    true,
+    false,
+  ],
+])('the progress of %s', (_who, fields, settingUp, onboarding) => {
   member(fields);
   expect([Lib.Member.isSettingUp(), Lib.Member.isOnboarding()]).toEqual([settingUp, onboarding]);
 });

@@ -68,7 +68,7 @@ export function RNModal() {
         pointerEvents={isVisible ? undefined : 'box-only'}
         style={{ paddingBottom }}
       >
-        <Boundary instead={(retry) => <BrokenModal onRetry={retry} />}>{content}</Boundary>
+        <Boundary fallback={(retry) => <BrokenModal onRetry={retry} />}>{content}</Boundary>
       </ModalBackdrop>
     </Modal>
   );

@@ -66,18 +66,21 @@ test('during the setup, home opens the next step', async () => {
 test.each([
   [{ disabled: true }, 'This Account Has Been Disabled'],
   [{ program_disabled: true }, 'This App Is No Longer Available'],
-])('who is stopped by %j while the app runs goes on when that ends', async (stop, text) => {
-  const { Lib, screen, run, wait } = await startApp();
-  servers.answer(memberRoute, { ...anna, ...stop });
-  await run(() => Lib.Member.load());
-  await run(() => Lib.Router.goto('more'));
-  await wait(2);
-  screen.getByText(text);
+])(
+  'a member who is stopped by %j while the app runs can continue when that ends',
+  async (stop, text) => {
+    const { Lib, screen, run, wait } = await startApp();
+    servers.answer(memberRoute, { ...anna, ...stop });
+    await run(() => Lib.Member.load());
+    await run(() => Lib.Router.goto('more'));
+    await wait(2);
+    screen.getByText(text);
 
-  servers.answer(memberRoute, anna);
-  await run(() => Lib.Member.load());
-  screen.getByRole('tab', { name: 'EARN' });
-});
+    servers.answer(memberRoute, anna);
+    await run(() => Lib.Member.load());
+    screen.getByRole('tab', { name: 'EARN' });
+  },
+);
 
 test('after two accounts were merged, the theme and the home are those of the remaining one', async () => {
   const { Lib, run } = await startApp();
@@ -136,7 +139,7 @@ describe('a start with the servers for tests', () => {
     ['is on the list of developers', true, '203.0.113.1', 'bert'],
     ['is at a trusted address', false, '192.0.2.1', 'bert'],
     ['is no developer any more', false, '203.0.113.1', 'anna'],
-  ])('for who %s', async (_case, developer, address, guid) => {
+  ])('belong to a member who %s', async (_case, developer, address, guid) => {
     const { Network } = require('../lib/phone/Network') as typeof import('../lib/phone/Network');
     const isTrusted = () => Network.ipAddress === '192.0.2.1';
     jest.spyOn(Network, 'connectedToWhitelistedIP').mockImplementation(isTrusted);

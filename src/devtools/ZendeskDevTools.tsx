@@ -15,7 +15,7 @@ import { ToolSection } from './ToolSection';
 
 const botNames = ['Avery', 'Jordan', 'Morgan', 'Riley', 'Sage'];
 
-const say = (text: string) => Lib.Developer.toastMessage(text);
+const toast = (text: string) => Lib.Developer.toastMessage(text);
 /** The token under which the help desk notifies this phone. */
 const pushToken = () => Store.get('push_permission_token', '');
 
@@ -56,23 +56,23 @@ export const ZendeskDevTools = () => (
 const internalMethods = {
   'Initialize Zendesk SDK'() {
     Lib.Zendesk.init();
-    if (Lib.Zendesk.initialized) say(`initialized AppId: ${Lib.Config.val('zendesk.app_id')}`);
+    if (Lib.Zendesk.initialized) toast(`initialized AppId: ${Lib.Config.val('zendesk.app_id')}`);
   },
   'Set User Identifiers'() {
     if (!Lib.Member.ready()) return;
     Lib.Zendesk.setUserIdentity();
-    say(`User Set: ${Lib.Member.current.player_id}`);
+    toast(`User Set: ${Lib.Member.current.player_id}`);
   },
   'Set Primary Color'() {
     helpDesk.setPrimaryColor(Colors.primary());
-    say(`Color set: ${Colors.primary()}`);
+    toast(`Color set: ${Colors.primary()}`);
   },
   'Set Notification Token': () => Lib.Zendesk.setNotificationToken(pushToken()),
   async 'Refresh Request'() {
     await Lib.Zendesk.refreshRequest(Util.guid());
-    say('Request refreshed');
+    toast('Request refreshed');
   },
-  'Get Token': () => say(`Token: ${pushToken()}`),
+  'Get Token': () => toast(`Token: ${pushToken()}`),
 };
 
 const styles = StyleSheet.create({

@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.disabledGray,
   },
-  title: { marginTop: 20, color: Colors.deep(Colors.blue), fontSize: 24 },
+  title: { marginTop: 20, color: Colors.darkened(Colors.blue), fontSize: 24 },
   description: { marginVertical: 5, color: Colors.gray6, fontSize: 16 },
 });

@@ -78,7 +78,7 @@ export const AppInstall = {
     Store.set('installingApp', offer);
     Store.set(`installingApp/${offer.id ?? 0}`, TimeHelper.isoWithOffset());
     const pending = started();
-    if (pending.length >= maxPending || pending.some(isOf(offer))) return;
+    if (pending.length >= maxPending || pending.some(isForOffer(offer))) return;
     const insertedTime = Math.floor(Date.now() / 1000);
     Store.set('inProgressAppInstalls', [...pending, { insertedTime, ad: offer }]);
   },
@@ -92,7 +92,7 @@ export const AppInstall = {
   /** Stops watching an install. */
   forget(offer: Offer) {
     if (Store.get('installingApp', {}).id === offer.id) Store.rm('installingApp');
-    filterStarted((item) => !isOf(offer)(item));
+    filterStarted((item) => !isForOffer(offer)(item));
   },
 
   /** The seconds that our app was in the background since the member went to the store for an offer. */
@@ -102,7 +102,7 @@ export const AppInstall = {
   /** The installs of the last 24 hours that aren't among the member's apps yet. */
   getStartedAppInstalls: (): PendingInstall[] => started().filter(isWaiting),
   isStarted: (offer?: Offer | null): boolean =>
-    Boolean(offer) && AppInstall.getStartedAppInstalls().some(isOf(offer)),
+    Boolean(offer) && AppInstall.getStartedAppInstalls().some(isForOffer(offer)),
 
   /** Confirms all installs whose apps are on the phone. */
   async checkForInstallCompletion(): Promise<void> {
@@ -151,7 +151,7 @@ async function confirm(offer: Offer) {
 const started = (): readonly PendingInstall[] =>
   Store.get('inProgressAppInstalls', []).filter(({ ad }) => isRecord(ad));
 
-const isOf = (offer?: Offer | null) => (item: Pick<PendingInstall, 'ad'>) =>
+const isForOffer = (offer?: Offer | null) => (item: Pick<PendingInstall, 'ad'>) =>
   item.ad.id === offer?.id;
 
 const isWaiting = ({ ad, insertedTime }: PendingInstall) =>
@@ -163,7 +163,9 @@ function filterStarted(isKept: (item: PendingInstall) => boolean) {
 }
 
 function change(offer: Offer, changes: Partial<PendingInstall>) {
-  const changed = started().map((item) => (isOf(offer)(item) ? { ...item, ...changes } : item));
+  const changed = started().map((item) =>
+    isForOffer(offer)(item) ? { ...item, ...changes } : item,
+  );
   Store.set('inProgressAppInstalls', changed);
 }
 

@@ -147,11 +147,11 @@ export const Install = {
   /** Changes the record of an app until the next list comes from the server. */
   updateCache({ id }: InstalledApp, changes: InstalledApp) {
     const { Network } = Lib.Orbexa;
-    const held = Install.find_in_cache(id);
-    if (!held) return;
+    const cached = Install.find_in_cache(id);
+    if (!cached) return;
     ownChanges.push({ ...changes, id });
-    const others = Network.installedApps.filter((app) => app !== held);
-    Network.installedApps = [...others, new InstalledAppModel({ ...held, ...changes })];
+    const others = Network.installedApps.filter((app) => app !== cached);
+    Network.installedApps = [...others, new InstalledAppModel({ ...cached, ...changes })];
   },
 
   /** Changes an app here and on the server. Returns whether the server got the change. */

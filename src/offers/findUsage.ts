@@ -38,8 +38,8 @@ export function findUsage<App extends InstalledApp>(
     .filter(({ total }) => total > 0);
   const unreported = uses.filter(({ app, total }) => !isReported(app, total));
   const isFound = (use: Use<App>) => {
-    const growth = use.total - (use.app.total_usage ?? 0);
-    return !isWrongOnServer(use) && growth >= (canReportDay(use.app) ? target : 1);
+    const increase = use.total - (use.app.total_usage ?? 0);
+    return !isWrongOnServer(use) && increase >= (canReportDay(use.app) ? target : 1);
   };
   return {
     used: uses.map(({ app }) => app),

@@ -100,11 +100,11 @@ export async function reportUse(app: InstalledApp): Promise<void> {
     days.add({ id });
     return;
   }
-  const held = Lib.Orbexa.Install.find_in_cache(id);
-  if (!held || isOnItsWay(held)) return;
-  const total = await Lib.Orbexa.Install.totalUntilNow(held);
-  if (total <= (held.total_usage ?? 0) || isReported(held, total)) return;
-  if (await reportTotal(held, total)) refresh();
+  const cached = Lib.Orbexa.Install.find_in_cache(id);
+  if (!cached || isOnItsWay(cached)) return;
+  const total = await Lib.Orbexa.Install.totalUntilNow(cached);
+  if (total <= (cached.total_usage ?? 0) || isReported(cached, total)) return;
+  if (await reportTotal(cached, total)) refresh();
 }
 
 /** For developers, after the test data on the server were reset. */

@@ -11,16 +11,16 @@ export interface Review {
   request(): void;
 }
 
-let canAsk = false;
+let isSupported = false;
 isAvailableAsync().then(
   (isAvailable) => {
-    canAsk = isAvailable;
+    isSupported = isAvailable;
   },
   () => {},
 );
 
 export const review: Review = {
-  isAvailable: () => canAsk,
+  isAvailable: () => isSupported,
   request: () => {
     requestReview().catch(() => {});
   },

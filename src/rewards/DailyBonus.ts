@@ -45,7 +45,7 @@ declare module '../lib/Trigger' {
 /** The bonus grows until the fifth day in a row. */
 const longestStreak = 5;
 /** The `Throttle` key that tells whether the bonus for a day was requested. */
-const gateOf = (day: string) => Throttle.daily_key('daily-bonus', day);
+const throttleKey = (day: string) => Throttle.daily_key('daily-bonus', day);
 const beginLoad = newestResponses();
 
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
@@ -83,7 +83,7 @@ export const DailyBonus = {
   /** Returns the number of completed days, from 0 to 5. Today counts once its bonus was paid. */
   currentDayEarned(): number {
     const today = daysAgo(0);
-    const isTodayDone = Throttle.val(gateOf(today)) && !Lib.Reward.isPending(notesOf(today));
+    const isTodayDone = Throttle.val(throttleKey(today)) && !Lib.Reward.isPending(notesOf(today));
     return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
   },
 
@@ -166,7 +166,7 @@ async function followPoints() {
 
 /** Grants the bonus for a day, once. */
 function grant(day: string, points: number) {
-  if (!Throttle.within_limit(gateOf(day), 1)) return;
+  if (!Throttle.within_limit(throttleKey(day), 1)) return;
   // After a new install, the app requests today's bonus again. The member must not see that refusal.
   Lib.Reward.grant(points, { notes: notesOf(day), point_type: 'engagement', graceful: true });
 }
@@ -175,7 +175,7 @@ Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
   followPoints();
 });
 onAccountSwitch('DailyBonus', () => {
-  Throttle.rm(gateOf(daysAgo(0)));
+  Throttle.rm(throttleKey(daysAgo(0)));
   Store.rm('DailyBonus.day');
   setHistory({}, false);
 });

@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 import { Assets } from '../account/Assets';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { counted } from '../lib/records/counted';
+import { pluralize } from '../lib/records/pluralize';
 import { Text } from '../ui/Text';
 
 interface Props {
@@ -38,7 +38,7 @@ const Badge = memo(({ days, testID }: { days: number; testID: string }) => (
     style={[styles.badge, days > 0 && styles.raised]}
     testID={testID}
     role="img"
-    aria-label={days > 0 ? `Earn in ${counted(days, 'day')}` : 'Redeem now'}
+    aria-label={days > 0 ? `Earn in ${pluralize(days, 'day')}` : 'Redeem now'}
   >
     <Image
       source={{ uri: Assets.badge(days > 0 ? 'earn-in.png?1' : 'redeem.png') }}

@@ -16,7 +16,7 @@ interface Props {
 export const InfoRow = ({ icon, color, title, textColor = 'black', children }: Props) => (
   <View style={styles.row}>
     <View style={styles.icon}>
-      <Icon spec={icon} size={50} color={Colors.deep(color, 3)} />
+      <Icon spec={icon} size={50} color={Colors.darkened(color, 3)} />
     </View>
     <View style={styles.texts}>
       <Text role="heading" style={[styles.title, { color: textColor }]}>

@@ -62,7 +62,7 @@ export const Prize = {
 
   remove() {
     choices += 1;
-    tell(null);
+    setCurrent(null);
     choiceOnServer.send();
   },
 
@@ -77,7 +77,7 @@ export const Prize = {
   async init(): Promise<void> {
     cancelRetry('Prize.init');
     const stored = Store.get('prize', {});
-    if (stored.id) hold(stored);
+    if (stored.id) applyChoice(stored);
     const { prize_id, prize_variant } = Lib.Member.current;
     if (choiceOnServer.isNewer(Lib.Member.current)) {
       await renew({ id: prize_id ?? undefined, variant: prize_variant });
@@ -171,7 +171,7 @@ const chooseInTurn = limit(
   'first and latest',
   (number: number, prize: PrizeRecord, silent: boolean) => {
     if (number !== choices) return;
-    hold(prize);
+    applyChoice(prize);
     choiceOnServer.send();
     const { id, title, name, points } = Prize.chosen();
     if (!silent)
@@ -187,7 +187,7 @@ async function renew(choice: PrizeRecord) {
   if (number !== choices) return;
   if (!latestPrizes.has(choice)) removeUnavailable();
   else if (prize && isKnown) Store.set('prize', Prize.chosen());
-  else if (prize) hold(Prize.prize_with_variant(prize, choice.variant));
+  else if (prize) applyChoice(Prize.prize_with_variant(prize, choice.variant));
   else if (!isKnown) retryLater('Prize.init', () => Prize.init());
 }
 
@@ -201,13 +201,13 @@ function removeUnavailable() {
 }
 
 /** Makes a prize the chosen one on this phone, without telling the server. */
-function hold(prize: PrizeRecord) {
+function applyChoice(prize: PrizeRecord) {
   const { provider, price, points, name, title } = prize;
   const earn_points = prize.earn_points || points || Prize.price_to_points(price, provider);
-  tell({ ...Prize.today({ ...prize, earn_points }), name: name || title });
+  setCurrent({ ...Prize.today({ ...prize, earn_points }), name: name || title });
 }
 
-function tell(prize: PrizeRecord | null) {
+function setCurrent(prize: PrizeRecord | null) {
   Prize.current = prize;
   dispatch(setPrize(prize && { ...prize }));
   Store.set('prize', prize);

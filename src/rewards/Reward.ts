@@ -72,7 +72,7 @@ declare module '../lib/Store' {
   }
 }
 
-const longestList = 500;
+const maxRecent = 500;
 const beginGrant = newestResponses();
 
 /** Grants points to the member and updates the balance on screen. */
@@ -134,7 +134,7 @@ export const Reward = {
 
   /** Loads a page of the member's history. */
   async index(params: { page?: number; per_page?: number } = {}) {
-    const query = { page: 1, per_page: longestList, ...params };
+    const query = { page: 1, per_page: maxRecent, ...params };
     return listOf(await Lib.Remote.get<RewardRecord[]>('/member/rewards.json', query));
   },
 
@@ -184,7 +184,7 @@ function updateMember(changes: {
 
 function remember(reward: RewardRecord) {
   const newest = { ...reward, created_at: TimeHelper.str_date() };
-  Store.set('Reward.recent', [newest, ...Reward.recent()].slice(0, longestList));
+  Store.set('Reward.recent', [newest, ...Reward.recent()].slice(0, maxRecent));
 }
 
 onAccountSwitch('Reward', () => Store.rm('Reward.recent'));

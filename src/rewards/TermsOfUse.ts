@@ -10,17 +10,17 @@ export interface TermsOfUseRecord {
   updated_at?: string;
 }
 
-let held: TermsOfUseRecord | undefined;
+let cached: TermsOfUseRecord | undefined;
 
 /** The terms of use, to which members agree before their first order. */
 export const TermsOfUse = {
   /** The latest terms. They are loaded once for each start of the app. */
   async latest(): Promise<TermsOfUseRecord | undefined> {
-    if (held) return held;
+    if (cached) return cached;
     const response = await Lib.Remote.get<TermsOfUseRecord>('/api/v1/terms_of_use_versions/latest');
     const terms = recordWith(response, 'id');
-    if (typeof terms?.body === 'string') held = terms;
-    return held;
+    if (typeof terms?.body === 'string') cached = terms;
+    return cached;
   },
 
   /** Returns whether the member still has to agree; undefined without a usable response. */

@@ -17,7 +17,7 @@ const choices = outbox<Choice>('chosen prize', {
     if (!isAcknowledged(response)) return undefined;
     if (!isSameAccount()) return false;
     // Otherwise, an older record of the member could bring the former choice back.
-    if (!response.failed && member.prize_id === choiceOfNow().prize_id) Lib.Member.merge(member);
+    if (!response.failed && member.prize_id === currentChoice().prize_id) Lib.Member.merge(member);
     Lib.Member.load();
     return !response.failed;
   },
@@ -26,7 +26,7 @@ const choices = outbox<Choice>('chosen prize', {
 
 /** The chosen prize as the server stores it for the member's other phones. */
 export const choiceOnServer = {
-  send: () => choices.add(choiceOfNow()),
+  send: () => choices.add(currentChoice()),
   /** Whether the server doesn't know the newest choice yet. */
   isOutdated: () => choices.has(() => true),
 
@@ -43,11 +43,11 @@ export const choiceOnServer = {
   /** Whether the member's record has a choice that this phone doesn't know, such as one from another phone. */
   isNewer: (record: MemberRecord): boolean =>
     Boolean(record.prize_id) &&
-    keyOf(record) !== keyOf(choiceOfNow()) &&
+    keyOf(record) !== keyOf(currentChoice()) &&
     !choiceOnServer.isOutdated(),
 };
 
-function choiceOfNow(): Choice {
+function currentChoice(): Choice {
   const { id: prize_id = null, variant: prize_variant = null } = Lib.Prize.chosen();
   return { prize_id, prize_variant };
 }

@@ -49,7 +49,7 @@ export async function findCancelled({ id }: RedemptionRecord) {
 }
 
 /**
- * Goes through the member's orders page by page, the newest first, until `look` returns something. Null when
+ * Goes through the member's orders page by page, the newest first, until `search` returns something. Null when
  * there are no more orders; undefined when a page did not load.
  */
 export async function searchOrders<Found>(

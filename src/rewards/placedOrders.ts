@@ -53,9 +53,9 @@ export const placedOrders = {
 };
 
 /** Asks the member to check their list of orders, because it is unknown whether a request has arrived. */
-export const leadToOrders = (what: string) =>
+export const askToCheckOrders = (problem: string) =>
   Lib.Modals.confirm(
-    `${what} Please look in "My Redemptions" before you try again.`,
+    `${problem} Please look in "My Redemptions" before you try again.`,
     'Error',
     () => Lib.Router.goto('redemptions'),
     'My Redemptions',
@@ -71,7 +71,7 @@ async function sendCancellation(order: RedemptionRecord): Promise<boolean> {
     () => findCancelled(order),
   );
   if (!response) {
-    leadToOrders('We could not find out whether your redemption was cancelled.');
+    askToCheckOrders('We could not find out whether your redemption was cancelled.');
     return false;
   }
   if (!outcomeOf(response).isAccepted) {

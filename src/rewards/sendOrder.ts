@@ -15,7 +15,7 @@ import { bodyOf, costOf, isAffordable, priceOf } from './draftOf';
 import { acceptedIds, findPlaced } from './findOrder';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
-import { leadToOrders } from './placedOrders';
+import { askToCheckOrders } from './placedOrders';
 import type { RedemptionDraft, RedemptionRecord } from './records';
 import { showRefusal } from './showRefusal';
 
@@ -57,7 +57,7 @@ export async function sendOrder(order: RedemptionDraft): Promise<boolean> {
   Lib.Member.load();
   isUnclear = !response;
   if (!response) {
-    leadToOrders('We could not find out whether your request has arrived.');
+    askToCheckOrders('We could not find out whether your request has arrived.');
     return false;
   }
   const { isAccepted, reason } = outcomeOf(response);

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Empty } from '../ui/Empty';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 
 export interface WidgetProps {
   /** Set if a widget of the news feed is opened as a screen of its own. */
@@ -9,7 +9,7 @@ export interface WidgetProps {
 
 interface Props
   extends WidgetProps,
-    Pick<ComponentProps<typeof NoRows>, 'list' | 'what'>,
+    Pick<ComponentProps<typeof ListStatus>, 'list' | 'what'>,
     Pick<ComponentProps<typeof Empty>, 'icon' | 'message'> {}
 
 /** Shown for a widget without content. In the news feed, it is empty. On a screen, it shows a message. */
@@ -18,7 +18,7 @@ export function EmptyWidget({ navigation, list, what, ...message }: Props) {
   const empty = <Empty {...message} />;
   // Some editions don't request anything.
   return list.isLoading || list.hasFailed ? (
-    <NoRows list={list} what={what} empty={empty} />
+    <ListStatus list={list} what={what} empty={empty} />
   ) : (
     empty
   );

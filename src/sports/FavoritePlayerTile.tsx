@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   },
   first: { borderBottomColor: Colors.blue },
   name: { color: Colors.gray6, fontSize: 15, fontWeight: 'bold' },
-  firstName: { color: Colors.deep(Colors.blue) },
+  firstName: { color: Colors.darkened(Colors.blue) },
 });

@@ -3,7 +3,7 @@ import { Theme } from '../account/Theme';
 import { formatNumber } from '../lib/records/points';
 import type { ServerDataState } from '../lib/server/useServerData';
 import { TimeHelper } from '../lib/time/TimeHelper';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 import { Text } from '../ui/Text';
 import type { PlayerRecord } from './records';
 
@@ -24,7 +24,7 @@ export function PlayerBio({ player, list }: Props) {
           <Text style={[styles.value, { color: Theme.text() }]}>{value}</Text>
         </View>
       ))}
-      {!list.data && <NoRows list={list} what="The player's bio" />}
+      {!list.data && <ListStatus list={list} what="The player's bio" />}
     </ScrollView>
   );
 }

@@ -174,5 +174,5 @@ const styles = StyleSheet.create({
   period: { minWidth: 16, alignItems: 'center' },
   bold: { fontWeight: 'bold' },
   lastPlay: { marginTop: 12, paddingHorizontal: 15, textAlign: 'center' },
-  link: { marginTop: 5, padding: 10, color: Colors.deep(Colors.blue), fontWeight: 'bold' },
+  link: { marginTop: 5, padding: 10, color: Colors.darkened(Colors.blue), fontWeight: 'bold' },
 });

@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Colors.lightGray,
   },
-  link: { padding: 15, paddingTop: 5, color: Colors.deep(Colors.blue), fontWeight: 'bold' },
+  link: { padding: 15, paddingTop: 5, color: Colors.darkened(Colors.blue), fontWeight: 'bold' },
 });

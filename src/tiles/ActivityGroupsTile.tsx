@@ -130,5 +130,5 @@ function GroupDetails({ group }: { group: ChallengeGroup }) {
 const styles = StyleSheet.create({
   reward: { fontWeight: 'bold' },
   details: { color: Colors.gray6, fontSize: 10 },
-  link: { marginTop: 10, color: Colors.deep(Colors.blue), fontSize: 12 },
+  link: { marginTop: 10, color: Colors.darkened(Colors.blue), fontSize: 12 },
 });

@@ -10,7 +10,7 @@ import { AwesomeButton } from '../ui/AwesomeButton';
 import { CountdownTicker } from '../ui/CountdownTicker';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 import { Row } from '../ui/Row';
 import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
@@ -52,7 +52,7 @@ function Battles() {
           ))}
         </ScrollView>
       ) : (
-        <NoRows
+        <ListStatus
           list={list}
           skeleton={<View style={styles.strip} />}
           what="The list of battles"

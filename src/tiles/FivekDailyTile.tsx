@@ -8,7 +8,7 @@ import { useDailyPoints } from '../rewards/points/useDailyPoints';
 import { Dimensions } from '../ui/Dimensions';
 import { Gauge } from '../ui/Gauge';
 import { SVG } from '../ui/icons/SVG';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { PlainTile } from '../ui/tiles/PlainTile';
@@ -39,7 +39,7 @@ export function FivekDailyTile() {
   if (!isLoaded) {
     return (
       <PlainTile icon={gauge} testID="FivekDailyTileView">
-        <NoRows
+        <ListStatus
           list={dailyPoints}
           skeleton={<StreakSkeleton />}
           empty={<StreakSkeleton />}

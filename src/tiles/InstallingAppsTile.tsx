@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../lib/Lib';
-import { counted } from '../lib/records/counted';
 import type { Offer } from '../lib/records/OfferModel';
+import { pluralize } from '../lib/records/pluralize';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
@@ -16,7 +16,7 @@ export function InstallingAppsTile() {
   return (
     <PlainTile
       title="Installs In Progress..."
-      subtitle={`You have ${counted(installs.length, 'app install', 'apps installs')} started.`}
+      subtitle={`You have ${pluralize(installs.length, 'app install', 'apps installs')} started.`}
       testID="InstallingAppsTileView"
     >
       {installs.map(({ ad }) => (

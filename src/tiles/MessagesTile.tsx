@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
-import { counted } from '../lib/records/counted';
+import { pluralize } from '../lib/records/pluralize';
 import { useTrigger } from '../lib/rendering/useTrigger';
 import { hasEnded } from '../lib/time/hasEnded';
 import type { MessageRecord } from '../messaging/MessageModel';
@@ -10,7 +10,7 @@ import { useInbox } from '../messaging/useInbox';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Ion } from '../ui/icons/Ion';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 import { Row } from '../ui/Row';
 import { CardTile } from '../ui/tiles/CardTile';
 import { useReservedHeight } from '../ui/tiles/TileSlot';
@@ -50,7 +50,7 @@ export function MessagesTile() {
           ))}
         </View>
       ) : (
-        <NoRows
+        <ListStatus
           list={list}
           skeleton={<View style={styles.rows} />}
           what="The list of messages"
@@ -79,8 +79,8 @@ function summaryOf(messages: readonly MessageRecord[]) {
   if (!messages.length) return "You're all caught up on messages. 🎉";
   const unread = messages.filter(({ viewed_at }) => !viewed_at).length;
   const bonuses = messages.filter(hasOpenBonus).length;
-  const bonusPart = bonuses ? ` and ${counted(bonuses, 'active bonus', 'active bonuses')}` : '';
-  return `You have ${counted(unread, 'unread message')}${bonusPart}.`;
+  const bonusPart = bonuses ? ` and ${pluralize(bonuses, 'active bonus', 'active bonuses')}` : '';
+  return `You have ${pluralize(unread, 'unread message')}${bonusPart}.`;
 }
 
 const styles = StyleSheet.create({

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
-import { counted } from '../lib/records/counted';
 import type { InstalledAppModel } from '../lib/records/InstalledAppModel';
 import type { Offer } from '../lib/records/OfferModel';
+import { pluralize } from '../lib/records/pluralize';
 import { AppGrid, AppGridSkeleton } from '../offers/browsing/AppGrid';
 import { LoadingApps } from '../offers/myApps/LoadingApps';
 import { openOffer } from '../offers/openOffer';
@@ -47,7 +47,7 @@ export function MyAppsTile() {
   };
   return (
     <PlainTile
-      title={apps.length ? counted(apps.length, 'Installed App') : 'Installed Apps'}
+      title={apps.length ? pluralize(apps.length, 'Installed App') : 'Installed Apps'}
       subtitle={
         apps.length ? undefined : 'The apps that you install and earn points with come here.'
       }

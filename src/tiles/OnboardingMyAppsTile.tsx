@@ -1,5 +1,5 @@
 import { Lib } from '../lib/Lib';
-import { counted } from '../lib/records/counted';
+import { pluralize } from '../lib/records/pluralize';
 import { AppPages } from '../offers/browsing/AppPages';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
@@ -13,7 +13,7 @@ export function OnboardingMyAppsTile() {
   return (
     <PlainTile
       title="Your Installed Apps"
-      subtitle={`You have ${counted(Network.installedApps.length, 'app')} currently installed.`}
+      subtitle={`You have ${pluralize(Network.installedApps.length, 'app')} currently installed.`}
       testID="OnboardingMyAppsTileView"
     >
       <AppPages apps={Network.installedApps} width={Dimensions.SCREEN_WIDTH - 50} />

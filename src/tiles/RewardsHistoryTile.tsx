@@ -2,13 +2,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { usePersonalAccess } from '../account/usePersonalAccess';
 import { verifyAccount } from '../account/verifyAccount';
 import { Lib } from '../lib/Lib';
-import { counted } from '../lib/records/counted';
+import { pluralize } from '../lib/records/pluralize';
 import { TimeHelper } from '../lib/time/TimeHelper';
 import type { RedemptionRecord } from '../rewards/records';
 import { OrderRow } from '../rewards/redemption/OrderRow';
 import { useOrders } from '../rewards/redemption/orders';
 import { AwesomeButton } from '../ui/AwesomeButton';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 import { Row } from '../ui/Row';
 import { Skeleton } from '../ui/Skeleton';
 import { PlainTile } from '../ui/tiles/PlainTile';
@@ -41,7 +41,7 @@ export function RewardsHistoryTile() {
           ))}
         </ScrollView>
       ) : (
-        <NoRows
+        <ListStatus
           list={list}
           empty={<RewardsSkeleton />}
           skeleton={<RewardsSkeleton />}
@@ -65,7 +65,7 @@ const RewardsSkeleton = () => (
 
 const praise = (count: number) =>
   count
-    ? `Well done! You've already earned ${counted(count, 'reward')}.`
+    ? `Well done! You've already earned ${pluralize(count, 'reward')}.`
     : "Looks like you haven't claimed any rewards yet. 😞";
 
 function earnedOn(time = '') {

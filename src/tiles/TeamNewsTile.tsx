@@ -6,7 +6,7 @@ import { Lib } from '../lib/Lib';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Carousel } from '../ui/Carousel';
 import { Dimensions } from '../ui/Dimensions';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 import { Loader } from '../ui/Loader';
 import { HomeFeedEmptyTile } from '../ui/tiles/HomeFeedEmptyTile';
 import { PlainTile } from '../ui/tiles/PlainTile';
@@ -39,7 +39,7 @@ function LatestNews() {
           )}
         />
       ) : (
-        <NoRows list={list} skeleton={<Loader style={styles.loader} />} what="The news" />
+        <ListStatus list={list} skeleton={<Loader style={styles.loader} />} what="The news" />
       )}
       <AwesomeButton
         text="More News"

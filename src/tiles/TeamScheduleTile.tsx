@@ -8,7 +8,7 @@ import { useMemberTeam } from '../sports/useMemberTeam';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { FontAwesome } from '../ui/icons/FontAwesome';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
 import { CardTile } from '../ui/tiles/CardTile';
@@ -32,7 +32,7 @@ function TeamSchedule({ slug }: { slug: string }) {
       {game?.home_sports_team && game.away_sports_team ? (
         <ScheduleGame game={game} isNext inTile />
       ) : (
-        <NoRows
+        <ListStatus
           list={list}
           what="The game"
           empty={

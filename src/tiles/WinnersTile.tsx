@@ -7,7 +7,7 @@ import { Avatar } from '../ui/Avatar';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { Image } from '../ui/Image';
-import { NoRows } from '../ui/List';
+import { ListStatus } from '../ui/List';
 import { Row } from '../ui/Row';
 import { Skeleton } from '../ui/Skeleton';
 import { Text } from '../ui/Text';
@@ -36,7 +36,7 @@ export function WinnersTile() {
           contentContainerStyle={styles.cards}
         />
       ) : (
-        <NoRows list={list} skeleton={<WinnersTileSkeleton />} what="The list of winners" />
+        <ListStatus list={list} skeleton={<WinnersTileSkeleton />} what="The list of winners" />
       )}
       <AwesomeButton
         text="More Winners"

@@ -74,14 +74,14 @@ export function AwesomeButton({
   const size = StyleSheet.flatten(style);
   const height = typeof size?.height === 'number' ? size.height : 60;
   const width = typeof size?.width === 'number' ? size.width : Dimensions.SCREEN_WIDTH - 60;
-  // White letters of this size are readable on brighter colours too.
+  // White text of this size is readable on brighter colours too.
   const ownText = StyleSheet.flatten(textStyle);
   const hasLargeText = height >= 50 && !ownText?.fontSize;
   const color = Colors.readableBackground(
     raised.disabled ? Colors.disabledGray : colorOf(theme),
     hasLargeText,
   );
-  const textColor = outlined ? Colors.deep(color) : Colors.textOn(color);
+  const textColor = outlined ? Colors.darkened(color) : Colors.textOn(color);
   const labelStyle = [
     styles.label,
     { color: textColor },

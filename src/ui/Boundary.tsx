@@ -4,10 +4,10 @@ import { report } from '../lib/report';
 import { forgetUnseen } from '../lib/server/useServerData';
 
 interface Props extends PropsWithChildren {
-  /** The record that the children show. After a change, they are rendered again. */
-  subject?: unknown;
+  /** The record that the children show. When it changes, broken children are rendered again. */
+  resetKey?: unknown;
   /** Returns the replacement for broken children. `retry` renders them again with fresh data. */
-  instead: (retry: () => void) => ReactNode;
+  fallback: (retry: () => void) => ReactNode;
 }
 
 /**
@@ -23,8 +23,8 @@ export class Boundary extends Component<Props> {
     report(error);
   }
 
-  override componentDidUpdate({ subject }: Props) {
-    if (this.state.isBroken && subject !== this.props.subject) this.setState({ isBroken: false });
+  override componentDidUpdate({ resetKey }: Props) {
+    if (this.state.isBroken && resetKey !== this.props.resetKey) this.setState({ isBroken: false });
   }
 
   private readonly retry = () => {
@@ -33,9 +33,9 @@ export class Boundary extends Component<Props> {
   };
 
   override render() {
-    const { instead, children } = this.props;
+    const { fallback, children } = this.props;
     if (!this.state.isBroken) return children;
-    return <Broken retry={this.retry}>{instead(this.retry)}</Broken>;
+    return <Broken retry={this.retry}>{fallback(this.retry)}</Broken>;
   }
 }
 

@@ -27,7 +27,7 @@ it.each<[string, ButtonProps, object]>([
     { height: 50, backgroundColor: 'red' },
   ],
   ['its size before its screen', { size: 'small', style: { height: 50 } }, { height: 35 }],
-])('takes its look from %s', (_, props, look) => {
+])('takes its style from %s', (_, props, look) => {
   render(<Button text="Go" {...props} />);
   expect(body()).toMatchObject(look);
 });
@@ -37,7 +37,7 @@ it.each([
   ['blue', true, false],
   ['prize', false, false],
   ['base', true, false],
-])('of type %s (disabled: %s) has letters with a shadow: %s', (buttonType, disabled, hasShadow) => {
+])('of type %s (disabled: %s) has text with a shadow: %s', (buttonType, disabled, hasShadow) => {
   render(<Button text="Go" buttonType={buttonType} disabled={disabled} />);
   expect('textShadowColor' in label('Go')).toBe(hasShadow);
 });

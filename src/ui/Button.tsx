@@ -96,7 +96,7 @@ export function Button({
   const { base, small } = Styles.button;
   const look = buttonLook(disabled ? disabledForm(buttonType) : buttonType);
   const isSmall = size === 'small';
-  const hasShadow = textShadow && hasPaleText(look) && !/base|prize/.test(buttonType);
+  const hasShadow = textShadow && hasLightText(look) && !/base|prize/.test(buttonType);
   const labelStyle = [
     base.text,
     look?.text,
@@ -175,8 +175,8 @@ function Answer({ text, isCorrect, style }: AnswerProps) {
   );
 }
 
-/** Only pale letters get a shadow, because it would blur dark ones. */
-const hasPaleText = (look?: ButtonLook) => look?.text?.color === Colors.offWhite;
+/** Only light text gets a shadow, because it would blur dark text. */
+const hasLightText = (look?: ButtonLook) => look?.text?.color === Colors.offWhite;
 
 /** Returns for example "disabledBlue" for "blue". Types without such a form look like `base` when disabled. */
 const disabledForm = (type: string) => type && `disabled${type[0]?.toUpperCase()}${type.slice(1)}`;

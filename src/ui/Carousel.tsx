@@ -66,17 +66,17 @@ export function Carousel<Item>({
       contentStyle={contentContainerCustomStyle}
     >
       {slides.map((slide, index) => {
-        const near = (aside: number) =>
+        const interpolate = (sideValue: number) =>
           offset.interpolate({
             inputRange: [-1, 0, 1].map((step) => (index + step) * itemWidth),
-            outputRange: [aside, 1, aside],
+            outputRange: [sideValue, 1, sideValue],
             extrapolate: 'clamp',
           });
         return (
           <Animated.View
             // biome-ignore lint/suspicious/noArrayIndexKey: slides have no other identity
             key={index}
-            style={{ opacity: near(0.75), transform: [{ scale: near(0.94) }] }}
+            style={{ opacity: interpolate(0.75), transform: [{ scale: interpolate(0.94) }] }}
           >
             <Row<unknown> {...slide} />
           </Animated.View>

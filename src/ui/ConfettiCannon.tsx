@@ -62,7 +62,7 @@ function makePiece(_: unknown, id: number) {
     id,
     look: { width: size, height: size * 1.6, backgroundColor: colors[id % colors.length] },
     /** The distances to the side and up, in points. */
-    aside: (Math.random() - 0.5) * width * 1.5,
+    sideways: (Math.random() - 0.5) * width * 1.5,
     up: height * (0.25 + Math.random() * 0.7),
     weight: 0.8 + Math.random() * 0.7,
     turns: 2 + Math.random() * 4,
@@ -72,15 +72,17 @@ function makePiece(_: unknown, id: number) {
 const steps = [0, 0.06, 0.12, 0.18, 0.26, 0.4, 0.6, 0.8, 1];
 
 /** Pieces rise fast and fall slowly. */
-function flight({ aside, up, weight, turns }: Piece, time: Animated.Value) {
+function flight({ sideways, up, weight, turns }: Piece, time: Animated.Value) {
   const along = (path: (t: number) => number) =>
     time.interpolate({ inputRange: steps, outputRange: steps.map(path) });
-  const slowed = (t: number) => 1 - (1 - t) ** 4;
+  const easeOut = (t: number) => 1 - (1 - t) ** 4;
   return {
     opacity: along((t) => (t < 0.8 ? 1 : 0)),
     transform: [
-      { translateX: along((t) => aside * slowed(t)) },
-      { translateY: along((t) => -up * slowed(Math.min(t * 2.5, 1)) + height * weight * t ** 1.6) },
+      { translateX: along((t) => sideways * easeOut(t)) },
+      {
+        translateY: along((t) => -up * easeOut(Math.min(t * 2.5, 1)) + height * weight * t ** 1.6),
+      },
       {
         rotate: time.interpolate({
           inputRange: [0, 1],

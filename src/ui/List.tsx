@@ -17,7 +17,7 @@ import { RefreshControl } from './RefreshControl';
 import { Row } from './Row';
 import { EndMark, Scroller } from './Scroller';
 
-interface NoRowsProps {
+interface ListStatusProps {
   list: ServerDataState<unknown>;
   /** An `Empty` for a list without items. */
   empty?: ReactElement;
@@ -29,7 +29,7 @@ interface NoRowsProps {
   textColor?: string;
 }
 
-interface RowsProps<Item> extends NoRowsProps {
+interface RowsProps<Item> extends ListStatusProps {
   /** The result of `useServerData`, `useServerPages` or a hook that uses them. */
   list: ServerDataState<readonly Item[]>;
   renderRow: (item: Item) => ReactElement;
@@ -83,7 +83,7 @@ export function List<Item>({
             {footer}
           </>
         }
-        ListEmptyComponent={<NoRows {...rows} />}
+        ListEmptyComponent={<ListStatus {...rows} />}
         renderScrollComponent={(props) => <Scroller {...props} />}
         onScroll={onScroll}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
@@ -103,11 +103,11 @@ export const Rows = <Item,>(rows: RowsProps<Item>) =>
   rows.list.data?.length ? (
     <GrowingRows items={rows.list.data} renderRow={rows.renderRow} end={<NextPage {...rows} />} />
   ) : (
-    <NoRows {...rows} />
+    <ListStatus {...rows} />
   );
 
 /** Shows in place of rows that they are loading, didn't load, or that there are none. */
-export function NoRows(rows: NoRowsProps): ReactNode {
+export function ListStatus(rows: ListStatusProps): ReactNode {
   const { list, empty, skeleton = <Loader style={styles.loader} />, what, textColor } = rows;
   const { data, hasFailed, refresh, isRefreshing, more } = list;
   // The rows that the member searches for may be on the next page.
@@ -117,7 +117,7 @@ export function NoRows(rows: NoRowsProps): ReactNode {
   return <DidNotLoad what={what} onRetry={refresh} textColor={textColor} />;
 }
 
-const NextPage = (rows: NoRowsProps) => (
+const NextPage = (rows: ListStatusProps) => (
   <>
     <NextPageMark list={rows.list} />
     <NextPageSign {...rows} />
@@ -125,11 +125,11 @@ const NextPage = (rows: NoRowsProps) => (
 );
 
 /** Loads the next page when the member comes near it. After a failure, the member has to press "Try Again". */
-const NextPageMark = ({ list: { more } }: Pick<NoRowsProps, 'list'>) =>
+const NextPageMark = ({ list: { more } }: Pick<ListStatusProps, 'list'>) =>
   more && !more.hasFailed ? <EndMark onNear={more.load} /> : null;
 
 /** Shows that the next page is loading or didn't load. */
-function NextPageSign({ list: { more }, skeleton, textColor }: NoRowsProps) {
+function NextPageSign({ list: { more }, skeleton, textColor }: ListStatusProps) {
   if (!more) return null;
   if (!more.hasFailed) return skeleton ?? <Loader style={styles.next} />;
   return <DidNotLoad what="The rest" onRetry={more.load} textColor={textColor} />;

@@ -8,7 +8,7 @@ interface Props<Item> {
 
 /** A row of a list. If it fails to render, it is left out, and the other rows stay. */
 export const Row = <Item,>({ item, renderItem }: Props<Item>) => (
-  <Boundary subject={item} instead={() => null}>
+  <Boundary resetKey={item} fallback={() => null}>
     <Content item={item} renderItem={renderItem as Props<unknown>['renderItem']} />
   </Boundary>
 );

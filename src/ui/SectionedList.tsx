@@ -3,7 +3,7 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import type { ServerDataState } from '../lib/server/useServerData';
 import { Background } from './Background';
 import type { Section } from './inSections';
-import { keyOf, type List, NoRows } from './List';
+import { keyOf, type List, ListStatus } from './List';
 import { RefreshControl } from './RefreshControl';
 import { Row } from './Row';
 import { SectionHeader } from './SectionHeader';
@@ -41,7 +41,7 @@ export function SectionedList<Item>({
           </View>
         )}
         ListHeaderComponent={header}
-        ListEmptyComponent={<NoRows list={list} empty={empty} skeleton={skeleton} />}
+        ListEmptyComponent={<ListStatus list={list} empty={empty} skeleton={skeleton} />}
         refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
         contentContainerStyle={[
           styles.content,

@@ -161,7 +161,7 @@ export const Styles = {
 
   /** Styles by the names of HTML elements. */
   html: StyleSheet.create({
-    a: { color: Colors.deep(Colors.blue), fontWeight: '300' },
+    a: { color: Colors.darkened(Colors.blue), fontWeight: '300' },
   }),
 };
 

@@ -35,6 +35,6 @@ const styles = StyleSheet.create({
   row: { height: 55, flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: '#eee' },
   tab: { height: 55, alignItems: 'center', justifyContent: 'center' },
   label: { color: Colors.gray6 },
-  active: { color: Colors.deep(Colors.blue), fontWeight: 'bold' },
+  active: { color: Colors.darkened(Colors.blue), fontWeight: 'bold' },
   underline: { position: 'absolute', bottom: 0, height: 4, backgroundColor: Colors.blue },
 });

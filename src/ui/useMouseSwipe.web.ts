@@ -54,7 +54,7 @@ export function useMouseSwipe() {
       setTimeout(() => removeEventListener('click', swallow, { capture: true }));
 
       const isFlung = event.timeStamp - at < 50;
-      const left = restingPlace(strip, scrollLeft, isFlung ? speed : 0);
+      const left = restingPosition(strip, scrollLeft, isFlung ? speed : 0);
       // `scrollTo` can't be used, because scroll views replace it by their own method.
       strip.scroll({ left, behavior: 'smooth' });
       setTimeout(() => {
@@ -96,7 +96,7 @@ const isScrollable = (element: HTMLElement) =>
   ['auto', 'scroll'].includes(getComputedStyle(element).overflowX);
 
 /** Returns where the list comes to rest. A list that snaps moves by one item at most. */
-function restingPlace(strip: HTMLElement, before: number, speed: number) {
+function restingPosition(strip: HTMLElement, before: number, speed: number) {
   const goal = strip.scrollLeft + speed * 250;
   const items = [...(strip.firstElementChild?.children ?? [])] as HTMLElement[];
   const [nearest = goal] = items

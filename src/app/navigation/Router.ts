@@ -171,7 +171,7 @@ export const Router = {
     const names = stack.map(({ name }) => name);
     if (!names.length) return;
     const second = names.at(-2) ?? '';
-    const isKept = announcements.has(names.at(-1) ?? '') || holdsGame(stack.at(-2));
+    const isKept = announcements.has(names.at(-1) ?? '') || containsGame(stack.at(-2));
     let count = 1;
     if (/ad_waterfall|message\/default/.test(second) && !isKept) count = 2;
     if (second === 'ad_waterfall' && names.at(-3) === 'ad_waterfall') count = 3;
@@ -309,7 +309,7 @@ function arriveAt(name = '') {
 }
 
 /** Returns whether the message contains a game, which opens other screens before it ends. */
-function holdsGame({ params }: RouteObject = { name: '' }) {
+function containsGame({ params }: RouteObject = { name: '' }) {
   const message = params?.message as MessageRecord | undefined;
   return message?.component === ('trivia_question_tile' satisfies RouteName);
 }

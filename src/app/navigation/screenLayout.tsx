@@ -19,7 +19,7 @@ interface Props extends PropsWithChildren {
 export const WholeScreen = ({ onSkip, children }: Props) => (
   <SettlingView isInFront={useIsFocused()} style={styles.screen}>
     <Boundary
-      instead={(retry) => (
+      fallback={(retry) => (
         <Page footer={onSkip && <AwesomeButton text="Continue" onPress={onSkip} />}>
           <DidNotLoad what="This page" onRetry={retry} />
         </Page>

@@ -6,31 +6,35 @@ import type { LeagueTeam } from '../../sports/records';
 type Fields = Record<string, unknown>;
 type Reducer<Slice> = (slice: Slice | undefined, action: Action) => Slice;
 
-const longestHistory = 10;
+const maxHistory = 10;
 
 /** Creates a reducer that merges the record of an action into the slice. Without a record, nothing changes. */
-function merged<Slice extends object>(
-  broughtBy: (action: Action) => Slice | null | undefined | false,
+function mergeReducer<Slice extends object>(
+  changesOf: (action: Action) => Slice | null | undefined | false,
 ): Reducer<Slice> {
   return (slice = {} as Slice, action) => {
-    const fields = broughtBy(action);
+    const fields = changesOf(action);
     return fields ? { ...slice, ...fields } : slice;
   };
 }
 
-export const MemberReducer = merged<MemberRecord>((a) => a.type === 'Member:Set' && a.member);
-export const ConfigReducer = merged<Fields>((a) => a.type === 'Config:Set' && a.config);
-export const TargetingReducer = merged<Fields>((a) => a.type === 'Targeting:Set' && a.targeting);
-export const PrizeReducer = merged<Fields>((a) => a.type === 'Prize:Set' && a.prize);
-export const ProgramReducer = merged<ProgramRecord>((a) => a.type === 'Program:Set' && a.program);
-export const BuildReducer = merged<Fields>((a) => a.type === 'Build:Set' && a.values);
-export const BonusReducer = merged<Fields>((a) => a.type === 'Bonus:Set' && a.bonus);
-export const StatusReducer = merged<Status>((a) => a.type === 'App:Status:Set' && a.message);
-export const OperationsReducer = merged<Operations>(
+export const MemberReducer = mergeReducer<MemberRecord>((a) => a.type === 'Member:Set' && a.member);
+export const ConfigReducer = mergeReducer<Fields>((a) => a.type === 'Config:Set' && a.config);
+export const TargetingReducer = mergeReducer<Fields>(
+  (a) => a.type === 'Targeting:Set' && a.targeting,
+);
+export const PrizeReducer = mergeReducer<Fields>((a) => a.type === 'Prize:Set' && a.prize);
+export const ProgramReducer = mergeReducer<ProgramRecord>(
+  (a) => a.type === 'Program:Set' && a.program,
+);
+export const BuildReducer = mergeReducer<Fields>((a) => a.type === 'Build:Set' && a.values);
+export const BonusReducer = mergeReducer<Fields>((a) => a.type === 'Bonus:Set' && a.bonus);
+export const StatusReducer = mergeReducer<Status>((a) => a.type === 'App:Status:Set' && a.message);
+export const OperationsReducer = mergeReducer<Operations>(
   (a) => a.type === 'Operations:Set' && a.operations,
 );
-export const PointsReducer = merged<Fields>((a) => a.type === 'Points:Set' && a.points);
-export const FeaturedRedemptionReducer = merged<Fields>(
+export const PointsReducer = mergeReducer<Fields>((a) => a.type === 'Points:Set' && a.points);
+export const FeaturedRedemptionReducer = mergeReducer<Fields>(
   (a) => a.type === 'FeaturedRedemption:Set' && a.featuredRedemption,
 );
 
@@ -40,7 +44,7 @@ export const HistoryReducer: Reducer<{ route: string; props?: Fields }[]> = (
 ) => {
   if (action.type === 'Router:Back') return history.length > 1 ? history.slice(0, -1) : history;
   if (action.type !== 'Router:Goto' || history.at(-1)?.route === action.route) return history;
-  return [...history, { route: action.route, props: action.props }].slice(-longestHistory);
+  return [...history, { route: action.route, props: action.props }].slice(-maxHistory);
 };
 
 export const HomeReducer: Reducer<{ route?: string; props?: Fields }> = (home = {}, action) =>

@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useRedraw } from '../../lib/rendering/useRedraw';
+import { useRerender } from '../../lib/rendering/useRerender';
 import { Background } from '../../ui/Background';
 import { Text } from '../../ui/Text';
 import type { MenuItem, MenuSection } from './MenuSection';
@@ -15,12 +15,12 @@ const delay = 1000;
 export function DevTools() {
   useNotificationAlerts();
   // Menu items change values without firing events, so the menu is rendered again after each press.
-  const redraw = useRedraw();
+  const rerender = useRerender();
   const press = ({ onPress }: MenuItem) => {
     Lib.Modals.closeAll();
     setTimeout(async () => {
       await onPress();
-      redraw();
+      rerender();
     }, delay);
   };
 

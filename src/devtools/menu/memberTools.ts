@@ -11,7 +11,7 @@ import { liveUpdate } from '../../platform/liveUpdate';
 import { sendStickerOrder } from '../../rewards/redemption/orderSticker';
 import type { MenuItem } from './MenuSection';
 
-const say = (text: string) => Lib.Developer.toastMessage(text);
+const toast = (text: string) => Lib.Developer.toastMessage(text);
 
 /** Menu items that change the made-up member. They exist only in test builds. */
 export const personaItems = (): MenuItem[] => [
@@ -19,12 +19,12 @@ export const personaItems = (): MenuItem[] => [
     title: 'Activate Bonus',
     onPress() {
       Lib.Persona.activateBonus();
-      lookAgain(`Bonuses: ${Lib.Persona.getData('bonuses_available')?.length}`);
+      refreshAll(`Bonuses: ${Lib.Persona.getData('bonuses_available')?.length}`);
     },
   },
   {
     title: 'Set Messages',
-    onPress: () => lookAgain(`Messages: ${Lib.Persona.setMessages().messages.length}`),
+    onPress: () => refreshAll(`Messages: ${Lib.Persona.setMessages().messages.length}`),
   },
   {
     title: 'Next Day',
@@ -50,7 +50,7 @@ export const personaItems = (): MenuItem[] => [
   },
   {
     title: 'Day 2 Usage',
-    onPress: () => lookAgain(`Apps used for 3 days: ${Lib.Persona.day2Usage().length}`),
+    onPress: () => refreshAll(`Apps used for 3 days: ${Lib.Persona.day2Usage().length}`),
   },
   { title: 'Reset Persona', onPress: resetPersona },
 ];
@@ -72,7 +72,7 @@ export const installItems = (): MenuItem[] => {
       title: 'New Activity Group',
       async onPress() {
         const group = await Lib.Orbexa.Network.createNewChallengeGroup();
-        say(`AGU Success: ${Boolean(group?.challenges?.length)}`);
+        toast(`AGU Success: ${Boolean(group?.challenges?.length)}`);
       },
     },
   ];
@@ -121,9 +121,9 @@ export const transitionItem: MenuItem = {
 };
 
 /** Refreshes everything on screen, as after a return to the app. */
-function lookAgain(news: string) {
+function refreshAll(news: string) {
   Trigger.fire('App.resume');
-  say(news);
+  toast(news);
 }
 
 function countDays(withPoints: number, inRow: number) {
@@ -133,7 +133,7 @@ function countDays(withPoints: number, inRow: number) {
 
 function passDay() {
   Lib.Persona.next_day();
-  say(`Account age: ${Lib.Persona.getData('member')?.account_age}`);
+  toast(`Account age: ${Lib.Persona.getData('member')?.account_age}`);
 }
 
 async function resetPersona() {
@@ -176,7 +176,7 @@ async function orderStickerDirectly() {
   const { birth_year, gender } = Lib.Member.current;
   const address = Object.fromEntries(profileFields.map((field) => [field, person[field]]));
   const isOrdered = await sendStickerOrder({ ...address, birth_year, gender } as PersonalData);
-  if (isOrdered) say('Sticker Order Complete');
+  if (isOrdered) toast('Sticker Order Complete');
 }
 
 const missingPoints = () => {
@@ -188,5 +188,5 @@ async function givePoints(points: number) {
   if (!points) return;
   const notes = 'Dev points - dev tools';
   const options = { exp: 'none', notes, point_type: 'dev_tools' } as const;
-  if ((await Lib.Reward.create(points, options)) !== true) say('No points came.');
+  if ((await Lib.Reward.create(points, options)) !== true) toast('No points came.');
 }

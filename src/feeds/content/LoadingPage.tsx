@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../account/Colors';
 import type { ServerDataState } from '../../lib/server/useServerData';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Page } from '../../ui/Page';
 
 interface Props {
@@ -16,7 +16,7 @@ interface Props {
 /** Shows that an article or the like is loading or didn't load, on the same white background. */
 export const LoadingPage = ({ page, ...rows }: Props) => (
   <Page solid backgroundColor={Colors.offWhite} style={styles.page}>
-    <NoRows list={page} textColor={Colors.gray6} {...rows} />
+    <ListStatus list={page} textColor={Colors.gray6} {...rows} />
   </Page>
 );
 

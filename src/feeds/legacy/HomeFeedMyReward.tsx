@@ -42,7 +42,7 @@ function ChosenReward() {
             {formatNumber(Prize.discounted_points(prize))} points
           </Text>
           {' / '}
-          <Text style={[styles.number, { color: Colors.deep(Colors.green) }]}>
+          <Text style={[styles.number, { color: Colors.darkened(Colors.green) }]}>
             {formatNumber(Prize.days_to_earn())} days
           </Text>
           {` / ${progress}%`}

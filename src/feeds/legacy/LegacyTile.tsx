@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', columnGap: 15 },
   texts: { flex: 1 },
   centered: { textAlign: 'center' },
-  resting: { color: Colors.darkGreen },
+  disabled: { color: Colors.darkGreen },
 });
 
 /** The look of a green button that can't be pressed yet, but has to be readable. */
@@ -71,5 +71,5 @@ export const restingButton = {
   buttonType: 'green',
   disabled: true,
   textShadow: false,
-  textStyle: styles.resting,
+  textStyle: styles.disabled,
 };

@@ -5,7 +5,7 @@ import { formatNumber } from '../../lib/records/points';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { useBattles } from './battleData';
@@ -33,7 +33,7 @@ export function AppBattleBattlesIndex() {
           ))}
         </View>
       ) : (
-        <NoRows list={list} empty={<View />} textColor={Colors.gray6} />
+        <ListStatus list={list} empty={<View />} textColor={Colors.gray6} />
       )}
     </Page>
   );
@@ -55,7 +55,7 @@ const size = (Dimensions.SCREEN_WIDTH - 3 * gap) / 2;
 const styles = StyleSheet.create({
   countdown: {
     marginBottom: gap,
-    color: Colors.deep(Colors.green3),
+    color: Colors.darkened(Colors.green3),
     fontSize: 18,
     fontWeight: 'bold',
   },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '../../ui/Dimensions';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Skeleton } from '../../ui/Skeleton';
 import { PlainTile } from '../../ui/tiles/PlainTile';
 import { useReservedHeight } from '../../ui/tiles/TileSlot';
@@ -20,7 +20,7 @@ export function AppBattleLiveTile() {
       {battles.data?.length ? (
         battles.data.map((battle) => <AppBattleBattleTile key={battle.id} battle={battle} />)
       ) : (
-        <NoRows list={battles} skeleton={<AppBattleLiveTileSkeleton />} empty={<View />} />
+        <ListStatus list={battles} skeleton={<AppBattleLiveTileSkeleton />} empty={<View />} />
       )}
     </PlainTile>
   );

@@ -5,7 +5,7 @@ import { serverNow } from '../../lib/server/serverClock';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { PlainTile } from '../../ui/tiles/PlainTile';
 import { useReservedHeight } from '../../ui/tiles/TileSlot';
@@ -45,7 +45,7 @@ export function AppBattleScheduleTile() {
           {earlier.map(block)}
         </View>
       ) : (
-        <NoRows list={list} skeleton={<ListSkeleton />} empty={<View />} />
+        <ListStatus list={list} skeleton={<ListSkeleton />} empty={<View />} />
       )}
       <AwesomeButton
         text="View Weekly Schedule"

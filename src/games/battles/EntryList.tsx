@@ -8,7 +8,7 @@ import { replayClass } from '../../platform/sessionReplay';
 import { Card } from '../../rewards/catalogue/Card';
 import { Avatar } from '../../ui/Avatar';
 import { Image } from '../../ui/Image';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { ListSkeleton } from './ListSkeleton';
 import { openBattle } from './openBattle';
@@ -29,7 +29,7 @@ export const EntryList = ({ list, format, emptyMessage }: Props) =>
   list.data?.length ? (
     <Entries entries={list.data} format={format} />
   ) : (
-    <NoRows
+    <ListStatus
       list={list}
       skeleton={<ListSkeleton />}
       empty={

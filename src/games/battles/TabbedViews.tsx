@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row' },
   tab: { alignItems: 'center', paddingVertical: 14 },
   name: { color: Colors.gray6, fontSize: 14, fontWeight: 'normal' },
-  activeName: { color: Colors.deep(Colors.blue), fontWeight: 'bold' },
+  activeName: { color: Colors.darkened(Colors.blue), fontWeight: 'bold' },
   marker: { height: 3, backgroundColor: Colors.blue },
   page: { flex: 1 },
 });

@@ -39,7 +39,7 @@ interface GameOptions {
   difficulty_level?: Level;
 }
 
-const passedWith = 7;
+const answersToPass = 7;
 const feedGame = 'feed-trivia';
 
 /** The rules and requests of trivia. It keeps no game: the screens pass it to one another. */
@@ -120,7 +120,7 @@ export const Trivia = {
   /** The result of a game. Each call picks another random comment. */
   results({ progress, level }: Round) {
     const correct = countRight(progress);
-    const isPassed = correct >= passedWith;
+    const isPassed = correct >= answersToPass;
     const lines = comment_matrix[Trivia.stars(correct)] ?? [];
     return {
       correct,

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
-import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { SelectField } from '../../ui/SelectField';
@@ -32,7 +32,7 @@ const blank: QuestionDraft = {
 export function TriviaCreateQuestion() {
   const [question, setQuestion] = useState(blank);
   const [step, setStep] = useState<'writing' | 'sending' | 'sent'>('writing');
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const update = (fields: Partial<QuestionDraft>) =>
     setQuestion((known) => ({ ...known, ...fields }));
 
@@ -44,7 +44,7 @@ export function TriviaCreateQuestion() {
     setStep('sending');
     const { isSent, errors } = await Lib.Trivia.createQuestion(question);
     setStep(isSent ? 'sent' : 'writing');
-    if (!isSent && isShown.current) Lib.Modals.text(explain(errors));
+    if (!isSent && isMounted.current) Lib.Modals.text(explain(errors));
   };
   const reset = () => {
     setQuestion(blank);

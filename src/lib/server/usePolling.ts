@@ -11,11 +11,11 @@ export function usePolling(isMissing: boolean, request: () => unknown, pause = 5
   // biome-ignore lint/correctness/useExhaustiveDependencies: the function is a new one at each render
   useEffect(() => {
     if (!isMissing) return;
-    let tries = 0;
+    let attempts = 0;
     let timer: ReturnType<typeof setTimeout>;
     const tryAgain = () => {
-      tries += 1;
-      timer = setTimeout(tryAgain, tries * pause < twoMinutes ? pause : longPause);
+      attempts += 1;
+      timer = setTimeout(tryAgain, attempts * pause < twoMinutes ? pause : longPause);
       request();
     };
     tryAgain();

@@ -73,12 +73,12 @@ function useFirstPageLater(key: Key<keyof ServerData>) {
   useEffect(() => {
     const { pages } = pagesOf(JSON.parse(name));
     return () => {
-      keepPages(JSON.parse(name), pages.length || 1);
+      removeLaterPages(JSON.parse(name), pages.length || 1);
     };
   }, [name]);
 }
 
-async function keepPages(key: Key<keyof ServerData>, count: number) {
+async function removeLaterPages(key: Key<keyof ServerData>, count: number) {
   const list = { queryKey: key, exact: true };
   const { pages, pageParams } = pagesOf(key);
   if (pages.length <= count) return;

@@ -113,12 +113,12 @@ export const Targeting = {
   /** Adds the member to a segment for a limited time. */
   target(profile_name: string, duration = 1, unit: TimeUnit = 'hours') {
     const expire_at = TimeHelper.after(duration, unit);
-    keepLocal([...Targeting.localProfiles, { profile_name, duration, expire_at }]);
+    storeLocalProfiles([...Targeting.localProfiles, { profile_name, duration, expire_at }]);
     Targeting.update({ profiles: Targeting.allProfiles() });
   },
 
   untarget(name: string) {
-    keepLocal(Targeting.localProfiles.filter(({ profile_name }) => profile_name !== name));
+    storeLocalProfiles(Targeting.localProfiles.filter(({ profile_name }) => profile_name !== name));
     const profiles = Targeting.allProfiles().filter((profile) => profile !== name);
     // `update` joins lists, so the old names have to go first.
     Targeting.data = { ...Targeting.data, profiles: [] };
@@ -144,7 +144,7 @@ function unique(names: unknown, more: readonly string[]): string[] {
   return [...new Set([...(Array.isArray(names) ? names : []), ...more])];
 }
 
-function keepLocal(profiles: LocalProfile[]) {
+function storeLocalProfiles(profiles: LocalProfile[]) {
   Targeting.localProfiles = profiles;
   Store.set('Targeting.localProfiles', profiles);
 }

@@ -7,7 +7,7 @@ import { useServerData } from '../../lib/server/useServerData';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { replayClass } from '../../platform/sessionReplay';
 import { Avatar } from '../../ui/Avatar';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { RecruitFriends } from './RecruitFriends';
 
@@ -40,7 +40,7 @@ export function RecruitFriendsView() {
           </View>
         ))
       ) : (
-        <NoRows
+        <ListStatus
           list={players}
           what="The list of your friends"
           textColor={Colors.gray6}

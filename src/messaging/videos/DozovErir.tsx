@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Lib } from '../../lib/Lib';
-import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Dimensions } from '../../ui/Dimensions';
 import type { VideoMessage } from './DozovErirManager';
@@ -33,7 +33,7 @@ const progress = [
 /** Shows the video messages in a drawer at the bottom of the screen. */
 export function DozovErir({ videoIndex, containerStyle, testID = 'DozovErir', ref }: Props) {
   const [shown, setShown] = useState<{ message: VideoMessage; address: string }>();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const newest = useRef('');
   const drawer = useRef<VideoDrawerHandle>(null);
 
@@ -48,7 +48,7 @@ export function DozovErir({ videoIndex, containerStyle, testID = 'DozovErir', re
       return;
     }
     const address = await fetchVideo(video);
-    if (address && isShown.current && newest.current === video) setShown({ message, address });
+    if (address && isMounted.current && newest.current === video) setShown({ message, address });
   };
   useTrigger(progress, getVideoAssets, { skipIfFired: true });
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads again only for another video

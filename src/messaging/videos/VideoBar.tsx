@@ -44,7 +44,7 @@ export const VideoBar = ({ message, isStarted, isPaused, onPlay, onClose, ...sli
     ) : (
       <Pressable role="button" style={styles.title} onPress={onPlay}>
         <Image source={{ uri: message.thumbnail }} style={styles.thumbnail} />
-        <View style={[styles.button, styles.veil]}>
+        <View style={[styles.button, styles.overlay]}>
           <Ion name="play" size={26} color="white" />
         </View>
         <Text style={styles.text} numberOfLines={2}>
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   button: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   thumbnail: { width: 50, height: 50 },
-  veil: { position: 'absolute', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  overlay: { position: 'absolute', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   text: { flex: 1, marginLeft: 12, color: 'white', fontSize: 16, fontWeight: 'bold' },
   slider: { width: Dimensions.SCREEN_WIDTH * 0.7 },
 });

@@ -73,7 +73,7 @@ function Check({ delay }: { delay: number }) {
 const styles = StyleSheet.create({
   card: { alignItems: 'center', padding: 20 },
   title: {
-    color: Colors.deep(Colors.green),
+    color: Colors.darkened(Colors.green),
     fontSize: 24,
     fontWeight: 'bold',
     textAlign: 'center',

@@ -43,7 +43,7 @@ export function AppFillImageCTA({
       ) : (
         <>
           <Image source={icon} style={styles.fill} resizeMode="cover" />
-          <View style={[styles.fill, styles.veil]} />
+          <View style={[styles.fill, styles.overlay]} />
           <Image source={icon} style={[styles.icon, iconBox]} imageStyle={styles.rounded} />
         </>
       )}
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 3px 5px rgba(0, 0, 0, 0.3)',
   },
   fill: StyleSheet.absoluteFill,
-  veil: { backgroundColor: Colors.shadow, opacity: 0.5 },
+  overlay: { backgroundColor: Colors.shadow, opacity: 0.5 },
   icon: { position: 'absolute' },
   rounded: { borderRadius: 10 },
   band: {

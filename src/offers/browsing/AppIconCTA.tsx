@@ -42,7 +42,7 @@ export function AppIconCTA({
       testID={`App Icon ${offer.id}`}
       address={offer.icon_url || offer.icon || ''}
       edge={tile_size - 25}
-      veil={isDone ? Lib.Feed.completedOverlayColor() : undefined}
+      overlayColor={isDone ? Lib.Feed.completedOverlayColor() : undefined}
       onPress={follow}
     >
       {points > 0 && (
@@ -70,7 +70,7 @@ interface IconProps {
   address: string;
   edge: number;
   /** The colour that covers the icon of an app that is done, under a check mark. */
-  veil?: string;
+  overlayColor?: string;
   onPress: () => void;
   children: ReactNode;
 }
@@ -81,7 +81,7 @@ const Icon = memo(function Icon({
   testID,
   address,
   edge,
-  veil,
+  overlayColor,
   onPress,
   children,
 }: IconProps) {
@@ -97,8 +97,8 @@ const Icon = memo(function Icon({
     >
       <View style={[styles.icon, box]}>
         <Image source={{ uri: address }} style={box} imageStyle={styles.rounded} />
-        {veil && (
-          <View style={[styles.done, { backgroundColor: veil }]}>
+        {overlayColor && (
+          <View style={[styles.done, { backgroundColor: overlayColor }]}>
             <FontAwesome name="check" size={edge * 0.7} color={Colors.offWhite} />
           </View>
         )}

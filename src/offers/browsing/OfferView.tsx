@@ -9,7 +9,7 @@ import type { Offer } from '../../lib/records/OfferModel';
 import { useServerData } from '../../lib/server/useServerData';
 import { isOlderThan } from '../../lib/time/isOlderThan';
 import { RERiri, type RERiriName } from '../../ui/icons/RERiri';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import { ImpressionPixel } from '../store/ImpressionPixel';
 import { InstallButton } from '../store/InstallButton';
@@ -78,7 +78,7 @@ export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
   }
   if (props.featured) return null;
   if (loaded) return <Notice icon="star" text="This offer is not available." />;
-  return <NoRows list={list} skeleton={<OfferSkeleton />} what="The offer" />;
+  return <ListStatus list={list} skeleton={<OfferSkeleton />} what="The offer" />;
 }
 
 interface Loaded {
@@ -163,7 +163,7 @@ function OfferContent({ offer, unavailable, preview, ...props }: ContentProps) {
 const isTooEarly = (app: InstalledApp) =>
   !isOlderThan(app.created_at, 30) && !Lib.Orbexa.Install.min_usage_met(app);
 
-const trialGreen = Colors.deep(Colors.green);
+const trialGreen = Colors.darkened(Colors.green);
 
 function TrialBonus({ offer }: { offer: Offer }) {
   if (!Lib.Bonus.active() || Lib.Member.isOnboarding()) return null;
@@ -213,7 +213,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   trial: {
     marginHorizontal: 10,
-    color: Colors.deep(Colors.green),
+    color: Colors.darkened(Colors.green),
     fontSize: 30,
     fontWeight: 'bold',
   },

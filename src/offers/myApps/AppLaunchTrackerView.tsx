@@ -4,7 +4,7 @@ import { handles } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import type { InstalledApp } from '../../lib/records/InstalledAppModel';
 import { useHandle } from '../../lib/rendering/useHandle';
-import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { AppAvailability } from '../../platform/appAvailability';
 import { Button } from '../../ui/Button';
@@ -32,7 +32,7 @@ interface Props {
 export function AppLaunchTrackerView({ installedApp, duration = 180, isElsewhere = false }: Props) {
   const { AppLaunchTracker, Install, Network } = Lib.Orbexa;
   const [left, setLeft] = useState(duration);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const { offer } = installedApp;
   useHandle('tracking_usage', true);
 
@@ -56,7 +56,7 @@ export function AppLaunchTrackerView({ installedApp, duration = 180, isElsewhere
 
   const measure = async () => {
     const seconds = await AppLaunchTracker.timeLeft();
-    if (!isShown.current || !AppLaunchTracker.isTracking()) return;
+    if (!isMounted.current || !AppLaunchTracker.isTracking()) return;
     if (seconds) {
       setLeft(seconds);
       return;

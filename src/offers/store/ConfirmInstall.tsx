@@ -3,19 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/records/OfferModel';
-import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Text } from '../../ui/Text';
 
 /** Lets the member confirm an install that was started before. */
 export function ConfirmInstall({ offer }: { offer: Offer }) {
   const [isAsking, setAsking] = useState(false);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   const confirm = async () => {
     setAsking(true);
     const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
-    if (!isShown.current) return;
+    if (!isMounted.current) return;
     setAsking(false);
     if (outcome === 'noResponse') Lib.Orbexa.Modals.installUnconfirmed(offer);
   };

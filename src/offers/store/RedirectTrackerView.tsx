@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import type { Offer } from '../../lib/records/OfferModel';
-import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
 import { Loader } from '../../ui/Loader';
 import { type RedirectTrack, trackRedirects } from './trackRedirects';
 
@@ -15,7 +15,7 @@ interface Props {
 /** Follows an offer's click address and shows the progress. */
 export function RedirectTrackerView({ offer, onRedirect, onComplete, onError }: Props) {
   const [status, setStatus] = useState('');
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows the link once, when the screen opens
   useEffect(() => {
@@ -24,12 +24,12 @@ export function RedirectTrackerView({ offer, onRedirect, onComplete, onError }: 
     const follow = async () => {
       const app = Network.packageName(offer) ?? '';
       const note = (track: RedirectTrack) => {
-        if (!isShown.current) return;
+        if (!isMounted.current) return;
         setStatus('Redirecting...');
         onRedirect?.(track);
       };
       const track = await trackRedirects(Offer.click_url(offer), app, note, controller);
-      if (!isShown.current) return;
+      if (!isMounted.current) return;
       setStatus(track.hasFailed ? 'Error' : 'Complete');
       if (track.hasFailed) onError?.(track);
       else onComplete?.(track);

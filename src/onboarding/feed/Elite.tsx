@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   time: { color: Colors.brown, fontWeight: 'bold' },
   title: {
     marginTop: 15,
-    color: Colors.deep(Colors.green),
+    color: Colors.darkened(Colors.green),
     fontSize: 35,
     lineHeight: 44,
     fontWeight: 'bold',

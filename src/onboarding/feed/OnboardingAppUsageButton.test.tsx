@@ -13,12 +13,15 @@ test.each<[string, unknown, number, string[]]>([
     200,
     ['These points were paid already.'],
   ],
-])('a press tells why no points come when the server is %s', async (_case, body, status, told) => {
-  jest.useFakeTimers();
-  const alert = jest.spyOn(Lib.Modals, 'alert').mockReset();
-  Lib.Member.set({ id: 1, player_id: 11 });
-  servers.answer('PUT /api/v1/players/11/onboarding/app_tracking_enabled', body, status);
-  await showScreen(<OnboardingAppUsageButton />);
-  await press('Redeem Bonus Points');
-  expect(alert.mock.calls.map(([text]) => text)).toEqual(told);
-});
+])(
+  'a press explains why there are no points when the server is %s',
+  async (_case, body, status, told) => {
+    jest.useFakeTimers();
+    const alert = jest.spyOn(Lib.Modals, 'alert').mockReset();
+    Lib.Member.set({ id: 1, player_id: 11 });
+    servers.answer('PUT /api/v1/players/11/onboarding/app_tracking_enabled', body, status);
+    await showScreen(<OnboardingAppUsageButton />);
+    await press('Redeem Bonus Points');
+    expect(alert.mock.calls.map(([text]) => text)).toEqual(told);
+  },
+);

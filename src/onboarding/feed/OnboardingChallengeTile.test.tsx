@@ -70,8 +70,8 @@ test.each([
   ['**((2500))**', 'bold', '2,500'],
   ['^12.5^', 'highlighted', '13'],
   ['{{soon}}', 'italic', 'soon'],
-])('the mark of "%s"', (marked, look, text) => {
-  expect(markedWords(marked)).toEqual([{ look, text }]);
+])('the mark of "%s"', (marked, format, text) => {
+  expect(markedWords(marked)).toEqual([{ format, text }]);
 });
 
 test.each([
@@ -80,9 +80,12 @@ test.each([
   [undefined, 3, 'cg1', 20],
   [undefined, 0, 'cg2', 45],
   [undefined, 0, undefined, 30],
-])('the minutes of a group: told %s, of %s one is done, in %s', (told, count, name, minutes) => {
-  const challenges = Array.from({ length: count }, (_, index) => ({
-    completed_at: index ? null : '2026-03-22T09:00:00Z',
-  }));
-  expect(minutesOf({ ttc_minutes: told }, challenges, name)).toBe(minutes);
-});
+])(
+  'the minutes of a group: %s from the server, %s goals, group %s',
+  (sent, count, name, minutes) => {
+    const challenges = Array.from({ length: count }, (_, index) => ({
+      completed_at: index ? null : '2026-03-22T09:00:00Z',
+    }));
+    expect(minutesOf({ ttc_minutes: sent }, challenges, name)).toBe(minutes);
+  },
+);

@@ -50,7 +50,7 @@ const BonusUnlocked = () => (
 
 const styles = StyleSheet.create({
   card: { backgroundColor: Colors.paleYellow },
-  link: { color: Colors.deep(Colors.blue), fontSize: 12 },
+  link: { color: Colors.darkened(Colors.blue), fontSize: 12 },
   unlocked: { flexDirection: 'row', columnGap: 12, paddingTop: 20 },
   lines: { flexShrink: 1 },
   title: { fontSize: 18, lineHeight: 24, fontWeight: 'bold' },

@@ -11,10 +11,10 @@ export function OnboardingSubtitle({ text }: { text: string }) {
   return Lib.Feed.from('8.4') ? <MarkedWords text={text} /> : <MarkedMiddle text={text} />;
 }
 
-type Look = 'bold' | 'bubble' | 'highlighted' | 'italic' | 'plain';
+type TextFormat = 'bold' | 'bubble' | 'highlighted' | 'italic' | 'plain';
 
 /** The marks and what they mean. When a word has several, the first one in this list counts. */
-const looks: readonly [mark: string, Look][] = [
+const formats: readonly [mark: string, TextFormat][] = [
   ['**', 'bold'],
   ['((', 'bubble'],
   ['))', 'bubble'],
@@ -23,27 +23,31 @@ const looks: readonly [mark: string, Look][] = [
   ['}}', 'italic'],
 ];
 
-/** Splits "**three_apps** for ((2500))" into words with their looks. "_" stands for a space within a mark. */
-export function markedWords(text: string): { look: Look; text: string }[] {
+/** Splits "**three_apps** for ((2500))" into words with their formats. "_" stands for a space within a mark. */
+export function markedWords(text: string): { format: TextFormat; text: string }[] {
   return text.split(' ').map((word) => {
-    const look = looks.find(([mark]) => word.includes(mark))?.[1] ?? 'plain';
-    const plain = looks
+    const format = formats.find(([mark]) => word.includes(mark))?.[1] ?? 'plain';
+    const plain = formats
       .reduce((rest, [mark]) => rest.replaceAll(mark, ''), word)
       .replaceAll('_', ' ');
-    return { look, text: Number(plain) > 0 ? formatNumber(Number(plain)) : plain };
+    return { format, text: Number(plain) > 0 ? formatNumber(Number(plain)) : plain };
   });
 }
 
 const MarkedWords = ({ text }: { text: string }) => (
   <View style={styles.words}>
-    {markedWords(text).map(({ look, text: word }, index) => (
+    {markedWords(text).map(({ format, text: word }, index) => (
       <View
         // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat
         key={index}
-        style={look === 'bubble' && [styles.chip, { backgroundColor: Colors.getGold() }]}
+        style={format === 'bubble' && [styles.chip, { backgroundColor: Colors.getGold() }]}
       >
         <Text
-          style={[styles.text, styles[look], look === 'highlighted' && { color: Theme.gold(true) }]}
+          style={[
+            styles.text,
+            styles[format],
+            format === 'highlighted' && { color: Theme.gold(true) },
+          ]}
         >
           {word}
         </Text>

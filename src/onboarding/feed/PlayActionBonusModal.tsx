@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   text: { marginBottom: 10, fontSize: 16, lineHeight: 22, textAlign: 'center' },
   bold: { fontSize: 16, fontWeight: 'bold' },
   button: { width: Dimensions.SCREEN_WIDTH - 80 },
-  link: { marginTop: 10, color: Colors.deep(Colors.blue), fontSize: 12 },
+  link: { marginTop: 10, color: Colors.darkened(Colors.blue), fontSize: 12 },
 });

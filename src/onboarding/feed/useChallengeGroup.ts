@@ -40,9 +40,10 @@ export function useChallengeGroup(params: Params) {
   );
   // The tile around this component has loaded the group of the day already.
   const store = useStore<AppState>();
-  const [held] = useState(() => getActivityGroupData(store.getState()));
-  const isOfDay = !params.group_name && !Lib.Member.isOnboarding() && challengesOf(held).length > 0;
-  return { group: group ?? (isOfDay ? held : undefined), hasFailed };
+  const [stored] = useState(() => getActivityGroupData(store.getState()));
+  const isOfDay =
+    !params.group_name && !Lib.Member.isOnboarding() && challengesOf(stored).length > 0;
+  return { group: group ?? (isOfDay ? stored : undefined), hasFailed };
 }
 
 /** Sorts by weight, the highest first. A missing weight counts as the highest, and later entries go first. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Lib } from '../../lib/Lib';
 import type { Challenge } from '../../lib/records/offerRecords';
-import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { wait } from '../../lib/time/wait';
@@ -19,7 +19,7 @@ const loadingTime = 2000;
 export function useGoalQuestion(challenges?: readonly Challenge[]) {
   const latest = useRef(challenges);
   latest.current = challenges;
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   const ask = async (delay: number) => {
     if (!Lib.Member.isOnboarding()) return;
@@ -35,7 +35,7 @@ export function useGoalQuestion(challenges?: readonly Challenge[]) {
       );
       // The group may have been completed and replaced meanwhile.
       const isPaid = latest.current && (!goal || goal.completed_at);
-      if (isPaid || !isShown.current) return;
+      if (isPaid || !isMounted.current) return;
       const hasPassed = TimeHelper.hasPassed(check_at);
       Lib.Modals.component(<PlayActionBonusModal pab={pab} hasPassed={hasPassed} />);
     });

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
 
 interface Props {
-  /** While false, the children are invisible and can't be pressed, but keep their place. */
+  /** While false, the children are invisible and can't be pressed, but still take up their space. */
   isShown?: boolean;
   children: ReactNode;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
 import { noResponseText } from '../../lib/server/response';
 import { withTimeout } from '../../lib/time/withTimeout';
 import { AwesomeButton } from '../../ui/AwesomeButton';
@@ -24,13 +24,13 @@ const timeout = 10_000;
 /** Confirms that the member keeps their points instead of ordering the first gift card. */
 export function OnboardingSkipPrize({ fromMenu }: Props) {
   const [isSending, setSending] = useState(false);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   useLeaveIfDone(fromMenu);
 
   const confirm = async () => {
     setSending(true);
     const outcome = await withTimeout(skipFirstReward(), timeout);
-    if (!isShown.current) return;
+    if (!isMounted.current) return;
     setSending(false);
     if (!outcome?.member) {
       Lib.Modals.alert(outcome?.reason || noResponseText, 'Error');

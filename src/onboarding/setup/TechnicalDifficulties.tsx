@@ -27,7 +27,7 @@ interface Props {
 }
 
 const loaderTime = 8_000;
-const secondLook = 200;
+const recheckDelay = 200;
 const retryTime = 10_000;
 
 /** Tells the member about an outage, and opens the app as soon as the servers respond. */
@@ -129,7 +129,7 @@ function useReopenApp(isOpen: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     if (!Lib.Member.anonymous()) return;
-    const timer = setTimeout(leave, secondLook);
+    const timer = setTimeout(leave, recheckDelay);
     return () => clearTimeout(timer);
   }, []);
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
 import { RoomHeader } from '../../ui/RoomHeader';
@@ -29,7 +29,7 @@ function SurveyChoice({ message }: Props) {
           <Lib.TakeSurveyTile max />
         </>
       ) : (
-        <NoRows
+        <ListStatus
           list={partners}
           what="The list of surveys"
           textColor={color}

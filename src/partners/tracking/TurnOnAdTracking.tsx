@@ -6,7 +6,7 @@ import { Theme } from '../../account/Theme';
 import type { RouteName } from '../../app/navigation/RouteRegistry';
 import { Lib } from '../../lib/Lib';
 import { PermissionsHelper } from '../../lib/phone/PermissionsHelper';
-import { useIsShown } from '../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import type { MessageRecord } from '../../messaging/MessageModel';
 import { Dimensions } from '../../ui/Dimensions';
@@ -31,7 +31,7 @@ interface Props {
  * closes.
  */
 export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30, route }: Props) {
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   // If the id is already on, the screen stays open, so that the instructions can be read.
   const hasContinued = useRef(!message && Boolean(Lib.AdTracking.adId()));
   useTrigger(
@@ -46,9 +46,9 @@ export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30
   );
   useEffect(() => {
     Lib.AdTracking.refresh().then(() => {
-      if (!Lib.AdTracking.adId()) askForTracking(() => isShown.current);
+      if (!Lib.AdTracking.adId()) askForTracking(() => isMounted.current);
     });
-  }, [isShown]);
+  }, [isMounted]);
 
   // Messages have a white background.
   const color = message ? Colors.gray : Theme.text();

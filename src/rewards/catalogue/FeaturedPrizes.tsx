@@ -9,7 +9,7 @@ import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
 import { Image } from '../../ui/Image';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
 import { onPage } from '../../ui/onPage';
 import { Text } from '../../ui/Text';
@@ -62,7 +62,7 @@ export function FeaturedPrizes({
     // In a feed, an empty or failed list takes no space.
     if (!navigation && (data || hasFailed)) return null;
     return (
-      <NoRows
+      <ListStatus
         list={list}
         what="The list of prizes"
         empty={<Empty icon="pika|medal" message="No prizes to show right now." />}

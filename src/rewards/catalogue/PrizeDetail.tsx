@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
-import { counted } from '../../lib/records/counted';
 import { isRecord } from '../../lib/records/isRecord';
+import { pluralize } from '../../lib/records/pluralize';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { decodeHtml } from '../../ui/decodeHtml';
@@ -71,7 +71,7 @@ function Explanation({ prize }: { prize: PrizeRecord }) {
   const days = daysTo(prize);
   const time = (
     <Text key="time" style={styles.time}>
-      in a {counted(days, 'day')}!
+      in a {pluralize(days, 'day')}!
     </Text>
   );
   const delivery = kindOf(prize) === 'Giftcard' ? '7-14' : '30';

@@ -7,7 +7,7 @@ import { useServerData } from '../../lib/server/useServerData';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import { Card } from '../catalogue/Card';
@@ -76,7 +76,7 @@ export function DailyGiveaway() {
           />
         </>
       ) : (
-        <NoRows list={list} empty={<NoDrawing />} what="The prize" />
+        <ListStatus list={list} empty={<NoDrawing />} what="The prize" />
       )}
       <Card style={styles.card}>
         {rows.map(([icon, title, text]) => (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Dimensions } from '../../ui/Dimensions';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { onPage } from '../../ui/onPage';
 import { Skeleton } from '../../ui/Skeleton';
 import { Unavailable } from '../../ui/Unavailable';
@@ -14,7 +14,7 @@ export function FeaturedPrize() {
   const specials = useSpecials();
   if (!specials.data?.length) {
     return (
-      <NoRows
+      <ListStatus
         list={specials}
         what="The prize"
         empty={<NoDrawing />}

@@ -13,7 +13,7 @@ import { Button } from '../../ui/Button';
 import { Countdown } from '../../ui/Countdown';
 import { Dimensions } from '../../ui/Dimensions';
 import { Image } from '../../ui/Image';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Page } from '../../ui/Page';
 import { Text } from '../../ui/Text';
 import type { ContestOccurrence } from '../Contests';
@@ -47,7 +47,7 @@ export function HourlyPrize({ source = '' }: { source?: string }) {
       {drawing ? (
         <Drawing drawing={drawing} />
       ) : (
-        <NoRows list={list} empty={<NoDrawing />} what="The prize" />
+        <ListStatus list={list} empty={<NoDrawing />} what="The prize" />
       )}
     </Page>
   );

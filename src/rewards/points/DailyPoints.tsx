@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
 import { Empty } from '../../ui/Empty';
 import { GrowingRows } from '../../ui/GrowingRows';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { DailyPointsRow } from './DailyPointsRow';
 import { RowsSkeleton } from './RowsSkeleton';
 import { useDailyPoints } from './useDailyPoints';
@@ -13,7 +13,7 @@ export function DailyPoints() {
   const days = Object.entries(list.data ?? {}).filter(([day]) => day.includes('-'));
   if (!days.length) {
     return (
-      <NoRows
+      <ListStatus
         list={list}
         skeleton={<RowsSkeleton />}
         what="The list of your points"

@@ -211,7 +211,7 @@ test.each([
   expect(servers.received(orders)[0]?.params.redemption).toMatchObject(whole);
 });
 
-test('gear is sent to the address that a code has opened', async () => {
+test('gear is sent to the address that the server reveals after a code', async () => {
   const prize = { id: 9, name: 'Cap', prize_type: 'Gear', points: 100 } as const;
   await openFlow({ prize, person: { status: 'unauthorized' } });
   expect(heading()).toBe('Tell us a bit about yourself!');

@@ -4,7 +4,7 @@ import { Colors } from '../../account/Colors';
 import { FormScreen } from '../../account/FormScreen';
 import { Lib } from '../../lib/Lib';
 import type { PersonalData } from '../../lib/records/memberRecords';
-import { useRedraw } from '../../lib/rendering/useRedraw';
+import { useRerender } from '../../lib/rendering/useRerender';
 import { noResponseText } from '../../lib/server/response';
 import { Button } from '../../ui/Button';
 import { HTMLView } from '../../ui/HTMLView';
@@ -34,10 +34,10 @@ export function RedemptionForm({ isIncomplete = false }: Props) {
 }
 
 function DeliveryForm({ order, isIncomplete }: { order: RedemptionDraft; isIncomplete: boolean }) {
-  const redraw = useRedraw();
+  const rerender = useRerender();
   const change = (fields: Partial<RedemptionDraft>) => {
     Object.assign(order, fields);
-    redraw();
+    rerender();
   };
   usePriceOfToday(order);
   const account = useMadeUpAccount();

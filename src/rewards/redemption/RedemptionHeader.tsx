@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
   texts: { flex: 4, alignItems: 'flex-start', marginRight: 10 },
   caption: { fontSize: 12, fontWeight: 'bold' },
   line: { height: 1, marginVertical: 5, backgroundColor: Colors.offWhite },
-  discount: { marginTop: 7, color: Colors.deep(Colors.green) },
+  discount: { marginTop: 7, color: Colors.darkened(Colors.green) },
   picture: { width: 70, height: 70 },
 });

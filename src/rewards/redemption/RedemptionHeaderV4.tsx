@@ -49,7 +49,7 @@ export function RedemptionHeaderV4({ prize, isFixed, redemption = {}, containerS
       </View>
       {prize && (
         <Text
-          style={[styles.change, isFixed && styles.resting]}
+          style={[styles.change, isFixed && styles.disabled]}
           onPress={isFixed ? undefined : () => changePrize(prize)}
         >
           CHANGE
@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textDecorationLine: 'underline',
   },
-  resting: { opacity: 0.4 },
+  disabled: { opacity: 0.4 },
 });

@@ -53,7 +53,7 @@ export function RedemptionReview2({ order, isSending, onSend }: Props) {
         onPress={isIncomplete ? askForAddress : onSend}
       />
       <Text
-        style={[styles.home, { color: Theme.text() }, isSending && styles.resting]}
+        style={[styles.home, { color: Theme.text() }, isSending && styles.disabled]}
         onPress={isSending ? undefined : () => Lib.Router.goHome()}
       >
         Nah, Keep My Points And Take Me Home
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     textDecorationLine: 'underline',
   },
-  resting: { opacity: 0.4 },
+  disabled: { opacity: 0.4 },
   address: { marginBottom: 20 },
   heading: { marginBottom: 8, fontSize: 18, fontWeight: 'bold' },
   lines: {

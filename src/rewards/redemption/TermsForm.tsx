@@ -4,7 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { CheckBox } from '../../ui/CheckBox';
-import { NoRows } from '../../ui/List';
+import { ListStatus } from '../../ui/List';
 import { Text } from '../../ui/Text';
 import type { TermsOfUseRecord } from '../TermsOfUse';
 import { useTerms } from '../useTerms';
@@ -47,7 +47,7 @@ export function TermsForm({ color, boxStyle, linkStyle, renderButton, onAgreed }
   if (!terms) {
     return (
       <View style={[styles.box, boxStyle, styles.loading]}>
-        <NoRows
+        <ListStatus
           list={list}
           what="The text"
           textColor={Colors.gray6}

@@ -55,7 +55,7 @@ function countOnScreen(tiles: Props['tiles'], source: string) {
 /** If a tile breaks, a card with an error message replaces it. */
 const TileBoundary = ({ children }: PropsWithChildren) => (
   <Boundary
-    instead={(retry) => (
+    fallback={(retry) => (
       <CardTile>
         <DidNotLoad what="This" textColor={Colors.gray6} onRetry={retry} />
       </CardTile>

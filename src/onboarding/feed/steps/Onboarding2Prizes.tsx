@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
 import { Lib } from '../../../lib/Lib';
-import { useIsShown } from '../../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../../lib/rendering/useIsMounted';
 import { useServerData } from '../../../lib/server/useServerData';
 import { prizeOrder } from '../../../rewards/catalogue/popularPrizes';
 import { kindOf } from '../../../rewards/kindOf';
@@ -32,7 +32,7 @@ export function Onboarding2Prizes() {
   } = useServerData(['first gear choice'], loadGear, { refreshOn: ['App.resume'] });
   const [picked, setPicked] = useState<PrizeRecord>();
   const pressed = useRef<PrizeRecord>(undefined);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   useEffect(
     () => Lib.Event.track(`prize_collection_${Lib.Prize.onboarding_collection_name()}`),
     [],
@@ -42,7 +42,7 @@ export function Onboarding2Prizes() {
     pressed.current = prize;
     // Lists may not include the sizes.
     const whole = prize.sizes ? prize : ((await Lib.Prize.get(prize.id)) ?? prize);
-    if (pressed.current !== prize || !isShown.current) return;
+    if (pressed.current !== prize || !isMounted.current) return;
     const [size, ...others] = whole.sizes ?? [];
     if (others.length) setPicked(whole);
     else choose(whole, size);

@@ -38,7 +38,7 @@ export function StepFeedFooter() {
         onPress={() => Lib.Router.goto('support')}
         style={({ pressed }) => [styles.support, pressed && styles.pressed]}
       >
-        <Ion name="ios-chatbubbles" size={50} color={Colors.deep(Colors.purple, 3)} />
+        <Ion name="ios-chatbubbles" size={50} color={Colors.darkened(Colors.purple, 3)} />
         <View>
           <Text style={styles.supportTitle}>Support</Text>
           <Text style={styles.supportText}>Help, questions or feedback?</Text>
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.lightGray,
   },
   pressed: { backgroundColor: Colors.offWhite2 },
-  supportTitle: { color: Colors.deep(Colors.purple), fontSize: 20, fontWeight: 'bold' },
+  supportTitle: { color: Colors.darkened(Colors.purple), fontSize: 20, fontWeight: 'bold' },
   supportText: { color: Colors.gray6 },
   developer: { flex: 1, marginTop: 0 },
   skip: { padding: 20, fontSize: 14, textAlign: 'center' },

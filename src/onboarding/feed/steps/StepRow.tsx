@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   number: { color: Colors.gray6, fontSize: 18, fontWeight: 'bold' },
   currentNumber: { color: 'white' },
   texts: { flex: 1 },
-  title: { color: Colors.deep(Colors.blue), fontSize: 18, fontWeight: 'bold' },
+  title: { color: Colors.darkened(Colors.blue), fontSize: 18, fontWeight: 'bold' },
   description: { marginTop: 2, color: Colors.gray6, lineHeight: 19 },
   image: { width: 60, height: 50 },
 });

@@ -5,8 +5,8 @@ import { FormScreen } from '../../../account/FormScreen';
 import { Lib } from '../../../lib/Lib';
 import { Button } from '../../../ui/Button';
 import { Text } from '../../../ui/Text';
+import { joinClub } from './nextQuestion';
 import { type QuestionProps, useQuestion } from './useQuestion';
-import { joinClub } from './whatIsLeft';
 
 /** In editions for one kind of game, asks whether the member wants a gift card first or the games. */
 export function DGOnboardingFork(props: QuestionProps) {

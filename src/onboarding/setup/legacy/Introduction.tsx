@@ -63,7 +63,7 @@ export function Introduction() {
 function FirstGoal() {
   const { Orbexa, Prize, Program, Router } = Lib;
   const hasInstalled = Orbexa.Network.hasInstalledFirstApp();
-  const [first, second] = Program.colors().map((color) => Colors.deep(color));
+  const [first, second] = Program.colors().map((color) => Colors.darkened(color));
   const prize = Prize.chosen();
   const picture = Prize.image();
   return (

@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
 import { Lib } from '../../../lib/Lib';
-import { useIsShown } from '../../../lib/rendering/useIsShown';
+import { useIsMounted } from '../../../lib/rendering/useIsMounted';
 import { Trigger } from '../../../lib/Trigger';
 import { withTimeout } from '../../../lib/time/withTimeout';
 import { LoaderInit } from '../LoaderInit';
 import { AgeGenderForm } from './AgeGenderForm';
 import { DGOnboardingFork } from './DGOnboardingFork';
-import { enterHome, type Question, questionLeft } from './whatIsLeft';
+import { enterHome, nextQuestion, type Question } from './nextQuestion';
 
 const timeout = 5000;
 
 /** The older onboarding: asks the questions that are still open, then opens the member's home. */
 export function Onboarding() {
   const [question, setQuestion] = useState<Question>();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   const onboard = () => {
-    const left = questionLeft();
+    const left = nextQuestion();
     setQuestion(left);
     if (!left) enterHome();
   };
@@ -25,7 +25,7 @@ export function Onboarding() {
     Lib.Event.track('launching_onboarding');
     const profile = new Promise((resolve) => Trigger.once('Target.loaded', 'Onboarding', resolve));
     withTimeout(Promise.all([Lib.Feature.checkIOSLive(), profile]), timeout).then(() => {
-      if (isShown.current) onboard();
+      if (isMounted.current) onboard();
     });
   }, []);
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
-import { counted } from '../../../lib/records/counted';
+import { pluralize } from '../../../lib/records/pluralize';
 import { FontAwesome } from '../../../ui/icons/FontAwesome';
 import type { AnswerInputProps } from './answerInput';
 
@@ -23,7 +23,7 @@ export function Stars({ options, onChange }: AnswerInputProps) {
           key={number}
           role="radio"
           aria-checked={number === count}
-          aria-label={counted(number, 'star')}
+          aria-label={pluralize(number, 'star')}
           onPress={() => choose(number)}
           style={styles.star}
         >

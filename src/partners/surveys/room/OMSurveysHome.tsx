@@ -5,7 +5,7 @@ import { Theme } from '../../../account/Theme';
 import { handles } from '../../../lib/handles';
 import { useServerData } from '../../../lib/server/useServerData';
 import { Empty } from '../../../ui/Empty';
-import { NoRows } from '../../../ui/List';
+import { ListStatus } from '../../../ui/List';
 import { Page } from '../../../ui/Page';
 import { Text } from '../../../ui/Text';
 import { type PlayerSurveyRecord, SurveysService } from '../SurveysService';
@@ -53,7 +53,7 @@ export function OMSurveysHome() {
           ))}
         </View>
       ) : (
-        <NoRows
+        <ListStatus
           list={list}
           skeleton={<SurveyButtonsSkeleton />}
           empty={<Empty icon="ion|chatbubbles" message={noSurveysText} />}

@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   },
   count: { marginTop: 2, marginBottom: 8, color: Colors.gray6, fontSize: 12 },
   completed: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10, padding: 12 },
-  done: { color: Colors.deep(Colors.gold), fontSize: 15, fontWeight: 'bold' },
+  done: { color: Colors.darkened(Colors.gold), fontSize: 15, fontWeight: 'bold' },
   // Keeps the buttons of neighbouring cards aligned.
   atBottom: { marginTop: 'auto' },
   button: { width: width - 20, height: 40 },

@@ -7,7 +7,7 @@ import { chooseFirstCard } from '../../feed/steps/chooseFirstCard';
 export type Question = 'age and gender' | 'club';
 
 /** Returns the next open question for the member, if there is any. */
-export function questionLeft(): Question | undefined {
+export function nextQuestion(): Question | undefined {
   const { Member, Program, Targeting } = Lib;
   const { birthday, gender, birth_year } = Member.current;
   const isAdvertised = Targeting.data?.attribution?.media_source === 'Facebook Ads';
@@ -17,7 +17,7 @@ export function questionLeft(): Question | undefined {
   if (!slug || !DifferenceGame.isDifferenceGame(slug) || DifferenceGame.hasFiredAnyJoinEvent()) {
     return undefined;
   }
-  if (wasThereBefore('2015-01-30')) joinClub(slug);
+  if (joinedBefore('2015-01-30')) joinClub(slug);
   else if (!DifferenceGame.hasFiredAnySkipEvent()) return 'club';
   return undefined;
 }
@@ -39,7 +39,7 @@ export function enterHome() {
 /** Returns the member's older home feed, or undefined for members who have the tabs. */
 function feedOfMember(): string | undefined {
   const { Feature, Member } = Lib;
-  if (Member.age() > 7 && wasThereBefore('2018-03-15')) return undefined;
+  if (Member.age() > 7 && joinedBefore('2018-03-15')) return undefined;
   if (Feature.iosPrerelease()) return 'home_feed0';
   if (Member.isDeveloper()) return 'home_feed7';
   const variant = ABTest.run('onboarding', [{ weight: 1, value: 'home2/home_feed6' }]);
@@ -51,7 +51,7 @@ function feedOfMember(): string | undefined {
   return undefined;
 }
 
-const wasThereBefore = (day: string) => {
+const joinedBefore = (day: string) => {
   const { player_created_at } = Lib.Member.current;
   return player_created_at !== undefined && player_created_at < day;
 };
