@@ -76,31 +76,45 @@ export function ActivityGroupsTile() {
 /** Height of the tile with three activities, which most groups have. */
 const heightOfThree = 527;
 
-/** Texts of the tile. `clock` is undefined while the countdown is running. */
-export function groupTexts(group: ChallengeGroup) {
-  const points = formatNumber(toPoints(group.total_group_points));
-  const reward = ` ${points} bonus points!`;
-  const texts = isGranted(group)
-    ? {
-        title: "Well done, you've earned it!",
-        line: 'You completed each activity before time ran out and have earned yourself',
-        reward,
-        clock: `+${points}`,
-      }
-    : isOver(group)
-      ? {
-          title: "Time's up!",
-          line: "You didn't finish each activity before time ran out but that's ok, we'll have another opportunity for you to earn bonus points here shortly.",
-          clock: '00:00',
-        }
-      : {
-          title: 'Get your next reward faster!',
-          line: 'Complete each activity below before time runs out to earn',
-          reward,
-          clock: group.expires_at ? undefined : '00:00',
-        };
+interface GroupTexts {
+  title: string;
+  line: string;
+  reward?: string;
+  /** Undefined while the countdown is running. */
+  clock?: string;
+}
+
+/** Returns the texts of the tile. A message from the server replaces the usual line. */
+export function groupTexts(group: ChallengeGroup): GroupTexts {
+  const texts = usualTexts(group);
   const { player_message } = group;
   return player_message ? { ...texts, line: player_message, reward: undefined } : texts;
+}
+
+function usualTexts(group: ChallengeGroup): GroupTexts {
+  const points = formatNumber(toPoints(group.total_group_points));
+  const reward = ` ${points} bonus points!`;
+  if (isGranted(group)) {
+    return {
+      title: "Well done, you've earned it!",
+      line: 'You completed each activity before time ran out and have earned yourself',
+      reward,
+      clock: `+${points}`,
+    };
+  }
+  if (isOver(group)) {
+    return {
+      title: "Time's up!",
+      line: "You didn't finish each activity before time ran out but that's ok, we'll have another opportunity for you to earn bonus points here shortly.",
+      clock: '00:00',
+    };
+  }
+  return {
+    title: 'Get your next reward faster!',
+    line: 'Complete each activity below before time runs out to earn',
+    reward,
+    clock: group.expires_at ? undefined : '00:00',
+  };
 }
 
 const isGranted = ({ reward_status }: ChallengeGroup) => reward_status === 'granted';

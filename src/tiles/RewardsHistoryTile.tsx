@@ -19,22 +19,18 @@ export function RewardsHistoryTile() {
   const list = useOrders();
   // Until the server has granted access, an empty list may mean that the orders are hidden.
   const orders = isOpen ? list.data : undefined;
-  return (
-    <PlainTile
-      icon="gift"
-      title="Past Rewards"
-      subtitle={
-        isOpen === false
-          ? 'Reverify your account to view your past rewards.'
-          : orders
-            ? praise(Math.max(orders.length, Lib.Member.current.redemption_count ?? 0))
-            : ' '
-      }
-      testID="RewardsHistoryTileView"
-    >
-      {isOpen === false ? (
+  const tile = { icon: 'gift', title: 'Past Rewards', testID: 'RewardsHistoryTileView' } as const;
+  if (isOpen === false) {
+    return (
+      <PlainTile {...tile} subtitle="Reverify your account to view your past rewards.">
         <AwesomeButton text="View My Past Rewards" onPress={verifyAccount} />
-      ) : orders ? (
+      </PlainTile>
+    );
+  }
+  const count = Math.max(orders?.length ?? 0, Lib.Member.current.redemption_count ?? 0);
+  return (
+    <PlainTile {...tile} subtitle={orders ? praise(count) : ' '}>
+      {orders ? (
         <ScrollView nestedScrollEnabled style={styles.list}>
           {orders.map((order) => (
             <Row key={order.id} item={order} renderItem={renderOrder} />

@@ -3,7 +3,7 @@ import { Colors } from '../account/Colors';
 import { Theme } from '../account/Theme';
 import { Lib } from '../lib/Lib';
 import { useStandings } from '../sports/leagueData';
-import type { StandingsRow } from '../sports/records';
+import type { StandingsRecord, StandingsRow } from '../sports/records';
 import { useMemberTeam } from '../sports/useMemberTeam';
 import { winLossRecord } from '../sports/winLossRecord';
 import { AwesomeButton } from '../ui/AwesomeButton';
@@ -20,40 +20,14 @@ import { NumberBadge } from './NumberBadge';
 export function TeamStandingsTile() {
   const { slug, icon } = useMemberTeam();
   const { data: standings, hasFailed, refresh, isRefreshing } = useStandings(slug);
-  const division = standings?.conferences?.[0]?.divisions?.[0];
+  const renderContent = () => {
+    if (standings) return <TeamStandings standings={standings} icon={icon} />;
+    if (hasFailed && !isRefreshing) return <DidNotLoad what="The standings" onRetry={refresh} />;
+    return <TeamStandingsTileSkeleton />;
+  };
   return (
     <PlainTile style={styles.tile} testID="TeamStandingsTileView">
-      {standings ? (
-        <>
-          {icon !== '' && <Image source={{ uri: icon }} resizeMode="contain" style={styles.icon} />}
-          <Text role="heading" style={[styles.title, { color: Theme.text() }, Theme.textShadow()]}>
-            Team Standings
-          </Text>
-          {(division?.name || standings.season_label) && (
-            <View style={[styles.band, { backgroundColor: Colors.getGold() }]}>
-              <Text style={styles.division}>{division?.name}</Text>
-              <Text style={styles.season}>{standings.season_label}</Text>
-            </View>
-          )}
-          <FlatList
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            data={division?.teams ?? []}
-            renderItem={({ item }) => (
-              <Row item={item} renderItem={(team) => <TeamStandingsCard team={team} />} />
-            )}
-            ListEmptyComponent={
-              <Text style={[styles.nothing, { color: Theme.text('sub') }]}>Not Available</Text>
-            }
-            style={styles.strip}
-            contentContainerStyle={styles.cards}
-          />
-        </>
-      ) : hasFailed && !isRefreshing ? (
-        <DidNotLoad what="The standings" onRetry={refresh} />
-      ) : (
-        <TeamStandingsTileSkeleton />
-      )}
+      {renderContent()}
       <AwesomeButton
         text="See Full Standings"
         style={{ width: Dimensions.SCREEN_WIDTH - 80 }}
@@ -65,7 +39,38 @@ export function TeamStandingsTile() {
   );
 }
 
-function TeamStandingsCard({ team: row }: { team: StandingsRow }) {
+function TeamStandings({ standings, icon }: { standings: StandingsRecord; icon: string }) {
+  const division = standings.conferences?.[0]?.divisions?.[0];
+  return (
+    <>
+      {icon !== '' && <Image source={{ uri: icon }} resizeMode="contain" style={styles.icon} />}
+      <Text role="heading" style={[styles.title, { color: Theme.text() }, Theme.textShadow()]}>
+        Team Standings
+      </Text>
+      {(division?.name || standings.season_label) && (
+        <View style={[styles.band, { backgroundColor: Colors.getGold() }]}>
+          <Text style={styles.division}>{division?.name}</Text>
+          <Text style={styles.season}>{standings.season_label}</Text>
+        </View>
+      )}
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        data={division?.teams ?? []}
+        renderItem={({ item }) => (
+          <Row item={item} renderItem={(row) => <TeamStandingsCard row={row} />} />
+        )}
+        ListEmptyComponent={
+          <Text style={[styles.nothing, { color: Theme.text('sub') }]}>Not Available</Text>
+        }
+        style={styles.strip}
+        contentContainerStyle={styles.cards}
+      />
+    </>
+  );
+}
+
+function TeamStandingsCard({ row }: { row: StandingsRow }) {
   const { division_rank, sports_team: team } = row;
   const [main, second] = Lib.Program.baseColors(team?.colors);
   const open = () => {

@@ -61,6 +61,27 @@ export function ActivityDetailsModal({ installedApp, activity }: Props) {
     Lib.Zendesk.startChat('activity_details_modal');
   };
 
+  const renderButtons = () => {
+    switch (completion) {
+      case 'asked':
+      case 'reporting':
+        return <YesOrNo isBusy={completion === 'reporting'} onYes={reportGoal} onNo={decline} />;
+      case 'refused':
+        return (
+          <AwesomeButton
+            text="Contact Customer Support"
+            theme="blue"
+            style={styles.button}
+            onPress={askSupport}
+          />
+        );
+      case 'reported':
+        return <AwesomeButton text="Close" style={styles.button} onPress={close} />;
+      default:
+        return <AwesomeButton text="Play Now" style={styles.button} onPress={play} />;
+    }
+  };
+
   const isAsking = completion === 'asked' || completion === 'reporting';
   return (
     <ModalCard
@@ -82,20 +103,7 @@ export function ActivityDetailsModal({ installedApp, activity }: Props) {
       {!completion && <ActivityProgress activity={activity} app={installedApp} />}
       {/* After an answer, another button takes the place of the pressed one. */}
       <SettlingView key={String(isAsking)} style={styles.buttons}>
-        {isAsking ? (
-          <YesOrNo isBusy={completion === 'reporting'} onYes={reportGoal} onNo={decline} />
-        ) : completion === 'refused' ? (
-          <AwesomeButton
-            text="Contact Customer Support"
-            theme="blue"
-            style={styles.button}
-            onPress={askSupport}
-          />
-        ) : completion === 'reported' ? (
-          <AwesomeButton text="Close" style={styles.button} onPress={close} />
-        ) : (
-          <AwesomeButton text="Play Now" style={styles.button} onPress={play} />
-        )}
+        {renderButtons()}
       </SettlingView>
       {Lib.Member.isDeveloper() && completion !== 'refused' && (
         <DevActivityDetails activity={activity} complete={reportGoal} />

@@ -60,21 +60,22 @@ export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = 
   if (!Lib.AdTracking.adId()) return <AdIdPage />;
   const offers = data?.result ?? [];
   const isCapped = data?.fill_status === 'daily_ongoing_usage_capped';
+  const renderContent = () => {
+    if (!data && hasFailed && !isRefreshing) {
+      return <DidNotLoad what="The list of apps" onRetry={refresh} />;
+    }
+    if (!data) return <MoreAppsSkeleton />;
+    if (offers.length && !isCapped) return <Offers offers={offers} />;
+    return !noFooter && <Footer isCapped={isCapped} />;
+  };
+
   return (
     <Page onRefresh={refresh} isRefreshing={isRefreshing} testID="MoreApps">
       <Text role="heading" style={[styles.title, { color: Theme.text() }, Theme.textShadow()]}>
         Play More, Earn More Points
       </Text>
       <Text style={[styles.limit, { color: Theme.text('sub') }]}>LIMIT 5 INSTALLS PER DAY</Text>
-      {!data && hasFailed && !isRefreshing ? (
-        <DidNotLoad what="The list of apps" onRetry={refresh} />
-      ) : !data ? (
-        <MoreAppsSkeleton />
-      ) : offers.length && !isCapped ? (
-        <Offers offers={offers} />
-      ) : (
-        !noFooter && <Footer isCapped={isCapped} />
-      )}
+      {renderContent()}
       {Lib.Member.isDeveloper() && (
         <Text style={[styles.dev, { color: Theme.text('sub') }]} onPress={() => installAll(offers)}>
           [DEV]: Install All Offers

@@ -18,6 +18,31 @@ export function OnboardingPrizeTile() {
   const hint = hasTakenSteps
     ? 'Earn 45k points to redeem'
     : percent >= 100 && 'Finish all steps to redeem';
+  const renderContent = () => {
+    if (!isEarned) {
+      return (
+        <>
+          <View style={styles.progress}>
+            <ProgressBar percent={percent} style={styles.bar} />
+            <Text style={styles.goal}>45k</Text>
+          </View>
+          {hint && <Text style={styles.hint}>{hint}</Text>}
+        </>
+      );
+    }
+    if (toPoints(Member.current.redemption_count) > 0) {
+      return <AwesomeButton disabled text="Redeemed" textShadow={false} style={styles.button} />;
+    }
+    return (
+      <AwesomeButton
+        theme="gold"
+        text="Redeem Now!"
+        style={styles.button}
+        onPress={() => Router.goto('onboarding_completion')}
+      />
+    );
+  };
+
   return (
     <CardTile
       icon={<FirstRewardPicture width={pictureWidth} />}
@@ -26,24 +51,7 @@ export function OnboardingPrizeTile() {
       subtitle={`Earn this reward by ${firstRewardDate()}!`}
       testID="OnboardingPrizeTileView"
     >
-      {isEarned && toPoints(Member.current.redemption_count) > 0 ? (
-        <AwesomeButton disabled text="Redeemed" textShadow={false} style={styles.button} />
-      ) : isEarned ? (
-        <AwesomeButton
-          theme="gold"
-          text="Redeem Now!"
-          style={styles.button}
-          onPress={() => Router.goto('onboarding_completion')}
-        />
-      ) : (
-        <>
-          <View style={styles.progress}>
-            <ProgressBar percent={percent} style={styles.bar} />
-            <Text style={styles.goal}>45k</Text>
-          </View>
-          {hint && <Text style={styles.hint}>{hint}</Text>}
-        </>
-      )}
+      {renderContent()}
     </CardTile>
   );
 }

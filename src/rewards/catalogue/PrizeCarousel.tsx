@@ -118,8 +118,7 @@ interface LastSlideProps {
 }
 
 function LastSlide({ prizes, scope, merchant, isSold }: LastSlideProps) {
-  const { Prize, Router } = Lib;
-  const openGear = (mode?: string) => Router.goto('gear', { scope: merchant, mode });
+  const { Prize } = Lib;
   return (
     <View style={styles.slide}>
       <View style={styles.pictures}>
@@ -132,32 +131,43 @@ function LastSlide({ prizes, scope, merchant, isSold }: LastSlideProps) {
           />
         ))}
       </View>
-      {scope === 'giftcards' ? (
-        <Button
-          text="More"
-          lightText="Giftcards"
-          buttonType="green"
-          style={styles.more}
-          onPress={() => Router.goto('gift_cards', { scope: merchant })}
-        />
-      ) : isSold || merchant === 'fanprint' ? (
-        <Button
-          text="More Gear"
-          lightText=" to BUY"
-          buttonType="blue"
-          style={styles.more}
-          onPress={() => openGear('shopping')}
-        />
-      ) : (
-        <Button
-          text="More"
-          lightText="Gear"
-          buttonType="green"
-          style={styles.more}
-          onPress={() => openGear()}
-        />
-      )}
+      <MoreButton scope={scope} merchant={merchant} isSold={isSold} />
     </View>
+  );
+}
+
+function MoreButton({ scope, merchant, isSold }: Omit<LastSlideProps, 'prizes'>) {
+  const { Router } = Lib;
+  if (scope === 'giftcards') {
+    return (
+      <Button
+        text="More"
+        lightText="Giftcards"
+        buttonType="green"
+        style={styles.more}
+        onPress={() => Router.goto('gift_cards', { scope: merchant })}
+      />
+    );
+  }
+  if (isSold || merchant === 'fanprint') {
+    return (
+      <Button
+        text="More Gear"
+        lightText=" to BUY"
+        buttonType="blue"
+        style={styles.more}
+        onPress={() => Router.goto('gear', { scope: merchant, mode: 'shopping' })}
+      />
+    );
+  }
+  return (
+    <Button
+      text="More"
+      lightText="Gear"
+      buttonType="green"
+      style={styles.more}
+      onPress={() => Router.goto('gear', { scope: merchant })}
+    />
   );
 }
 
