@@ -45,7 +45,7 @@ export function ConfirmPhoneNumber2({
   const phone = usePhoneVerification(callbacks);
   const color = textColor ?? Theme.text();
   // A modal is white in every theme.
-  const look = { phone, color, errorColor: isInModal ? Colors.red : undefined };
+  const formProps = { phone, color, errorColor: isInModal ? Colors.red : undefined };
   const title = (text: string) =>
     !formOnly && (
       <Text role="heading" style={[styles.title, { color }]}>
@@ -62,12 +62,12 @@ export function ConfirmPhoneNumber2({
               ? 'Something Went Wrong'
               : 'Enter Your Phone Number',
           )}
-          <PhoneNumberForm {...look} />
+          <PhoneNumberForm {...formProps} />
         </>
       )}
       {phone.form === 'code' && (
         <ConfirmationCodeForm
-          {...look}
+          {...formProps}
           isInModal={isInModal}
           title={title('Enter Code We Texted')}
         />
@@ -75,7 +75,7 @@ export function ConfirmPhoneNumber2({
       {phone.form === 'merge' && (
         <>
           {title('Retrieve Account')}
-          <ConfirmMergeForm {...look} />
+          <ConfirmMergeForm {...formProps} />
         </>
       )}
       {phone.form === 'status' && (

@@ -108,7 +108,7 @@ export function usePhoneVerification({
       phone_number: lenient ? 'must be 10 digits' : 'must be at least 10 digits',
     });
 
-  const follow = (next?: PhoneStatus) => next && setStatus(next);
+  const updateStatus = (next?: PhoneStatus) => next && setStatus(next);
 
   /** Reloads the member's record, which may not know the result of the check yet. */
   const reload = async ({ phone_verification_status }: VerificationResult) => {
@@ -201,7 +201,7 @@ export function usePhoneVerification({
       const succeeded = Boolean(result.success);
       if (succeeded) setIsConfirmed(true);
       else setIsChecking(false);
-      follow(result.phone_verification_status);
+      updateStatus(result.phone_verification_status);
       await reload(result);
       onConfirm?.(succeeded);
     },
@@ -216,7 +216,7 @@ export function usePhoneVerification({
       const { member, meta } = await PhoneNumber.confirmMerge(lastName);
       setIsMerging(false);
       const succeeded = Boolean(meta?.success);
-      follow(meta?.phone_verification_status);
+      updateStatus(meta?.phone_verification_status);
       if (succeeded) setIsConfirmed(true);
       if (member) Lib.Member.set(member);
       if (member || lenient) onConfirmMerge?.(succeeded);

@@ -8,8 +8,8 @@ export const usageTarget = {
   /** The time as minutes and seconds, for example "3:00". Negative times are "0". */
   targetSessionDurationString(seconds = targetSessionDuration()): string {
     if (seconds < 0) return '0';
-    const rest = String(Math.floor(seconds % 60)).padStart(2, '0');
-    return `${Math.floor(seconds / 60)}:${rest}`;
+    const restOfMinute = String(Math.floor(seconds % 60)).padStart(2, '0');
+    return `${Math.floor(seconds / 60)}:${restOfMinute}`;
   },
 
   /** For example "Play for 3:00 minutes". */

@@ -14,14 +14,14 @@ const values = new Map<RandomRewardType, number>();
 export const RandomReward = {
   /** Returns the points of the next reward of this type. */
   currentValue(type: RandomRewardType): number {
-    const value = values.get(type) ?? draw(type);
+    const value = values.get(type) ?? nextValue(type);
     values.set(type, value);
     return value;
   },
 
   /** Draws the points of the next reward. */
   refresh(type: RandomRewardType) {
-    RandomReward.set(type, draw(type));
+    RandomReward.set(type, nextValue(type));
   },
 
   set(type: RandomRewardType, value: number) {
@@ -40,5 +40,5 @@ export const RandomReward = {
   },
 };
 
-const draw = (type: RandomRewardType) =>
+const nextValue = (type: RandomRewardType) =>
   RandomReward.rand(pointValue(`random_reward_avg_${type}`) || usualAverage);

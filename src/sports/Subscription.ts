@@ -32,7 +32,7 @@ export const Subscription = {
     Lib.Event.track('subscribe', { type: key_type, key });
     const subscription = { key_type, key };
     const request = Lib.Remote.post<SubscriptionRecord>('/subscriptions.json', { subscription });
-    return settle(request, (known, body) => [
+    return applyChange(request, (known, body) => [
       ...known.filter((record) => record.key !== key),
       complete({ ...body, ...subscription }),
     ]);
@@ -41,7 +41,7 @@ export const Subscription = {
   /** Returns whether the server accepted it. */
   async unsubscribe(key_type: FollowType, key: string): Promise<boolean> {
     Lib.Event.track('unsubscribe', { type: key_type, key });
-    return settle(stop(key), (known) => known.filter((record) => record.key !== key));
+    return applyChange(unfollow(key), (known) => known.filter((record) => record.key !== key));
   },
 };
 
@@ -59,7 +59,7 @@ async function players(path: string, limit: number) {
   return records?.filter(({ slug }) => slug);
 }
 
-async function stop(key: string): Promise<ServerResponse<object>> {
+async function unfollow(key: string): Promise<ServerResponse<object>> {
   const isWanted = (record: SubscriptionRecord) => record.key === key;
   let id = serverData.getQueryData<SubscriptionRecord[]>(followed)?.find(isWanted)?.id;
   if (!id) {
@@ -79,7 +79,7 @@ const gone: ServerResponse<object> = { body: null, failed: false };
  * Applies an accepted change to the list at once, in case the list can't be loaded again. If the response was
  * lost, only the reloaded list shows whether the server made the change.
  */
-async function settle<Reply extends object>(
+async function applyChange<Reply extends object>(
   request: Promise<ServerResponse<Reply>>,
   change: (known: SubscriptionRecord[], body: Reply | null) => SubscriptionRecord[],
 ): Promise<boolean> {

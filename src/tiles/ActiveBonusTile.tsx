@@ -17,7 +17,7 @@ export function ActiveBonusTile() {
   if (!bonus?.id || bonus.completed_at) return <HomeFeedEmptyTile />;
 
   const { id, event_counter, expires_at, message, points, reward_title } = bonus;
-  const follow = () => {
+  const openMessage = () => {
     if (!message) return;
     Lib.Event.track('message_bonus_cta_pressed');
     Lib.Message.follow(message);
@@ -41,7 +41,7 @@ export function ActiveBonusTile() {
         text={message?.call_to_action || 'Check It Out'}
         points={toPoints(points)}
         style={styles.button}
-        onPress={follow}
+        onPress={openMessage}
       />
       <Text style={styles.disclaimer}>
         * Bonuses are limited by supply, first come first served.

@@ -27,9 +27,9 @@ it.each<[string, ButtonProps, object]>([
     { height: 50, backgroundColor: 'red' },
   ],
   ['its size before its screen', { size: 'small', style: { height: 50 } }, { height: 35 }],
-])('takes its style from %s', (_, props, look) => {
+])('takes its style from %s', (_, props, style) => {
   render(<Button text="Go" {...props} />);
-  expect(body()).toMatchObject(look);
+  expect(body()).toMatchObject(style);
 });
 
 it.each([

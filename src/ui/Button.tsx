@@ -11,7 +11,7 @@ import { Colors } from '../account/Colors';
 import { ButtonBubble } from './ButtonBubble';
 import { ButtonIcon, type ButtonIconSpec } from './ButtonIcon';
 import { FontAwesome } from './icons/FontAwesome';
-import { type ButtonLook, buttonLook, Styles } from './Styles';
+import { type ButtonStyles, buttonStyles, Styles } from './Styles';
 import { Text } from './Text';
 
 export interface ButtonProps {
@@ -94,18 +94,18 @@ export function Button({
   if (state.hidden) return <View />;
 
   const { base, small } = Styles.button;
-  const look = buttonLook(disabled ? disabledForm(buttonType) : buttonType);
+  const typeStyles = buttonStyles(disabled ? disabledForm(buttonType) : buttonType);
   const isSmall = size === 'small';
-  const hasShadow = textShadow && hasLightText(look) && !/base|prize/.test(buttonType);
+  const hasShadow = textShadow && hasLightText(typeStyles) && !/base|prize/.test(buttonType);
   const labelStyle = [
     base.text,
-    look?.text,
+    typeStyles?.text,
     hasShadow && styles.textShadow,
     isSmall && small.text,
     state.selected && selectedTextStyle,
     textStyle,
   ] as StyleProp<TextStyle>;
-  const bubbleLook = {
+  const bubbleProps = {
     style: [isSmall && styles.smallBubble, bubbleStyle],
     textStyle: [isSmall && styles.smallBubbleText, pointsTextStyle],
   };
@@ -120,9 +120,9 @@ export function Button({
       testID={testID}
       style={[
         base.background as ViewStyle,
-        look?.background,
+        typeStyles?.background,
         base.dropShadow,
-        look?.dropShadow,
+        typeStyles?.dropShadow,
         style,
         state.style,
         isSmall && small.background,
@@ -148,9 +148,9 @@ export function Button({
         )}
       </View>
       {points > 0 && (
-        <ButtonBubble points={points} max={max} testID="Incentive Button Points" {...bubbleLook} />
+        <ButtonBubble points={points} max={max} testID="Incentive Button Points" {...bubbleProps} />
       )}
-      {bubble !== '' && <ButtonBubble text={bubble} {...bubbleLook} />}
+      {bubble !== '' && <ButtonBubble text={bubble} {...bubbleProps} />}
     </TouchableOpacity>
   );
 }
@@ -176,7 +176,7 @@ function Answer({ text, isCorrect, style }: AnswerProps) {
 }
 
 /** Only light text gets a shadow, because it would blur dark text. */
-const hasLightText = (look?: ButtonLook) => look?.text?.color === Colors.offWhite;
+const hasLightText = (typeStyles?: ButtonStyles) => typeStyles?.text?.color === Colors.offWhite;
 
 /** Returns for example "disabledBlue" for "blue". Types without such a form look like `base` when disabled. */
 const disabledForm = (type: string) => type && `disabled${type[0]?.toUpperCase()}${type.slice(1)}`;

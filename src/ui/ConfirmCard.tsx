@@ -24,7 +24,7 @@ export function ConfirmCard({
     Lib.Modals.close();
     callback?.();
   };
-  const look = { style: { width: 260 }, textShadow: false };
+  const buttonProps = { style: { width: 260 }, textShadow: false };
 
   return (
     <DialogCard headline={headline} text={text}>
@@ -32,9 +32,9 @@ export function ConfirmCard({
         text={confirmText || 'OK'}
         buttonType={Colors.programButtonType()}
         onPress={answer(confirmCallback)}
-        {...look}
+        {...buttonProps}
       />
-      <Button text={cancelText || 'Cancel'} onPress={answer(cancelCallback)} {...look} />
+      <Button text={cancelText || 'Cancel'} onPress={answer(cancelCallback)} {...buttonProps} />
     </DialogCard>
   );
 }

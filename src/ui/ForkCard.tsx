@@ -26,7 +26,7 @@ export function ForkCard({ headline, text, options, cancelText, cancelCallback }
     Lib.Modals.close();
     callback?.();
   };
-  const look = { style: styles.row, textShadow: false };
+  const buttonProps = { style: styles.row, textShadow: false };
   const red = { color: Colors.red };
   // "Cancel" is red unless one of the options is.
   const isDangerous = options.some(({ isDestructive }) => isDestructive);
@@ -47,14 +47,14 @@ export function ForkCard({ headline, text, options, cancelText, cancelCallback }
             text={title}
             textStyle={isDestructive && red}
             onPress={choose(callback)}
-            {...look}
+            {...buttonProps}
           />
         ))}
         <Button
           text={cancelText || 'Cancel'}
           textStyle={!isDangerous && red}
           onPress={choose(cancelCallback)}
-          {...look}
+          {...buttonProps}
         />
       </ScrollView>
     </DialogCard>

@@ -40,15 +40,15 @@ export function EndMark({ onNear }: { onNear: Listener }) {
       onNear();
       return;
     }
-    const look = () =>
+    const check = () =>
       mark.current?.measureInWindow((_left, top, width) => {
         // The width is 0 while another screen covers this one.
         if (width && top < 2 * Dimensions.SCREEN_HEIGHT) onNear();
       });
-    look();
-    listeners.add(look);
+    check();
+    listeners.add(check);
     return () => {
-      listeners.delete(look);
+      listeners.delete(check);
     };
   });
   return <View ref={mark} collapsable={false} style={styles.mark} />;

@@ -63,14 +63,14 @@ export function SnapScroll({
 }: Props) {
   const scroll = useRef<ScrollView>(null);
   const start = useRef(initialIndex * itemSize).current;
-  const settled = useRef(initialIndex);
+  const settledIndex = useRef(initialIndex);
   const hasMoved = useRef(false);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef({ itemSize, onMove, onSettle });
   latest.current = { itemSize, onMove, onSettle };
 
   const scrollTo = (index: number, animated = true) => {
-    if (!animated) settled.current = index;
+    if (!animated) settledIndex.current = index;
     const to = index * latest.current.itemSize;
     scroll.current?.scrollTo({ [vertical ? 'y' : 'x']: to, animated });
   };
@@ -78,10 +78,10 @@ export function SnapScroll({
 
   // Browsers need to be told the first position, and the position after a change of size.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the size changes
-  useLayoutEffect(() => scrollTo(settled.current, false), [itemSize]);
-  useEffect(() => () => clearTimeout(rest.current), []);
+  useLayoutEffect(() => scrollTo(settledIndex.current, false), [itemSize]);
+  useEffect(() => () => clearTimeout(restTimer.current), []);
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
     // Browsers reset the scroll position of views that another screen hides.
     if (layoutMeasurement?.[vertical ? 'height' : 'width'] === 0) return;
@@ -89,21 +89,21 @@ export function SnapScroll({
     const position = (vertical ? y : x) / latest.current.itemSize;
     latest.current.onMove?.(position);
 
-    clearTimeout(rest.current);
+    clearTimeout(restTimer.current);
     const index = Math.round(position);
     const isBetween = Math.abs(position - index) * latest.current.itemSize > 2;
     if (isBetween) hasMoved.current = settlesAgain;
-    if (isBetween || (index === settled.current && !hasMoved.current)) return;
-    rest.current = setTimeout(() => {
+    if (isBetween || (index === settledIndex.current && !hasMoved.current)) return;
+    restTimer.current = setTimeout(() => {
       hasMoved.current = false;
-      settled.current = index;
+      settledIndex.current = index;
       latest.current.onSettle?.(index);
     }, 60);
   };
   const [onScroll] = useState(() => {
     const contentOffset = { [vertical ? 'y' : 'x']: offset ?? new Animated.Value(start) };
     const mapping = [{ nativeEvent: { contentOffset } }];
-    return Animated.event(mapping, { useNativeDriver: true, listener: follow });
+    return Animated.event(mapping, { useNativeDriver: true, listener: handleScroll });
   });
 
   const size = vertical ? { height: itemSize } : { width: itemSize };
@@ -122,7 +122,7 @@ export function SnapScroll({
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={onScroll}
-      onMomentumScrollEnd={follow}
+      onMomentumScrollEnd={handleScroll}
       style={[vertical ? styles.vertical : styles.horizontal, style]}
       contentContainerStyle={[room, contentStyle]}
     >

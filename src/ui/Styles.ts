@@ -3,13 +3,13 @@ import { Colors } from '../account/Colors';
 import { Dimensions } from './Dimensions';
 
 /** The styles that a type of button adds to `base`. */
-export interface ButtonLook {
+export interface ButtonStyles {
   background?: ViewStyle;
   text?: TextStyle;
   dropShadow?: ViewStyle;
 }
 
-const filled = (color: string): ButtonLook => {
+const filled = (color: string): ButtonStyles => {
   const backgroundColor = Colors.readableBackground(color);
   return {
     background: { backgroundColor, borderWidth: 0 },
@@ -95,7 +95,7 @@ const button = {
   disabledTrackBlue: filled(Colors.fadedBlue),
   trackRed: filled(Colors.trackRed),
   disabledTrackRed: filled(Colors.fadedBlue),
-} satisfies Record<string, ButtonLook & { status?: ViewStyle }>;
+} satisfies Record<string, ButtonStyles & { status?: ViewStyle }>;
 
 /** Styles that screens share. */
 export const Styles = {
@@ -166,5 +166,5 @@ export const Styles = {
 };
 
 /** Returns the styles of a type of button, or undefined for an unknown type. */
-export const buttonLook = (type: string): ButtonLook | undefined =>
+export const buttonStyles = (type: string): ButtonStyles | undefined =>
   Object.hasOwn(button, type) ? button[type as keyof typeof button] : undefined;

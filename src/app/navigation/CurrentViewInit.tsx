@@ -6,13 +6,13 @@ import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { Loader } from '../../ui/Loader';
 
-const untilHomeIsKnown = 100;
+const retryPause = 100;
 const longestWait = 500;
 
 /** Covers the member's home until its first tiles are rendered. */
 export function CurrentViewInit() {
   useEffect(() => {
-    const look = () => {
+    const openWhenReady = () => {
       if (handles.homeRoute) {
         // The home is at the bottom, and screens that were opened meanwhile are above it.
         show([{ name: homeRoute() }, ...Lib.Router.getNavStack()]);
@@ -21,10 +21,10 @@ export function CurrentViewInit() {
           timer = setTimeout(uncover);
         });
         timer = setTimeout(uncover, longestWait);
-      } else timer = setTimeout(look, untilHomeIsKnown);
+      } else timer = setTimeout(openWhenReady, retryPause);
     };
     // A stack can navigate only after its first render.
-    let timer = setTimeout(look);
+    let timer = setTimeout(openWhenReady);
     return () => {
       clearTimeout(timer);
       Trigger.remove('Home.loaded', 'CurrentViewInit');

@@ -70,8 +70,8 @@ test.each([
   ['a feed that excludes nothing', 5, [], true],
 ])('has the schedule for %s', async (_who, number, exclude, isThere) => {
   jest.spyOn(Lib.Member, 'session').mockReturnValue({ number });
-  const draw = jest.spyOn(Lib.RouteRegistry, 'renderTemplate');
+  const renderTemplate = jest.spyOn(Lib.RouteRegistry, 'renderTemplate');
   const schedule = { id: 1, template: 'schedule_carousel' };
   await open([[schedule]], <ContentFeed exclude={exclude} />);
-  expect(draw.mock.calls.some(([item]) => item === schedule)).toBe(isThere);
+  expect(renderTemplate.mock.calls.some(([item]) => item === schedule)).toBe(isThere);
 });

@@ -83,7 +83,7 @@ interface FieldsProps {
 
 function Fields({ question, onChange }: FieldsProps) {
   const inputs = useRef<(TextInput | null)[]>([]);
-  const look = { textColor: Colors.offWhite, errorColor: Colors.paleRed };
+  const fieldColors = { textColor: Colors.offWhite, errorColor: Colors.paleRed };
   const current = Lib.Program.current.slug ?? '';
   const programs = new Set([current, ...Object.keys(Lib.Targeting.data?.members ?? {})]);
 
@@ -94,7 +94,7 @@ function Fields({ question, onChange }: FieldsProps) {
         options={[...programs].map((slug) => ({ label: titleCase(slug), value: slug }))}
         value={question.program_slug ?? current}
         onSelect={(program_slug) => onChange({ program_slug })}
-        {...look}
+        {...fieldColors}
       />
       {names.map((name, index) => {
         const isLast = index === names.length - 1;
@@ -110,7 +110,7 @@ function Fields({ question, onChange }: FieldsProps) {
             returnKeyType={isLast ? 'done' : 'next'}
             submitBehavior={isLast ? 'blurAndSubmit' : 'submit'}
             onSubmitEditing={() => inputs.current[index + 1]?.focus()}
-            {...look}
+            {...fieldColors}
           />
         );
       })}

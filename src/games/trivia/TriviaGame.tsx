@@ -17,7 +17,7 @@ export function TriviaGame({ level: wanted }: { level?: Level }) {
   const isMissing =
     loading.hasFailed || (game && (game.question_count < 10 || !game.questions.length));
 
-  const forfeit = () => {
+  const leaveGame = () => {
     // While another screen covers the game, its clock is paused.
     if (!isFocused || isMissing) return;
     Lib.Modals.alert(
@@ -26,7 +26,7 @@ export function TriviaGame({ level: wanted }: { level?: Level }) {
     );
     Lib.Router.goto('trivia/home', { source: 'trivia_game' });
   };
-  useTrigger('App.resume', forfeit, { skipIfFired: true });
+  useTrigger('App.resume', leaveGame, { skipIfFired: true });
 
   if (!game) return <LoadingGame {...loading} />;
   return isMissing ? <NoQuestions /> : <Play game={game} level={level} />;

@@ -18,15 +18,15 @@ test.each([
 });
 
 test('reports when the connection is lost, back or worse, but no other change', () => {
-  const told: string[] = [];
+  const reports: string[] = [];
   for (const hook of ['lostConnection', 'aquiredConnection', 'downgradedConnection'] as const) {
-    jest.spyOn(Lib.Lifecycle, hook).mockImplementation(() => told.push(hook));
+    jest.spyOn(Lib.Lifecycle, hook).mockImplementation(() => reports.push(hook));
   }
   Network.connectionStatus = 'unknown';
   for (const type of ['wifi', 'none', 'none', 'cellular', 'wifi', 'cellular']) {
     Network.onConnectivityChange({ type });
   }
-  expect(told).toEqual(['lostConnection', 'aquiredConnection', 'downgradedConnection']);
+  expect(reports).toEqual(['lostConnection', 'aquiredConnection', 'downgradedConnection']);
 });
 
 test('a phone that does not report its connection counts as connected', async () => {

@@ -17,7 +17,7 @@ function start() {
   services = startServices();
   services.Lib.Member.set({ id: 1, player_id: 11, features: [] });
   const outboxModule = require('./outbox') as OutboxModule;
-  const given = outboxModule.outbox<Gift, { name: string; at: string }>('gift', {
+  const giftOutbox = outboxModule.outbox<Gift, { name: string; at: string }>('gift', {
     async send({ name }) {
       sent.push(name);
       if (outcome instanceof Error) throw outcome;
@@ -26,7 +26,7 @@ function start() {
     find: async ({ name }) => gifts?.filter((gift) => gift.name === name),
     createdAt: ({ at }) => at,
   });
-  return { ...outboxModule, ...given };
+  return { ...outboxModule, ...giftOutbox };
 }
 
 /** After a minute, no server is working on a lost request any more. */

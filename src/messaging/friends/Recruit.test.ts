@@ -7,11 +7,11 @@ const member = { id: 1, player_id: 11, features: [] };
 test('the referrer is reported once, as soon as the server responds', async () => {
   jest.useFakeTimers();
   const { Lib, handles } = startServices();
-  const sendings = () => servers.received(route).map(({ params }) => params.referrer_id);
+  const sentReferrers = () => servers.received(route).map(({ params }) => params.referrer_id);
 
   Lib.Recruit.setReferrer(7);
   await answered();
-  expect(sendings()).toEqual([]);
+  expect(sentReferrers()).toEqual([]);
 
   Lib.Member.set({ ...member });
   await answered();
@@ -22,7 +22,7 @@ test('the referrer is reported once, as soon as the server responds', async () =
     Lib.Member.set({ ...member, gender });
     await answered();
   }
-  expect(sendings()).toEqual([7, 7]);
+  expect(sentReferrers()).toEqual([7, 7]);
   expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(true);
 
   // The invitation and the sample data belonged to the former account.
@@ -45,13 +45,16 @@ test('the choice of what a friend may see survives lost responses', async () => 
   ({ Lib } = startServices());
   expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(true);
 
-  const told = 'PUT /api/v3/players/share_permission';
-  servers.answer(told, 'Bad Gateway', 502);
+  const permissionRequest = 'PUT /api/v3/players/share_permission';
+  servers.answer(permissionRequest, 'Bad Gateway', 502);
   await Lib.Recruit.sharePermission(true, 'Anna');
   expect(Lib.Recruit.shouldDisplayRecruitScreen()).toBe(false);
-  servers.answer(told, { success: true });
+  servers.answer(permissionRequest, { success: true });
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(servers.received(told).map(({ params }) => params.first_name)).toEqual(['Anna', 'Anna']);
+  expect(servers.received(permissionRequest).map(({ params }) => params.first_name)).toEqual([
+    'Anna',
+    'Anna',
+  ]);
 });
 
 test.each([

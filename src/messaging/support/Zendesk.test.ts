@@ -8,7 +8,7 @@ let Lib: Services['Lib'];
 let Trigger: Services['Trigger'];
 let helpDesk: typeof import('../../platform/helpDesk').helpDesk;
 /** The calls of the help desk's SDK, in order. */
-let told: unknown[][];
+let calls: unknown[][];
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -18,10 +18,10 @@ beforeEach(() => {
     email_domain: 'members.example',
   }));
   ({ helpDesk } = require('../../platform/helpDesk') as typeof import('../../platform/helpDesk'));
-  told = [];
+  calls = [];
   for (const name of Object.keys(helpDesk) as (keyof typeof helpDesk)[]) {
     jest.spyOn(helpDesk, name).mockImplementation(async (...details: unknown[]) => {
-      told.push([name, ...details]);
+      calls.push([name, ...details]);
     });
   }
   Lib.Zendesk;
@@ -35,12 +35,12 @@ const nameOf = (member: number, player: number) => ({
 test('the help desk opens for the current member, once its settings have loaded', () => {
   Lib.Member.set({ ...anna });
   Lib.Zendesk.startChat();
-  expect(told).toEqual([]);
+  expect(calls).toEqual([]);
 
   Lib.Config.values = settings;
   Trigger.fire('Config.loaded');
   Trigger.fire('Config.loaded');
-  expect(told).toEqual([
+  expect(calls).toEqual([
     ['init', { key: 'key', appId: 'app', url: 'https://help.example', clientId: 'client' }],
     ['setUserIdentity', nameOf(1, 11)],
     ['initChat', 'key'],
@@ -49,7 +49,7 @@ test('the help desk opens for the current member, once its settings have loaded'
   Lib.Member.set({ ...bert });
   Lib.Zendesk.startChat();
   Lib.Zendesk.showHelpCenter();
-  expect(told.slice(3)).toEqual([
+  expect(calls.slice(3)).toEqual([
     ['setUserIdentity', nameOf(2, 22)],
     ['showHelpCenter', { ticketsOnly: true }],
     ['showHelpCenter', {}],
@@ -60,5 +60,5 @@ test('a push token that arrives too early is passed on later', () => {
   Lib.Message.register_device_token('token');
   Lib.Config.values = settings;
   Lib.Member.set({ ...anna });
-  expect(told.at(-1)).toEqual(['setNotificationToken', 'token']);
+  expect(calls.at(-1)).toEqual(['setNotificationToken', 'token']);
 });

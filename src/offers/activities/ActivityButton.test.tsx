@@ -48,12 +48,12 @@ test.each([
   ],
 ])(
   '%s shows a goal as completed only if the server accepts it',
-  async (_place, draw, yes, ...ends) => {
-    const [whenTaken, whenRefused] = ends;
+  async (_case, render, yes, ...ends) => {
+    const [whenAccepted, whenRefused] = ends;
     servers.answer(report, { success: true });
-    await showScreen(draw());
+    await showScreen(render());
     await press(yes);
-    expect(screen.getByText(whenTaken)).toBeTruthy();
+    expect(screen.getByText(whenAccepted)).toBeTruthy();
     expect(screen.queryByText(yes)).toBeNull();
     expect(servers.received(report)).toMatchObject([
       { params: { installed_app_id: 1, offer_bonus_id: 31 } },
@@ -61,10 +61,10 @@ test.each([
     screen.unmount();
 
     servers.answer(report, { success: false });
-    await showScreen(draw());
+    await showScreen(render());
     await press(yes);
     expect(screen.getByText(whenRefused)).toBeTruthy();
-    expect(screen.queryByText(whenTaken)).toBeNull();
+    expect(screen.queryByText(whenAccepted)).toBeNull();
   },
 );
 

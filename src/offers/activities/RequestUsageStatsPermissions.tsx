@@ -34,7 +34,7 @@ export function RequestUsageStatsPermissions({
   useViewed('usage_access_enable_impression');
 
   const color = fontColor ?? Theme.text();
-  const look = {
+  const buttonProps = {
     text: 'Enable Usage Access',
     // The server identifies a step only by its title.
     points: isOnboarding ? Lib.Member.pointsOfOpenStep(/tracking/i) : 0,
@@ -42,9 +42,9 @@ export function RequestUsageStatsPermissions({
     onPress: request,
   };
   const button = Lib.Feed.shouldDisplay3dButton() ? (
-    <AwesomeButton {...look} theme={theme} />
+    <AwesomeButton {...buttonProps} theme={theme} />
   ) : (
-    <Button {...look} buttonType={Colors.programButtonType()} />
+    <Button {...buttonProps} buttonType={Colors.programButtonType()} />
   );
   if (buttonOnly) return button;
   return (

@@ -32,7 +32,7 @@ export function AppIconCTA({
 }: Props) {
   const press = useRef(onPress);
   press.current = onPress;
-  const [follow] = useState(() => () => press.current());
+  const [handlePress] = useState(() => () => press.current());
   if (!offer) return <View />;
   const points = showPoints ? combinedPoints(offer.point_potential) : 0;
   const isDone = showUsage && Lib.Orbexa.Usage.isDone(offer);
@@ -43,7 +43,7 @@ export function AppIconCTA({
       address={offer.icon_url || offer.icon || ''}
       edge={tile_size - 25}
       overlayColor={isDone ? Lib.Feed.completedOverlayColor() : undefined}
-      onPress={follow}
+      onPress={handlePress}
     >
       {points > 0 && (
         <View style={styles.points}>

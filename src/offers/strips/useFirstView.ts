@@ -15,16 +15,16 @@ export function useFirstView(view: RefObject<View | null>, isReady: boolean, onV
 
   useEffect(() => {
     if (!isReady || isSeen.current) return;
-    const look = setInterval(() => {
+    const timer = setInterval(() => {
       view.current?.measureInWindow((x, y, width, height) => {
         const isInside = y >= 0 && y + height <= SCREEN_HEIGHT && x + width <= SCREEN_WIDTH;
         // A view behind another screen has no size.
         if (isSeen.current || !isInside || !height || x + width <= 0) return;
         isSeen.current = true;
-        clearInterval(look);
+        clearInterval(timer);
         latest.current();
       });
     }, 100);
-    return () => clearInterval(look);
+    return () => clearInterval(timer);
   }, [view, isReady]);
 }

@@ -16,13 +16,13 @@ import { EliteOffer } from './EliteOffer';
 export function EliteDetails() {
   const apps = useSelector(getInstalledApps);
   useViewed('elite_details_viewed');
-  const look: StyleProp<TextStyle> = [{ color: Theme.text() }, Theme.textShadow()];
-  const text = [styles.text, look];
-  const heading = [styles.heading, look];
+  const textStyle: StyleProp<TextStyle> = [{ color: Theme.text() }, Theme.textShadow()];
+  const text = [styles.text, textStyle];
+  const heading = [styles.heading, textStyle];
   return (
     <Page solid testID="EliteDetails">
       <SVG name="star_cluster" height={SCREEN_WIDTH / 4} width={SCREEN_WIDTH / 3} />
-      <EliteOffer style={look} />
+      <EliteOffer style={textStyle} />
       <Text role="heading" style={heading}>
         How Does This Work?
       </Text>

@@ -83,7 +83,7 @@ interface AgeItemProps {
 }
 
 const AgeItem = memo(function AgeItem({ age, isSelected, onPress }: AgeItemProps) {
-  const look = isSelected ? styles.selectedAge : [styles.age, { color: Theme.text() }];
+  const ageStyle = isSelected ? styles.selectedAge : [styles.age, { color: Theme.text() }];
   return (
     <Pressable
       role="radio"
@@ -91,7 +91,7 @@ const AgeItem = memo(function AgeItem({ age, isSelected, onPress }: AgeItemProps
       onPress={() => onPress(age)}
       style={styles.item}
     >
-      <Text style={[styles.bold, look]}>{age}</Text>
+      <Text style={[styles.bold, ageStyle]}>{age}</Text>
     </Pressable>
   );
 });

@@ -67,7 +67,7 @@ export function InMarketSetup(props: StepProps) {
         activeColor={Theme.contrastColor()}
         inactiveColor={Theme.text()}
       />
-      <Text role="heading" style={[styles.title, look()]}>
+      <Text role="heading" style={[styles.title, textStyle()]}>
         Get Rewards Faster
       </Text>
       {isSecondStep ? <SecondStep /> : <Offer points={points} />}
@@ -84,7 +84,7 @@ export function InMarketSetup(props: StepProps) {
 }
 
 const Offer = ({ points }: { points: number }) => (
-  <Text style={[styles.text, look()]}>
+  <Text style={[styles.text, textStyle()]}>
     Earn points just from viewing special offers when you're near selected locations.
     {points > 0 && (
       <>
@@ -96,7 +96,7 @@ const Offer = ({ points }: { points: number }) => (
 );
 
 const SecondStep = () => (
-  <Text style={[styles.text, look()]}>
+  <Text style={[styles.text, textStyle()]}>
     Looks like your phone requires one more step to fully take advantage of these bonus point
     opportunities. Select "<Text style={[styles.bold, styles.underlined]}>Allow in settings</Text>"
     in the permissions prompt, then select "<Text style={styles.bold}>Allow all the time</Text>" to
@@ -108,7 +108,7 @@ const Gold = ({ children }: { children: ReactNode }) => (
   <Text style={[styles.bold, { color: Theme.gold() }]}>{children}</Text>
 );
 
-const look = () => [Theme.textShadow(), { color: Theme.text() }];
+const textStyle = () => [Theme.textShadow(), { color: Theme.text() }];
 
 const styles = StyleSheet.create({
   title: { fontSize: 32, fontWeight: 'bold', textAlign: 'center' },

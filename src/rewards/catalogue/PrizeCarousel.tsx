@@ -68,7 +68,7 @@ function PrizeSlide({ prize, isSold }: { prize: PrizeRecord; isSold: boolean }) 
   const { Device, Prize, Router } = Lib;
   const days = Prize.days_to_earn(Prize.discounted_points(prize));
   const showMore = () => Router.goto('gearDetail', { gear: prize });
-  const look = Device.isSmallerDevice()
+  const buttonProps = Device.isSmallerDevice()
     ? { style: { width: 110 }, textStyle: { fontSize: 12 } }
     : { style: { width: 120 }, textStyle: { fontSize: 13 } };
 
@@ -80,7 +80,7 @@ function PrizeSlide({ prize, isSold }: { prize: PrizeRecord; isSold: boolean }) 
       <View style={styles.buttons}>
         <View style={styles.button}>
           <Button
-            {...look}
+            {...buttonProps}
             text="Earn"
             lightText={days ? `in ${days} days` : 'NOW'}
             buttonType="blue"
@@ -92,7 +92,7 @@ function PrizeSlide({ prize, isSold }: { prize: PrizeRecord; isSold: boolean }) 
         {isSold && (
           <View style={[styles.button, styles.secondButton]}>
             <Button
-              {...look}
+              {...buttonProps}
               text="Buy"
               // Shipping costs $5.
               lightText={`$${Math.round(100 * (toDollars(prize.price) + 5)) / 100}`}

@@ -31,16 +31,16 @@ interface State {
   isLoaded: boolean;
   /** The number of answers since the last pause. */
   answers: number;
-  rest?: ReturnType<typeof setTimeout>;
+  pauseTimer?: ReturnType<typeof setTimeout>;
 }
 
-const answersBeforeRest = 2;
+const answersBeforePause = 2;
 
 const fresh = (): State => ({ isSaving: false, isLoaded: false, answers: 0 });
 
 let state = fresh();
 /** The length of the pause in seconds. */
-let restTime = 10;
+let pauseLength = 10;
 /** The room in which the member sees the question. */
 let source = '';
 let steps = 0;
@@ -53,12 +53,12 @@ export const FeedSurvey = {
   current: () => state.shown,
   isSaving: () => state.isSaving,
   /** Whether a question may still come, now or after the pause. */
-  isLoading: () => !state.shown && (!state.isLoaded || state.rest !== undefined),
+  isLoading: () => !state.shown && (!state.isLoaded || state.pauseTimer !== undefined),
 
   /** Loads a question whenever a room gains focus. The shown question stays until the response arrives. */
   async load(room = source) {
     source = room;
-    if (state.isSaving || state.rest) return;
+    if (state.isSaving || state.pauseTimer) return;
     const isLatest = begin();
     const options = await SurveysService.feedQuestions();
     if (!isLatest()) return;
@@ -93,7 +93,7 @@ export const FeedSurvey = {
       return;
     }
     state.answers += 1;
-    if (state.answers === answersBeforeRest) rest();
+    if (state.answers === answersBeforePause) startPause();
     else if (!survey || survey.completed) show();
     else show(questionOf(survey.survey_qa ?? [], survey.question));
   },
@@ -132,16 +132,16 @@ function show(question?: FeedQuestion) {
   const isSame = question?.question.id === state.shown?.question.id;
   change({ isLoaded: true, shown: isSame ? state.shown : question });
   if (question) {
-    restTime = toPoints(question.options[0]?.survey?.next_qa_interval) || restTime;
+    pauseLength = toPoints(question.options[0]?.survey?.next_qa_interval) || pauseLength;
     track('impression', { k2: idText(question.question.id), k3: source });
   }
 }
 
-function rest() {
-  state.rest = setTimeout(() => {
+function startPause() {
+  state.pauseTimer = setTimeout(() => {
     state = fresh();
     FeedSurvey.load();
-  }, restTime * 1000);
+  }, pauseLength * 1000);
   show();
 }
 
@@ -167,7 +167,7 @@ const track = (event: string, properties: object = {}) =>
   trackFilled(`feed_survey_${event}`, properties);
 
 onAccountSwitch('FeedSurvey', () => {
-  clearTimeout(state.rest);
+  clearTimeout(state.pauseTimer);
   state = fresh();
   steps += 1;
 });
