@@ -74,19 +74,19 @@ const Place = ({ name, children }: { name: string; children: ReactNode }) => (
  * must then show the same as the second ones. Returns how many of them have changed.
  */
 export async function expectUpToDate(kind: keyof typeof places): Promise<number> {
-  const { open, live } = await begin(kind);
+  const { open, changeEverything } = await begin(kind);
   const openBefore = open();
   await act(() => pass());
   const atFirst = shownIn(openBefore);
-  await live();
-  await happens(() => {
+  await changeEverything();
+  await actAndWait(() => {
     jest.setSystemTime(Date.now() + day);
     renderChanges();
   });
 
   const openedNow = open();
   await act(() => pass(10));
-  await happens(renderChanges);
+  await actAndWait(renderChanges);
   const [still, fresh] = [shownIn(openBefore), shownIn(openedNow)];
   expectSame(still, fresh);
   return [...still].filter(([name, text]) => text !== atFirst.get(name)).length;
@@ -98,31 +98,32 @@ export async function expectUpToDate(kind: keyof typeof places): Promise<number>
  * accepted a late response for them. There is no sign-out, because it would clear the phone first.
  */
 export async function expectForgotten() {
-  const { open, live, signIn, silence, hold, letGo } = await begin('screens');
+  const { open, changeEverything, signIn, setSilent, holdResponses, releaseResponses } =
+    await begin('screens');
   let accounts = 0;
   const showNewAccount = async () => {
-    silence(true);
+    setSilent(true);
     accounts += 1;
     // Sign-ins in quick succession count as one.
     await act(() => pass(3));
-    await happens(() => Lib.Member.deviceSignin(`new-member-${accounts}`));
+    await actAndWait(() => Lib.Member.deviceSignin(`new-member-${accounts}`));
     await signIn();
-    await happens(letGo);
+    await actAndWait(releaseResponses);
     const view = open();
     await act(() => pass());
     const shown = shownIn(view);
     for (const name of sharedByAll) shown.delete(name);
     view.unmount();
-    silence(false);
+    setSilent(false);
     return shown;
   };
 
   const expected = await showNewAccount();
-  await live();
+  await changeEverything();
   const view = open();
   await act(() => pass());
-  hold();
-  await happens(() => Trigger.fire('App.resume'));
+  holdResponses();
+  await actAndWait(() => Trigger.fire('App.resume'));
   view.unmount();
   expectSame(await showNewAccount(), expected);
 }
@@ -137,14 +138,14 @@ async function begin(kind: keyof typeof places) {
   jest.spyOn(deviceInfo, 'uniqueId').mockReturnValue('new-member');
   const { app, world } = buildServers();
   let isSilent = false;
-  let onTheirWay = Promise.resolve();
-  let letGo = () => {};
+  let heldResponses = Promise.resolve();
+  let releaseResponses = () => {};
   globalThis.fetch = (async (address: string, { method, headers, body }: RequestInit = {}) => {
-    const isOfSignIn = /login|attributes/.test(address);
-    if (isSilent && !isOfSignIn) throw new TypeError('Network request failed');
+    const isSignIn = /login|attributes/.test(address);
+    if (isSilent && !isSignIn) throw new TypeError('Network request failed');
     const answer = await app.request(address, { method, headers, body });
     if (answer.status === 404) report(`No such address: ${method} ${address.split('?', 1)}`);
-    if (!isOfSignIn) await onTheirWay;
+    if (!isSignIn) await heldResponses;
     return answer;
   }) as typeof fetch;
   const control = (name: string, fields: object) =>
@@ -153,46 +154,53 @@ async function begin(kind: keyof typeof places) {
   const { build, config } = readEdition('gridiron-universal', host);
   startListening();
   Lib.Build.init(build);
-  await happens(() => Lib.Config.init(config));
-  await happens(() => Lib.AdTracking.refresh());
-  await happens(() => Lib.Member.deviceSignin('new-member'));
+  await actAndWait(() => Lib.Config.init(config));
+  await actAndWait(() => Lib.AdTracking.refresh());
+  await actAndWait(() => Lib.Member.deviceSignin('new-member'));
   const chooseTeam = (sports_team: string) =>
     Object.assign(world.members.at(-1)?.record ?? {}, { sports_team });
   const signIn = async () => {
     chooseTeam('nfl-seattle-seahawks');
-    await happens(() => Lib.Member.load());
+    await actAndWait(() => Lib.Member.load());
   };
   await signIn();
-  const [card = {}, otherCard] = (await happens(() => Lib.Prize.giftcards(1))) ?? [];
-  const [offer = {}] = (await happens(() => Lib.Orbexa.Offer.list())) ?? [];
+  const [card = {}, otherCard] = (await actAndWait(() => Lib.Prize.giftcards(1))) ?? [];
+  const [offer = {}] = (await actAndWait(() => Lib.Orbexa.Offer.list())) ?? [];
   const records = { card, prize: card, gear: card, sweepstakes: card, offer };
   const open = () =>
     // Without the usual wrapper, each place has to follow changes by itself, as in the app.
     render(<Provider store={store}>{places[kind](records)}</Provider>, { wrapper: undefined });
 
   /** Changes the member's data in many ways. */
-  const live = async () => {
+  const changeEverything = async () => {
     chooseTeam('nfl-denver-broncos');
-    await happens(() => control('give-points', { points: 61_000 }));
-    await happens(() => Lib.Member.load());
-    await happens(() => Lib.Prize.choose(otherCard));
-    await happens(() =>
+    await actAndWait(() => control('give-points', { points: 61_000 }));
+    await actAndWait(() => Lib.Member.load());
+    await actAndWait(() => Lib.Prize.choose(otherCard));
+    await actAndWait(() =>
       control('offer-rebate', { points: 9000, vendor: 'all_vendors', minimum: 45_000 }),
     );
-    await happens(() => Lib.Bonus.init());
-    await happens(() => Lib.Orbexa.Install.create(offer));
-    await happens(() => Lib.Subscription.subscribe('team', 'nfl-dallas-cowboys'));
+    await actAndWait(() => Lib.Bonus.init());
+    await actAndWait(() => Lib.Orbexa.Install.create(offer));
+    await actAndWait(() => Lib.Subscription.subscribe('team', 'nfl-dallas-cowboys'));
   };
-  const silence = (is: boolean) => {
-    isSilent = is;
+  const setSilent = (value: boolean) => {
+    isSilent = value;
   };
-  /** Holds back all responses until `letGo` is called. */
-  const hold = () => {
-    onTheirWay = new Promise((resolve) => {
-      letGo = resolve;
+  /** Holds back all responses until `releaseResponses` is called. */
+  const holdResponses = () => {
+    heldResponses = new Promise((resolve) => {
+      releaseResponses = resolve;
     });
   };
-  return { open, live, signIn, silence, hold, letGo: () => letGo() };
+  return {
+    open,
+    changeEverything,
+    signIn,
+    setSilent,
+    holdResponses,
+    releaseResponses: () => releaseResponses(),
+  };
 }
 
 function expectSame(shown: Map<string, string>, expected: Map<string, string>) {
@@ -200,7 +208,7 @@ function expectSame(shown: Map<string, string>, expected: Map<string, string>) {
   expect(wrong.map(([name, shows]) => ({ name, shows, instead: expected.get(name) }))).toEqual([]);
 }
 
-async function happens<Answer>(action: () => Answer | Promise<Answer>) {
+async function actAndWait<Answer>(action: () => Answer | Promise<Answer>) {
   let answer: Answer | Promise<Answer> | undefined;
   await act(async () => {
     answer = action();

@@ -21,9 +21,9 @@ export function register(routes: Routes): void {
     const { subscriptions } = followed(member);
     const known = subscriptions.find((entry) => entry.key === key && entry.key_type === type);
     if (known) return known;
-    const made = subscription(member, type, key);
-    subscriptions.push(made);
-    return made;
+    const created = subscription(member, type, key);
+    subscriptions.push(created);
+    return created;
   });
 
   routes.delete('/subscriptions/:id', ({ member, path }) => {

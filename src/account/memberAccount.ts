@@ -184,8 +184,8 @@ function replyTo(response: ServerResponse<UpdateReply>, hasAddress = false): Upd
 /** Drops the fields that are missing. Some arrive as a number, such as a phone number. */
 function textsOf(body: PersonalData): PersonalData {
   const entries = Object.entries(stripPII(body) as Record<string, unknown>);
-  const given = entries.filter(([, value]) => ['string', 'number'].includes(typeof value));
-  return Object.fromEntries(given.map(([name, value]) => [name, String(value)]));
+  const present = entries.filter(([, value]) => ['string', 'number'].includes(typeof value));
+  return Object.fromEntries(present.map(([name, value]) => [name, String(value)]));
 }
 
 /** Returns an empty record if no server has accepted or refused the request. */

@@ -25,14 +25,14 @@ export const Usage = {
     const isDaily = offer.campaign_type === 'ongoing_usage';
     if (!app) return !isDaily || !Network.hasReachedRewardedInstallLimit();
 
-    const steps = app.step_count;
+    const paidDays = app.step_count;
     if (/cpi|cpa/.test(app.offer?.campaign_type ?? '')) return true;
-    if (steps !== null && steps < 1 && !TestMode.testing) return true;
-    if (isDaily && (steps ?? 0) >= 4 && !app.confirmed_at) return false;
+    if (paidDays !== null && paidDays < 1 && !TestMode.testing) return true;
+    if (isDaily && (paidDays ?? 0) >= 4 && !app.confirmed_at) return false;
     if (Network.actionsToday(offer).length) return false;
-    if (!isDaily || (steps ?? 0) < 3) return !app.completed_at;
+    if (!isDaily || (paidDays ?? 0) < 3) return !app.completed_at;
     // From the fourth day on, an app pays for the rest of its days, and for its goals.
-    const hasDaysLeft = !app.completed_at && (steps ?? 0) < usageDays(offer);
+    const hasDaysLeft = !app.completed_at && (paidDays ?? 0) < usageDays(offer);
     return hasDaysLeft || Boolean(app.bonuses?.length);
   },
 

@@ -86,7 +86,7 @@ export function canReportDay(app: InstalledApp): boolean {
 }
 
 /** Whether a pending day of use is about to be reported, which includes all use until then. */
-export const isOnItsWay = ({ id }: InstalledApp) =>
+export const isBeingReported = ({ id }: InstalledApp) =>
   days.has((day) => day.id === id) && isFirstToday(paid(id ?? 0));
 
 /** Reports more use of an app to the server: a day that has to be paid, or only the new total. */
@@ -101,7 +101,7 @@ export async function reportUse(app: InstalledApp): Promise<void> {
     return;
   }
   const cached = Lib.Orbexa.Install.find_in_cache(id);
-  if (!cached || isOnItsWay(cached)) return;
+  if (!cached || isBeingReported(cached)) return;
   const total = await Lib.Orbexa.Install.totalUntilNow(cached);
   if (total <= (cached.total_usage ?? 0) || isReported(cached, total)) return;
   if (await reportTotal(cached, total)) refresh();

@@ -4,7 +4,7 @@ import { limit } from '../lib/limit';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Trigger } from '../lib/Trigger';
 import { findUsage } from './findUsage';
-import { canReportDay, forgetReports, isOnItsWay, reportUse } from './pendingDays';
+import { canReportDay, forgetReports, isBeingReported, reportUse } from './pendingDays';
 import { showPaidDay } from './showPaidDay';
 import { correctTotal, isReported } from './totalReports';
 
@@ -46,7 +46,7 @@ export const phoneTotals = {
     });
     for (const app of used) Lib.Orbexa.Install.opened(app, true);
     for (const { app, total } of outdated) correctTotal(app, total);
-    for (const { app } of found) if (!isOnItsWay(app)) reportUse(app);
+    for (const { app } of found) if (!isBeingReported(app)) reportUse(app);
   }),
 
   /**
@@ -54,8 +54,8 @@ export const phoneTotals = {
    * phone doesn't.
    */
   async totalUntilNow(app: InstalledApp): Promise<number> {
-    const isTold = Lib.AppUsage.counts() && (await readTotals([app]));
-    return (isTold && totalOf(app)) || Lib.InstallUsage.get_total_usage(app);
+    const hasPhoneTotal = Lib.AppUsage.counts() && (await readTotals([app]));
+    return (hasPhoneTotal && totalOf(app)) || Lib.InstallUsage.get_total_usage(app);
   },
 
   track_usage: reportUse,

@@ -5,7 +5,7 @@ import { isAcknowledged, recordWith } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { forgetOldDays } from '../lib/time/forgetOldDays';
 import { TimeHelper } from '../lib/time/TimeHelper';
-import { isFor } from './findOrder';
+import { isForPrize } from './findOrder';
 import type { PrizeRecord } from './records';
 
 type EntryKey = `redeemed-daily-${string}`;
@@ -87,6 +87,6 @@ async function isEntered({ id }: PrizeRecord): Promise<boolean> {
   const isToday = (time = '') => TimeHelper.date(new Date(time)) === TimeHelper.date();
   const orders = (await Lib.Redemption.index()) ?? [];
   return orders.some(
-    (order) => isFor(order, drawing) && !toPoints(order.points) && isToday(order.created_at),
+    (order) => isForPrize(order, drawing) && !toPoints(order.points) && isToday(order.created_at),
   );
 }

@@ -10,7 +10,10 @@ export const acceptedIds = new Set<unknown>();
  * Whether an order is for this prize. The `prize` of an order has another id, except in some older orders. A
  * drawing may have the same id as another prize.
  */
-export function isFor({ gift_card_id, prize, prize_type }: RedemptionRecord, wanted: PrizeRecord) {
+export function isForPrize(
+  { gift_card_id, prize, prize_type }: RedemptionRecord,
+  wanted: PrizeRecord,
+) {
   const kind = kindOf(wanted);
   const isDrawing = (prize_type ?? kind) === 'Sweepstakes';
   return (gift_card_id ?? prize?.id) === wanted.id && isDrawing === (kind === 'Sweepstakes');
@@ -35,7 +38,7 @@ function isOrderOf(
     isNew(created_at) &&
     !acceptedIds.has(id) &&
     status_cd !== orderStatus.cancelled &&
-    isFor(placed, prize) &&
+    isForPrize(placed, prize) &&
     (!sku || data?.sku === sku) &&
     (!price || Number(data?.price) === Number(price))
   );

@@ -24,8 +24,9 @@ interface ModalOption {
 interface Props {
   title: string;
   subtitle?: string;
-  /** The address of a picture. If it contains "card", the picture is as wide as a gift card. */
+  /** The address of a picture. */
   icon?: string;
+  /** With "card", the picture is as wide as a gift card. */
   iconType?: string;
   disclaimer?: string;
   options: readonly ModalOption[];

@@ -70,7 +70,7 @@ export const RouteRegistry = {
   /** Returns whether the member may open the route, and the parameters contain all records that it needs. */
   isOpen(name: string, params: Params = {}): name is RouteName {
     const route = routes.get(name);
-    if (!route || !isFor(route)) return false;
+    if (!route || !isAllowed(route)) return false;
     return (route.needs ?? []).every((need) => params[need] && typeof params[need] === 'object');
   },
 
@@ -89,13 +89,13 @@ export const RouteRegistry = {
     const name = content?.template ?? '';
     const route = routes.get(name);
     const component = RouteRegistry.getComponent(name);
-    if (!route || !component || !isFor(route)) return <View />;
+    if (!route || !component || !isAllowed(route)) return <View />;
     Debug.log('global:navigation', 'Render template: ', name);
     return createElement(component, { ...route.params, content });
   },
 };
 
-function isFor({ only }: Route): boolean {
+function isAllowed({ only }: Route): boolean {
   if (only === 'developers') return Lib.Member.isDeveloper();
   return only !== 'ad testers' || Lib.Member.isAdTester();
 }

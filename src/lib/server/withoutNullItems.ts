@@ -14,9 +14,9 @@ export function withoutNullItems<Value>(value: Value): Value {
 
 function removeNullItems(list: unknown[]) {
   const items = list.filter((item) => item !== null);
-  if (items.length && items.every(isFigure)) return;
+  if (items.length && items.every(isNumberOrBoolean)) return;
   list.length = 0;
   for (const item of items) list.push(item);
 }
 
-const isFigure = (item: unknown) => typeof item === 'number' || typeof item === 'boolean';
+const isNumberOrBoolean = (item: unknown) => typeof item === 'number' || typeof item === 'boolean';

@@ -41,7 +41,7 @@ export const eliteLists = {
         prizes: 'prize_carousel?min_points=100000',
         games: cards,
         sticker: stickerPicture('sticker-env'),
-        gear: goalOr(gear),
+        gear: goalPictureOr(gear),
       }),
   },
   4: {
@@ -121,7 +121,7 @@ function gearFirst(gear?: PrizeRecord): FeedStep[] {
       description: 'Thousands to choose from.',
       route: 'prize_carousel?min_points=200000',
       is_complete: 'gear_chosen',
-      image: goalOr(gear),
+      image: goalPictureOr(gear),
       details:
         "Hundreds of authentic team items to choose from.\n\nStart earning points towards FREE authentic team gear. Choose one now, but don't worry you can always change it later!",
     },
@@ -169,13 +169,13 @@ function gearFirst(gear?: PrizeRecord): FeedStep[] {
     },
     lastStep({
       description: 'Keep playing games and earning points while your 50% off lasts.',
-      image: goalOr(gear),
+      image: goalPictureOr(gear),
       details: `We're giving you up to 50% off team gear!\n\nKeep installing and playing games to earn points! ${rebate}`,
     }),
   ];
 }
 
-interface Variety {
+interface StepContent {
   /** The routes of the prizes and of the games. */
   prizes: string;
   games: string;
@@ -184,7 +184,7 @@ interface Variety {
   gear: string;
 }
 
-function oneByOne({ prizes, games, sticker, gear }: Variety): FeedStep[] {
+function oneByOne({ prizes, games, sticker, gear }: StepContent): FeedStep[] {
   return [
     {
       title: 'Choose your reward!',
@@ -253,4 +253,4 @@ const nextDay = (route: string) =>
 const stickerPicture = (name: 'sticker' | 'sticker-env') => Lib.Program.s3_image(name, 'png');
 const pictureOf = (gear?: PrizeRecord) => Lib.Prize.image(gear ?? null);
 /** Returns the picture of the reward that the member saves for or, without one, that of the given gear. */
-const goalOr = (gear?: PrizeRecord) => Lib.Prize.image() || pictureOf(gear);
+const goalPictureOr = (gear?: PrizeRecord) => Lib.Prize.image() || pictureOf(gear);
