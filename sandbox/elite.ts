@@ -13,7 +13,7 @@ export function joinElite(world: World, member: Member): void {
   for (const feature of record.features ?? []) {
     if (feature.slug === 'onboarding_elite') feature.data = { elite: true };
   }
-  world.tell(member, 'elite_joined_via_purchase', {});
+  world.sendEvent(member, 'elite_joined_via_purchase', {});
 }
 
 /** After their first reward, elite members get the points for a second one. */
@@ -21,5 +21,5 @@ export function payElite(world: World, member: Member): void {
   const { elite, redemption_count } = member.record;
   if (!elite || redemption_count !== 1) return;
   world.credit(member, BONUS, 'Purchase bonus', 'elite');
-  world.tell(member, 'elite_onboarding_completed', {});
+  world.sendEvent(member, 'elite_onboarding_completed', {});
 }

@@ -127,6 +127,6 @@ export function takeStep(world: World, member: Member, type: Step['type'], paid 
   showProgress(member);
   if (step.points > paid) world.credit(member, step.points - paid, step.step, 'onboarding');
   const event = { step: type, position, points_granted: step.points };
-  world.tell(member, 'onboarding_step_completed', event);
+  world.sendEvent(member, 'onboarding_step_completed', event);
   return true;
 }

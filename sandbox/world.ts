@@ -97,14 +97,14 @@ export class World {
     return this.find({ deviceId }) ?? this.add(deviceId);
   }
 
-  find(who: Identity): Member | undefined {
-    const by = (fits: (member: Member) => boolean) => this.members.findLast(fits);
+  find({ token, playerId, guid, deviceId, advertisingId }: Identity): Member | undefined {
+    const latest = (matches: (member: Member) => boolean) => this.members.findLast(matches);
     return (
-      (who.token && by((member) => member.tokens.includes(who.token ?? ''))) ||
-      (who.playerId && by((member) => String(member.record.player_id) === who.playerId)) ||
-      (who.guid && by((member) => member.record.guid === who.guid)) ||
-      (who.deviceId && by((member) => member.deviceId === who.deviceId)) ||
-      (who.advertisingId && by((member) => member.advertisingId === who.advertisingId)) ||
+      (token && latest((member) => member.tokens.includes(token))) ||
+      (playerId && latest(({ record }) => String(record.player_id) === playerId)) ||
+      (guid && latest(({ record }) => record.guid === guid)) ||
+      (deviceId && latest((member) => member.deviceId === deviceId)) ||
+      (advertisingId && latest((member) => member.advertisingId === advertisingId)) ||
       undefined
     );
   }
@@ -117,9 +117,9 @@ export class World {
     // Experience points are the sum of all points that were ever earned.
     if (isEarned(entry)) record.xp = (record.xp ?? 0) + points;
     member.history.unshift(entry);
-    const figures = { balance: record.points, daily_points: pointsOfToday(member) };
-    this.tell(member, 'reward', figures);
-    return figures;
+    const balance = { balance: record.points, daily_points: pointsOfToday(member) };
+    this.sendEvent(member, 'reward', balance);
+    return balance;
   }
 
   setFlag({ record }: Member, name: string, value: unknown): void {
@@ -135,7 +135,7 @@ export class World {
   }
 
   /** Sends an event to the member's app, on all channels that the event uses. */
-  tell(member: Member, event: ServerEvent, data: object): void {
+  sendEvent(member: Member, event: ServerEvent, data: object): void {
     const sent = structuredClone(data);
     moveTimes(sent, member.ahead, pacificTime);
     const names = channelsOf(member);

@@ -57,7 +57,7 @@ export function countEvent(world: World, member: Member, name: string): void {
   if (bonus.event_counter < bonus.event_count) return;
   bonus.completed_at = new Date().toISOString();
   bonus.awarded_at = bonus.completed_at;
-  world.tell(member, 'bonus_awarded', bonus);
+  world.sendEvent(member, 'bonus_awarded', bonus);
 }
 
 /** Offers the member a bonus for opening three new apps, or with `changes` another one. */

@@ -84,7 +84,7 @@ export function register(routes: Routes, world: World): void {
     const member = caller(call);
     const group = newGroup(member, OF_DAY, 3);
     current(member).group = group;
-    world.tell(member, 'orbexa_challenge_group_updated', {});
+    world.sendEvent(member, 'orbexa_challenge_group_updated', {});
     return group;
   });
 }
@@ -104,7 +104,7 @@ export function completeChallenges(
   for (const challenge of done) {
     Object.assign(challenge, { completed_at: group.updated_at, updated_at: group.updated_at });
     world.credit(member, challenge.total_points, challenge.challenge_title, 'challenge');
-    world.tell(member, 'orbexa_challenge_completed', challenge);
+    world.sendEvent(member, 'orbexa_challenge_completed', challenge);
   }
   if (group.challenges.every(({ completed_at }) => completed_at)) finish(world, member, group);
 }
@@ -125,7 +125,7 @@ function finish(world: World, member: Member, group: Group): void {
   const wasStep = takeStep(world, member, 'orbexa_challenge_list', paid);
   if (!wasStep) world.credit(member, GROUP_POINTS - paid, 'Finished every activity', 'challenge');
   group.reward_status = 'granted';
-  world.tell(member, 'orbexa_challenge_group_completed', {});
+  world.sendEvent(member, 'orbexa_challenge_group_completed', {});
 }
 
 /** Goals are "pending" until the sponsor has approved the install of their app. */

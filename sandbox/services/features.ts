@@ -47,7 +47,7 @@ export function register(routes: Routes, world: World): void {
       const isBoolean = value === 'true' || value === 'false';
       world.setFlag(member, values.text('name'), isBoolean ? value === 'true' : value);
       showProgress(member);
-      world.tell(member, 'feature_flag_update', {});
+      world.sendEvent(member, 'feature_flag_update', {});
       return member.record.feature_flags ?? [];
     },
   });

@@ -106,9 +106,9 @@ test("each day's challenges are open goals in installed apps", async () => {
 });
 
 test('a new member earns the first reward during the onboarding', async () => {
-  const tell = jest.spyOn(sandbox.world, 'tell');
+  const sendEvent = jest.spyOn(sandbox.world, 'sendEvent');
   const stepsDone = () =>
-    tell.mock.calls.filter(([, event]) => event === 'onboarding_step_completed').length;
+    sendEvent.mock.calls.filter(([, event]) => event === 'onboarding_step_completed').length;
   const challenge = () =>
     phone.member.record.features?.find(({ slug }) => slug === 'onboarding_challenge')?.data;
 

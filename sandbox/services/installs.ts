@@ -165,7 +165,7 @@ function registerTools(network: Routes, world: World): void {
     const app = requireInstall(member, call.params.number('installed_app_id'));
     app.has_postback = true;
     if (!isApproved(app)) app.confirmed_at = new Date().toISOString();
-    world.tell(member, 'orbexa_bonuses_updated', {});
+    world.sendEvent(member, 'orbexa_bonuses_updated', {});
   });
 
   const changes: Record<string, (member: Member) => void> = {
@@ -177,7 +177,7 @@ function registerTools(network: Routes, world: World): void {
     network.get(`/dev/${name}`, (call) => {
       const member = caller(call);
       change(member);
-      world.tell(member, 'orbexa_bonuses_updated', {});
+      world.sendEvent(member, 'orbexa_bonuses_updated', {});
     });
   }
 }
@@ -189,9 +189,9 @@ function install(world: World, member: Member, offerId: number): InstalledApp {
   const { active, inactive } = installsOf(member);
   active.push(app);
   const news = { id: app.id, offer_id: offerId };
-  world.tell(member, 'new_installed_app', news);
-  if (isApproved(app)) world.tell(member, 'installed_app_confirmed', news);
-  world.tell(member, 'orbexa_bonuses_updated', news);
+  world.sendEvent(member, 'new_installed_app', news);
+  if (isApproved(app)) world.sendEvent(member, 'installed_app_confirmed', news);
+  world.sendEvent(member, 'orbexa_bonuses_updated', news);
   payFirstInstalls(world, member, active.length + inactive.length);
   // Apps for battles don't count as installs for a challenge.
   if (offer.campaign_type !== 'app_battle') {
@@ -249,7 +249,7 @@ function addAction(
     created_at: new Date().toISOString(),
   });
   world.credit(member, action.points, app.offer.display_title, 'orbexa');
-  world.tell(member, 'orbexa_bonuses_updated', {});
+  world.sendEvent(member, 'orbexa_bonuses_updated', {});
 }
 
 /** Completes the challenges that require some more use of this app. */

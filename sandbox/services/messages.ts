@@ -302,7 +302,7 @@ export function register(routes: Routes, world: World): void {
     const message = requireMessage(call, member);
     const wasOpen = !message.completed_at;
     if (call.params.has('completed_at')) message.completed_at = call.params.text('completed_at');
-    if (wasOpen && message.completed_at) world.tell(member, 'message_complete', message);
+    if (wasOpen && message.completed_at) world.sendEvent(member, 'message_complete', message);
   });
 
   messaging.get('/messages/:id/viewed.json', (call) => {
@@ -371,7 +371,7 @@ const announce = (world: World, member: Member, { id, name, message }: Bonus) =>
 /** Puts a message into the inbox, and sends it over the realtime connection and as a push message. */
 function deliver(world: World, member: Member, message: Message): Message {
   inboxOf(member).messages.unshift(message);
-  world.tell(member, 'message', withBonus(member, message));
+  world.sendEvent(member, 'message', withBonus(member, message));
   push(world, member, message);
   return message;
 }

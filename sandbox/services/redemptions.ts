@@ -135,7 +135,7 @@ export function register(routes: Routes, world: World): void {
       change(redemption, { ...(isCard ? statuses.ready : statuses.shipped), message: { notes } });
       if (isCard) redemption.claim_expires_at = new Date(Date.now() + 14 * DAY).toISOString();
       const { redemption_count } = member.record;
-      world.tell(member, 'redemption_complete', { redemption_count });
+      world.sendEvent(member, 'redemption_complete', { redemption_count });
       sendMessage(world, member, isCard ? 'Gift Card Ready' : 'Reward Shipped');
       return redemption;
     },
@@ -161,7 +161,7 @@ function refundExpired(world: World, member: Member): void {
 function countReward(world: World, member: Member): void {
   const redemption_count = (member.record.redemption_count ?? 0) + 1;
   member.record.redemption_count = redemption_count;
-  world.tell(member, 'redemption_complete', { redemption_count });
+  world.sendEvent(member, 'redemption_complete', { redemption_count });
   payElite(world, member);
   payReferrer(world, member);
 }
