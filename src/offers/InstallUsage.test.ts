@@ -52,6 +52,17 @@ async function use(seconds: number) {
   await wait(1);
 }
 
+/** Lets the server respond late to reports of use. */
+function delaySteps(seconds: number) {
+  const { remote } = Lib.Orbexa.Network;
+  const { post } = remote;
+  jest.spyOn(remote, 'post').mockImplementation(async (path, params) => {
+    const response = await post.call(remote, path, params);
+    if (steps.endsWith(path)) await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+    return response as never;
+  });
+}
+
 /** The seconds that the phone has counted; undefined on a phone that doesn't count. */
 let phoneTotal: number | undefined;
 
@@ -201,17 +212,28 @@ test('a pending day and the next one are not reported at the same time', async (
   await restart();
   await use(300);
   jest.setSystemTime(Date.now() + 86_400_000);
-  // The server is slow.
-  const { remote } = Lib.Orbexa.Network;
-  const { post } = remote;
-  jest.spyOn(remote, 'post').mockImplementation(async (path, params) => {
-    if (steps.endsWith(path)) await new Promise((resolve) => setTimeout(resolve, 1000));
-    return post.call(remote, path, params) as never;
-  });
+  delaySteps(1);
   servers.answer(steps, { status: 'ok' });
   await use(300);
   await wait(60);
   expect(totals()).toHaveLength(2);
+});
+
+test('a day that was reported just before midnight leaves the next day to be paid', async () => {
+  jest.setSystemTime(new Date(2026, 2, 10, 23, 50));
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  delaySteps(9);
+  jest.setSystemTime(new Date(2026, 2, 10, 23, 54, 55));
+  await use(300);
+  servers.answer(lists, { active: [paidApp({ total_usage: 300, step_count: 1 })] });
+  await wait(60);
+  await use(300);
+  await wait(60);
+  expect(totals()).toEqual([300, 600]);
+  await restart(1);
+  expect(totals()).toEqual([300, 600]);
 });
 
 test('the use that completes a challenge is reported immediately', async () => {

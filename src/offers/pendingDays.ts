@@ -42,11 +42,14 @@ const days = outbox<Day>('day of use', {
     if (!paysDays(app) || !earnsDay(app)) return false;
     const step_count = (app.step_count ?? 0) + 1;
     Store.set(expectedSteps(id), step_count);
+    const sentOn = TimeHelper.str_date();
     const isAccepted = await reportTotal(app, await Lib.Orbexa.Install.totalUntilNow(app), isRetry);
     if (isAccepted) {
       Lib.Orbexa.Install.updateCache(app, { step_count });
-      Lib.Orbexa.Network.addStep(app.offer_id);
-      onPaid(id);
+      // After midnight, only the server's list shows which of the two days it has paid.
+      if (sentOn === TimeHelper.str_date()) Lib.Orbexa.Network.addStep(app.offer_id);
+      else await Lib.Orbexa.Network.getTodaysActions();
+      onPaid(app);
     }
     if (isAccepted !== undefined) Store.rm(expectedSteps(id));
     // A refused day is sent once more.
@@ -65,7 +68,7 @@ const days = outbox<Day>('day of use', {
   async onFound({ id }) {
     Store.rm(expectedSteps(id));
     const app = await findInstall(id);
-    if (app && Lib.Orbexa.Usage.isPaidToday(app)) onPaid(id);
+    if (app && Lib.Orbexa.Usage.isPaidToday(app)) onPaid(app);
   },
 });
 
@@ -134,12 +137,12 @@ async function findInstall(id: number) {
   return Lib.Orbexa.Install.find_in_cache(id);
 }
 
-function onPaid(id: number) {
-  Throttle.incr_today(paid(id));
+function onPaid(app: InstalledApp) {
+  if (Lib.Orbexa.Usage.isPaidToday(app)) Throttle.incr_today(paid(app.id ?? 0));
   refresh();
   Trigger.fire('AppUsage.completed');
-  const app = Lib.Orbexa.Install.find_in_cache(id);
-  if (app) Lib.Orbexa.Install.display_usage(app, app.total_usage ?? 0);
+  const updated = Lib.Orbexa.Install.find_in_cache(app.id);
+  if (updated) Lib.Orbexa.Install.display_usage(updated, updated.total_usage ?? 0);
 }
 
 /** Without the realtime connection, no event reports new points. */
