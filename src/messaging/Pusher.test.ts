@@ -92,7 +92,7 @@ test('after each interruption the member is loaded again, and a missed message o
 
 test('if the first connection takes long, the member is loaded again', () => {
   const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
-  jest.advanceTimersByTime(60_000);
+  jest.advanceTimersByTime(2000);
   connections.at(-1)?.onConnected();
   expect(load).toHaveBeenCalledTimes(1);
 });

@@ -33,13 +33,15 @@ declare module '../lib/phone/deviceEvents' {
 
 /** After a return to the app, the member is loaded after this time even if the connection fails. */
 const connectTimeout = 3000;
+/** A first connection that opens within this time has missed nothing, because the member was loaded just before. */
+const upToDateTime = 1000;
 /** An event that was sent to two channels arrives on both within this time. */
 const echoTime = 2000;
 
 /** The names of the subscribed channels. */
 let open: Partial<Record<Channel, string>> = {};
 let isInBackground = false;
-/** A new connection that is open by then has missed nothing, because the member was loaded just before. */
+/** When the first connection begins to miss events. 0 after it has opened. */
 let upToDateUntil = 0;
 /** True after a return to the app, until the member is loaded. */
 let isReturning = false;
@@ -56,7 +58,7 @@ export const Pusher = {
     const url = Lib.Build.get('REALTIME_URL');
     if (isInBackground || !url || Lib.Feature.iosPrerelease() || !Lib.Member.current.guid) return;
     if (!Pusher.base) {
-      upToDateUntil = Date.now() + connectTimeout;
+      upToDateUntil = Date.now() + upToDateTime;
       Pusher.base = realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '', onConnected);
     }
     const wanted = channelNames();
