@@ -35,6 +35,7 @@ test.each([
 
 test.each([
   ['a refusal', { error: 'Email is invalid' }, 422, { error: 'Email is invalid' }],
+  ['a refusal without a reason', { success: false }, 200, { success: false }],
   ['nothing readable', '', 500, null],
   ['silence', undefined, 0, null],
 ])('saving ends after %s', async (_case, body, status, reply) => {

@@ -6,6 +6,7 @@ import { pathSegment } from '../lib/server/pathSegment';
 import {
   errorText,
   hasClearOutcome,
+  isAccepted,
   isError,
   noResponseText,
   outcomeOf,
@@ -175,9 +176,8 @@ const addressFields = ['address', 'city', 'state', 'zip'] as const;
  * of 500 or more. That response is returned, because its error explains to the member what is wrong.
  */
 function replyTo(response: ServerResponse<UpdateReply>, hasAddress = false): UpdateReply | null {
-  const { body, failed, status = 0 } = response;
-  const isRefused = failed || isError(body?.error) || isError(body?.errors);
-  if (!isRefused) return { status: 'success', ...body };
+  const { body, status = 0 } = response;
+  if (isAccepted(response)) return { status: 'success', ...body };
   return hasClearOutcome(response) || (hasAddress && status >= 500) ? body : null;
 }
 

@@ -1,5 +1,11 @@
 import { Lib } from '../lib/Lib';
-import { noResponseText, outcomeOf, recordOf, recordWith } from '../lib/server/response';
+import {
+  isAccepted,
+  noResponseText,
+  outcomeOf,
+  recordOf,
+  recordWith,
+} from '../lib/server/response';
 import { showRefusal } from './showRefusal';
 
 export interface TermsOfUseRecord {
@@ -39,9 +45,8 @@ export const TermsOfUse = {
     const response = await Lib.Remote.post('/api/v1/terms_of_use_agreements', {
       terms_of_use_agreement: { terms_of_use_version_id: id, player_id },
     });
-    const { reason } = outcomeOf(response);
-    if (!response.failed && !reason) return true;
-    showRefusal(response, reason || noResponseText);
+    if (isAccepted(response)) return true;
+    showRefusal(response, outcomeOf(response).reason || noResponseText);
     return false;
   },
 };

@@ -63,9 +63,9 @@ const when = (isListed: boolean, key: TileKey) => (isListed ? [key] : []);
 /** Asks a member who saves for gear to choose another reward. */
 function dropGear() {
   if (canDeliverGear() || Lib.Prize.chosenKind() !== 'Gear') return;
-  const isSaving = !isOrdered();
+  const hasOrdered = isOrdered();
   Lib.Prize.remove();
-  if (!isSaving) return;
+  if (hasOrdered) return;
   Lib.Modals.alert(
     'We are working to transfer to a new gear provider. Don’t worry though, we still have Fanatics gift cards available under the gift cards tab!',
     'Gear Currently Unavailable',

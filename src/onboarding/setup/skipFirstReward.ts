@@ -1,6 +1,6 @@
 import { Lib } from '../../lib/Lib';
 import type { MemberRecord } from '../../lib/records/memberRecords';
-import { outcomeOf } from '../../lib/server/response';
+import { isAccepted, outcomeOf } from '../../lib/server/response';
 import { Trigger } from '../../lib/Trigger';
 
 declare module '../../lib/Trigger' {
@@ -20,8 +20,7 @@ interface Outcome {
 /** Lets the member keep their points instead of ordering the first gift card. */
 export async function skipFirstReward(): Promise<Outcome> {
   const response = await Lib.Member.skipOnboarding();
-  const { reason } = outcomeOf(response);
-  if (response.failed || reason) return { reason };
+  if (!isAccepted(response)) return { reason: outcomeOf(response).reason };
   Trigger.fire('skipped_initial_redemption');
   return { member: await Lib.Member.load() };
 }
