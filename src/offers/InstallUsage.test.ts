@@ -21,12 +21,11 @@ const sessions = 'POST /v1/app_sessions.json';
 
 let Lib: Services['Lib'];
 let Trigger: Services['Trigger'];
-let Store: Services['Store'];
 
 beforeEach(() => {
   phoneTotal = undefined;
   jest.useFakeTimers();
-  ({ Lib, Trigger, Store } = startServices());
+  ({ Lib, Trigger } = startServices());
   Lib.Orbexa.Network.installedApps = [app(1), app(2)];
   Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
 });
@@ -72,7 +71,7 @@ async function restart(days = 0) {
   // Fake timers start with a new clock.
   jest.clearAllTimers();
   jest.setSystemTime(now + days * 86_400_000);
-  ({ Lib, Trigger, Store } = startServices());
+  ({ Lib, Trigger } = startServices());
   // Our app loads this service at the start, because it listens to events.
   require('./InstallUsage');
   const { usageStats } =
@@ -280,16 +279,6 @@ test.each<[string, isIOS: boolean, InstalledApp]>([
   await wait(10);
   expect(totals()).toHaveLength(1);
   expect(Lib.Orbexa.Usage.isPaidToday(played)).toBe(true);
-});
-
-test('pending days of an earlier version of the app are paid', async () => {
-  servers.answer(lists, { active: [paidApp()] });
-  servers.answer(steps, { status: 'ok' });
-  const yesterday = TimeHelper.str_date(TimeHelper.subtract(new Date(), 1, 'days'));
-  Store.set('app/usage/owed', [`app/usage/1/${yesterday.replaceAll('-', '')}`]);
-  await restart();
-  expect(totals()).toHaveLength(1);
-  expect(Store.get('app/usage/owed', [])).toEqual([]);
 });
 
 test('the first day of use counts from the visit to the store, and pays once', async () => {

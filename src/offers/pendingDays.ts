@@ -18,8 +18,6 @@ declare module '../lib/Store' {
   interface StoredValues {
     /** The `step_count` that an installed app will have once the day that was sent last is paid. */
     [steps: `app/usage/expected_steps/${number}`]: number;
-    /** Pending days as earlier versions of our app stored them. */
-    'app/usage/owed': readonly `app/usage/${number}/${string}`[];
   }
 }
 
@@ -71,13 +69,6 @@ const days = outbox<Day>('day of use', {
     if (app && Lib.Orbexa.Usage.isPaidToday(app)) onPaid(app);
   },
 });
-
-for (const key of Store.get('app/usage/owed', [])) {
-  const [, , id, day = ''] = key.split('/');
-  const date = TimeHelper.dayOf(day.replace(/(....)(..)(..)/, '$1-$2-$3'));
-  days.importOlder({ id: Number(id) }, date.getTime());
-}
-Store.rm('app/usage/owed');
 
 /** Whether today's use of an installed app can still be paid as a day of use. */
 export function canReportDay(app: InstalledApp): boolean {

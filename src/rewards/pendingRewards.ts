@@ -1,15 +1,7 @@
 import { Lib } from '../lib/Lib';
 import { toPoints } from '../lib/records/points';
-import { Store } from '../lib/Store';
 import { outbox } from '../lib/server/outbox';
 import type { RewardOptions, RewardRecord } from './Reward';
-
-declare module '../lib/Store' {
-  interface StoredValues {
-    /** Pending rewards of earlier versions of the app. */
-    'Reward.owed': readonly (PendingReward & { since?: number })[];
-  }
-}
 
 interface PendingReward {
   points: number;
@@ -29,12 +21,6 @@ const rewards = outbox<PendingReward, RewardRecord>('reward', {
   createdAt: ({ date, created_at }) => created_at ?? date,
   onFound: () => Lib.Member.load(),
 });
-
-const aWeekAgo = Date.now() - 7 * 24 * 60 * 60_000;
-for (const { since = aWeekAgo, ...reward } of Store.get('Reward.owed', [])) {
-  rewards.importOlder(reward, since);
-}
-Store.rm('Reward.owed');
 
 /** Rewards that are retried until the server has decided, even after a restart of the app. */
 export const pendingRewards = {

@@ -12,11 +12,8 @@ import { nextCorrection, serverNow } from './serverClock';
 
 declare module '../Store' {
   interface StoredValues {
-    /**
-     * The entries of the outbox, under the name that earlier versions of the app gave them. The only personal
-     * data in them is the first name that a friend may see.
-     */
-    errands: readonly Entry[];
+    /** The only personal data in these entries is the first name that a friend may see. */
+    outbox: readonly Entry[];
   }
 }
 
@@ -109,13 +106,6 @@ export function outbox<Content, ServerRecord = unknown>(
 
     has: (matches: (content: Content) => boolean): boolean => next(matches) !== undefined,
     next,
-
-    /** Takes over what an earlier version of the app stored elsewhere. `since` is by the phone's clock. */
-    importOlder(content: Content, since: number) {
-      const entry = newEntry(name, content);
-      const correction = entry.since - Date.now();
-      save([...all(), { ...entry, since: since + correction, busyUntil: entry.since }]);
-    },
   };
 }
 
@@ -128,9 +118,9 @@ export async function flushBeforeAccountSwitch(): Promise<void> {
   await withTimeout(flushing, switchTimeout);
 }
 
-const all = () => Store.get('errands', []);
+const all = () => Store.get('outbox', []);
 const allPending = () => all().filter(({ doneAt }) => doneAt === undefined);
-const save = (entries: readonly Entry[]) => Store.set('errands', entries.filter(isNeeded));
+const save = (entries: readonly Entry[]) => Store.set('outbox', entries.filter(isNeeded));
 /** False for entries that were replaced, or deleted with their account. */
 const isPending = (entry: Entry) => allPending().includes(entry);
 
@@ -165,7 +155,7 @@ async function send(entry: Entry, isRetry: boolean) {
   return outcome;
 }
 
-/** An accepted entry is still needed if the records of its kind are compared by their times. */
+/** Entries of kinds with `createdAt` are kept, because look-ups of later entries compare their times. */
 function finish(entry: Entry) {
   if (!kinds.get(entry.kind)?.createdAt) return remove(entry);
   entry.doneAt = serverNow();
@@ -238,7 +228,7 @@ function isNeeded(entry: Entry, _index: number, entries: readonly Entry[]): bool
   return entry.doneAt > now - aDay || entries.some(isPendingTwin);
 }
 
-onAccountSwitch('outbox', () => Store.rm('errands'));
+onAccountSwitch('outbox', () => Store.rm('outbox'));
 Trigger.once(['Member.loaded', 'Member.signin'], 'outbox', () => {
   flushOutbox();
 });
