@@ -46,6 +46,7 @@ const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 /** Opens the app, and returns after some seconds. */
 async function use(seconds: number) {
   await Lib.InstallUsage.start_usage(Lib.Orbexa.Install.find_in_cache(1) ?? app(1));
+  Trigger.fire('App.pause');
   jest.setSystemTime(Date.now() + seconds * 1000);
   Trigger.fire('App.resume');
   await wait(1);
@@ -106,6 +107,24 @@ test("the time before the member leaves our app doesn't count as use", async () 
   Lib.Lifecycle.appPaused();
   Lib.Lifecycle.appResumed();
   expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(20);
+});
+
+test('on an iPhone, a look at a notification does not stop the clock, but a short use does', async () => {
+  const { appState } = require('../platform/appState') as typeof import('../platform/appState');
+  Trigger.fire('Home.mounted');
+  await Lib.InstallUsage.start_usage(app(1));
+  const counted = [
+    { state: 'inactive', seconds: 2 },
+    { state: 'background', seconds: 20 },
+    { state: 'background', seconds: 3600 },
+  ].map(({ state, seconds }) => {
+    jest.spyOn(appState, 'current').mockReturnValue(state);
+    Lib.Lifecycle.appPaused();
+    jest.setSystemTime(Date.now() + seconds * 1000);
+    Lib.Lifecycle.appResumed();
+    return Lib.InstallUsage.get_daily_usage(app(1));
+  });
+  expect(counted).toEqual([0, 20, 20]);
 });
 
 test("the time in the background counts in full even if the phone's clock was set back", async () => {
@@ -274,6 +293,7 @@ test.each<[string, isIOS: boolean, InstalledApp]>([
     require('./launchInstalledApp') as typeof import('./launchInstalledApp');
   launchInstalledApp(Lib.Orbexa.Install.find_in_cache(1) ?? played);
   await wait(1);
+  Trigger.fire('App.pause');
   jest.setSystemTime(new Date(2026, 2, 11, 0, 15));
   Trigger.fire('App.resume');
   await wait(10);

@@ -5,6 +5,7 @@ import { nextCorrection } from '../lib/server/serverClock';
 import { Trigger } from '../lib/Trigger';
 import { forgetOldDays } from '../lib/time/forgetOldDays';
 import { TimeHelper } from '../lib/time/TimeHelper';
+import { appState } from '../platform/appState';
 import { appSessions, beginSession, forgetSessions } from './appSessions';
 import { hasReached } from './findUsage';
 import { correctTotal } from './totalReports';
@@ -138,7 +139,15 @@ async function countUse() {
   if (missing > 10) InstallUsage.add_daily_usage(app, missing);
 }
 
+/** Whether the member has left our app since the last return. It was closed before this start. */
+let hasLeft = true;
+Trigger.on('App.pause', 'InstallUsage.leave', () => {
+  // While the member only looks at a notification, an iPhone is inactive, but not in the background.
+  hasLeft ||= appState.current() !== 'inactive';
+});
+
 Trigger.on(['App.resume', 'Home.mounted'], 'InstalledUsage.get_usage', () => {
-  countUse();
+  if (hasLeft) countUse();
+  hasLeft = false;
   InstallUsage.check_for_app_session();
 });
