@@ -34,6 +34,9 @@ const alerts = () => jest.mocked(Lib.Modals.alert).mock.calls.map(([text]) => te
 
 const steps = 'POST /v2/actions.json';
 const lists = 'GET /v2/installed_apps.json';
+const actions = 'GET /v1/actions/today.json';
+/** A paid day of use. */
+const step = { offer_id: 1, action_type: 'step' };
 const totals = () =>
   servers.received(steps).map(({ params }) => Object(params.action_params).total_usage);
 const paidApp = (more: InstalledApp = {}) => ({
@@ -237,7 +240,8 @@ test('a pending day and the next one are not reported at the same time', async (
   expect(totals()).toHaveLength(2);
 });
 
-test('a day that was reported just before midnight leaves the next day to be paid', async () => {
+/** Uses an app until a few seconds before midnight. The server handles the report only afterwards. */
+async function useUntilMidnight() {
   jest.setSystemTime(new Date(2026, 2, 10, 23, 50));
   servers.answer(lists, { active: [paidApp()] });
   servers.answer(steps, { status: 'ok' });
@@ -245,6 +249,10 @@ test('a day that was reported just before midnight leaves the next day to be pai
   delaySteps(9);
   jest.setSystemTime(new Date(2026, 2, 10, 23, 54, 55));
   await use(300);
+}
+
+test('a day that was reported just before midnight leaves the next day to be paid', async () => {
+  await useUntilMidnight();
   servers.answer(lists, { active: [paidApp({ total_usage: 300, step_count: 1 })] });
   await wait(60);
   await use(300);
@@ -253,6 +261,46 @@ test('a day that was reported just before midnight leaves the next day to be pai
   await restart(1);
   expect(totals()).toEqual([300, 600]);
 });
+
+test('a day that the server handles after midnight counts for the new day, so the next one is paid later', async () => {
+  await useUntilMidnight();
+  await wait(6);
+  servers.answer(actions, { result: {} });
+  await Lib.Orbexa.Network.getTodaysActions();
+  servers.answer(actions, { result: { actions: [step] } });
+  servers.answer(lists, { active: [paidApp({ total_usage: 300, step_count: 1 })] });
+  await wait(60);
+  await use(300);
+  await wait(60);
+  expect(totals()).toEqual([300]);
+  servers.answer(actions, { result: {} });
+  await restart(1);
+  expect(totals()).toEqual([300, 600]);
+});
+
+test.each([
+  ['known', true],
+  ['unknown, as after play past midnight', false],
+])(
+  "a day waits while the server still counts the day before, if today's actions are %s",
+  async (_case, isLoaded) => {
+    servers.answer(lists, { active: [paidApp()] });
+    servers.answer(steps, { status: 'ok' });
+    await restart();
+    const created_at = TimeHelper.subtract(TimeHelper.midnight(), 1, 'hours').toISOString();
+    servers.answer(actions, { result: { actions: [{ ...step, created_at }] } });
+    if (isLoaded) await Lib.Orbexa.Network.getTodaysActions();
+    await use(300);
+    await wait(60);
+    // The total may complete a challenge, so it doesn't wait. It must not be paid as a day.
+    expect(totals()).toEqual([]);
+    const [update] = servers.received('PUT /v1/installed_apps/1.json');
+    expect(update?.params).toMatchObject({ installed_app: { total_usage: 300 } });
+    servers.answer(actions, { result: {} });
+    await restart(1);
+    expect(totals()).toEqual([300]);
+  },
+);
 
 test('the use that completes a challenge is reported immediately', async () => {
   servers.answer(lists, { active: [paidApp({ bundle: 'app.1', total_usage: 1000 })] });

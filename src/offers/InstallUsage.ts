@@ -139,7 +139,7 @@ async function countUse() {
   if (missing > 10) InstallUsage.add_daily_usage(app, missing);
 }
 
-/** Whether the member has left our app since the last return. It was closed before this start. */
+/** Whether the member has left our app since the last return. True at the start, because it was closed before. */
 let hasLeft = true;
 Trigger.on('App.pause', 'InstallUsage.leave', () => {
   // While the member only looks at a notification, an iPhone is inactive, but not in the background.

@@ -70,7 +70,13 @@ export const Network = {
   },
 
   /** Loads today's actions. After a failure, the known actions stay. */
-  getTodaysActions: limit(5000, 'first and latest', async () => {
+  getTodaysActions: limit(
+    5000,
+    'first and latest',
+    (): Promise<void> => Network.getTodaysActions_unthrottled(),
+  ),
+
+  async getTodaysActions_unthrottled(): Promise<void> {
     cancelRetry('Network.getTodaysActions');
     const isNewest = beginActions();
     const day = TimeHelper.str_date();
@@ -88,7 +94,7 @@ export const Network = {
       dispatch({ type: 'Orbexa:Actions:Set', actionsToday });
     }
     Trigger.fire('Orbexa.Actions.Updated');
-  }),
+  },
 
   /** Adds a day of use that was just paid. Pending responses don't contain it, so they are ignored. */
   addStep(offer_id?: number | null) {
@@ -98,9 +104,11 @@ export const Network = {
     setTodaysActions({ installs, actions: [...actions, step] });
   },
 
-  todaysActions: (): TodaysActions => (known.day === TimeHelper.str_date() ? known : nothingToday),
+  /** Whether today's actions are known. After midnight, they are not. */
+  hasTodaysActions: () => known.day === TimeHelper.str_date(),
+  todaysActions: (): TodaysActions => (Network.hasTodaysActions() ? known : nothingToday),
   /** Deletes today's actions until they are loaded again. */
-  forgetToday: () => setTodaysActions(nothingToday),
+  forgetToday: () => setTodaysActions(nothingToday, ''),
   /** The paid days of use of an offer's app today. */
   actionsToday: (offer?: Offer | null): OfferAction[] =>
     Network.todaysActions().actions.filter(

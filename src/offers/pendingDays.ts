@@ -2,10 +2,11 @@ import { Lib } from '../lib/Lib';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Store } from '../lib/Store';
 import { outbox } from '../lib/server/outbox';
+import { phoneTime } from '../lib/server/serverClock';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
-import { forgetReported, isReported, reportTotal } from './totalReports';
+import { correctTotal, forgetReported, isReported, reportTotal } from './totalReports';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -46,7 +47,7 @@ const days = outbox<Day>('day of use', {
       Lib.Orbexa.Install.updateCache(app, { step_count });
       // After midnight, only the server's list shows which of the two days it has paid.
       if (sentOn === TimeHelper.str_date()) Lib.Orbexa.Network.addStep(app.offer_id);
-      else await Lib.Orbexa.Network.getTodaysActions();
+      else await Lib.Orbexa.Network.getTodaysActions_unthrottled();
       onPaid(app);
     }
     if (isAccepted !== undefined) Store.rm(expectedSteps(id));
@@ -57,7 +58,10 @@ const days = outbox<Day>('day of use', {
     const { Install, Network } = Lib.Orbexa;
     // A further day waits until tomorrow, so there is nothing to look up.
     if (!isFirstToday(paid(id))) return undefined;
-    const [hasLists] = await Promise.all([Install.index_unthrottled(), Network.getTodaysActions()]);
+    const [hasLists] = await Promise.all([
+      Install.index_unthrottled(),
+      Network.getTodaysActions_unthrottled(),
+    ]);
     if (!hasLists) return undefined;
     const app = Install.find_in_cache(id);
     const expected = Store.get(expectedSteps(id), Number.POSITIVE_INFINITY);
@@ -75,13 +79,20 @@ export function canReportDay(app: InstalledApp): boolean {
   const { id = 0, completed_at } = app;
   if (completed_at || !isFirstToday(used(id))) return false;
   // The day that the server paid today may have been an earlier one, even if its response was lost.
-  const isEarlierDay = !isFirstToday(paid(id)) || days.has((day) => day.id === id);
+  const isEarlierDay =
+    !isFirstToday(paid(id)) || days.has((day) => day.id === id) || wasPaidBeforeMidnight(app);
   return isEarlierDay || Lib.Orbexa.Usage.earnsDay(app);
 }
 
+/** The server's day may begin at another time than the phone's. Then this day is paid on its next one. */
+const wasPaidBeforeMidnight = ({ offer }: InstalledApp) =>
+  Lib.Orbexa.Network.actionsToday(offer).some(
+    ({ created_at }) => created_at && phoneTime(new Date(created_at)) < TimeHelper.midnight(),
+  );
+
 /** Whether a pending day of use is about to be reported, which includes all use until then. */
-export const isBeingReported = ({ id }: InstalledApp) =>
-  days.has((day) => day.id === id) && isFirstToday(paid(id ?? 0));
+export const isBeingReported = (app: InstalledApp) =>
+  days.has(({ id }) => id === app.id) && !isPaidToday(app);
 
 /** Reports more use of an app to the server: a day that has to be paid, or only the new total. */
 export async function reportUse(app: InstalledApp): Promise<void> {
@@ -98,7 +109,9 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   if (!cached || isBeingReported(cached)) return;
   const total = await Lib.Orbexa.Install.totalUntilNow(cached);
   if (total <= (cached.total_usage ?? 0) || isReported(cached, total)) return;
-  if (await reportTotal(cached, total)) refresh();
+  // The server may pay a day for each report. A pending day would then be paid twice.
+  if (days.has((day) => day.id === id)) await correctTotal(cached, total);
+  else if (await reportTotal(cached, total)) refresh();
 }
 
 /** For developers, after the test data on the server were reset. */
@@ -122,10 +135,17 @@ const isFirstToday = (key: string) => Throttle.below_daily_limit(key, 1);
 const isPaidToday = (app: InstalledApp) =>
   Lib.Orbexa.Usage.isPaidToday(app) || !isFirstToday(paid(app.id ?? 0));
 
-/** Loads the member's apps first if they are missing, as they are right after a start. */
+/**
+ * Finds an installed app. Loads the member's apps and today's actions first if they are missing, as they are
+ * right after a start. After midnight, today's actions are missing too.
+ */
 async function findInstall(id: number) {
-  if (!Lib.Orbexa.Network.hasLists) await Lib.Orbexa.Install.index_unthrottled();
-  return Lib.Orbexa.Install.find_in_cache(id);
+  const { Install, Network } = Lib.Orbexa;
+  await Promise.all([
+    Network.hasLists || Install.index_unthrottled(),
+    Network.hasTodaysActions() || Network.getTodaysActions_unthrottled(),
+  ]);
+  return Install.find_in_cache(id);
 }
 
 function onPaid(app: InstalledApp) {

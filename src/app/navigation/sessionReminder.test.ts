@@ -17,6 +17,7 @@ test('"Resume" starts a new session for the app that should be in use', async ()
         targetSessionDuration: () => 180,
         installedApps: [],
         getInstalledApps: () => [],
+        actionsToday: () => [],
       },
       Install: { forOffer: () => app, opened: () => {} },
       Usage: {
