@@ -1,0 +1,65 @@
+import { Keyboard } from 'react-native';
+import { Lib } from '../lib/Lib';
+import { appState } from '../platform/appState';
+import { liveUpdate } from '../platform/liveUpdate';
+import { screen } from '../platform/screen';
+import { followWidth } from './followWidth';
+
+// At the start, the window of the tests is 750 wide and 1334 high.
+test.each<[string, sizes: [width: number, height: number][], restarts: number]>([
+  [
+    'a phone was folded',
+    [
+      [500, 700],
+      [344, 882],
+    ],
+    1,
+  ],
+  ['a tablet was turned', [[1334, 750]], 1],
+  ['the keyboard has opened', [[750, 800]], 0],
+  [
+    'a game in landscape has ended',
+    [
+      [1334, 750],
+      [750, 1334],
+    ],
+    0,
+  ],
+  ['a phone keeps reporting the size of a game', [[860, 412]], 0],
+])('after %s, the app restarts only if its width has changed', (_case, sizes, restarts) => {
+  const { resize, restart } = followWindow();
+  for (const size of sizes) {
+    resize(...size);
+    jest.advanceTimersByTime(500);
+  }
+  jest.advanceTimersByTime(5000);
+  expect(restart).toHaveBeenCalledTimes(restarts);
+});
+
+test('the app restarts only after the member has stopped typing and has closed a web page', () => {
+  const { resize, restart } = followWindow();
+  const keyboard = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+  const route = jest.spyOn(Lib.Router, 'getCurrentRoute').mockReturnValue('webview');
+  resize(344, 882);
+  jest.advanceTimersByTime(60_000);
+  keyboard.mockReturnValue(false);
+  jest.advanceTimersByTime(60_000);
+  expect(restart).not.toHaveBeenCalled();
+  route.mockReturnValue('home');
+  jest.advanceTimersByTime(1000);
+  expect(restart).toHaveBeenCalledTimes(1);
+});
+
+function followWindow() {
+  jest.useFakeTimers();
+  jest.spyOn(appState, 'current').mockReturnValue('active');
+  const restart = jest.spyOn(liveUpdate, 'restart').mockClear().mockResolvedValue();
+  const onResize = jest.spyOn(screen, 'onResize').mockClear().mockReturnValue();
+  const window = jest.spyOn(screen, 'window');
+  followWidth();
+  const resize = (width: number, height: number) => {
+    window.mockReturnValue({ width, height });
+    onResize.mock.calls[0]?.[0]();
+  };
+  return { resize, restart };
+}
