@@ -11,6 +11,7 @@ import { decodeHtml } from '../ui/decodeHtml';
 import { whenModalsAreFree } from '../ui/whenModalsAreFree';
 import { choiceOnServer } from './choiceOnServer';
 import { dailyPrize } from './dailyPrize';
+import { isOrderable } from './isOrderable';
 import { kindOf } from './kindOf';
 import { latestPrizes } from './latestPrizes';
 import { prizeCatalogue } from './prizeCatalogue';
@@ -149,12 +150,15 @@ export const Prize = {
 
   /** Starts the order of a prize, by default the chosen one. */
   redeem(prize: PrizeRecord = Prize.chosen()) {
-    if (!prize.id) Prize.openGiftCards();
+    if (isOrderable(prize)) {
+      Lib.Redemption.start(prize);
+      Lib.Router.goto('redemption/flow');
+    } else if (!prize.id) Prize.openGiftCards();
     else if (kindOf(prize) === 'Sweepstakes') {
       Lib.Router.goto('sweepstakesDetail', { sweepstakes: prize });
     } else {
-      Lib.Redemption.start(prize);
-      Lib.Router.goto('redemption/flow');
+      // While gear can't be delivered, its screen offers gift cards instead.
+      Lib.Router.goto('gearDetail', { gear: prize });
     }
   },
 

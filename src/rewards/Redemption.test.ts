@@ -347,11 +347,17 @@ test('an order waits for personal data, and is sent without when the server keep
   expect(await Lib.Redemption.start(card())).toMatchObject({ points: 45_000 });
 });
 
-test('a chosen drawing opens its own screen', async () => {
-  Lib.Prize.choose({ id: 5, prize_type: 'Sweepstakes', points: 500 });
-  expect(await Lib.Redemption.open()).toBeUndefined();
-  expect(routes()).toEqual(['sweepstakesDetail']);
-});
+test.each([
+  ['drawing', 'Sweepstakes', 'sweepstakesDetail'],
+  ["piece of gear, which can't be delivered,", 'Gear', 'gearDetail'],
+] as const)(
+  'a chosen %s opens its own screen in place of an order',
+  async (_case, prize_type, screen) => {
+    Lib.Prize.choose({ id: 5, prize_type, points: 500 });
+    expect(await Lib.Redemption.open()).toBeUndefined();
+    expect(routes()).toEqual([screen]);
+  },
+);
 
 test('an earlier order can be edited without having its points again', async () => {
   Lib.Member.current.points = 0;

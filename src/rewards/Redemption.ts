@@ -3,6 +3,7 @@ import { onAccountSwitch } from '../lib/onAccountSwitch';
 import { noResponseText } from '../lib/server/response';
 import { Trigger } from '../lib/Trigger';
 import { draftOf, editOf, priceOf } from './draftOf';
+import { isOrderable } from './isOrderable';
 import { kindOf } from './kindOf';
 import { placedOrders } from './placedOrders';
 import type { PrizeRecord, RedemptionDraft, RedemptionRecord } from './records';
@@ -66,8 +67,8 @@ export const Redemption = {
     const order = started;
     if (!order || order.edited) {
       const prize = Lib.Prize.chosen();
-      if (prize.id && kindOf(prize) !== 'Sweepstakes') return Redemption.start(prize);
-      // Opens the list of prizes, or the drawing.
+      if (isOrderable(prize)) return Redemption.start(prize);
+      // Opens the gift cards, or the screen of the prize.
       Lib.Prize.redeem();
       return undefined;
     }

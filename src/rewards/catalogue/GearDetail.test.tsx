@@ -6,6 +6,9 @@ import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import { GearDetail } from './GearDetail';
 
+const mockCanDeliverGear = jest.fn();
+jest.mock('../canDeliverGear', () => ({ canDeliverGear: () => mockCanDeliverGear() }));
+
 const tee = (id: number, option1: string, option3: string) => ({
   id,
   option1,
@@ -39,6 +42,7 @@ const goto = jest.fn();
 
 beforeEach(() => {
   jest.useFakeTimers();
+  mockCanDeliverGear.mockReturnValue(true);
   Lib.Build.init();
   Lib.Config.cache({
     point_values: { redeem_points_per_dollar: 9000, daily_goal: 5000, daily_goal_bonus: 500 },
@@ -93,6 +97,14 @@ test.each([
   await act(answered);
   await press('View Gift Cards');
   expect(goto).toHaveBeenCalledWith('prizes', { page: 'GIFT CARDS' });
+});
+
+test("gear that can't be delivered can't be chosen", async () => {
+  mockCanDeliverGear.mockReturnValue(false);
+  render(<GearDetail gear={cap} />);
+  expect(screen.getByText(/New Gear Coming/)).toBeVisible();
+  expect(screen.queryByText('Choose')).toBeNull();
+  await act(answered);
 });
 
 test('known sizes stay when a list leaves them out', async () => {

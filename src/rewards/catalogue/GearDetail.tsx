@@ -2,6 +2,7 @@ import { Lib } from '../../lib/Lib';
 import { useViewed } from '../../lib/tracking/useViewed';
 import { Loader } from '../../ui/Loader';
 import { Page } from '../../ui/Page';
+import { canDeliverGear } from '../canDeliverGear';
 import type { PrizeRecord } from '../records';
 import { useLatestPrize } from '../useLatestPrize';
 import { GearOptions, optionsOf } from './GearOptions';
@@ -10,7 +11,8 @@ import { GearUnavailable } from './GearUnavailable';
 /** The screen of a piece of gear, where the member chooses a style, size or color. */
 export function GearDetail(props: { gear: PrizeRecord }) {
   useViewed('gear_detail_viewed');
-  const { prize: gear, isLoading } = useLatestPrize(props.gear);
+  const { prize, isLoading } = useLatestPrize(props.gear);
+  const gear = canDeliverGear() ? prize : undefined;
   const hasOptions = gear && optionsOf(gear).length > 0;
   // Lists may leave out the options. The full record has them.
   if (gear && !hasOptions && isLoading) return <Loader />;
