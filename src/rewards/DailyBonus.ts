@@ -30,7 +30,7 @@ declare module '../lib/handles' {
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** The day on which the app last checked for bonuses. More points may have been earned later that day. */
+    /** The server's day of the last check for bonuses. More points may have been earned later that day. */
     'DailyBonus.day': string;
   }
 }
@@ -70,10 +70,10 @@ export const DailyBonus = {
     return history;
   },
 
-  /** Returns which day of the streak today is, from 1 to 5. */
-  consecutive_days(threshold: number = pointValue('daily_goal')): number {
+  /** Returns which day of its streak today is, or an earlier day, from 1 to 5. */
+  consecutive_days(threshold: number = DailyBonus.goal(), daysBack = 0): number {
     const counted = TestMode.testing ? handles.consecutive_days : undefined;
-    return Math.min(1 + (counted ?? daysBefore(0, threshold)), longestStreak);
+    return Math.min(1 + (counted ?? daysBefore(daysBack, threshold)), longestStreak);
   },
 
   /** Returns the number of days in a row with at least so many points. Today counts once it has them. */
@@ -98,7 +98,8 @@ export const DailyBonus = {
     return goesBack && !history.some(({ notes }) => notes === notesOf(date));
   },
 
-  bonus: (): number => DailyBonus.consecutive_days() * pointValue('daily_goal_bonus'),
+  bonus: (daysBack = 0): number =>
+    DailyBonus.consecutive_days(DailyBonus.goal(), daysBack) * pointValue('daily_goal_bonus'),
   maxBonus: (): number => longestStreak * pointValue('daily_goal_bonus'),
 
   goal: (): number => pointValue('daily_goal'),
@@ -144,38 +145,62 @@ function setHistory(history: DailyPoints, hasHistory: boolean) {
 const notesOf = (day: string) => `Daily Bonus ${day}`;
 
 /**
- * Grants the bonuses for today and for the days since the last check, because points may have been earned
- * while the app was closed. A bonus depends on the days before it, so it waits for the history.
+ * Grants the bonuses for all days since the last check, because points may have been earned while the app was
+ * closed. A bonus depends on the days before it, so it waits for the history.
  */
 async function followPoints() {
   const isSameAccount = rememberAccount();
-  const today = daysAgo(0);
   const history = await DailyBonus.init();
-  const goal = DailyBonus.goal();
-  if (!history || !isSameAccount() || !goal || Lib.Member.isOnboarding()) return;
-  // After midnight, the next load of the member checks the new day.
-  if (today !== daysAgo(0)) return;
-  if (hasEarned(0, goal)) grant(today, DailyBonus.bonus());
-  const lastDay = Store.get('DailyBonus.day', today);
-  for (let daysBack = 1; daysAgo(daysBack) >= lastDay; daysBack += 1) {
-    const day = Math.min(1 + daysBefore(daysBack, goal), longestStreak);
-    if (hasEarned(daysBack, goal)) grant(daysAgo(daysBack), day * pointValue('daily_goal_bonus'));
+  if (!history || !isSameAccount() || !DailyBonus.goal() || Lib.Member.isOnboarding()) return;
+  const currentDay = serverDay();
+  const due = dueBonuses(currentDay).filter(({ day }) => !Throttle.val(throttleKey(day)));
+  // Another phone of the member, or an earlier installation, may have requested them.
+  const rewards = due.length ? await Lib.Reward.index() : [];
+  if (!isSameAccount()) return;
+  for (const { day, points } of due) {
+    const notes = notesOf(day);
+    const isFirst = Throttle.within_limit(throttleKey(day), 1);
+    if (!isFirst || rewards?.some((reward) => reward.notes === notes)) continue;
+    // If the look-up has failed, the server may refuse the bonus. The member must not see that.
+    Lib.Reward.grant(points, { notes, point_type: 'engagement', graceful: true });
   }
-  Store.set('DailyBonus.day', today);
+  Store.set('DailyBonus.day', currentDay);
 }
 
-/** Grants the bonus for a day, once. */
-function grant(day: string, points: number) {
-  if (!Throttle.within_limit(throttleKey(day), 1)) return;
-  // After a new install, the app requests today's bonus again. The member must not see that refusal.
-  Lib.Reward.grant(points, { notes: notesOf(day), point_type: 'engagement', graceful: true });
+/** The days that may be today for the server, as its midnight may not be the phone's. */
+const possibleDays = () => [1, 0, -1].map(daysAgo);
+
+/** Returns the server's day: the one to which the points in the member's record belong. */
+function serverDay(): string {
+  const points = toPoints(Lib.Member.current.daily_points);
+  const hasThem = (day: string) => toPoints(DailyBonus.daily_points_history[day]) === points;
+  // A record without points doesn't show that tomorrow has begun.
+  const days = points ? possibleDays() : [daysAgo(1)];
+  // If several days have as many points, it is safe to take the first one: the others are checked again.
+  return days.find(hasThem) ?? daysAgo(0);
+}
+
+/** Returns the bonuses for the days since the last check on which the goal was reached. */
+function dueBonuses(currentDay: string): { day: string; points: number }[] {
+  const goal = DailyBonus.goal();
+  const lastCheck = Store.get('DailyBonus.day', currentDay);
+  const due = [];
+  // For the server, it may already be tomorrow.
+  for (let daysBack = -1; daysAgo(daysBack) >= lastCheck; daysBack += 1) {
+    const day = daysAgo(daysBack);
+    // The history may lack the current day.
+    const latest = day === currentDay ? Lib.Member.current.daily_points : 0;
+    const points = toPoints(DailyBonus.daily_points_history[day] || latest);
+    if (points >= goal) due.push({ day, points: DailyBonus.bonus(daysBack) });
+  }
+  return due;
 }
 
 Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
   followPoints();
 });
 onAccountSwitch('DailyBonus', () => {
-  Throttle.rm(throttleKey(daysAgo(0)));
+  for (const day of possibleDays()) Throttle.rm(throttleKey(day));
   Store.rm('DailyBonus.day');
   setHistory({}, false);
 });

@@ -9,6 +9,7 @@ interface Props {
   testID?: string;
 }
 
+/** Fixed texts. What is paid depends on the setting `daily_goal_bonus`. */
 const streak = ['500', '1,000', '1,500', '2,000', '2,500'].map((points, index) => ({
   title: String(index + 1),
   points,

@@ -164,22 +164,72 @@ test('a day on which the goal was reached pays its bonus once, depending on the 
   expect(granted().slice(2)).toEqual([[2000, 'Daily Bonus 2026-03-23']]);
 });
 
-test('a goal that was reached after the last check of the day pays its bonus after midnight', async () => {
-  const days = { '2026-03-22': 4000, '2026-03-21': 6000 };
+test.each([
+  ['has', 4000],
+  ['lacks', 0],
+])(
+  'a goal that was reached after the last check of the day pays its bonus after midnight, if the record %s the points',
+  async (_case, daily_points) => {
+    const days = { '2026-03-22': 4000, '2026-03-21': 6000 };
+    servers.answer(grants, { status: 'success', balance: 9000 });
+    servers.answer(attributes, { ...settled, daily_points });
+    servers.answer(history, days);
+    await Lib.Member.load();
+    await answered();
+    jest.setSystemTime(new Date(2026, 2, 23, 0, 10));
+    servers.answer(attributes, { ...settled, daily_points: 0 });
+    servers.answer(history, { ...days, '2026-03-22': 10_000 });
+    for (const _start of [1, 2]) {
+      await Lib.Member.load();
+      await answered();
+    }
+    expect(granted()).toEqual([[1000, 'Daily Bonus 2026-03-22']]);
+  },
+);
+
+test.each<[string, object, number, string[]]>([
+  // The app was last open on 20 March.
+  [
+    'another phone has requested some',
+    { '2026-03-22': 5000, '2026-03-21': 5000 },
+    5000,
+    ['2026-03-22'],
+  ],
+  ['the history lacks today', { '2026-03-21': 6000 }, 5000, ['2026-03-22']],
+  ['the day has no points yet', { '2026-03-21': 6000 }, 0, []],
+])('daily bonuses when %s', async (_case, days, daily_points, requested) => {
+  const { Store } = require('../lib/Store') as typeof import('../lib/Store');
+  Store.set('DailyBonus.day', '2026-03-20');
+  servers.answer('GET /member/rewards.json', [{ notes: 'Daily Bonus 2026-03-21', points: 500 }]);
   servers.answer(grants, { status: 'success', balance: 9000 });
-  servers.answer(attributes, { ...settled, daily_points: 4000 });
+  servers.answer(attributes, { ...settled, daily_points });
   servers.answer(history, days);
   await Lib.Member.load();
   await answered();
-  jest.setSystemTime(new Date(2026, 2, 23, 0, 10));
-  servers.answer(attributes, { ...settled, daily_points: 0 });
-  servers.answer(history, { ...days, '2026-03-22': 10_000 });
-  for (const _start of [1, 2]) {
-    await Lib.Member.load();
-    await answered();
-  }
-  expect(granted()).toEqual([[1000, 'Daily Bonus 2026-03-22']]);
+  await answered();
+  expect(granted().map(([, notes]) => notes)).toEqual(requested.map((day) => `Daily Bonus ${day}`));
 });
+
+test.each([
+  // The server's day is still the 22nd.
+  ['earlier', new Date(2026, 2, 23, 0, 10), '2026-03-22'],
+  // It is already the 23rd.
+  ['later', new Date(2026, 2, 22, 23, 50), '2026-03-23'],
+])(
+  "a goal that is reached when the server's day is %s than the phone's pays one bonus",
+  async (_case, now, serverDay) => {
+    jest.setSystemTime(now);
+    servers.answer(grants, { status: 'success', balance: 9000 });
+    for (const points of [0, 4000, 5200, 5200]) {
+      servers.answer(attributes, { ...settled, daily_points: points });
+      servers.answer(history, { [serverDay]: points });
+      await Lib.Member.load();
+      await answered();
+      if (points === 5200) jest.setSystemTime(new Date(2026, 2, 23, 0, 20));
+    }
+    expect(granted()).toEqual([[500, `Daily Bonus ${serverDay}`]]);
+  },
+);
 
 test.each([-2, 2])(
   'a clock that is %i days ahead changes neither the bonus nor its day',

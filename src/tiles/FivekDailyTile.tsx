@@ -15,7 +15,7 @@ import { PlainTile } from '../ui/tiles/PlainTile';
 import { useReservedHeight } from '../ui/tiles/TileSlot';
 
 const goal = 5000;
-/** Bonus for each day of a streak. */
+/** Shown as the bonus for each day of a streak. What is paid depends on the setting `daily_goal_bonus`. */
 const days = [500, 1000, 1500, 2000, 2500];
 
 interface Streak {
