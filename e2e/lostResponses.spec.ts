@@ -49,6 +49,7 @@ test('an order is paid once at the price on the screen and can be cancelled, eve
   await verifyPhone(page);
   await control(page, 'give-points', { points: 60_000 });
   await control(page, 'offer-rebate', { points: 9000, vendor: 'all_vendors', minimum: 45_000 });
+  await expect(page.getByText('Your next reward costs less!')).toBeVisible();
   await follow(page, 'gleamplay://prizes');
   await choose();
   await page.getByText('SCROLL TO BOTTOM').click();

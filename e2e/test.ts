@@ -31,12 +31,13 @@ export const test = base.extend<Tests, Workers>({
 
   page: async ({ page }, use) => {
     const errors: string[] = [];
-    page.on('pageerror', ({ message }) => errors.push(message));
-    page.on('console', (message) => {
+    const note = (error: string) => {
       // The browser itself reports failed requests and dropped connections, which are part of some tests.
-      const isNetworkFailure = /^(Failed to load resource|WebSocket )/.test(message.text());
-      if (message.type() === 'error' && !isNetworkFailure) errors.push(message.text());
-    });
+      const isNetworkFailure = /^(Failed to load resource|WebSocket )/.test(error);
+      if (!isNetworkFailure) errors.push(error);
+    };
+    page.on('pageerror', ({ message }) => note(message));
+    page.on('console', (message) => message.type() === 'error' && note(message.text()));
     await use(page);
     expect(errors).toEqual([]);
     expect(await page.evaluate(unreadableWords)).toEqual([]);

@@ -30,6 +30,7 @@ export function startServices(build: Record<string, unknown> = {}) {
       ready: () => false,
       getNavStack: () => [],
       getCurrentRoute: () => 'error',
+      showsAnnouncement: () => false,
       goto: jest.fn(),
       push: jest.fn(),
       back: jest.fn(),

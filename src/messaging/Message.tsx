@@ -66,6 +66,8 @@ export const Message = {
     pressed = null;
     const message = announced || messages[0];
     if (message?.viewed_at !== null) return;
+    // Like a message that comes over the realtime connection, it may bring a bonus or a gift card.
+    if (!seen.messages.has(message.id)) Trigger.fire('Message.onPushReceived');
     if (announced || !seen.bonuses.has(bonusIdOf(message)))
       Message.launch(message, Boolean(announced));
   },

@@ -5,7 +5,6 @@ const ben = { id: 2, player_id: 12, guid: 'ben', features: [] };
 
 interface Connection {
   isOpen: boolean;
-  onConnected: () => void;
   channels: Map<string, Map<string, (data: unknown) => void>>;
 }
 
@@ -27,8 +26,8 @@ beforeEach(() => {
   Lib.Member.set({ ...anna });
 });
 
-function connect(_url: string, _key: string, onConnected: () => void) {
-  const connection: Connection = { isOpen: true, onConnected, channels: new Map() };
+function connect() {
+  const connection: Connection = { isOpen: true, channels: new Map() };
   connections.push(connection);
   return {
     subscribe(name: string) {
@@ -50,6 +49,7 @@ const heard = () =>
   connections.filter(({ isOpen }) => isOpen).map(({ channels }) => [...channels.keys()]);
 const tell = (channel: string, event: string, data: object) =>
   connections.at(-1)?.channels.get(channel)?.get(event)?.(data);
+const connected = () => tell('anna', 'pusher:subscription_succeeded', {});
 
 test('subscribes to the current member, and to the phone once its advertising ID is known', async () => {
   expect(heard()).toEqual([['anna', 'player-11']]);
@@ -68,48 +68,52 @@ test('there is one connection in the foreground and none in the background', () 
   expect(heard()).toEqual([['anna', 'player-11']]);
 });
 
-test('after each interruption the member is loaded again, and a missed message opens', () => {
+test('after each connection the member is loaded again, and a missed message opens', () => {
   const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
   const openMessage = jest.spyOn(Lib.Message, 'init').mockResolvedValue();
-  const connected = () => connections.at(-1)?.onConnected();
   const loads = () => load.mock.calls.length;
-  connected();
-  expect(loads()).toBe(0);
+  const wait = () => jest.advanceTimersByTime(10_000);
   connected();
   expect(loads()).toBe(1);
-  expect(openMessage).toHaveBeenCalledTimes(1);
+  connected();
+  wait();
+  expect(loads()).toBe(2);
+  expect(openMessage).toHaveBeenCalledTimes(2);
 
+  connected();
   Trigger.fire('App.pause');
   Trigger.fire('App.resume');
   connected();
-  jest.advanceTimersByTime(3000);
-  expect(loads()).toBe(2);
+  expect(loads()).toBe(3);
+  wait();
+  expect(loads()).toBe(3);
   // The member is also loaded when the connection fails.
   Trigger.fire('App.resume');
-  jest.advanceTimersByTime(3000);
-  expect(loads()).toBe(3);
+  wait();
+  expect(loads()).toBe(4);
 });
 
-test('if the first connection takes long, the member is loaded again', () => {
-  const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
-  jest.advanceTimersByTime(2000);
-  connections.at(-1)?.onConnected();
-  expect(load).toHaveBeenCalledTimes(1);
+test('right after a start, no missed message covers that of the pressed notification', () => {
+  const openMessage = jest.spyOn(Lib.Message, 'init').mockResolvedValue();
+  jest.spyOn(Lib.Router, 'showsAnnouncement').mockReturnValue(true);
+  connected();
+  expect(openMessage).not.toHaveBeenCalled();
 });
 
 test('a server that keeps dropping connections causes one load every half a minute', () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0);
   const load = jest.spyOn(Lib.Member, 'load').mockResolvedValue(null);
   for (let second = 0; second < 65; second++) {
-    connections.at(-1)?.onConnected();
+    connected();
     jest.advanceTimersByTime(1000);
   }
-  expect(load).toHaveBeenCalledTimes(3);
+  expect(load).toHaveBeenCalledTimes(4);
 
   // A return to the app doesn't wait.
   Trigger.fire('App.pause');
   Trigger.fire('App.resume');
-  connections.at(-1)?.onConnected();
-  expect(load).toHaveBeenCalledTimes(4);
+  connected();
+  expect(load).toHaveBeenCalledTimes(5);
 });
 
 test('a return to the app during the sign-in loads no member', () => {

@@ -31,20 +31,20 @@ declare module '../lib/phone/deviceEvents' {
   }
 }
 
-/** After a return to the app, the member is loaded after this time even if the connection fails. */
+/** After a start or a return to the app, the member is loaded after this time even without a connection. */
 const connectTimeout = 3000;
-/** A first connection that opens within this time has missed nothing, because the member was loaded just before. */
-const upToDateTime = 1000;
+/** After an outage, all phones reconnect at the same moment. So each waits for a random part of this time. */
+const longestWait = 10_000;
 /** An event that was sent to two channels arrives on both within this time. */
 const echoTime = 2000;
+/** This event of a channel tells that the server will send the others from now on, also after an interruption. */
+const subscribed = 'pusher:subscription_succeeded';
 
 /** The names of the subscribed channels. */
 let open: Partial<Record<Channel, string>> = {};
 let isInBackground = false;
-/** When the first connection begins to miss events. 0 after it has opened. */
-let upToDateUntil = 0;
-/** True after a return to the app, until the member is loaded. */
-let isReturning = false;
+/** True after a start or a return to the app, until the member is loaded again. */
+let isOpening = true;
 let waiting: ReturnType<typeof setTimeout> | undefined;
 let recent: { event: ServerEvent; text: string; channel: Channel; at: number }[] = [];
 
@@ -58,8 +58,8 @@ export const Pusher = {
     const url = Lib.Build.get('REALTIME_URL');
     if (isInBackground || !url || Lib.Feature.iosPrerelease() || !Lib.Member.current.guid) return;
     if (!Pusher.base) {
-      upToDateUntil = Date.now() + upToDateTime;
-      Pusher.base = realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '', onConnected);
+      Pusher.base = realtime.connect(url, Lib.Build.get('REALTIME_KEY') ?? '');
+      waiting = setTimeout(catchUp, connectTimeout);
     }
     const wanted = channelNames();
     for (const channel of Object.keys(wanted) as Channel[]) {
@@ -84,32 +84,34 @@ export const Pusher = {
       return;
     }
     isInBackground = false;
-    isReturning = true;
+    isOpening = true;
     close();
     Pusher.init();
-    waiting = setTimeout(catchUp, Pusher.base ? connectTimeout : 0);
+    if (!Pusher.base) catchUp();
   },
 };
 
 function onConnected() {
-  if (isReturning) catchUp();
-  else if (Date.now() > upToDateUntil) catchUpAfterInterruption();
-  upToDateUntil = 0;
+  clearTimeout(waiting);
+  if (isOpening) {
+    catchUp();
+    // The message of a pressed notification may be on screen, and no other must cover it.
+    if (!Lib.Router.showsAnnouncement()) Lib.Message.init();
+  } else waiting = setTimeout(catchUpAfterInterruption, Math.random() * longestWait);
 }
 
 /** A realtime server that keeps dropping connections must not make every phone flood the main API. */
 const catchUpAfterInterruption = limit(30_000, 'first and latest', () => {
   if (isInBackground) return;
   catchUp();
-  // A return to the app opens missed messages by itself.
   Lib.Message.init();
 });
 
 function catchUp() {
   clearTimeout(waiting);
-  isReturning = false;
   // During the sign-in no member can have missed anything, and loading one would sign in a second time.
   if (!Lib.Member.current.guid) return;
+  isOpening = false;
   Lib.Member.load();
   Trigger.fire('Pusher.reconnected');
   Lib.Developer.toastMessage('Pusher: reconnected');
@@ -126,6 +128,7 @@ function channelNames(): Partial<Record<Channel, string>> {
 
 function listen(connection: RealtimeConnection, channel: Channel, name: string) {
   const subscription = connection.subscribe(name);
+  if (channel === 'member') subscription.bind(subscribed, onConnected);
   for (const event of Object.keys(serverEvents) as ServerEvent[]) {
     const channels: readonly Channel[] = serverEvents[event];
     if (!channels.includes(channel)) continue;

@@ -32,7 +32,7 @@ beforeEach(() => {
   servers.answer(steps, { status: 'ok' });
 });
 
-const titles = () => Lib.Orbexa.Network.installedApps.map(({ id }) => id);
+const ids = () => Lib.Orbexa.Network.installedApps.map(({ id }) => id);
 
 test.each([
   ['an outage', { error: 'Down' }, 502],
@@ -46,8 +46,16 @@ test.each([
   await jest.advanceTimersByTimeAsync(10_000);
   Lib.Orbexa.Network.refresh_cache();
   await answered();
-  expect(titles()).toEqual([1]);
+  expect(ids()).toEqual([1]);
   expect(Lib.Orbexa.Network.todaysActions().installs).toHaveLength(1);
+});
+
+test('the points for an install appear without an event from the server', async () => {
+  servers.answer('POST /v1/installed_apps.json', { status: 'ok', result: words });
+  servers.answer('GET /api/v2/member/attributes.json', { id: 1, player_id: 11, points: 500 });
+  await Lib.Orbexa.Install.create(offer);
+  await answered();
+  expect(Lib.Member.current.points).toBe(500);
 });
 
 test("a list that was requested before an install doesn't remove it", async () => {
@@ -63,7 +71,7 @@ test("a list that was requested before an install doesn't remove it", async () =
   await Install.create(offer);
   response({ body: { active: [] }, failed: false });
   await list;
-  expect(titles()).toEqual([1]);
+  expect(ids()).toEqual([1]);
 });
 
 test('a list that was requested before a change updates everything else', async () => {
@@ -82,7 +90,7 @@ test("an install that is confirmed after an account switch doesn't go to the new
   const install = Lib.Orbexa.Install.create(offer);
   Lib.Member.current = { id: 2 };
   expect(await install).toBeUndefined();
-  expect(titles()).toEqual([]);
+  expect(ids()).toEqual([]);
 });
 
 test('the first opening of an app is reported once, even if a list is outdated', async () => {

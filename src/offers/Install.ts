@@ -141,6 +141,8 @@ export const Install = {
     beginLists()();
     setInstalledApps([...Lib.Orbexa.Network.installedApps.filter(({ id }) => id !== app.id), app]);
     Trigger.fire('Orbexa.install_created');
+    // Right after the return to our app, the event with the new points may be missed.
+    Lib.Member.load();
     return app;
   },
 

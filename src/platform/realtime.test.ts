@@ -9,7 +9,7 @@ test('a phone opens a connection to the realtime server', () => {
   const open = jest.fn(() => ({ close() {} }));
   globalThis.WebSocket = open as never;
   const { realtime } = jest.requireActual<typeof import('./realtime')>('./realtime');
-  realtime.connect('http://localhost/realtime', 'key', () => {}).disconnect();
+  realtime.connect('http://localhost/realtime', 'key').disconnect();
   expect(open).toHaveBeenCalledWith(
     expect.stringMatching(/^ws:\/\/localhost:80\/realtime\/app\/key/),
   );

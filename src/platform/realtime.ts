@@ -16,18 +16,15 @@ export interface RealtimeConnection {
 }
 
 export interface Realtime {
-  /**
-   * Connects to the server at an address such as "https://realtime.example.com/path". `onConnected` is called
-   * after each connect and reconnect.
-   */
-  connect(url: string, key: string, onConnected: () => void): RealtimeConnection;
+  /** Connects to the server at an address such as "https://realtime.example.com/path". */
+  connect(url: string, key: string): RealtimeConnection;
 }
 
 export const realtime: Realtime = {
-  connect(url, key, onConnected) {
+  connect(url, key) {
     const { protocol, hostname, port, pathname } = new URL(url);
     const isSecure = protocol === 'https:';
-    const pusher = new Pusher(key, {
+    return new Pusher(key, {
       cluster: '',
       wsHost: hostname,
       wsPort: Number(port) || 80,
@@ -36,7 +33,5 @@ export const realtime: Realtime = {
       forceTLS: isSecure,
       enabledTransports: ['ws'],
     });
-    pusher.connection.bind('connected', onConnected);
-    return pusher;
   },
 };
