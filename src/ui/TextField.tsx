@@ -85,13 +85,15 @@ export function TextField({
         <TextInput
           aria-label={label}
           allowFontScaling={false}
-          placeholderTextColor={Colors.gray6}
+          placeholderTextColor={textColor === Theme.text() ? Theme.text('sub') : Colors.gray6}
           selectionColor={textColor}
           {...replayClass(fsClass)}
           {...input}
           value={value}
           defaultValue={defaultValue}
-          onChangeText={(text) => {
+          onChangeText={(typedText) => {
+            const isNumber = /^(numeric|number-pad|phone-pad)$/.test(input.keyboardType ?? '');
+            const text = isNumber ? latinDigits(typedText) : typedText;
             setTyped(text);
             onChangeText?.(text);
           }}
@@ -115,6 +117,15 @@ export function TextField({
     </View>
   );
 }
+
+/**
+ * Arabic, Persian and full-width keyboards have digits of their own, which servers don't know. The last
+ * hexadecimal digit of their character codes is their value.
+ */
+const latinDigits = (text: string) =>
+  text.replace(/[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g, (digit) =>
+    String(digit.charCodeAt(0) % 16),
+  );
 
 const styles = StyleSheet.create({
   container: { alignSelf: 'stretch', marginTop: 8 },
