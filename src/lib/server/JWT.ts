@@ -33,9 +33,10 @@ export const JWT = {
   /** Stores a token, by default that of the main API. */
   set(token?: string | null, side = mainSide()) {
     if (!token) return;
-    // The new token may have the access that the old one lacked.
-    if (side === mainSide() && token !== JWT.val && JWT.isClosed()) authorize(undefined);
+    const isNew = token !== JWT.of(side);
     store(token, side);
+    // The new token may have the access that the old one lacked.
+    if (isNew && side === mainSide() && JWT.isClosed()) authorize(undefined);
   },
 
   get(callback: (token: string) => void) {

@@ -1,6 +1,6 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Trigger } from '../Trigger';
+import { type EventName, Trigger } from '../Trigger';
 import { useServerData } from './useServerData';
 
 declare module '../Trigger' {
@@ -28,8 +28,7 @@ beforeEach(() => {
 
 const settled = () => act(async () => {});
 const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
-const fire = (event: 'Test.renewed' | 'App.resume' | 'Connection.aquired' | 'Member.replaced') =>
-  act(async () => Trigger.fire(event));
+const fire = (event: EventName) => act(async () => Trigger.fire(event));
 
 test('components with the same data share a request, also for a refresh', async () => {
   load.mockResolvedValueOnce('old').mockResolvedValueOnce('new');
@@ -46,7 +45,7 @@ test('components with the same data share a request, also for a refresh', async 
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test.each(['App.resume', 'Connection.aquired'] as const)(
+test.each(['App.resume', 'Connection.aquired', 'JWT.authorized'] as const)(
   'data stay after a failure, and %s only retries what has never been loaded',
   async (event) => {
     load.mockResolvedValue(null);

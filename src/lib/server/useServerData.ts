@@ -6,6 +6,7 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { Lib } from '../Lib';
 import { onAccountSwitch } from '../onAccountSwitch';
 import { report } from '../report';
 import { type EventName, Trigger } from '../Trigger';
@@ -180,10 +181,9 @@ listen('App.resume', 'retry', () =>
   ),
 );
 
-/** Retries what is on screen and has failed. Until then, it is shown as loading. */
+/** Retries what has failed, and shows it as loading until then. */
 export const retryFailed = () =>
   serverData.resetQueries({
-    type: 'active',
     predicate: ({ state }) => state.data === undefined && state.fetchStatus === 'idle',
   });
 
@@ -192,5 +192,7 @@ export const forgetUnseen = () =>
   serverData.removeQueries({ predicate: (query) => query.getObserversCount() === 0 });
 
 listen('Connection.aquired', 'reconnect', () => retryFailed());
+// A code that the member has entered opens data that were refused before.
+listen('JWT.authorized', 'access', () => Lib.JWT.isClosed() || retryFailed());
 
 onAccountSwitch('serverData', () => serverData.resetQueries());
