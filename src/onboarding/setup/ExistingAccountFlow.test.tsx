@@ -103,3 +103,17 @@ test('a known number still has to be sent', async () => {
   expect(servers.received(connect)[0]?.params).toMatchObject(known);
   expect(screen.getByText(/We just sent you a text/)).toBeOnTheScreen();
 });
+
+test('the code waits for pending points, and is not sent if the member leaves meanwhile', async () => {
+  const points = 'POST /rewards';
+  servers.silence(points);
+  Lib.Reward.grant(50, { notes: 'Viewed Message: Hello' });
+  await askForCode();
+  await type('Confirmation Code', '123456');
+  await goOn();
+  expect(servers.received(points)).toHaveLength(1);
+  expect(servers.received(confirm)).toEqual([]);
+  screen.unmount();
+  await wait(60);
+  expect(servers.received(confirm)).toEqual([]);
+});

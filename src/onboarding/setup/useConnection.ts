@@ -2,6 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { PhoneNumber } from '../../account/PhoneNumber';
 import { Debug } from '../../lib/Debug';
 import { Lib } from '../../lib/Lib';
+import { useIsMounted } from '../../lib/rendering/useIsMounted';
+import { flushBeforeAccountSwitch } from '../../lib/server/outbox';
 import { withTimeout } from '../../lib/time/withTimeout';
 import { hasNoConnectAttempts } from './hasNoConnectAttempts';
 
@@ -19,6 +21,7 @@ export function useConnection(onConnect: () => void) {
   const [isSending, setSending] = useState(false);
   const [hasNoAttempts, setNoAttempts] = useState(false);
   const hasTyped = useRef(false);
+  const isMounted = useIsMounted();
   const { phone_number = '', last_name = '', confirmation_code = '' } = values;
 
   useEffect(() => {
@@ -52,6 +55,10 @@ export function useConnection(onConnect: () => void) {
   };
 
   const checkCode = async () => {
+    // Points that were earned on this phone belong to the account that it is about to leave.
+    await flushBeforeAccountSwitch();
+    // This can take a while, and the member may have gone on without the other account.
+    if (!isMounted.current) return;
     const checking = PhoneNumber.confirm_connect(confirmation_code);
     // Even after the timeout, an accepted code means that this phone has the other account now.
     checking.then((result) => result?.success === true && onConnect());
