@@ -32,6 +32,11 @@ test('a battle is joined in its app, and its leaderboard follows each turn', asy
   await press(page, 'Back to the app');
   await play(page, 2400);
   await expect(page.getByText('Woohoo 1st place!')).toBeVisible();
+
+  await play(page, 100);
+  await expect(page.getByTestId('AppBattleLeaderboard').getByText('+3,100')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: /Hoop Heroes Showdown \+3,100$/ })).toBeVisible();
 });
 
 test('each hour has new battles, and past ones show their winner', async ({ page }) => {

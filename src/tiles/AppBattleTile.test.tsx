@@ -16,8 +16,7 @@ test('at the full hour the old battles disappear, even if the next ones did not 
   screen.getByText('Now Battling: Gem Canyon');
 
   all.mockResolvedValue(undefined);
-  await pass(11);
-  await pass(2);
+  await pass(15);
   await act(answered);
   expect(all).toHaveBeenCalledTimes(2);
   screen.getByText('The list of battles did not load.');

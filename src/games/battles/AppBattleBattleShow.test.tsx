@@ -27,18 +27,19 @@ beforeEach(async () => {
   await act(answered);
 });
 
-test('many turns at once load the leaderboard twice', async () => {
+test('many turns at once load the leaderboard once, after the delay of this phone', async () => {
   screen.getByText('Nobody is here yet.');
   const asked = () => servers.received(leaderboard).length;
   const before = asked();
   servers.answer(leaderboard, { start_at: 1, entries: [{ id: 1, player: { name: 'Maya' } }] });
   await act(async () => {
     for (let turn = 0; turn < 20; turn += 1) playTurn();
-    await answered();
+    await jest.advanceTimersByTimeAsync(1999);
   });
+  expect(asked()).toBe(before);
+  await act(() => jest.advanceTimersByTimeAsync(8000));
+  expect(asked()).toBe(before + 1);
   screen.getByText('Maya');
-  await act(() => jest.advanceTimersByTimeAsync(5000));
-  expect(asked() - before).toBe(2);
 });
 
 test('a slow leaderboard loads although turns are being played', async () => {
@@ -46,7 +47,7 @@ test('a slow leaderboard loads although turns are being played', async () => {
     await new Promise((resolve) => setTimeout(resolve, 3000));
     return [{ id: 1, player: { name: 'Maya' } }];
   });
-  for (let turn = 0; turn < 10; turn += 1) {
+  for (let turn = 0; turn < 20; turn += 1) {
     await act(async () => {
       playTurn();
       await jest.advanceTimersByTimeAsync(1000);

@@ -6,20 +6,20 @@ import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
 import { useBattles } from './battleData';
-import { battleHour } from './battleHours';
 import { openBattle } from './openBattle';
 import type { SeriesRecord } from './records';
 import { hourText } from './times';
 
 interface Props {
   begins: Date;
+  /** When the current hour began. */
+  now: Date;
   series: readonly SeriesRecord[];
 }
 
 /** The battles of one hour. Those of the current hour can be joined. */
-export function AppBattleScheduleBlock({ begins, series }: Props) {
-  const now = battleHour().begins.getTime();
-  const isNow = begins.getTime() === now;
+export function AppBattleScheduleBlock({ begins, now, series }: Props) {
+  const isNow = begins.getTime() === now.getTime();
   return (
     <View
       aria-current={isNow ? 'time' : undefined}
@@ -32,7 +32,7 @@ export function AppBattleScheduleBlock({ begins, series }: Props) {
         style={[
           styles.games,
           { borderColor: Theme.text('disclaimer') },
-          begins.getTime() < now && styles.past,
+          begins < now && styles.past,
         ]}
       >
         {series.map((each) => (

@@ -13,6 +13,7 @@ import { AppBattleScheduleBlock } from './AppBattleScheduleBlock';
 import { useBattleSeries } from './battleData';
 import { battleHour, hourInSeries } from './battleHours';
 import { ListSkeleton } from './ListSkeleton';
+import { phoneDelay } from './phoneDelay';
 
 /** The battles of today by the hour: the current hour and the coming ones first, then the earlier ones. */
 export function AppBattleScheduleTile() {
@@ -20,12 +21,15 @@ export function AppBattleScheduleTile() {
   const series = list.data;
   useReservedHeight(!series);
   const isEmpty = series && !series.some(({ hours }) => hours.length);
-  const today = new Date(serverNow());
-  const { coming, earlier } = hoursOf(today);
+  // The next hour's battles can be joined once this phone has loaded them.
+  const today = new Date(serverNow() - phoneDelay);
+  const { now, coming, earlier } = hoursOf(today);
   const block = (begins: Date) => {
     const name = hourInSeries(begins);
     const starting = series?.filter(({ hours }) => hours.includes(name)) ?? [];
-    return <AppBattleScheduleBlock key={begins.getTime()} begins={begins} series={starting} />;
+    return (
+      <AppBattleScheduleBlock key={begins.getTime()} begins={begins} now={now} series={starting} />
+    );
   };
   const label = [styles.label, { color: Theme.text('sub') }];
   return (
@@ -61,6 +65,7 @@ function hoursOf(today: Date) {
   const now = battleHour(today.getTime()).begins;
   const hours = Array.from({ length: 51 }, (_, index) => TimeHelper.add(now, index - 25, 'hours'));
   return {
+    now,
     coming: hours.filter((hour) => hour >= now && hour < TimeHelper.beginning_of_tomorrow(today)),
     earlier: hours.filter((hour) => hour < now && hour >= TimeHelper.midnight(today)),
   };

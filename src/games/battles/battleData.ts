@@ -3,6 +3,7 @@ import { Lib } from '../../lib/Lib';
 import { phoneTime } from '../../lib/server/serverClock';
 import { serverData, useServerData } from '../../lib/server/useServerData';
 import { TimeHelper } from '../../lib/time/TimeHelper';
+import { longestDelay } from './phoneDelay';
 import { type BattleRecord, type EntryRecord, isOver, type SeriesRecord } from './records';
 import { useBattleHour } from './useBattleHour';
 
@@ -29,8 +30,9 @@ export function useBattles() {
   // With a key for each hour, a failed request can't keep the previous hour's battles on screen.
   const battles = useServerData(['battles', ends.getTime()], () => loadBattles(ends), {
     refreshOn: ['App.resume', 'Battle.changed'],
-    // Just after the hour, the server may still send the previous hour's battles.
-    refreshEvery: (list) => (list?.some(isOver) ? 5_000 : undefined),
+    // Just after the hour, the server may still send the previous hour's battles. With a shorter pause, a phone would
+    // ask for them once more before its delay is over.
+    refreshEvery: (list) => (list?.some(isOver) ? longestDelay : undefined),
   });
   return { ...battles, end: phoneTime(ends) };
 }
@@ -51,9 +53,12 @@ function useHourly() {
 
 const eachHour = ['App.resume', 'Battle.ended'] as const;
 
-/** The member's entries in recent battles. */
+/** The member's entries in recent battles, loaded again each time their screen comes to the front. */
 export const useMyEntries = () =>
-  useServerData(['battle entries'], () => Lib.Battle.player(), useHourly());
+  useServerData(['battle entries'], () => Lib.Battle.player(), {
+    ...useHourly(),
+    enabled: useIsFocused(),
+  });
 
 /** The winning entries of today. */
 export const useBattleWinners = () =>

@@ -11,7 +11,7 @@ import { hourInSeries } from './battleHours';
 import { type BattleRecord, battleFrom } from './records';
 import { hourText } from './times';
 
-const series = { id: 3, title: 'Gem Canyon', hours: ['7am', '9pm', ''] };
+const series = { id: 3, title: 'Gem Canyon', hours: ['7am', '8am', '9pm', ''] };
 const battle = { id: 7, date: '2026-07-25', hour: 7, live: true, reward_points: 25_000, series };
 const entry = { id: 1, player: { name: 'Maya' }, total_score: 12_345, battle };
 const good = {
@@ -40,8 +40,8 @@ const returnToApp = () =>
     await answered();
   });
 
-async function showTile(tile: string) {
-  await showScreen(<TileList tiles={[tile]} source="test" />);
+async function showTile(...tiles: string[]) {
+  await showScreen(<TileList tiles={tiles} source="test" />);
   await act(answered);
 }
 
@@ -70,20 +70,24 @@ test.each(tiles)('%s accepts an empty list', async (tile, _text, title) => {
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
-test.each(tiles)(
-  '%s loads again after the hour, also when the app came back shortly before',
-  async (tile) => {
+test.each([
+  ...tiles.map(([tile]) => tile),
+  'app_battle_live app_battle_entries app_battle_winners',
+])(
+  '%s: one request each after the hour, also when the app came back shortly before',
+  async (names) => {
     for (const [route, body] of Object.entries(good)) servers.answer(route, body);
-    await showTile(tile);
+    await showTile(...names.split(' '));
     // In the background, timers stand still.
     jest.setSystemTime(new Date('2026-07-25T14:59:55Z'));
     await returnToApp();
-    const asked = () => Object.keys(good).flatMap(servers.received).length;
+    const asked = () => Object.keys(good).map((route) => servers.received(route).length);
     const before = asked();
-    await act(() => jest.advanceTimersByTimeAsync(5000));
-    expect(asked()).toBe(before);
-    await act(() => jest.advanceTimersByTimeAsync(3000));
-    expect(asked()).toBeGreaterThan(before);
+    // The server needs two seconds to decide the battles.
+    await act(() => jest.advanceTimersByTimeAsync(6900));
+    expect(asked()).toEqual(before);
+    await act(() => jest.advanceTimersByTimeAsync(4200));
+    expect(asked()).toEqual(before.map((count) => count && count + 1));
   },
 );
 

@@ -4,6 +4,7 @@ import { Lib } from '../../lib/Lib';
 import { limit } from '../../lib/limit';
 import { serverData } from '../../lib/server/useServerData';
 import { Trigger } from '../../lib/Trigger';
+import { phoneDelay } from './phoneDelay';
 import type { BattleRecord } from './records';
 
 declare module '../../lib/Trigger' {
@@ -19,7 +20,7 @@ const changed = 'Battle.changed';
  * The server sends an event for each turn of each player, so several of them cause only one refresh. It waits for
  * a request that is still running, because another refresh would cancel it.
  */
-const reportChange = limit(2000, 'first and latest', (): void => {
+const reportChange = limit(phoneDelay, 'latest', (): void => {
   if (isLoading()) reportChange();
   else Trigger.fire(changed);
 });

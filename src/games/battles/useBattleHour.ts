@@ -4,6 +4,7 @@ import { useTrigger } from '../../lib/rendering/useTrigger';
 import { serverNow } from '../../lib/server/serverClock';
 import { Trigger } from '../../lib/Trigger';
 import { battleHour } from './battleHours';
+import { phoneDelay } from './phoneDelay';
 
 declare module '../../lib/Trigger' {
   interface Events {
@@ -11,9 +12,6 @@ declare module '../../lib/Trigger' {
     'Battle.ended': undefined;
   }
 }
-
-/** The server may need a moment to decide the battles. */
-const serverDelay = 2000;
 
 /** All components that show battles wait for the same hour. */
 const reportEnd = limit(1000, 'first', () => Trigger.fire('Battle.ended'));
@@ -28,7 +26,7 @@ export function useBattleHour(): Date {
     const timer = setTimeout(() => {
       setNow(serverNow());
       reportEnd();
-    }, untilEnd + serverDelay);
+    }, untilEnd + phoneDelay);
     return () => clearTimeout(timer);
   }, [now]);
   // Timers may stand still while the app is in the background.
