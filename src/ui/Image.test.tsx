@@ -20,6 +20,11 @@ it.each([
   expect(Boolean(screen.queryByText('On it'))).toBe(isDrawn);
 });
 
+it('loads pictures over HTTPS, because phones refuse plain HTTP', () => {
+  render(<Image testID="picture" source={{ uri: 'http://a.example/icon.png' }} />);
+  expect(screen.getByTestId('picture').props.source).toEqual({ uri: 'https://a.example/icon.png' });
+});
+
 it('loads a failed picture again when there is a connection', async () => {
   render(<Image testID="picture" source={{ uri: 'https://a.example/icon.png' }} />);
   const failed = screen.getByTestId('picture');

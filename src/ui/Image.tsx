@@ -1,16 +1,12 @@
 import { memo, useEffect, useId, useState } from 'react';
-import {
-  ImageBackground,
-  type ImageBackgroundProps,
-  type ImageURISource,
-  View,
-} from 'react-native';
+import { ImageBackground, type ImageBackgroundProps, View } from 'react-native';
 import { isRecord } from '../lib/records/isRecord';
 import { retryEvents } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
+import { secured } from '../platform/webAddress';
 
 interface Props extends Omit<ImageBackgroundProps, 'source'> {
-  source?: ImageBackgroundProps['source'];
+  source?: { uri?: string };
 }
 
 /**
@@ -18,13 +14,13 @@ interface Props extends Omit<ImageBackgroundProps, 'source'> {
  * nothing is rendered. It is a `memo`, because long lists contain many pictures.
  */
 export const Image = memo(function Image({ source, ...props }: Props) {
-  const address = (source as ImageURISource | undefined)?.uri;
+  const address = source?.uri;
   const { attempt, onError } = useAttempts();
   const isPicture = !address || (/^https?:\/\//.test(address) && !address.endsWith('ico'));
   if (!isPicture) return <View />;
   // React Native warns about empty addresses.
-  const given = address === '' ? undefined : source;
-  return <ImageBackground key={attempt} source={given} onError={onError} {...props} />;
+  const picture = address ? { uri: secured(address) } : undefined;
+  return <ImageBackground key={attempt} source={picture} onError={onError} {...props} />;
 }, isSame);
 
 /** Loads a failed picture again when there is a connection, or when the app returns to the foreground. */

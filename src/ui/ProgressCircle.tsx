@@ -1,7 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { Arc } from './Arc';
+import { Image } from './Image';
 import { SVG } from './icons/SVG';
 import { Text } from './Text';
 
