@@ -48,13 +48,17 @@ const androidBuild = (edition) => ({
   manifestQueries,
   enableMinifyInReleaseBuilds: true,
   enableShrinkResourcesInReleaseBuilds: true,
-  usesCleartextTraffic: namesPlainHttp(edition),
+  usesCleartextTraffic: usesPlainHttp(edition.build),
 });
 
-/** Returns whether the build uses local servers, which are the only ones without HTTPS. */
-function namesPlainHttp({ build: { local_remotes, ...build }, ...rest }) {
+/** Returns whether the app talks to servers without HTTPS. Only local servers may lack it. */
+function usesPlainHttp({ local_remotes, ...build }) {
+  const isPlain = (value) => JSON.stringify([value]).includes('"http://');
   const isLocal = Object.keys(build).some((name) => name.startsWith('use_local_') && build[name]);
-  return JSON.stringify([build, rest, isLocal && local_remotes]).includes('"http://');
+  if (isLocal) return isPlain([build, local_remotes]);
+  const plain = Object.keys(build).filter((name) => isPlain(build[name]));
+  if (plain.length) throw new Error(`Use https addresses for real servers: ${plain.join(', ')}`);
+  return false;
 }
 
 const sound = 'custom_jingle';
@@ -90,6 +94,14 @@ const keepSound = (config) =>
     const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest;
     const application = getMainApplicationOrThrow(android.modResults);
     addMetaDataItemToMainApplication(application, sound, `@raw/${sound}`, 'resource');
+    return android;
+  });
+
+/** On Android, the option of `expo-localization` would take effect only at the second start. */
+const keepLeftToRight = (config) =>
+  withAndroidManifest(config, (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    application.$['android:supportsRtl'] = 'false';
     return android;
   });
 
@@ -182,6 +194,9 @@ module.exports = ({ config }) => {
     web: { bundler: 'metro', output: 'single' },
     plugins: [
       ['expo-build-properties', { android: androidBuild(edition) }],
+      // All texts are English, so phones in Arabic or Hebrew must not mirror the layout.
+      ['expo-localization', { supportsRTL: false }],
+      keepLeftToRight,
       ['expo-location', locationOptions(texts.location)],
       ['expo-tracking-transparency', { userTrackingPermission: texts.tracking }],
       ['expo-notifications', notifications],
