@@ -47,6 +47,14 @@ test('an app pays once for each day of use, however often the use is reported', 
   expect(phone.member.record.points - before).toBe(2 * app.daily_points);
 });
 
+test("an iPhone gets a link to Apple's store, and its install is reported once without the phone", async () => {
+  const iPhone = { platform: 'ios' };
+  const { destination } = await phone.post('/orbexa/api/v1/offers/2103/click.json', iPhone);
+  expect(destination).toMatch(/^https:\/\/apps\.apple\.com\/app\/id\d+$/);
+  for (const _visit of [1, 2]) await phone.get('/orbexa/api/v1/offers/2103/installing', iPhone);
+  expect((await installs()).active).toMatchObject([{ offer_id: 2103 }]);
+});
+
 test('a goal pays as often as its caps allow', async () => {
   const app = await install(2105);
   const [scan] = app.bonuses;

@@ -85,12 +85,17 @@ function registerLists(gateway: Routes, network: Routes): void {
 }
 
 function registerApps(network: Routes, world: World): void {
+  // An iPhone doesn't tell which apps it has. There, the sponsor reports the install.
+  network.get('/v1/offers/:id/installing', (call) => {
+    const member = caller(call);
+    const isIPhone = call.params.text('platform', 'android') === 'ios';
+    if (isIPhone) findOrInstall(world, member, Number(call.path.id));
+  });
+
   network.post('/v1/installed_apps.json', (call) => {
     const member = caller(call);
-    const offerId = call.params.number('offer_id');
-    const { active, inactive } = installsOf(member);
-    const known = [...active, ...inactive].find(({ offer_id }) => offer_id === offerId);
-    return { status: 'ok', result: shownInstall(member, known ?? install(world, member, offerId)) };
+    const app = findOrInstall(world, member, call.params.number('offer_id'));
+    return { status: 'ok', result: shownInstall(member, app) };
   });
 
   network.put('/v1/installed_apps/:id.json', (call) => {
@@ -180,6 +185,13 @@ function registerTools(network: Routes, world: World): void {
       world.sendEvent(member, 'orbexa_bonuses_updated', {});
     });
   }
+}
+
+/** Returns the member's install of an offer, and adds it if it is new. */
+function findOrInstall(world: World, member: Member, offerId: number): InstalledApp {
+  const { active, inactive } = installsOf(member);
+  const known = [...active, ...inactive].find(({ offer_id }) => offer_id === offerId);
+  return known ?? install(world, member, offerId);
 }
 
 function install(world: World, member: Member, offerId: number): InstalledApp {

@@ -52,8 +52,8 @@ export function register(routes: Routes): void {
   });
 
   // A page that links to the store. The app follows it as a browser would.
-  network.get('/v1/offers/:id/c', ({ path }) => {
-    const link = storeLink(findOffer(Number(path.id)));
+  network.get('/v1/offers/:id/c', ({ path, params }) => {
+    const link = storeLink(findOffer(Number(path.id)), params.text('platform', 'android'));
     return link
       ? simplePage('One moment', `<a href="${link}">Continue</a>`)
       : simplePage('Sorry', 'This offer is no longer available');
@@ -61,7 +61,8 @@ export function register(routes: Routes): void {
 
   network.post('/v1/offers/:id/click.json', (call) => {
     caller(call);
-    const destination = storeLink(findOffer(Number(call.path.id)));
+    const platform = call.params.text('platform', 'android');
+    const destination = storeLink(findOffer(Number(call.path.id)), platform);
     return destination
       ? { destination, redirects: [destination] }
       : { destination: null, redirects: [] };
@@ -72,7 +73,7 @@ export function register(routes: Routes): void {
     installsOf(caller(call)).hidden.push(Number(call.path.id));
   });
 
-  for (const report of ['installing', 'track_impression', 'lc']) {
+  for (const report of ['track_impression', 'lc']) {
     network.get(`/v1/offers/:id/${report}`, (call) => {
       caller(call);
     });
@@ -113,5 +114,10 @@ export function register(routes: Routes): void {
   });
 }
 
-const storeLink = (offer: Offer | undefined) =>
-  offer?.app.android_package_name && `market://details?id=${offer.app.android_package_name}`;
+function storeLink(offer: Offer | undefined, platform: string) {
+  const { android_package_name, itunes_id } = offer?.app ?? {};
+  if (!android_package_name) return undefined;
+  return platform === 'ios'
+    ? `https://apps.apple.com/app/id${itunes_id}`
+    : `market://details?id=${android_package_name}`;
+}
