@@ -62,6 +62,8 @@ test('after two answers, both rooms pause and continue with the same question', 
   expect(questions()).toEqual(['Question 2?', 'Question 2?']);
   // The points must show without the realtime connection, too.
   expect(load).toHaveBeenCalledTimes(1);
+  const event = { k1: 'test-device', k2: '1', k3: 'GameRoom', k4: 10 };
+  expect(Lib.Event.track).toHaveBeenCalledWith('feed_survey_answered', event);
   await press('No');
   expect(questions()).toEqual([]);
 

@@ -164,7 +164,7 @@ const questionOf = (
 const idText = (id?: number) => String(id ?? '');
 
 const track = (event: string, properties: object = {}) =>
-  trackFilled(`feed_survey_${event}`, properties);
+  trackFilled(`feed_survey_${event}`, { k1: Lib.Build.get('DEVICE_ID'), ...properties });
 
 onAccountSwitch('FeedSurvey', () => {
   clearTimeout(state.pauseTimer);
