@@ -38,6 +38,7 @@ const parametersNotForLinks = new Map([
 export const LinkingHelper = {
   /** The screen for an attribution link, or for a link that was opened before the app had screens. */
   intentUrl: null as { component: string; params?: Record<string, unknown> } | null,
+  /** The link that started the app was read, or a newer one has come. */
   hasLoaded: false,
 
   /** Opens a link in another app. Returns whether the phone has an app for it. */
@@ -83,13 +84,18 @@ export const LinkingHelper = {
   /** Follows a link that is opened while the app is running. */
   handleOpenURL(url?: string | null) {
     const route = url && LinkingHelper.parseUrl(url);
-    if (route) Lib.Router.follow(route.name, route.params);
+    if (!route) return;
+    LinkingHelper.hasLoaded = true;
+    handles.deepLink = undefined;
+    Lib.Router.follow(route.name, route.params);
   },
 
   /** Keeps the last link that is opened while the app is starting. */
   handleEarlyURL(url: string) {
     const route = LinkingHelper.parseUrl(url);
-    if (route) LinkingHelper.intentUrl = { component: route.name, params: route.params };
+    if (!route) return;
+    LinkingHelper.hasLoaded = true;
+    LinkingHelper.intentUrl = { component: route.name, params: route.params };
   },
 
   /** Follows the link that started the app, or an attribution link. */
@@ -99,9 +105,10 @@ export const LinkingHelper = {
       LinkingHelper.intentUrl = null;
       handles.deepLink = { name: intent.component, params: intent.params };
     } else if (!LinkingHelper.hasLoaded) {
-      LinkingHelper.hasLoaded = true;
       const url = await links.initial().catch(() => null);
-      const route = url ? LinkingHelper.parseUrl(url) : undefined;
+      // A newer link may have come meanwhile.
+      const route = url && !LinkingHelper.hasLoaded ? LinkingHelper.parseUrl(url) : undefined;
+      LinkingHelper.hasLoaded = true;
       if (route) {
         Debug.log('__LINKING__', 'Initial url is: ', route.name);
         handles.deepLink = route;
