@@ -1,5 +1,6 @@
 import type { PersonalData } from '../lib/records/memberRecords';
 
+/** All personal data. The type `PersonalData` follows this list. */
 export const piiKeys = [
   'phone_number',
   'confirmed_phone_number',
@@ -10,7 +11,7 @@ export const piiKeys = [
   'email',
   'first_name',
   'last_name',
-] as const satisfies (keyof PersonalData)[];
+] as const;
 
 /** Removes the personal data from a record and returns it. */
 export function stripPII(record: PersonalData): PersonalData {

@@ -1,3 +1,5 @@
+import type { piiKeys } from '../../account/personalData';
+
 /** Records that several subsystems use, as the servers send them. Any field may be missing or null. */
 
 export interface SportsTeam {
@@ -121,17 +123,7 @@ export interface MemberRecord {
 }
 
 /** Personal data. They are loaded when they are needed, and never stored. */
-export interface PersonalData {
-  phone_number?: string | null;
-  confirmed_phone_number?: string | null;
-  address?: string | null;
-  zip?: string | null;
-  city?: string | null;
-  state?: string | null;
-  email?: string | null;
-  first_name?: string | null;
-  last_name?: string | null;
-}
+export type PersonalData = { [Name in (typeof piiKeys)[number]]?: string | null };
 
 /** Whether the servers are available, and the message during maintenance. */
 export interface Operations {
