@@ -9,9 +9,7 @@ type Fakes = { [Name in keyof ServiceTable]?: object | null };
  * are mocks. `require` all other modules that a test needs.
  */
 export function startServices(build: Record<string, unknown> = {}) {
-  if (!('clock' in setTimeout)) {
-    throw new Error('Call jest.useFakeTimers() first: services keep working after the test.');
-  }
+  expectFakeTimers();
   jest.resetModules();
   require('../src/app/provideServices');
   const { Lib } = require('../src/lib/Lib') as { Lib: typeof Index };
@@ -62,5 +60,13 @@ afterEach(() => {
   for (const restore of undo.splice(0).reverse()) restore();
 });
 
-/** Waits until all requests have their response. Needs fake timers. */
-export const answered = () => jest.advanceTimersByTimeAsync(0);
+/** Waits until all requests have their response. */
+export function answered() {
+  expectFakeTimers();
+  return jest.advanceTimersByTimeAsync(0);
+}
+
+function expectFakeTimers() {
+  if ('clock' in setTimeout) return;
+  throw new Error('Call jest.useFakeTimers() first: services keep working after the test.');
+}

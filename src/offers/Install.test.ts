@@ -188,6 +188,9 @@ test("after a restart, a member with apps isn't treated as new, unless the list 
   servers.answer(lists, {});
   await Lib.Orbexa.Install.index_unthrottled();
   expect(hasApps()).toBe(true);
+  servers.answer(lists, { inactive: [words] });
+  await Lib.Orbexa.Install.index_unthrottled();
+  expect(Lib.Orbexa.Install.isInactive(words)).toBe(true);
   servers.answer(lists, { active: [], inactive: [] });
   await Lib.Orbexa.Install.index_unthrottled();
   expect(hasApps()).toBe(false);

@@ -320,6 +320,18 @@ test('the use that completes a challenge is reported immediately', async () => {
   expect(updates).toMatchObject([{ installed_app: { total_usage: 1600 } }]);
 });
 
+test('our own count completes no challenge on a phone that counts less', async () => {
+  phoneTotal = 1050;
+  servers.answer(lists, {
+    active: [paidApp({ bundle: 'app.1', total_usage: 1000, opened_at: '2026-03-01' })],
+  });
+  await restart();
+  const usage = { challenge_type: 'app_usage', incremental_usage: 100, start_usage: 1000 };
+  Lib.Orbexa.Challenge.setExtended([{ ...usage, app_id: 'app.1' }]);
+  await use(170);
+  expect(servers.received('PUT /v1/installed_apps/1.json')).toEqual([]);
+});
+
 test.each<[string, isIOS: boolean, InstalledApp]>([
   ['an app that was paid before midnight', false, {}],
   ['the same on an iPhone, where our app cannot open others', true, {}],

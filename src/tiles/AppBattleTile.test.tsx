@@ -7,7 +7,7 @@ import { AppBattleTile } from './AppBattleTile';
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(1000 * seconds));
 
 test('at the full hour the old battles disappear, even if the next ones did not load', async () => {
-  jest.useFakeTimers({ now: new Date(2026, 5, 1, 11, 59, 50) });
+  jest.useFakeTimers({ now: Date.UTC(2026, 5, 1, 11, 59, 50) });
   jest.spyOn(Lib.AdTracking, 'adId').mockReturnValue('id');
   const all = jest.fn().mockResolvedValue([{ id: 1, title: 'Gem Canyon' }]);
   replaceServices({ Battle: { all } });

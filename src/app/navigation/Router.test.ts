@@ -125,6 +125,15 @@ test('home opens the first room from its top', () => {
   expect(scrollTo).toHaveBeenCalledWith({ x: 0, y: 0, animated: false });
 });
 
+test('home replaces the stack as long as the rooms are not mounted', () => {
+  jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValueOnce(false);
+  handles.homeRoom = undefined;
+  handles.tabs = undefined;
+  openStack('home_feed6', 'points');
+  Router.goHome();
+  expect(shown()).toEqual(['tabs']);
+});
+
 test('a closed edition shows one screen only, but still opens the store', async () => {
   openStack('tabs', 'offer');
   Lib.Member.set({ ...member, program_disabled: true });
