@@ -19,6 +19,8 @@ export function Text({ baseStyle, style, ...props }: TextProps) {
     <NativeText
       allowFontScaling={false}
       role={props.onPress ? 'button' : undefined}
+      // Browsers read out alerts by themselves, Android only live regions.
+      accessibilityLiveRegion={props.role === 'alert' ? 'polite' : undefined}
       // In browsers, a double press would select the text.
       selectable={false}
       {...props}

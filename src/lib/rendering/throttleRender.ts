@@ -1,12 +1,12 @@
 import { limit } from '../limit';
 
 /**
- * Throttles re-rendering: it happens right after a change, then at most ten times a second. It never starts
+ * Throttles re-rendering: it happens right after a change, then at most four times a second. It never starts
  * during rendering, which may load a service that fires an event.
  */
 export function throttleRender(action: () => void) {
   let isDue = false;
-  const run = limit(100, 'first and latest', () => {
+  const run = limit(250, 'first and latest', () => {
     isDue = true;
     queueMicrotask(() => {
       isDue = false;

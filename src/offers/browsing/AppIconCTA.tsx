@@ -50,7 +50,10 @@ export function AppIconCTA({
           <OfferPoints
             offer={offer}
             style={{ width: tile_size - 12 }}
-            textStyle={{ fontSize: tile_size / (formatNumber(points).length < 9 ? 6 : 8) }}
+            // On a tablet, a larger number wouldn't fit into its pill.
+            textStyle={{
+              fontSize: Math.min(24, tile_size / (formatNumber(points).length < 9 ? 6 : 8)),
+            }}
           />
           {hasTrialBonus(offer) && (
             <StarBadge style={[styles.star, offer.has_bonuses && styles.besideDollar]} />

@@ -27,7 +27,7 @@ export function useChallengeGroup(params: Params) {
       refreshOn: [
         'App.resume',
         'Points.earned',
-        'AdTracking.refreshed',
+        'advertising_id.changed',
         'Member.loaded',
         'ActivityGroup.expired',
         'Pusher.installed_app_confirmed',

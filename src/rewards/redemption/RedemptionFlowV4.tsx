@@ -211,7 +211,7 @@ function Footer() {
       style={[styles.link, { color }]}
       onPress={() => {
         Lib.Event.track(`${page}_opened`);
-        Lib.Router.goto(page);
+        Lib.Router.push(page);
       }}
     >
       {text}

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { ConfirmPhoneNumber } from '../../account/ConfirmPhoneNumber';
 import { FormScreen } from '../../account/FormScreen';
-import { profileFields } from '../../account/profile';
 import { UserSettings } from '../../account/UserSettings';
 import { Lib } from '../../lib/Lib';
 import { isRecord } from '../../lib/records/isRecord';
@@ -72,12 +71,7 @@ export function StickerForm({ min_day = 2, message, onOrderComplete }: Props) {
         </View>
       </View>
       {phone.isConfirmed ? (
-        <UserSettings
-          formOnly
-          cta="Send My Sticker"
-          requiredFields={profileFields}
-          onSave={order}
-        />
+        <UserSettings formOnly cta="Send My Sticker" onSave={order} />
       ) : (
         <ConfirmPhoneNumber onConfirm={phone.confirm} />
       )}

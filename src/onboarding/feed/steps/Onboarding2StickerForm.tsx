@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
-import { profileFields } from '../../../account/profile';
 import { UserSettings } from '../../../account/UserSettings';
 import { Lib } from '../../../lib/Lib';
 import { Throttle } from '../../../lib/Throttle';
@@ -14,12 +13,7 @@ export function Onboarding2StickerForm() {
   }, []);
   return (
     <View style={styles.form}>
-      <UserSettings
-        formOnly
-        cta="Mail me that sweet sticker!"
-        requiredFields={profileFields}
-        onSave={orderSticker}
-      />
+      <UserSettings formOnly cta="Mail me that sweet sticker!" onSave={orderSticker} />
     </View>
   );
 }
