@@ -173,7 +173,7 @@ export const Colors = {
   },
 };
 
-/** Caches the results of `deep`, which many screens call at each render. */
+/** Caches the results of `darkened`, which many screens call at each render. */
 const darkenedColors = new Map<string, string>();
 
 /** The contrast that text needs with its background. */

@@ -30,7 +30,7 @@ export async function checkSwitchedServers() {
 
 /** Returns undefined when production doesn't respond, or while the phone's public address is unknown. */
 async function findDeveloper(): Promise<boolean | undefined> {
-  const record = recordWith(await Lib.Remote.getInProduction<MemberReply>(), 'id');
+  const record = recordWith(await Lib.Remote.getMemberInProduction<MemberReply>(), 'id');
   if (!record) return undefined;
   isListedInProduction = record.developer === true;
   if (isListedInProduction || Lib.Build.isDebug()) return true;

@@ -69,7 +69,7 @@ export const memberSignIn = {
     Lib.Member.makeAnonymous();
     Lib.JWT.remove();
     Lib.Prize.reset();
-    // The next account is one of the production servers.
+    // The next account belongs to the production servers.
     leaveServers();
     emptyStore();
     secureStorage.set('device_id', Util.guid());
@@ -95,7 +95,7 @@ async function signInDevice(deviceId?: string): Promise<MemberRecord | null | un
   );
   // The account has changed meanwhile, and its token must not be replaced.
   if (Lib.Member.current.id !== id || side !== mainSide()) return signedInMember();
-  // For other requests, 401 means that the token has expired. A sign-in needs no token: 401 refuses it.
+  // A sign-in needs no token. So 401 doesn't mean an expired token here, but a refusal.
   const refusal = response.status === 401 || hasClearOutcome(response) ? null : undefined;
   if (!body || typeof body !== 'object') return refusal;
   Lib.JWT.set(body.jwt);

@@ -5,7 +5,7 @@ import { liveUpdate } from './liveUpdate';
 import { platformName } from './platformName';
 import { randomId } from './randomId';
 
-/** The unencrypted storage of earlier versions of the app. */
+/** The unencrypted storage, for phones where the encrypted one fails. */
 const plainId = 'store';
 
 /**

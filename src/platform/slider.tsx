@@ -20,7 +20,6 @@ interface SliderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A slider. */
 export const Slider = ({
   value,
   maximum,

@@ -64,7 +64,10 @@ const deferredActions: Middleware =
   (action) =>
     typeof action === 'function' ? action(dispatch, getState) : next(action);
 
-/** The state that all screens share. It is replaced by a new object at each change. */
+/**
+ * Copies of what the services know. Screens read only the slices in `selectors.ts`, and everything else from
+ * the services. The state is replaced by a new object at each change.
+ */
 export const store = legacy_createStore(RootReducer, undefined, applyMiddleware(deferredActions));
 
 handles.store = store;

@@ -99,7 +99,7 @@ export const Feature = {
     return !lacksTeam && !exclude?.some(is) && (include?.some(is) ?? true);
   },
 
-  /** Checks which version the App Store offers. Once it offers this one, later starts know it. */
+  /** Checks whether the App Store offers this version. Once it does, this is stored for later starts. */
   async checkIOSLive() {
     cancelRetry('Feature.checkIOSLive');
     const own = Lib.Build.version();

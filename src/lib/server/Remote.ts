@@ -37,7 +37,7 @@ class MainApi extends RestClient {
   }
 
   /** Loads the member's record from production, also if a developer has switched to staging. */
-  getInProduction<Body>() {
+  getMemberInProduction<Body>() {
     const url = `${hostOf('production')}/api/v2/member/attributes.json`;
     return this.request<Body>('GET', addQuery(url, this.paramsFor('production')));
   }

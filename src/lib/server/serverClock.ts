@@ -18,8 +18,8 @@ export const phoneTime = (time: Date) => new Date(time.getTime() - ahead);
 export const clockError = 5_000;
 
 /**
- * Resolves with the next response, to the milliseconds by which it corrects `serverNow`. The phone's clock may
- * have been changed since the last response, so a time that was taken before may need this correction.
+ * Waits for the next response, and resolves to the milliseconds by which it corrects `serverNow`. The phone's
+ * clock may have been changed since the last response, so an earlier time may need this correction.
  */
 export const nextCorrection = () =>
   new Promise<number>((resolve) => correctionListeners.push(resolve));

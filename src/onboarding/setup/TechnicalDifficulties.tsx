@@ -103,7 +103,7 @@ const maintenanceMessage = ({ config, operations }: AppState) =>
 
 /** Retries every ten seconds, and at each return to the app. */
 function useRetries() {
-  // The requests of the start have just failed.
+  // The first retry waits too, because the same requests have just failed.
   usePolling(usePassed(retryTime), retry, retryTime);
   useTrigger('App.resume', retry, { skipIfFired: true });
 }
