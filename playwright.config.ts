@@ -1,5 +1,6 @@
 import { availableParallelism, loadavg } from 'node:os';
 import { defineConfig } from '@playwright/test';
+import { findBrowser } from './scripts/tools.mjs';
 
 // Each page needs its own core. On a busy machine, fewer tests run at once.
 const cores = availableParallelism();
@@ -23,7 +24,7 @@ export default defineConfig({
   use: {
     viewport: { width: 412, height: 860 },
     timezoneId: zoneAtNoon(),
-    launchOptions: { executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' },
+    launchOptions: findBrowser(),
     trace: 'retain-on-failure',
   },
 });

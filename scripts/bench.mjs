@@ -3,13 +3,13 @@
 // member's apps takes to open, without apps and after five years.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { buildForBrowser, installPackages, run } from './tools.mjs';
+import { buildForBrowser, findBrowser, installPackages, run } from './tools.mjs';
 
-const { DIST = 'dist', CHROMIUM = '/usr/bin/chromium', RUNS = '9' } = process.env;
+const { DIST = 'dist', RUNS = '9' } = process.env;
 const BLANK = 'dist-blank';
 
 installPackages();
-buildForBrowser();
+await buildForBrowser();
 buildBlankApp();
 
 const require = createRequire(import.meta.url);
@@ -19,7 +19,7 @@ const { startSandbox } = require('../sandbox/server');
 
 const app = await startSandbox({ port: 0, dist: DIST });
 const blank = await startSandbox({ port: 0, dist: BLANK });
-const browser = await chromium.launch({ executablePath: CHROMIUM });
+const browser = await chromium.launch(findBrowser());
 
 const runs = [];
 const rooms = { settled: [], years: [] };
@@ -51,7 +51,7 @@ function buildBlankApp() {
   mkdirSync(BLANK, { recursive: true });
   const entry = ['--entry-file', 'scripts/blankApp.js', '--platform', 'web', '--dev', 'false'];
   const output = ['--bundle-output', `${BLANK}/blank.js`, '--assets-dest', BLANK];
-  run('npx', ['expo', 'export:embed', ...entry, ...output], { CI: '1' });
+  run('expo', ['export:embed', ...entry, ...output], { CI: '1' });
   const page = readFileSync(`${DIST}/index.html`, 'utf8');
   writeFileSync(`${BLANK}/index.html`, page.replace(/src="[^"]+\.js"/, 'src="/blank.js"'));
 }

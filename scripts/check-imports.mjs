@@ -1,7 +1,7 @@
 // Checks the rules for imports in ARCHITECTURE.md: files import only from their own layer and those below it,
 // there are no circular imports, and services are used through Lib. It also finds files that nothing imports.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, normalize } from 'node:path';
+import { dirname, join, normalize } from 'node:path/posix';
 
 const layers = [
   ['the platform', /^src\/platform\//],
@@ -19,7 +19,7 @@ const isAppCode = (file) => !/\.test\.tsx?$/.test(file);
 
 const modulesIn = (folder) =>
   readdirSync(folder, { recursive: true })
-    .map((file) => join(folder, file))
+    .map((file) => join(folder, file.replaceAll('\\', '/')))
     .filter((file) => /\.tsx?$/.test(file));
 
 const files = modulesIn('src').filter(isAppCode);

@@ -2,5 +2,5 @@
 import { buildForBrowser, installPackages, serve } from './tools.mjs';
 
 installPackages();
-buildForBrowser();
+await buildForBrowser();
 serve('tsx', ['sandbox/main.ts']);

@@ -1,28 +1,23 @@
 // npm test: all checks and tests, to be run before each push.
-import { spawnSync } from 'node:child_process';
-import { bundle, installPackages, run } from './tools.mjs';
+import { execSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { bundle, findBrowser, installPackages, run } from './tools.mjs';
 
 installPackages();
-const chromium = findBrowser();
+await prepareBrowser();
 run('npm', ['run', 'check', '--silent']);
-run('npx', ['playwright', 'test'], { CHROMIUM: chromium });
-bundle('android', 'dist-android');
+run('playwright', ['test']);
+await bundle('android', 'dist-android');
 console.log('All checks have passed.');
 
-function findBrowser() {
-  const { CHROMIUM = '' } = process.env;
-  const names = [CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome'];
-  const found = names.map(which).find(Boolean);
-  if (found) return found;
-  if (process.getuid?.() === 0 && which('apt-get')) {
-    run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium']);
-    return which('chromium');
+/** Checks that the browser tests can start a browser. A new machine for CI has to install one. */
+async function prepareBrowser() {
+  const { chromium } = await import('@playwright/test');
+  try {
+    const browser = await chromium.launch(findBrowser());
+    await browser.close();
+  } catch (error) {
+    if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) throw error;
+    execSync('apt-get update -qq && apt-get install -y -qq chromium', { stdio: 'inherit' });
   }
-  console.error('The browser tests need Chromium: install it, or name it in CHROMIUM.');
-  process.exit(1);
-}
-
-function which(name) {
-  return spawnSync('sh', ['-c', `command -v "${name}"`], { encoding: 'utf8' }).stdout.trim();
 }
