@@ -7,7 +7,7 @@ installPackages();
 await prepareBrowser();
 run('npm', ['run', 'check', '--silent']);
 run('playwright', ['test']);
-await bundle('android', 'dist-android');
+await Promise.all([bundle('android', 'dist-android'), bundle('ios', 'dist-ios')]);
 console.log('All checks have passed.');
 
 /** Checks that the browser tests can start a browser. A new machine for CI has to install one. */
