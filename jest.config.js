@@ -9,7 +9,7 @@ const modern = [
 
 module.exports = {
   preset: 'jest-expo/android',
-  testMatch: ['<rootDir>/(editions|src|sandbox|scripts)/**/*.test.ts?(x)'],
+  testMatch: ['**/*.test.ts?(x)'],
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   // In a new clone, the first tests take longer, because all modules are transpiled.

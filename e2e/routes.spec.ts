@@ -5,9 +5,9 @@ import { expect, test } from './test';
 import { unreadableWords } from './unreadable';
 
 const src = join(__dirname, '../src');
-const tables = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
-  (file) => file.endsWith('/routes.ts') && file !== 'lib/routes.ts',
-);
+const tables = readdirSync(src, { recursive: true, encoding: 'utf8' })
+  .map((file) => file.replaceAll('\\', '/'))
+  .filter((file) => file.endsWith('/routes.ts') && file !== 'lib/routes.ts');
 
 /** The screens of sports need an edition with a team. */
 const targets = [

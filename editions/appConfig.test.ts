@@ -11,19 +11,26 @@ test.each([
 ])(
   'only a build for local servers lets the phone talk in plain HTTP: %s',
   (_, host, isLocal, expected) => {
-    const { build, ...rest } = readEdition('gleam-play', host);
-    const flags = Object.keys(build).filter((name) => name.startsWith('use_local_'));
-    mockEdition = {
-      ...rest,
-      build: {
-        ...build,
-        ...Object.fromEntries(flags.map((flag) => [flag, isLocal])),
-        local_remotes: { sevrin: { api: 'http://localhost:8080' } },
-      },
-    };
-    const { plugins } = require('../app.config')({ config: {} });
-    expect(new Map(plugins).get('expo-build-properties')).toMatchObject({
+    expect(new Map(pluginsFor(host, isLocal)).get('expo-build-properties')).toMatchObject({
       android: { usesCleartextTraffic: expected },
     });
   },
 );
+
+test('a build for real servers stops if an address still leads to the local ones', () => {
+  expect(() => pluginsFor('http://localhost:8080', false)).toThrow(/https.*: .*content_host/);
+});
+
+function pluginsFor(host: string, isLocal: boolean) {
+  const { build, ...rest } = readEdition('gleam-play', host);
+  const flags = Object.keys(build).filter((name) => name.startsWith('use_local_'));
+  mockEdition = {
+    ...rest,
+    build: {
+      ...build,
+      ...Object.fromEntries(flags.map((flag) => [flag, isLocal])),
+      local_remotes: { sevrin: { api: 'http://localhost:8080' } },
+    },
+  };
+  return require('../app.config')({ config: {} }).plugins;
+}
