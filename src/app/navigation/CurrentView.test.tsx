@@ -1,4 +1,5 @@
 import { anna, startApp } from '../../../test/app';
+import type { Services } from '../../../test/services';
 
 /** Starts the app by a link that the phone reports after some seconds. */
 function startWith(link: string, seconds: number) {
@@ -25,6 +26,30 @@ test.each([0, 1.5])(
     const { Lib, wait } = await startApp();
     await wait(1);
     expect(Lib.Router.getNavStack().map(({ name }) => name)).toEqual(['tabs', 'more']);
+  },
+);
+
+const link = 'gleamplay://content?id=7';
+const openings: [string, (services: Services['Lib']) => void][] = [
+  ['link', ({ LinkingHelper }) => LinkingHelper.handleOpenURL(link)],
+  [
+    'campaign link',
+    ({ AppsFlyer }) =>
+      AppsFlyer.onDataLoaded({
+        status: 'success',
+        type: 'onAppOpenAttribution',
+        data: { link },
+      }),
+  ],
+];
+test.each(openings)(
+  'a newer %s takes the place of the one that started the app',
+  async (_, open) => {
+    startWith('gleamplay://more', 4);
+    const { Lib, run, wait } = await startApp();
+    await run(() => open(Lib));
+    await wait(3);
+    expect(Lib.Router.getNavStack().map(({ name }) => name)).toEqual(['tabs', 'content']);
   },
 );
 

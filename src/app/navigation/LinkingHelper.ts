@@ -93,9 +93,7 @@ export const LinkingHelper = {
   /** Keeps the last link that is opened while the app is starting. */
   handleEarlyURL(url: string) {
     const route = LinkingHelper.parseUrl(url);
-    if (!route) return;
-    LinkingHelper.hasLoaded = true;
-    LinkingHelper.intentUrl = { component: route.name, params: route.params };
+    if (route) LinkingHelper.intentUrl = { component: route.name, params: route.params };
   },
 
   /** Follows the link that started the app, or an attribution link. */
@@ -103,6 +101,7 @@ export const LinkingHelper = {
     const intent = LinkingHelper.intentUrl;
     if (intent) {
       LinkingHelper.intentUrl = null;
+      LinkingHelper.hasLoaded = true;
       handles.deepLink = { name: intent.component, params: intent.params };
     } else if (!LinkingHelper.hasLoaded) {
       const url = await links.initial().catch(() => null);
