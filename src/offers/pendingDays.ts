@@ -79,8 +79,7 @@ export function canReportDay(app: InstalledApp): boolean {
   const { id = 0, completed_at } = app;
   if (completed_at || !isFirstToday(used(id))) return false;
   // The day that the server paid today may have been an earlier one, even if its response was lost.
-  const isEarlierDay =
-    !isFirstToday(paid(id)) || days.has((day) => day.id === id) || wasPaidBeforeMidnight(app);
+  const isEarlierDay = !isFirstToday(paid(id)) || hasPendingDay(app) || wasPaidBeforeMidnight(app);
   return isEarlierDay || Lib.Orbexa.Usage.earnsDay(app);
 }
 
@@ -90,9 +89,10 @@ const wasPaidBeforeMidnight = ({ offer }: InstalledApp) =>
     ({ created_at }) => created_at && phoneTime(new Date(created_at)) < TimeHelper.midnight(),
   );
 
+const hasPendingDay = ({ id }: InstalledApp) => days.has((day) => day.id === id);
+
 /** Whether a pending day of use is about to be reported, which includes all use until then. */
-export const isBeingReported = (app: InstalledApp) =>
-  days.has(({ id }) => id === app.id) && !isPaidToday(app);
+export const isBeingReported = (app: InstalledApp) => hasPendingDay(app) && !isPaidToday(app);
 
 /** Reports more use of an app to the server: a day that has to be paid, or only the new total. */
 export async function reportUse(app: InstalledApp): Promise<void> {
@@ -101,7 +101,7 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   if (canReportDay(app) && Lib.Orbexa.Usage.paysDays(app)) {
     Throttle.incr_today(used(id));
     // What was sent for an earlier account is no longer pending.
-    if (!days.has((day) => day.id === id)) Store.rm(expectedSteps(id));
+    if (!hasPendingDay(app)) Store.rm(expectedSteps(id));
     days.add({ id });
     return;
   }
@@ -110,7 +110,7 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   const total = await Lib.Orbexa.Install.totalUntilNow(cached);
   if (total <= (cached.total_usage ?? 0) || isReported(cached, total)) return;
   // The server may pay a day for each report. A pending day would then be paid twice.
-  if (days.has((day) => day.id === id)) await correctTotal(cached, total);
+  if (hasPendingDay(app)) await correctTotal(cached, total);
   else if (await reportTotal(cached, total)) refresh();
 }
 
