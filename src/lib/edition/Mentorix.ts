@@ -55,7 +55,7 @@ export const Mentorix = {
     return Mentorix.feedAssignment;
   },
 
-  /** Returns the route of the member's home screen. */
+  /** Decides which home screen the member should have now, from the flags and their progress. */
   getHomeRoute(member: MemberRecord = Lib.Member.current): HomeRoute {
     const homeFeed = flagOf(member, 'home_feed')?.value;
     if (Lib.Feature.iosPrerelease()) return 'home_feed6';
