@@ -13,7 +13,7 @@ export const levels: Record<Level, readonly number[]> = {
 /** The number of stars, by the number of right answers. */
 export const star_matrix = [0, 1, 1, 1, 1, 2, 2, 2, 3, 3, 4] as const;
 
-/** The comments by the number of stars. For four stars, the next level is announced instead. */
+/** The comments by the number of stars. From seven right answers on, the next level is announced instead. */
 export const comment_matrix: readonly (readonly string[])[] = [
   [
     'Yikes!',
