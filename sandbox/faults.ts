@@ -1,6 +1,7 @@
 import type { Context, Hono, Next } from 'hono';
 import type { StatusCode } from 'hono/utils/http-status';
-import { isRecord, type Params, refuse, Values } from './request';
+import { isRecord } from '../src/lib/records/isRecord';
+import { type Params, refuse, Values } from './request';
 import { answer, type Env } from './routes';
 
 interface Fault {

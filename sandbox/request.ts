@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { isRecord } from '../src/lib/records/isRecord';
 
 export type Params = Record<string, unknown>;
 
@@ -60,10 +61,6 @@ export class Values {
 
 function missing(name: string): never {
   refuse(422, `param is missing or the value is empty: ${name}`);
-}
-
-export function isRecord(value: unknown): value is Params {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
 /** Returns the query and the body of a request as one nested record. */

@@ -1,8 +1,9 @@
 import type { Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { SAMPLE_PICTURES } from '../src/devtools/samples/sampleData';
+import { isRecord } from '../src/lib/records/isRecord';
 import type { Control } from './controls';
-import { isRecord, type Params, Refusal, refuse, Values } from './request';
+import { type Params, Refusal, refuse, Values } from './request';
 import { DAY, moveTimes, pacificTime } from './time';
 import type { Identity, Member, World } from './world';
 
