@@ -125,11 +125,11 @@ export const Message = {
   fireCTA(message: MessageRecord, onNext?: () => void): boolean {
     const { Event, Member, Modals, Router } = Lib;
     const { id, call_to_action_event, next_message, goto } = message;
-    const count = `fireCTA/${id}`;
+    const key = `fireCTA/${id}`;
     // The server reports the completion back, which must not run the action again.
     if (launched?.id === id) launched = null;
     // The message of a bonus may have no id, so its presses can't be counted.
-    if (id && !Member.isDeveloper() && !Throttle.within_limit(count, 1)) {
+    if (id && !Member.isDeveloper() && !Throttle.within_limit(key, 1)) {
       Modals.closeAll();
       return false;
     }
@@ -138,9 +138,9 @@ export const Message = {
     payForAction(message);
 
     if (next_message) {
-      showNext(next_message, count).then((isMade) => {
+      showNext(next_message, key).then((isMade) => {
         if (!isMade) {
-          Throttle.rm(count);
+          Throttle.rm(key);
           Modals.alert(noResponseText, 'Sorry');
         }
         onNext?.();

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Colors } from '../account/Colors';
-import { Text } from '../ui/Text';
+import { Text } from './Text';
 
 interface Props {
   style?: StyleProp<TextStyle>;

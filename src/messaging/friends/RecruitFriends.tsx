@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { BasePromo } from '../../feeds/content/BasePromo';
-import type { PromoRecord } from '../../feeds/content/promos';
-import { loadPromo } from '../../feeds/content/promos';
+import { loadPromo, type PromoRecord } from '../../feeds/content/promos';
 import { useServerData } from '../../lib/server/useServerData';
 import { Dimensions } from '../../ui/Dimensions';
 
