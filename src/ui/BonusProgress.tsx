@@ -24,11 +24,7 @@ export function BonusProgress({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, on mount
   useEffect(() => {
-    let isMounted = true;
-    Lib.Bonus.find(bonus.id).then((answer) => isMounted && answer && setLoaded(answer));
-    return () => {
-      isMounted = false;
-    };
+    Lib.Bonus.find(bonus.id).then((answer) => answer && setLoaded(answer));
   }, []);
 
   const { event_count: count = 0, event_counter: done = 0 } = loaded;
