@@ -14,7 +14,14 @@ function start({ local = {}, debug = false } = {}) {
 beforeEach(() => jest.useFakeTimers());
 
 test("the settings of the last run are used until the server's arrive", async () => {
-  servers.answer(runtime, { a: 1, b: 1, list: [1, 2], system_maintenance: 'Back soon' });
+  const mobile_app = { min_version: '9.0.0' };
+  servers.answer(runtime, {
+    a: 1,
+    b: 1,
+    list: [1, 2],
+    system_maintenance: 'Back soon',
+    mobile_app,
+  });
   const first = start();
   expect(first.Config.ready()).toBe(false);
   await first.ready;
@@ -25,8 +32,9 @@ test("the settings of the last run are used until the server's arrive", async ()
   expect(next.Config.val('system_maintenance')).toBe('Back soon');
   await jest.advanceTimersByTimeAsync(0);
   expect(next.loaded).toHaveBeenCalledTimes(1);
-  // The maintenance is over.
-  expect(next.Config.values).toEqual({ a: 1, b: 2, list: [3], system_maintenance: null });
+  // The maintenance is over, and all versions of the app are accepted again.
+  const over = { system_maintenance: null, mobile_app: null };
+  expect(next.Config.values).toEqual({ a: 1, b: 2, list: [3], ...over });
 });
 
 test('a damaged section does not replace the known one, also not for the next start', async () => {

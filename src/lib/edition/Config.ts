@@ -78,8 +78,8 @@ export const Config = {
     const api_key = Lib.Build.get('CONFIG_API_KEY');
     const settings = recordOf(await Lib.Remote.get<Settings>(path, { api_key }));
     if (settings) {
-      // The maintenance is over as soon as the server no longer announces it.
-      Config.values = { ...Config.values, system_maintenance: null };
+      // A maintenance or a required update is over as soon as the server no longer announces it.
+      Config.values = { ...Config.values, system_maintenance: null, mobile_app: null };
       Config.cache(settings);
       Trigger.fire('Config.loaded');
     }
