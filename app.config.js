@@ -191,6 +191,10 @@ module.exports = ({ config }) => {
         NSPhotoLibraryUsageDescription: texts.photos,
       },
     },
+    // A live update runs only in the release for which it was made.
+    runtimeVersion: { policy: 'nativeVersion' },
+    // The app itself looks for live updates.
+    updates: { checkAutomatically: 'NEVER' },
     web: { bundler: 'metro', output: 'single' },
     plugins: [
       ['expo-build-properties', { android: androidBuild(edition) }],

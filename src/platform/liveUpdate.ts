@@ -34,9 +34,8 @@ export const liveUpdate: LiveUpdate = {
     });
     try {
       onStatus('checking');
-      if (deploymentKey) {
-        Updates.setUpdateRequestHeadersOverride({ 'expo-channel-name': deploymentKey });
-      }
+      // As a request header, the key would keep the app from restarting itself until there is an update for it.
+      if (deploymentKey) await Updates.setExtraParamAsync('deployment', deploymentKey);
       const { isAvailable } = await Updates.checkForUpdateAsync();
       if (!isAvailable) return onStatus('up_to_date');
 
