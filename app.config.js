@@ -78,7 +78,7 @@ const permissionTexts = (app) => ({
 });
 
 const locationOptions = (text) => ({
-  isAndroidBackgroundLocationEnabled: locationAds.isBound,
+  isAndroidBackgroundLocationEnabled: locationAds.isIncluded,
   // By default, this follows the line above, but the app has no foreground service.
   isAndroidForegroundServiceEnabled: false,
   locationWhenInUsePermission: text,

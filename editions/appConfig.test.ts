@@ -1,3 +1,4 @@
+import { locationAds } from '../src/platform/locationAds';
 import type { Edition } from './readEdition';
 
 const { readEdition } = jest.requireActual<typeof import('./readEdition')>('./readEdition');
@@ -19,6 +20,13 @@ test.each([
 
 test('a build for real servers stops if an address still leads to the local ones', () => {
   expect(() => pluginsFor('http://localhost:8080', false)).toThrow(/https.*: .*content_host/);
+});
+
+test('a build with the ad network may ask for the location in the background', () => {
+  jest.replaceProperty(locationAds, 'isIncluded', true);
+  expect(new Map(pluginsFor('http://localhost:8080', true)).get('expo-location')).toMatchObject({
+    isAndroidBackgroundLocationEnabled: true,
+  });
 });
 
 function pluginsFor(host: string, isLocal: boolean) {
