@@ -13,6 +13,10 @@ export interface Connectivity {
   onChange(listener: () => void): void;
 }
 
+// The app doesn't need to know whether the internet is reachable. By default, iPhones would ask a page of a third
+// party each minute.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
 export const connectivity: Connectivity = {
   async state() {
     const state = await NetInfo.fetch();
