@@ -1,10 +1,10 @@
 import { Keyboard } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { appState } from '../platform/appState';
-import { liveUpdate } from '../platform/liveUpdate';
 import { screen } from '../platform/screen';
 import { Dimensions } from '../ui/Dimensions';
 import type { RouteName } from './navigation/RouteRegistry';
+import { restart } from './restart';
 
 /** After a game in landscape, a phone may report the size of the game for a moment. */
 const settlingTime = 1000;
@@ -29,7 +29,7 @@ export function followWidth() {
     const isOfGame = width > height && height < smallestTurned;
     if (appState.current() !== 'active' || isOfGame || width === Dimensions.SCREEN_WIDTH) return;
     if (isBusy()) checkSoon();
-    else liveUpdate.restart();
+    else restart();
   };
   screen.onResize(checkSoon);
   appState.onChange(checkSoon);

@@ -29,6 +29,17 @@ test.each([0, 1.5])(
   },
 );
 
+test.each([
+  ['opens again if its screen was open', 'more', ['tabs', 'more']],
+  ['stays closed if its screen was left', 'tabs', ['tabs']],
+])('after a restart by the app itself, the link of its start %s', async (_case, open, screens) => {
+  startWith('gleamplay://more', 0);
+  const { Store } = require('../../lib/Store') as typeof import('../../lib/Store');
+  Store.set('App.restart', open);
+  const { Lib } = await startApp();
+  expect(Lib.Router.getNavStack().map(({ name }) => name)).toEqual(screens);
+});
+
 const link = 'gleamplay://content?id=7';
 const openings: [string, (services: Services['Lib']) => void][] = [
   ['link', ({ LinkingHelper }) => LinkingHelper.handleOpenURL(link)],

@@ -2,6 +2,7 @@ import { Debug } from '../../lib/Debug';
 import { handles, type RouteObject } from '../../lib/handles';
 import { Lib } from '../../lib/Lib';
 import { links } from '../../platform/links';
+import { wasLeft } from '../restart';
 
 declare module '../../lib/handles' {
   interface Handles {
@@ -108,7 +109,7 @@ export const LinkingHelper = {
       // A newer link may have come meanwhile.
       const route = url && !LinkingHelper.hasLoaded ? LinkingHelper.parseUrl(url) : undefined;
       LinkingHelper.hasLoaded = true;
-      if (route) {
+      if (route && !wasLeft(route.name)) {
         Debug.log('__LINKING__', 'Initial url is: ', route.name);
         handles.deepLink = route;
       }
