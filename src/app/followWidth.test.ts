@@ -36,7 +36,7 @@ test.each<[string, sizes: [width: number, height: number][], restarts: number]>(
   expect(restart).toHaveBeenCalledTimes(restarts);
 });
 
-test('the app restarts only after the member has stopped typing and has closed a web page', () => {
+test('the app restarts only after the member has stopped typing, the outcome of an order is known, and a web page was closed', () => {
   const { resize, restart } = followWindow();
   const keyboard = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
   const route = jest.spyOn(Lib.Router, 'getCurrentRoute').mockReturnValue('webview');
@@ -44,8 +44,11 @@ test('the app restarts only after the member has stopped typing and has closed a
   jest.advanceTimersByTime(60_000);
   keyboard.mockReturnValue(false);
   jest.advanceTimersByTime(60_000);
-  expect(restart).not.toHaveBeenCalled();
+  const order = jest.spyOn(Lib.Redemption, 'isSending').mockReturnValue(true);
   route.mockReturnValue('home');
+  jest.advanceTimersByTime(60_000);
+  expect(restart).not.toHaveBeenCalled();
+  order.mockReturnValue(false);
   jest.advanceTimersByTime(1000);
   expect(restart).toHaveBeenCalledTimes(1);
 });

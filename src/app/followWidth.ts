@@ -35,4 +35,8 @@ export function followWidth() {
   appState.onChange(checkSoon);
 }
 
-const isBusy = () => Keyboard.isVisible() || uninterrupted.has(Lib.Router.getCurrentRoute());
+const isBusy = () =>
+  Keyboard.isVisible() ||
+  uninterrupted.has(Lib.Router.getCurrentRoute()) ||
+  // Without the outcome of an order, the member may place it again.
+  Lib.Redemption.isSending();

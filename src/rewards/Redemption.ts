@@ -94,6 +94,9 @@ export const Redemption = {
     return isAccepted;
   },
 
+  /** Whether an order is on its way to the server. */
+  isSending: () => Boolean(sending),
+
   /** Enters a drawing for its price in points. Returns whether the server accepted the entry. */
   async enter(sweepstakes: PrizeRecord): Promise<boolean> {
     if (isEntering) return false;
