@@ -10,11 +10,11 @@ import { platformName } from '../platform/platformName';
 import { pushMessages } from '../platform/pushMessages';
 import { loadIconFonts } from '../ui/icons/loadIconFonts';
 import { App } from './App';
-import { followWidth } from './followWidth';
+import { followPhone } from './followPhone';
 import './provideServices';
 
 hideCoveredScreens();
-followWidth();
+followPhone();
 
 pushMessages.onMessage((message) => Lib.Messaging.onMessageReceived(message));
 

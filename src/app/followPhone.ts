@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { appState } from '../platform/appState';
+import { localization } from '../platform/localization';
 import { screen } from '../platform/screen';
 import { Dimensions } from '../ui/Dimensions';
 import type { RouteName } from './navigation/RouteRegistry';
@@ -15,10 +16,11 @@ const smallestTurned = 600;
 const uninterrupted = new Set<string>(['trivia/game', 'webview'] satisfies RouteName[]);
 
 /**
- * The layout is made for the width at the start. So the app restarts when a phone was folded, or when a tablet
- * was turned.
+ * The layout is made for the width at the start, and React Native keeps the time zone of the start. So the app
+ * restarts when a phone was folded, when a tablet was turned, and after a journey.
  */
-export function followWidth() {
+export function followPhone() {
+  const zone = localization.timeZone();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const checkSoon = () => {
     clearTimeout(timer);
@@ -27,13 +29,18 @@ export function followWidth() {
   const check = () => {
     const { width, height } = screen.window();
     const isOfGame = width > height && height < smallestTurned;
-    if (appState.current() !== 'active' || isOfGame || width === Dimensions.SCREEN_WIDTH) return;
-    if (isBusy()) checkSoon();
+    const isResized = width !== Dimensions.SCREEN_WIDTH;
+    const hasMoved = localization.timeZone() !== zone;
+    if (appState.current() !== 'active' || isOfGame || !(isResized || hasMoved)) return;
+    // A new time zone can wait until the member is back at the home.
+    if (isBusy() || (!isResized && !isAtHome())) checkSoon();
     else restart();
   };
   screen.onResize(checkSoon);
   appState.onChange(checkSoon);
 }
+
+const isAtHome = () => Lib.Router.getNavStack().length === 1 && !Lib.Modals.visible();
 
 const isBusy = () =>
   Keyboard.isVisible() ||

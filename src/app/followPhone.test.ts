@@ -2,8 +2,9 @@ import { Keyboard } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { appState } from '../platform/appState';
 import { liveUpdate } from '../platform/liveUpdate';
+import { localization } from '../platform/localization';
 import { screen } from '../platform/screen';
-import { followWidth } from './followWidth';
+import { followPhone } from './followPhone';
 
 // At the start, the window of the tests is 750 wide and 1334 high.
 test.each<[string, sizes: [width: number, height: number][], restarts: number]>([
@@ -53,13 +54,32 @@ test('the app restarts only after the member has stopped typing, the outcome of 
   expect(restart).toHaveBeenCalledTimes(1);
 });
 
+test('after a journey, the app restarts in the new time zone once the member is at the home', () => {
+  const zone = jest.spyOn(localization, 'timeZone');
+  const { resize, restart } = followWindow();
+  zone.mockReturnValue('Pacific/Auckland');
+  const stack = jest.spyOn(Lib.Router, 'getNavStack');
+  stack.mockReturnValue([{ name: 'tabs' }, { name: 'redemption/form' }]);
+  resize(750, 1334);
+  jest.advanceTimersByTime(5000);
+  expect(restart).not.toHaveBeenCalled();
+  const modal = jest.spyOn(Lib.Modals, 'visible').mockReturnValue(true);
+  stack.mockReturnValue([{ name: 'tabs' }]);
+  jest.advanceTimersByTime(5000);
+  expect(restart).not.toHaveBeenCalled();
+  modal.mockReturnValue(false);
+  jest.advanceTimersByTime(1000);
+  expect(restart).toHaveBeenCalledTimes(1);
+  for (const mock of [zone, stack, modal]) mock.mockRestore();
+});
+
 function followWindow() {
   jest.useFakeTimers();
   jest.spyOn(appState, 'current').mockReturnValue('active');
   const restart = jest.spyOn(liveUpdate, 'restart').mockClear().mockResolvedValue();
   const onResize = jest.spyOn(screen, 'onResize').mockClear().mockReturnValue();
   const window = jest.spyOn(screen, 'window');
-  followWidth();
+  followPhone();
   const resize = (width: number, height: number) => {
     window.mockReturnValue({ width, height });
     onResize.mock.calls[0]?.[0]();
