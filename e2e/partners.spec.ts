@@ -18,25 +18,27 @@ test('without an advertising id, the app explains how to turn it on, and then co
   await expect(page.getByText('Starfall Slots')).toBeVisible();
 });
 
-test('a survey of the exchange opens outside the app and pays once', async ({
+test('each survey of the exchange opens outside the app and pays once', async ({
   page,
   context,
   member,
 }) => {
   await openRooms(page);
-  await control(page, 'send-message', { name: 'Survey' });
-  const survey = context.waitForEvent('page');
-  await page.getByRole('button', { name: 'Start' }).click();
-  await expect((await survey).getByText('Thank you!')).toBeVisible();
-
   const end = () => follow(page, 'gleamplay://innovate_completion');
-  await end();
-  await expect(page.getByLabel('62250 points')).toBeVisible();
+  // The second message comes while the app still shows the end of the first survey.
+  for (const points of [62_250, 63_250]) {
+    await control(page, 'send-message', { name: 'Survey' });
+    const survey = context.waitForEvent('page');
+    await page.getByRole('button', { name: 'Start' }).click();
+    await expect((await survey).getByText('Thank you!')).toBeVisible();
+    await end();
+    await expect(page.getByLabel(`${points} points`)).toBeVisible();
+  }
   await press(page, 'Back');
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
   await page.reload();
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
   await end();
   await expect(page.getByRole('tab', { name: 'EARN' })).toBeVisible();
-  expect((await member()).record.points).toBe(62_250);
+  expect((await member()).record.points).toBe(63_250);
 });

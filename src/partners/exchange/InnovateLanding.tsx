@@ -19,6 +19,8 @@ async function open() {
   // The member may have left the screen in the meantime.
   if (Lib.Router.getCurrentRoute() !== 'innovate') return;
   if (await Lib.SurveyExchange.open(link)) {
+    // The screen of an earlier survey would stay, and not pay for this one.
+    Lib.Router.forget(['innovate_completion']);
     back();
     return;
   }
