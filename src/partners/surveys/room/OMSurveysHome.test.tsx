@@ -148,6 +148,16 @@ test.each([
   },
 );
 
+test('a survey is completed and counts, even if the response to the last answer was lost', async () => {
+  await press('Start Survey');
+  await press('A');
+  servers.silence(save);
+  servers.answer(nextQuestion, [at(4)]);
+  await press('Next');
+  screen.getByText('COMPLETED!');
+  expect(track).toHaveBeenCalledWith('survey_completed', { provider: 'ostrelmobile' });
+});
+
 test('a survey that fails to open leaves the list unchanged', async () => {
   servers.silence(nextQuestion);
   await press('Start Survey');
