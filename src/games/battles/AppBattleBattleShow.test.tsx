@@ -4,6 +4,7 @@ import { servers } from '../../../test/servers';
 import { answered, replaceServices } from '../../../test/services';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
+import { serverData } from '../../lib/server/useServerData';
 import { AppBattleBattleShow } from './AppBattleBattleShow';
 import { battleFrom } from './records';
 
@@ -43,7 +44,7 @@ test('many turns at once load the leaderboard once, after the delay of this phon
 });
 
 test('a slow leaderboard loads although turns are being played', async () => {
-  jest.spyOn(Lib.Battle, 'leaderboard_combined').mockImplementation(async () => {
+  const load = jest.spyOn(Lib.Battle, 'leaderboard_combined').mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 3000));
     return [{ id: 1, player: { name: 'Maya' } }];
   });
@@ -54,6 +55,7 @@ test('a slow leaderboard loads although turns are being played', async () => {
     });
   }
   screen.getByText('Maya');
+  load.mockRestore();
 });
 
 test('without turns left, the button does not open the game', async () => {
@@ -70,11 +72,21 @@ test('without turns left, the button does not open the game', async () => {
 test('a live battle can be joined in every time zone, and names its winner after the hour', async () => {
   jest.setSystemTime(new Date('2026-07-25T14:59:50Z'));
   screen.unmount();
+  serverData.clear();
+  const leadBy = (name: string) =>
+    servers.answer(leaderboard, { start_at: 1, entries: [{ id: 1, player: { name } }] });
+  leadBy('Ines');
   const battle = battleFrom({ ...sent, date: '2026-07-25', hour: 2 });
   await showScreen(<AppBattleBattleShow battle={battle} />);
+  await act(answered);
   screen.getByText('LIVE');
-  servers.answer(leaderboard, { start_at: 1, entries: [{ id: 1, player: { name: 'Maya' } }] });
-  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  // After the hour, the app only knows who led before, until the server responds.
+  servers.silence(leaderboard);
+  await act(() => jest.advanceTimersByTimeAsync(16_000));
+  screen.getByText('Ines');
+  expect(screen.queryByText(/LIVE|won!/)).toBeNull();
+  leadBy('Maya');
+  await act(() => jest.advanceTimersByTimeAsync(5_000));
   screen.getByText('Maya won!');
   expect(screen.queryByText(/LIVE|Join The Battle!/)).toBeNull();
 });

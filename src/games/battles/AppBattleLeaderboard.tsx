@@ -20,11 +20,11 @@ interface Props {
 
 /** The leaderboard of a battle, with the winner once it has ended. */
 export function AppBattleLeaderboard({ battle, leaderboard }: Props) {
-  const entries = leaderboard.data?.entries;
+  const { entries, isFinal } = leaderboard.data ?? {};
   const first = entries?.[0];
   return (
     <>
-      {first && !battle.live && <Winner entry={first} />}
+      {first && isFinal && <Winner entry={first} />}
       <PlainTile
         title="Leaderboard"
         subtitle={battle.live ? placeOf(entries) : `Battle Ended ${endOf(battle)}`}

@@ -4,13 +4,21 @@ import { phoneTime } from '../../lib/server/serverClock';
 import { serverData, useServerData } from '../../lib/server/useServerData';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { longestDelay } from './phoneDelay';
-import { type BattleRecord, type EntryRecord, isOver, type SeriesRecord } from './records';
+import {
+  type BattleRecord,
+  type EntryRecord,
+  isDecided,
+  isOver,
+  type SeriesRecord,
+} from './records';
 import { useBattleHour } from './useBattleHour';
 
 export interface Leaderboard {
   /** The first place comes first. */
   entries: EntryRecord[];
   updated_at: Date;
+  /** The battle was decided before the request. Until then, the first place is only the leader of the moment. */
+  isFinal: boolean;
 }
 
 declare module '../../lib/server/useServerData' {
@@ -83,9 +91,15 @@ export const useLeaderboard = (battle: BattleRecord) =>
   useServerData(
     ['battle leaderboard', battle.id],
     async () => {
+      const isFinal = isDecided(battle);
       const entries = await Lib.Battle.leaderboard_combined(battle);
-      return entries && { entries, updated_at: new Date() };
+      return entries && { entries, updated_at: new Date(), isFinal };
     },
-    // The winner is decided when the hour is over.
-    { refreshOn: [...newTurns, 'Battle.ended'], enabled: useIsFocused() },
+    {
+      refreshOn: [...newTurns, 'Battle.ended'],
+      // The request after the end may have failed, or the screen was opened just before the battle was decided.
+      refreshEvery: (leaderboard) =>
+        isOver(battle) && leaderboard?.isFinal === false ? longestDelay : undefined,
+      enabled: useIsFocused(),
+    },
   );

@@ -1,7 +1,7 @@
 import { Util } from '../../lib/Util';
 
 /** After the hour, the server may need this time to decide the battles. */
-const shortestDelay = 2000;
+export const shortestDelay = 2000;
 /** After this time, all phones have asked. */
 export const longestDelay = 5000;
 

@@ -2,6 +2,7 @@ import { Lib } from '../../lib/Lib';
 import { toPoints } from '../../lib/records/points';
 import { serverNow } from '../../lib/server/serverClock';
 import { battleHour, beginningOf } from './battleHours';
+import { shortestDelay } from './phoneDelay';
 
 /** A series of battles in one app, at the same hours of certain days. */
 export interface SeriesRecord {
@@ -137,6 +138,10 @@ function hourOf({ live, date, hour }: SentBattle, sentAt?: string) {
 /** Whether the hour of a battle has passed. */
 export const isOver = ({ ends }: BattleRecord) =>
   ends !== undefined && serverNow() >= ends.getTime();
+
+/** Whether the server knows the winner of a battle. A battle without a date ended long ago. */
+export const isDecided = ({ ends }: BattleRecord) =>
+  ends === undefined || serverNow() >= ends.getTime() + shortestDelay;
 
 export const entryFrom = (sent: SentEntry, sentAt?: string): EntryRecord => ({
   ...sent,
