@@ -1,7 +1,7 @@
-import { Lib } from '../lib/Lib';
+import { offersGear } from './offersGear';
 
 /** Describes the prizes of this edition. */
 export const prizeKinds = () =>
-  Lib.Feature.isAvailable('gear')
+  offersGear()
     ? 'Official Gear, Gift Cards, Custom Shirts and more.'
     : 'Gift cards for shops, food, games and more.';

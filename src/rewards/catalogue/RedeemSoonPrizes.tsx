@@ -5,6 +5,7 @@ import { formatNumber } from '../../lib/records/points';
 import { useServerData } from '../../lib/server/useServerData';
 import { Image } from '../../ui/Image';
 import { Text } from '../../ui/Text';
+import { offersGear } from '../offersGear';
 import { prizeKinds } from '../prizeKinds';
 import type { PrizeRecord } from '../records';
 
@@ -61,11 +62,11 @@ function SmallPrize({ prize }: { prize: PrizeRecord }) {
 }
 
 async function load(): Promise<PrizeRecord[] | undefined> {
-  const { Device, Feature, Member, Prize } = Lib;
+  const { Device, Member, Prize } = Lib;
   const gender = Member.current.gender ?? undefined;
   const [cards, gear] = await Promise.all([
     Prize.giftcards(),
-    Feature.isAvailable('gear') ? Prize.gear({ gender, order: 'points asc' }) : [],
+    offersGear() ? Prize.gear({ gender, order: 'points asc' }) : [],
   ]);
   if (!cards && !gear) return undefined;
   const room = Device.isSmallerDevice() ? 1 : 2;

@@ -1,6 +1,6 @@
 import type { CheckPoints } from '../../../account/CheckPoints';
 import { Lib } from '../../../lib/Lib';
-import { canDeliverGear } from '../../../rewards/canDeliverGear';
+import { offersGear } from '../../../rewards/offersGear';
 import { mayOrderSticker } from '../../../rewards/redemption/orderSticker';
 
 /** One step in a list that leads a new member to the first reward. */
@@ -19,8 +19,7 @@ export interface FeedStep {
 }
 
 /** Whether the member can choose gear. Some editions have none, and some members can't order any. */
-export const hasGear = () =>
-  canDeliverGear() && Lib.Feature.isAvailable('gear') && !Lib.Member.blacklisted();
+export const hasGear = () => offersGear() && !Lib.Member.blacklisted();
 
 /** The number of rewards in the first week: a sticker, a gift card and, for members who can have it, gear. */
 export const firstWeekRewards = () => (hasGear() ? 3 : 2);
