@@ -65,9 +65,9 @@ export function PrizeCarousel({ scope = 'fanatics_carousel', min_points, purchas
 export const PrizeCarouselScreen = onPage(PrizeCarousel);
 
 function PrizeSlide({ prize, isSold }: { prize: PrizeRecord; isSold: boolean }) {
-  const { Device, Prize, Router } = Lib;
+  const { Device, Prize } = Lib;
   const days = Prize.days_to_earn(Prize.discounted_points(prize));
-  const showMore = () => Router.goto('gearDetail', { gear: prize });
+  const showMore = () => Prize.goToMoreInfo(prize);
   const buttonProps = Device.isSmallerDevice()
     ? { style: { width: 110 }, textStyle: { fontSize: 12 } }
     : { style: { width: 120 }, textStyle: { fontSize: 13 } };
