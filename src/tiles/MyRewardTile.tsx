@@ -54,7 +54,7 @@ export function MyRewardTile() {
         <AwesomeButton
           text="Redeem My Reward"
           style={{ width }}
-          onPress={() => Lib.Router.goto('redemption/flow', { source: 'my_reward_tile' })}
+          onPress={() => Lib.Prize.redeem()}
         />
       )}
     </View>

@@ -3,9 +3,11 @@ import { Colors } from '../../account/Colors';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/records/points';
+import { offersGear } from '../../rewards/offersGear';
 import { Button } from '../../ui/Button';
 import { decodeHtml } from '../../ui/decodeHtml';
 import { Image } from '../../ui/Image';
+import { Loader } from '../../ui/Loader';
 import { ProgressBar } from '../../ui/ProgressBar';
 import { Text } from '../../ui/Text';
 import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
@@ -21,8 +23,15 @@ export function HomeFeedMyReward() {
 }
 
 function ChosenReward() {
-  const { Prize, Router } = Lib;
+  const { Prize } = Lib;
   const prize = Prize.chosen();
+  if (!prize.id) {
+    return (
+      <LegacyTile tag="MY REWARD" testID="MyRewardTile">
+        <Loader style={styles.loader} />
+      </LegacyTile>
+    );
+  }
   const progress = Prize.progress();
   const change = () => Prize.openGiftCards('home_feed_my_reward');
   return (
@@ -55,7 +64,7 @@ function ChosenReward() {
             text="Redeem my Reward"
             bubble="NOW"
             buttonType="green"
-            onPress={() => Router.goto('redemption/flow')}
+            onPress={() => Prize.redeem()}
           />
           <Text style={styles.change} onPress={change}>
             Change my Reward
@@ -75,16 +84,13 @@ const Choice = () => (
     text="Earn guaranteed free rewards for playing fun games daily! Not a sweepstakes."
   >
     <View style={styles.choice}>
-      <PrizeCollectionView
-        scope={Lib.Feature.isAvailable('gear') ? '' : 'giftcards'}
-        limit={9}
-        width={contentWidth}
-      />
+      <PrizeCollectionView scope={offersGear() ? '' : 'giftcards'} limit={9} width={contentWidth} />
     </View>
   </LegacyTile>
 );
 
 const styles = StyleSheet.create({
+  loader: { height: 286 },
   centered: { alignItems: 'center' },
   picture: { width: 120, height: 120 },
   name: { marginTop: 10, textAlign: 'center' },
