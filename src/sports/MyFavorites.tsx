@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Colors } from '../account/Colors';
 import { Lib } from '../lib/Lib';
 import { Empty } from '../ui/Empty';
 import { Ion } from '../ui/icons/Ion';
 import { SectionedList } from '../ui/SectionedList';
+import { SettlingView } from '../ui/SettlingView';
 import { Unavailable } from '../ui/Unavailable';
 import { byName, favoritePlayers } from './favoritePlayers';
 import { hasRosters } from './hasRosters';
@@ -28,7 +29,7 @@ function Favorites() {
       ? Router.goto('roster', { slug: Member.current.sports_team ?? '' })
       : Router.goto('sports');
   return (
-    <View style={styles.page}>
+    <SettlingView rowCount={followed.length} style={styles.page}>
       <SectionedList
         testID="MyFavorites"
         list={list}
@@ -40,7 +41,7 @@ function Favorites() {
       <Pressable role="button" aria-label="Add" onPress={add} style={styles.add}>
         <Ion name="md-add" size={30} color="white" />
       </Pressable>
-    </View>
+    </SettlingView>
   );
 }
 

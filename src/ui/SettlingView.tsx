@@ -4,17 +4,20 @@ import { View, type ViewProps } from 'react-native';
 interface Props extends ViewProps {
   /** A covered view takes no presses at all. */
   isInFront?: boolean;
+  /** The number of rows, if the others move up when one disappears. */
+  rowCount?: number;
 }
 
 /** The duration of a double press. */
 const moment = 300;
 
 /**
- * Ignores presses right after it has appeared, because the second press of a double press was meant for the
- * view that was there before.
+ * Ignores presses right after it has appeared or its rows have moved, because the second press of a double
+ * press was meant for what was there before.
  */
-export function SettlingView({ isInFront = true, pointerEvents, ...props }: Props) {
+export function SettlingView({ isInFront = true, rowCount, pointerEvents, ...props }: Props) {
   const [hasSettled, setHasSettled] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rows that have moved settle again
   useEffect(() => {
     if (!isInFront) return;
     const timer = setTimeout(() => setHasSettled(true), moment);
@@ -22,7 +25,7 @@ export function SettlingView({ isInFront = true, pointerEvents, ...props }: Prop
       clearTimeout(timer);
       setHasSettled(false);
     };
-  }, [isInFront]);
+  }, [isInFront, rowCount]);
   const takesPresses = isInFront && hasSettled;
   return <View {...props} pointerEvents={takesPresses ? pointerEvents : 'box-only'} />;
 }
