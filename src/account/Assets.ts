@@ -39,6 +39,7 @@ export const Assets = {
   gif: (name: string) => shared(`gifs/${name}.gif`),
   icon: (name: string) => shared(`img/icons/${name}.png`),
   badge: (name: string) => shared(`badges/${name}`),
+  brand: (name: string) => addressOf(`images/brands/${name}-200w-326ppi.png`),
   rewardBackground: () => shared(`reward-picker-backgrounds/${slugOfEdition()}.jpg`),
 
   program: (path: string) => contentAddress(`program/${path}`),
@@ -83,7 +84,7 @@ export const Assets = {
   sportsIcon: (): IconName => sportsIcons[Lib.Program.league()] ?? 'football',
 };
 
-const contentAddress = (path: string) =>
-  `${Lib.Build.get('CONTENT_HOST') ?? ''}/downloads/mobile-app/${path}`;
+const addressOf = (path: string) => `${Lib.Build.get('CONTENT_HOST') ?? ''}/${path}`;
+const contentAddress = (path: string) => addressOf(`downloads/mobile-app/${path}`);
 const shared = (path: string) => contentAddress(`assets/${path}`);
 const slugOfEdition = () => Lib.Program.current.slug ?? '';

@@ -37,7 +37,7 @@ export function HOFSpecial() {
           {brands.map(([name, size]) => (
             <Image
               key={name}
-              source={{ uri: Assets.img(`brands/${name}-200w-326ppi.png`) }}
+              source={{ uri: Assets.brand(name) }}
               resizeMode="contain"
               style={{ width: size, height: size }}
             />
