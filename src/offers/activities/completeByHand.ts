@@ -27,7 +27,10 @@ export async function completeByHand({ installedAppId, guid, bonusId }: Goal): P
   });
   if (!isAccepted) return false;
   Trigger.fire(`Activity.${guid ?? ''}.manually_completed`);
-  // The server needs a moment to pay the points.
-  setTimeout(Install.index_unthrottled, 2000);
+  // The server needs a moment to pay the points. Without the realtime connection, no event reports them.
+  setTimeout(() => {
+    Install.index_unthrottled();
+    Lib.Member.load();
+  }, 2000);
   return true;
 }
