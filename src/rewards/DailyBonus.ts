@@ -17,6 +17,7 @@ import { TimeHelper } from '../lib/time/TimeHelper';
 import { earnedAt } from './earnedAt';
 import { pointValue } from './pointValue';
 import type { RewardRecord } from './Reward';
+import { hasEarned, streakBefore } from './streak';
 
 /** Points by day, such as `{ '2026-03-22': 5200 }`. */
 export type DailyPoints = Record<string, number | null | undefined>;
@@ -73,12 +74,12 @@ export const DailyBonus = {
   /** Returns which day of its streak today is, or an earlier day, from 1 to 5. */
   consecutive_days(threshold: number = DailyBonus.goal(), daysBack = 0): number {
     const counted = TestMode.testing ? handles.consecutive_days : undefined;
-    return Math.min(1 + (counted ?? daysBefore(daysBack, threshold)), longestStreak);
+    return Math.min(1 + (counted ?? streakBefore(daysBack, threshold)), longestStreak);
   },
 
   /** Returns the number of days in a row with at least so many points. Today counts once it has them. */
   consecutiveDaysOver: (threshold: number): number =>
-    daysBefore(0, threshold) + (hasEarned(0, threshold) ? 1 : 0),
+    streakBefore(0, threshold) + (hasEarned(0, threshold) ? 1 : 0),
 
   /** Returns the number of completed days, from 0 to 5. Today counts once its bonus was paid. */
   currentDayEarned(): number {
@@ -93,7 +94,7 @@ export const DailyBonus = {
    */
   isMissing(day: number, history: readonly RewardRecord[]): boolean {
     const isToday = day === DailyBonus.consecutive_days();
-    const date = daysAgo(isToday ? 0 : daysBefore(0, DailyBonus.goal()) + 1 - day);
+    const date = daysAgo(isToday ? 0 : streakBefore(0, DailyBonus.goal()) + 1 - day);
     const goesBack = history.some((reward) => TimeHelper.str_date(earnedAt(reward)) <= date);
     return goesBack && !history.some(({ notes }) => notes === notesOf(date));
   },
@@ -111,28 +112,6 @@ export const DailyBonus = {
   /** Picture of the coin for today's day of the streak. */
   image: (): string => Assets.img(`daily-bonus/coin-${DailyBonus.consecutive_days()}x.png`),
 };
-
-const hasEarned = (daysBack: number, threshold: number) => {
-  const points = toPoints(DailyBonus.daily_points_history[daysAgo(daysBack)]);
-  return points > 0 && points >= threshold;
-};
-
-/** Caches the lengths of streaks: screens need them at each render, and a streak may last for years. */
-const streaks = new WeakMap<DailyPoints, Map<string, number>>();
-
-/** Returns how many days in a row reached the threshold before a day, which is `daysBack` days ago. */
-function daysBefore(daysBack: number, threshold: number): number {
-  const history = DailyBonus.daily_points_history;
-  const known = streaks.get(history) ?? new Map<string, number>();
-  streaks.set(history, known);
-  const key = `${daysAgo(daysBack)} ${threshold}`;
-  const counted = known.get(key);
-  if (counted !== undefined) return counted;
-  let days = 0;
-  while (hasEarned(daysBack + days + 1, threshold)) days++;
-  known.set(key, days);
-  return days;
-}
 
 function setHistory(history: DailyPoints, hasHistory: boolean) {
   DailyBonus.daily_points_history = history;
