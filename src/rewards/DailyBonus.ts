@@ -10,7 +10,6 @@ import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
 import { recordOf } from '../lib/server/response';
 import { retryLater } from '../lib/server/retryLater';
-import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { daysAgo } from '../lib/time/daysAgo';
 import { TimeHelper } from '../lib/time/TimeHelper';
@@ -31,8 +30,8 @@ declare module '../lib/handles' {
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** The server's day of the last check for bonuses. More points may have been earned later that day. */
-    'DailyBonus.day': string;
+    /** All bonuses up to this day were paid. Each later day pays one once its points reach the goal. */
+    'DailyBonus.paidUntil': string;
   }
 }
 
@@ -45,8 +44,6 @@ declare module '../lib/Trigger' {
 
 /** The bonus grows until the fifth day in a row. */
 const longestStreak = 5;
-/** The `Throttle` key that tells whether the bonus for a day was requested. */
-const throttleKey = (day: string) => Throttle.daily_key('daily-bonus', day);
 const beginLoad = newestResponses();
 
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
@@ -66,7 +63,7 @@ export const DailyBonus = {
     if (!history) {
       DailyBonus.hasFailed = !DailyBonus.hasHistory;
       Trigger.fire('daily_points_history.updated');
-      retryLater('DailyBonus', followPoints);
+      retryLater('DailyBonus', payBonuses);
     }
     return history;
   },
@@ -84,7 +81,10 @@ export const DailyBonus = {
   /** Returns the number of completed days, from 0 to 5. Today counts once its bonus was paid. */
   currentDayEarned(): number {
     const today = daysAgo(0);
-    const isTodayDone = Throttle.val(throttleKey(today)) && !Lib.Reward.isPending(notesOf(today));
+    const isTodayDone =
+      hasEarned(0, DailyBonus.goal()) &&
+      today <= Store.get('DailyBonus.paidUntil', '') &&
+      !Lib.Reward.isPending(notesOf(today));
     return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
   },
 
@@ -113,6 +113,57 @@ export const DailyBonus = {
   image: (): string => Assets.img(`daily-bonus/coin-${DailyBonus.consecutive_days()}x.png`),
 };
 
+/**
+ * Pays a bonus for each day after `paidUntil` that has reached the goal. There may be several, because members
+ * also earn points while the app is closed.
+ */
+async function payBonuses() {
+  const isSameAccount = rememberAccount();
+  const history = await DailyBonus.init();
+  if (!history || !isSameAccount()) return;
+  const isOnboarding = Lib.Member.isOnboarding();
+  if (isOnboarding || !Store.get('DailyBonus.paidUntil', '')) startToday();
+  if (isOnboarding || !dueDays().length) return;
+  // Another phone of the member, or an earlier installation, may have requested them.
+  const rewards = await Lib.Reward.index();
+  if (!isSameAccount()) return;
+  if (!rewards) return retryLater('DailyBonus', payBonuses);
+  for (const daysBack of dueDays()) {
+    const day = daysAgo(daysBack);
+    const notes = notesOf(day);
+    Store.set('DailyBonus.paidUntil', day);
+    if (rewards.some((reward) => reward.notes === notes)) continue;
+    // If another phone requests it at the same time, the member must not see the refusal.
+    Lib.Reward.grant(DailyBonus.bonus(daysBack), {
+      notes,
+      point_type: 'engagement',
+      graceful: true,
+    });
+  }
+}
+
+/** Counts all days before today as paid: they are from the onboarding, or from before this installation. */
+function startToday() {
+  const yesterdaysPoints = toPoints(DailyBonus.daily_points_history[daysAgo(1)]);
+  // The server's midnight may be later than the phone's.
+  const isStillYesterday = toPoints(Lib.Member.current.daily_points) === yesterdaysPoints;
+  Store.set('DailyBonus.paidUntil', daysAgo(isStillYesterday ? 2 : 1));
+}
+
+/** Returns the days whose bonus is due, oldest first. Each is a number of days ago. */
+function dueDays(): number[] {
+  const goal = DailyBonus.goal();
+  const paidUntil = Store.get('DailyBonus.paidUntil', daysAgo(0));
+  const due = [];
+  // For the server, it may already be tomorrow.
+  for (let daysBack = -1; daysAgo(daysBack) > paidUntil; daysBack += 1) {
+    if (goal > 0 && hasEarned(daysBack, goal)) due.unshift(daysBack);
+  }
+  return due;
+}
+
+const notesOf = (day: string) => `Daily Bonus ${day}`;
+
 function setHistory(history: DailyPoints, hasHistory: boolean) {
   DailyBonus.daily_points_history = history;
   DailyBonus.hasHistory = hasHistory;
@@ -121,65 +172,10 @@ function setHistory(history: DailyPoints, hasHistory: boolean) {
   Trigger.fire('daily_points_history.updated');
 }
 
-const notesOf = (day: string) => `Daily Bonus ${day}`;
-
-/**
- * Grants the bonuses for all days since the last check, because points may have been earned while the app was
- * closed. A bonus depends on the days before it, so it waits for the history.
- */
-async function followPoints() {
-  const isSameAccount = rememberAccount();
-  const history = await DailyBonus.init();
-  if (!history || !isSameAccount() || !DailyBonus.goal() || Lib.Member.isOnboarding()) return;
-  const currentDay = serverDay();
-  const due = dueBonuses(currentDay).filter(({ day }) => !Throttle.val(throttleKey(day)));
-  // Another phone of the member, or an earlier installation, may have requested them.
-  const rewards = due.length ? await Lib.Reward.index() : [];
-  if (!isSameAccount()) return;
-  for (const { day, points } of due) {
-    const notes = notesOf(day);
-    const isFirst = Throttle.within_limit(throttleKey(day), 1);
-    if (!isFirst || rewards?.some((reward) => reward.notes === notes)) continue;
-    // If the look-up has failed, the server may refuse the bonus. The member must not see that.
-    Lib.Reward.grant(points, { notes, point_type: 'engagement', graceful: true });
-  }
-  Store.set('DailyBonus.day', currentDay);
-}
-
-/** The days that may be today for the server, as its midnight may not be the phone's. */
-const possibleDays = () => [1, 0, -1].map(daysAgo);
-
-/** Returns the server's day: the one to which the points in the member's record belong. */
-function serverDay(): string {
-  const points = toPoints(Lib.Member.current.daily_points);
-  const hasThem = (day: string) => toPoints(DailyBonus.daily_points_history[day]) === points;
-  // A record without points doesn't show that tomorrow has begun.
-  const days = points ? possibleDays() : [daysAgo(1)];
-  // If several days have as many points, it is safe to take the first one: the others are checked again.
-  return days.find(hasThem) ?? daysAgo(0);
-}
-
-/** Returns the bonuses for the days since the last check on which the goal was reached. */
-function dueBonuses(currentDay: string): { day: string; points: number }[] {
-  const goal = DailyBonus.goal();
-  const lastCheck = Store.get('DailyBonus.day', currentDay);
-  const due = [];
-  // For the server, it may already be tomorrow.
-  for (let daysBack = -1; daysAgo(daysBack) >= lastCheck; daysBack += 1) {
-    const day = daysAgo(daysBack);
-    // The history may lack the current day.
-    const latest = day === currentDay ? Lib.Member.current.daily_points : 0;
-    const points = toPoints(DailyBonus.daily_points_history[day] || latest);
-    if (points >= goal) due.push({ day, points: DailyBonus.bonus(daysBack) });
-  }
-  return due;
-}
-
 Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
-  followPoints();
+  payBonuses();
 });
 onAccountSwitch('DailyBonus', () => {
-  for (const day of possibleDays()) Throttle.rm(throttleKey(day));
-  Store.rm('DailyBonus.day');
+  Store.rm('DailyBonus.paidUntil');
   setHistory({}, false);
 });

@@ -4,6 +4,7 @@ import { answered, type Services, startServices } from '../../test/services';
 const grants = 'POST /rewards';
 const history = 'GET /member/daily_points_history.json';
 const attributes = 'GET /api/v2/member/attributes.json';
+const rewards = 'GET /member/rewards.json';
 const settled = {
   id: 1,
   player_id: 11,
@@ -21,7 +22,7 @@ beforeEach(() => {
   ({ Lib } = startServices());
   Lib.Config.cache({ point_values: { daily_goal: 5000, daily_goal_bonus: 500 } });
   Lib.Member.set({ ...settled });
-  servers.answer('GET /member/rewards.json', []);
+  servers.answer(rewards, []);
   // Loads the service, which listens from the start of the app.
   Lib.DailyBonus;
 });
@@ -82,7 +83,7 @@ test.each([
   'a reward is not requested again if only the response was lost, when the history has %s',
   async (_case, older, credited) => {
     const history = (entry: object) =>
-      servers.answer('GET /member/rewards.json', [{ notes: 'A tip', points: 100, ...entry }]);
+      servers.answer(rewards, [{ notes: 'A tip', points: 100, ...entry }]);
     await Lib.Reward.grant(100, { notes: 'A tip' });
     history(older);
     await jest.advanceTimersByTimeAsync(90_000);
@@ -187,27 +188,24 @@ test.each([
   },
 );
 
-test.each<[string, object, number, string[]]>([
-  // The app was last open on 20 March.
-  [
-    'another phone has requested some',
-    { '2026-03-22': 5000, '2026-03-21': 5000 },
-    5000,
-    ['2026-03-22'],
-  ],
-  ['the history lacks today', { '2026-03-21': 6000 }, 5000, ['2026-03-22']],
-  ['the day has no points yet', { '2026-03-21': 6000 }, 0, []],
-])('daily bonuses when %s', async (_case, days, daily_points, requested) => {
+test('a bonus that another phone has requested is not requested again', async () => {
   const { Store } = require('../lib/Store') as typeof import('../lib/Store');
-  Store.set('DailyBonus.day', '2026-03-20');
-  servers.answer('GET /member/rewards.json', [{ notes: 'Daily Bonus 2026-03-21', points: 500 }]);
+  Store.set('DailyBonus.paidUntil', '2026-03-19');
   servers.answer(grants, { status: 'success', balance: 9000 });
-  servers.answer(attributes, { ...settled, daily_points });
-  servers.answer(history, days);
+  servers.answer(attributes, settled);
+  servers.answer(history, { '2026-03-22': 5000, '2026-03-21': 5000, '2026-03-20': 5000 });
+  const requested = [{ notes: 'Daily Bonus 2026-03-21', points: 1000 }];
+  servers.answer(rewards, 'oops', 500);
   await Lib.Member.load();
   await answered();
-  await answered();
-  expect(granted().map(([, notes]) => notes)).toEqual(requested.map((day) => `Daily Bonus ${day}`));
+  expect(granted()).toEqual([]);
+
+  servers.answer(rewards, requested);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(granted()).toEqual([
+    [500, 'Daily Bonus 2026-03-20'],
+    [1500, 'Daily Bonus 2026-03-22'],
+  ]);
 });
 
 test.each([
@@ -230,6 +228,21 @@ test.each([
     expect(granted()).toEqual([[500, `Daily Bonus ${serverDay}`]]);
   },
 );
+
+test("after the phone's midnight, points that arrive between two responses don't pay the new day", async () => {
+  servers.answer(grants, { status: 'success', balance: 9000 });
+  servers.answer(attributes, settled);
+  servers.answer(history, {});
+  await Lib.Member.load();
+  await answered();
+  jest.setSystemTime(new Date(2026, 2, 23, 0, 17));
+  servers.answer(attributes, { ...settled, daily_points: 5000 });
+  // For the server, it is still the 22nd.
+  servers.answer(history, { '2026-03-22': 5500 });
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toEqual([[500, 'Daily Bonus 2026-03-22']]);
+});
 
 test.each([-2, 2])(
   'a clock that is %i days ahead changes neither the bonus nor its day',
@@ -265,11 +278,17 @@ test.each([
   expect(Lib.DailyBonus.consecutiveDaysOver(1)).toBe(inARow);
 });
 
-test('members get no daily bonus during the onboarding', async () => {
-  servers.answer(attributes, { ...settled, gender: null, daily_points: 5000 });
-  servers.answer(history, {});
+test('members get no daily bonus during the onboarding, nor later for the days before its end', async () => {
+  servers.answer(grants, { status: 'success', balance: 9000 });
+  servers.answer(attributes, { ...settled, gender: null });
+  servers.answer(history, { '2026-03-22': 5000, '2026-03-21': 5000 });
   await Lib.Member.load();
   await answered();
   expect(granted()).toEqual([]);
-  expect(Lib.DailyBonus.currentDayEarned()).toBe(0);
+  expect(Lib.DailyBonus.currentDayEarned()).toBe(1);
+
+  servers.answer(attributes, settled);
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toEqual([[1000, 'Daily Bonus 2026-03-22']]);
 });
