@@ -3,9 +3,12 @@ import { press } from '../../test/press';
 import { servers } from '../../test/servers';
 import { answered } from '../../test/services';
 import { Lib } from '../lib/Lib';
+import type { PersonalData } from '../lib/records/memberRecords';
+import { Trigger } from '../lib/Trigger';
 import { UserSettings } from './UserSettings';
 import { UserSettings2 } from './UserSettings2';
 
+const pii = 'GET /api/v3/member/pii.json';
 const save = 'PUT /api/v2/members/pii.json';
 const anna = {
   first_name: 'Anna',
@@ -18,7 +21,7 @@ const anna = {
 };
 
 async function show(form: React.ReactElement, personal = {}) {
-  servers.answer('GET /api/v3/member/pii.json', { ...anna, ...personal });
+  servers.answer(pii, { ...anna, ...personal });
   render(form);
   await act(answered);
 }
@@ -113,19 +116,27 @@ test.each([
   },
 );
 
+test('after the first prize, the name stays locked if the data do not load', async () => {
+  Lib.Member.current.redemption_count = 1;
+  servers.answer(pii, { error: 'Internal Server Error' }, 500);
+  render(<UserSettings2 />);
+  await act(answered);
+  expect(screen.getByLabelText('FIRST NAME').props.editable).toBe(false);
+});
+
 test('data can be loaded again after a failure, and the typed text stays', async () => {
-  servers.answer('GET /api/v3/member/pii.json', { error: 'Internal Server Error' }, 500);
+  servers.answer(pii, { error: 'Internal Server Error' }, 500);
   render(<UserSettings />);
   await act(answered);
   fireEvent.changeText(screen.getByLabelText('City'), 'Tacoma');
-  servers.answer('GET /api/v3/member/pii.json', { ...anna, zip: 98101 });
+  servers.answer(pii, { ...anna, zip: 98101 });
   await press('Try again');
   expect(screen.queryByText('Try again')).toBeNull();
   for (const text of ['Anna', 'Tacoma', '98101']) screen.getByDisplayValue(text);
 });
 
 test('closed data load as soon as the account is verified', async () => {
-  servers.answer('GET /api/v3/member/pii.json', { status: 'unauthorized' });
+  servers.answer(pii, { status: 'unauthorized' });
   render(<UserSettings />);
   await act(answered);
   expect(screen.queryByText('Try again')).toBeNull();
@@ -133,7 +144,7 @@ test('closed data load as soon as the account is verified', async () => {
   await press('Verify My Account');
   expect(open).toHaveBeenCalledTimes(1);
 
-  servers.answer('GET /api/v3/member/pii.json', anna);
+  servers.answer(pii, anna);
   act(() => void Lib.JWT.setAuthorizedStatus(anna));
   await act(answered);
   screen.getByDisplayValue('Anna');
@@ -142,11 +153,54 @@ test('closed data load as soon as the account is verified', async () => {
 
 test('after a merge of accounts, the form shows the data of the other one', async () => {
   Lib.Member.set({ id: 1 });
-  servers.answer('GET /api/v3/member/pii.json', { status: 'unauthorized' });
+  servers.answer(pii, { status: 'unauthorized' });
   render(<UserSettings />);
   await act(answered);
-  servers.answer('GET /api/v3/member/pii.json', anna);
+  servers.answer(pii, anna);
   act(() => Lib.Member.set({ id: 2 }));
   await act(answered);
   screen.getByDisplayValue('Anna');
+});
+
+test('a form that stays open shows the name that an order has saved', async () => {
+  await show(<UserSettings2 />, { first_name: 'Gamer', last_name: '' });
+  servers.answer(save, { status: 'success' });
+  servers.answer(pii, anna);
+  await act(async () => void (await Lib.Member.update({ first_name: 'Anna' })));
+  screen.getByDisplayValue('Anna');
+});
+
+test.each([false, true])(
+  'a form that stays open after a save follows changes from another phone (developer: %p)',
+  async (isDeveloper) => {
+    jest.spyOn(Lib.Member, 'isDeveloper').mockReturnValue(isDeveloper);
+    await show(<UserSettings />);
+    servers.answer(save, { status: 'success' });
+    servers.answer(pii, { ...anna, city: 'Tacoma' });
+    fireEvent.changeText(screen.getByLabelText('City'), 'Tacoma');
+    await press('Save');
+    screen.getByText('Profile Saved! Return Home');
+    screen.getByDisplayValue('Tacoma');
+
+    servers.answer(pii, { ...anna, city: 'Olympia' });
+    act(() => Trigger.fire('App.resume'));
+    await act(answered);
+    screen.getByDisplayValue('Olympia');
+    fireEvent.changeText(screen.getByLabelText('Zip'), '98501');
+    await press('Save');
+    expect(servers.received(save).at(-1)?.params.member).toEqual({ zip: '98501' });
+  },
+);
+
+test('data that were requested before a save do not overwrite it', async () => {
+  await show(<UserSettings />);
+  const beforeSave = new Promise<PersonalData>((resolve) => setTimeout(resolve, 5000, anna));
+  jest.spyOn(Lib.Member, 'fetchPII').mockReturnValueOnce(beforeSave);
+  act(() => Trigger.fire('App.resume'));
+  servers.answer(save, { status: 'success' });
+  servers.answer(pii, { ...anna, city: 'Tacoma' });
+  fireEvent.changeText(screen.getByLabelText('City'), 'Tacoma');
+  await press('Save');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  screen.getByDisplayValue('Tacoma');
 });

@@ -42,11 +42,11 @@ export function UserSettings2({
   const { confirmed_phone_number } = form.values;
   const isDone = form.isSaved && !delivery;
   const color = Theme.text();
-  // After the first prize the name can't be changed any more, unless it is invalid.
-  const errors = errorsOf(form.stored, names, delivery);
+  // After the first prize the name can't be changed any more, unless the stored one is invalid.
+  const errors = form.stored && errorsOf(form.stored, names, delivery);
   const locked = { editable: false, textColor: Theme.text('sub') };
   const lock = (name: (typeof names)[number]) =>
-    Lib.CheckPoints.has_redeemed() && !errors[name] ? locked : undefined;
+    Lib.CheckPoints.has_redeemed() && !errors?.[name] ? locked : undefined;
   const hidesCaret = Lib.Device.info.brand.toLowerCase().includes('xiaomi');
 
   const press = () => {

@@ -16,6 +16,7 @@ import { wait } from '../lib/time/wait';
 import { checkOutage } from './maintenance';
 import type { MemberReply } from './memberReply';
 import { stripPII } from './personalData';
+import { mergeProfile } from './useProfile';
 
 /** Any fields of the member, including personal data and a new password. */
 export type MemberChanges = MemberRecord & PersonalData & { password?: string; age?: number };
@@ -85,8 +86,9 @@ export const memberAccount = {
     );
     if (body?.status === 'success' && isSameAccount()) {
       const { password, ...fields } = changes;
-      stripPII(fields);
+      const personal = stripPII(fields);
       Lib.Member.merge(fields);
+      if (Object.keys(personal).length) mergeProfile(personal);
       await Lib.Member.load();
     }
     return body;

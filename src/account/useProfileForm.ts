@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Debug } from '../lib/Debug';
 import { Lib } from '../lib/Lib';
 import type { PersonalData } from '../lib/records/memberRecords';
-import { useTrigger } from '../lib/rendering/useTrigger';
 import { type ProfileField, profileFields, withoutPlaceholders, withSamples } from './profile';
+import { useProfile } from './useProfile';
 
 export type ProfileErrors = Partial<Record<string, string>>;
 
@@ -20,43 +20,27 @@ interface Options {
 
 /** Holds a form with the member's personal data. What the member has typed is never overwritten. */
 export function useProfileForm({ check, onSave, withSamples: needsSamples = false }: Options) {
-  /** The data on the server. */
-  const [stored, setStored] = useState<PersonalData>({});
-  const [isMissing, setIsMissing] = useState(false);
+  const { profile, isMissing, refresh } = useProfile();
+  const stored = profile && withoutPlaceholders(profile);
+  // Each call makes up another e-mail address.
+  const samples = useMemo(
+    () => (needsSamples && profile ? withSamples(withoutPlaceholders(profile)) : undefined),
+    [needsSamples, profile],
+  );
   const [typed, setTyped] = useState<PersonalData>({});
   const [errors, setErrors] = useState<ProfileErrors>({});
   const [isSaving, setIsSaving] = useState(false);
-  /** The value of `typed` at the last save. Typing changes `typed`, so the form is not saved any more. */
+  /** The value of `typed` after the last save. Typing changes `typed`, so the form is not saved any more. */
   const [saved, setSaved] = useState<PersonalData>();
-  const values = { ...stored, ...typed };
-
-  const load = async () => {
-    setIsMissing(false);
-    const data = await Lib.Member.fetchPII();
-    setIsMissing(!data);
-    if (!data) return;
-    const profile = withoutPlaceholders(data);
-    setStored(profile);
-    if (needsSamples) setTyped((known) => ({ ...withSamples(profile), ...known }));
-  };
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the data is fetched when the form opens
-  useEffect(() => {
-    load();
-  }, []);
-  // The form may be open during a merge of accounts.
-  useTrigger('Member.replaced', load, { skipIfFired: true });
-  // The member may have entered a code, which gives access to the data.
-  useTrigger('JWT.authorized', () => isMissing && !Lib.JWT.isClosed() && load(), {
-    skipIfFired: true,
-  });
+  const values = { ...stored, ...samples, ...typed };
 
   return {
     values,
+    /** The data on the server. Undefined until they have loaded. */
     stored,
     /** True when the data could not be loaded. The form is empty then, and `load` tries again. */
     isMissing,
-    load,
+    load: refresh,
     errors,
     isSaving,
     isSaved: saved === typed,
@@ -82,7 +66,7 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
         if (isSaved !== false) setSaved(typed);
         return;
       }
-      const changes = changesOf(typed, stored);
+      const changes = changesOf(values, stored);
       if (Object.keys(changes).length) {
         setIsSaving(true);
         const body = await Lib.Member.update(changes);
@@ -91,17 +75,19 @@ export function useProfileForm({ check, onSave, withSamples: needsSamples = fals
           Lib.Member.handleRefusal(body);
           return;
         }
-        setStored((known) => ({ ...known, ...changes }));
       }
-      setSaved(typed);
+      // From now on, the form shows the data on the server again, which another phone may change.
+      const rest = stored ? {} : typed;
+      setTyped((latest) => (latest === typed ? rest : latest));
+      setSaved(rest);
     },
   };
 }
 
-/** Returns the typed fields that differ from the data on the server. */
-function changesOf(typed: PersonalData, stored: PersonalData): PersonalData {
+/** Returns the fields that differ from the data on the server. */
+function changesOf(values: PersonalData, stored: PersonalData = {}): PersonalData {
   const changed = profileFields.filter(
-    (field) => typed[field] != null && typed[field] !== (stored[field] ?? ''),
+    (field) => values[field] != null && values[field] !== (stored[field] ?? ''),
   );
-  return Object.fromEntries(changed.map((field) => [field, typed[field]]));
+  return Object.fromEntries(changed.map((field) => [field, values[field]]));
 }
