@@ -191,9 +191,12 @@ test('after a refusal, the member sees the reason and can change the number', as
   expect(Lib.Modals.alert).toHaveBeenCalledTimes(2);
 });
 
-test('a member whose verification has failed can contact support, with or without a number', async () => {
+test('a member whose verification has failed can contact support, who can let them try again', async () => {
   await show('failed_verification');
   screen.getByText('Contact Customer Support');
+  servers.answer(member, record('no_phone_number'));
+  await act(async () => void (await Lib.Member.load()));
+  screen.getByText('Enter Your Phone Number');
 });
 
 test('a phone number that the server sends as a number instead of a text can be confirmed', async () => {

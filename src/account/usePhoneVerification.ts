@@ -3,7 +3,6 @@ import { Debug } from '../lib/Debug';
 import { TestMode } from '../lib/edition/TestMode';
 import { Lib } from '../lib/Lib';
 import type { PhoneVerificationStatus } from '../lib/records/memberRecords';
-import { useTrigger } from '../lib/rendering/useTrigger';
 import { errorText, isError, type ServerResponse } from '../lib/server/response';
 import { usePolling } from '../lib/server/usePolling';
 import { withTimeout } from '../lib/time/withTimeout';
@@ -88,15 +87,14 @@ export function usePhoneVerification({
       setIsSubmitted(true);
     });
   }, []);
-  useTrigger('PhoneNumber.merged', () => {
-    if (!lenient) setStatus(currentStatus());
-  });
+  const recorded = currentStatus();
+  // Support can reset a failed verification, and another phone can verify the number.
+  useEffect(() => {
+    if (recorded) setStatus(recorded);
+  }, [recorded]);
 
   // The result of the carrier lookup arrives in the member's record only.
-  usePolling(status === 'pending_carrier_lookup', async () => {
-    await Lib.Member.load();
-    setStatus(currentStatus());
-  });
+  usePolling(status === 'pending_carrier_lookup', Lib.Member.load);
 
   const check = (isValid: boolean, error: PhoneErrors) => {
     setErrors(isValid ? {} : error);
@@ -250,6 +248,7 @@ const testNumbers: Record<string, PhoneVerificationStatus> = {
 function playTestNumber(phone_number: string) {
   const phone_verification_status = testNumbers[phone_number];
   if (phone_verification_status) {
+    Lib.Member.merge({ phone_verification_status });
     Lib.Persona.setMember({ phone_verification_status });
     Lib.Persona.setPII({ phone_number, confirmed_phone_number: phone_number });
   }

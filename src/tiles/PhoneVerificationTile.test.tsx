@@ -14,9 +14,9 @@ test('the form disappears two seconds after the number was verified, even if tha
   expect(heading()).toBeVisible();
 
   await setStatus('verified');
-  expect(heading()).toBeVisible();
+  expect(screen.getByText('Confirmed!')).toBeVisible();
   await act(() => jest.advanceTimersByTimeAsync(2100));
-  expect(heading()).toBeNull();
+  expect(screen.queryByText('Confirmed!')).toBeNull();
 
   await setStatus('no_phone_number');
   expect(heading()).toBeVisible();
