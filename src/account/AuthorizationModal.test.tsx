@@ -38,6 +38,10 @@ test('the right code opens the account and closes the card', async () => {
   const onClose = jest.fn();
   render(<AuthorizationModal onClose={onClose} />);
   await press('Send Code');
+  screen.getByText('Please check your connection and try again.');
+  servers.answer('POST /api/v3/phone_numbers/send_verification_code', { success: true });
+  await press('Send Code');
+  screen.getByText(/We've texted a code/);
   servers.answer(reverify, { meta: { success: true, jwt: 'fresh' } });
   await userEvent.type(screen.getByLabelText('Security Code'), '123456');
   await press('Confirm Code');

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Lib } from '../lib/Lib';
 import { textOf } from '../lib/records/textOf';
 import { useIsMounted } from '../lib/rendering/useIsMounted';
-import { noResponseText } from '../lib/server/response';
+import { isAccepted, noResponseText, outcomeOf } from '../lib/server/response';
 import { AwesomeButton } from '../ui/AwesomeButton';
 import { Dimensions } from '../ui/Dimensions';
 import { ModalCard } from '../ui/ModalCard';
@@ -81,6 +81,7 @@ interface FormProps {
 }
 
 function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
+  const [isSending, setIsSending] = useState(false);
   const [isSent, setIsSent] = useState(false);
   const [code, setCode] = useState('');
   const [formError, setFormError] = useState('');
@@ -88,9 +89,12 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
   const [isChecking, setIsChecking] = useState(false);
 
   const send = async () => {
-    setIsSent(true);
     setRefusal('');
-    await PhoneNumber.send_verification_code();
+    setIsSending(true);
+    const response = await PhoneNumber.send_verification_code();
+    setIsSending(false);
+    if (isAccepted(response)) setIsSent(true);
+    else setRefusal(outcomeOf(response).reason || noResponseText);
     if (isRecruitment) Lib.Event.track('app_invite_confirmation_code_requested');
   };
   const startAgain = () => {
@@ -151,7 +155,12 @@ function ReverificationForm({ isRecruitment, onSuccess }: FormProps) {
           />
         </>
       ) : (
-        <AwesomeButton text="Send Code" testID="AuthorizationModal Send Button" onPress={send} />
+        <AwesomeButton
+          text="Send Code"
+          testID="AuthorizationModal Send Button"
+          loading={isSending}
+          onPress={send}
+        />
       )}
       <Text style={styles.link} onPress={isSent ? startAgain : () => setIsSent(true)}>
         {isSent ? "I didn't get a code." : 'I have a code.'}
