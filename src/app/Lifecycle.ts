@@ -191,8 +191,12 @@ export const Lifecycle = {
 /** Closes the blocking screen when support has enabled the member, or the edition has opened again. */
 function unblock() {
   const { Member, RouteSelector, Router } = Lib;
-  const [screen] = handles.rootNavigation?.getState()?.routes ?? [];
-  if (screen?.name === 'MemberDisabled') showOnly(RouteSelector.next());
+  // The setup opens this screen above its last step.
+  const screen = handles.rootNavigation?.getState()?.routes.at(-1);
+  if (screen?.name === 'MemberDisabled') {
+    const next = RouteSelector.next();
+    if (next !== 'MemberDisabled') showOnly(next);
+  }
   const [stop] = handles.navigation?.getState()?.routes ?? [];
   const isOver =
     (stop?.name === 'memberDisabled' && !Member.disabled()) ||

@@ -55,6 +55,21 @@ test('a member who is enabled again during the first run gets into the app', asy
   expect(require('../lib/Trigger').Trigger.fired['App.launch']).toBeDefined();
 });
 
+test('a member who is stopped during the setup can continue when that ends', async () => {
+  const { Lib, screen, run, wait, press } = await startApp(bert);
+  const saved = { ...bert, gender: 'female' };
+  servers.answer('PUT /api/v2/members/pii.json', { status: 'success' });
+  servers.answer(memberRoute, { ...saved, disabled: true });
+  await press('Female');
+  await wait(5);
+  await run(() => Lib.Member.load());
+  screen.getByText('This Account Has Been Disabled');
+
+  servers.answer(memberRoute, saved);
+  await run(() => Lib.Member.load());
+  expect(screen.queryByText('This Account Has Been Disabled')).toBeNull();
+});
+
 test('during the setup, home opens the next step', async () => {
   const { Lib, screen, run, press } = await startApp(bert);
   await press('61250 points');
