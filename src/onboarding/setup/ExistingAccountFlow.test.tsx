@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { servers } from '../../../test/servers';
 import { showScreen } from '../../../test/showScreen';
+import { type CheckResult, PhoneNumber } from '../../account/PhoneNumber';
 import { Lib } from '../../lib/Lib';
 import { ExistingAccountFlow } from './ExistingAccountFlow';
 
@@ -74,16 +75,34 @@ test.each<[string, unknown, number, string]>([
   expect(servers.received(confirm)).toHaveLength(2);
 });
 
-test('a member without any attempts left is told so', async () => {
+test('a code that is checked again because the first response is late causes no error', async () => {
+  const later = (seconds: number, result: CheckResult) =>
+    new Promise<CheckResult>((resolve) => setTimeout(resolve, seconds * 1000, result));
+  const check = jest.spyOn(PhoneNumber, 'confirm_connect');
+  await askForCode();
+  await type('Confirmation Code', '123456');
+  check.mockReturnValueOnce(later(13, { success: true }));
+  await goOn();
+  await wait(10);
+  check.mockReturnValueOnce(later(4, { errors: ['No such account.'] }));
+  await goOn();
+  await wait(2);
+  expect(screen.getByLabelText('ACCOUNT CONNECTED')).toBeOnTheScreen();
+  await wait(3);
+  expect(Lib.Modals.alert).not.toHaveBeenCalled();
+});
+
+test('a member without any attempts left is told so, until support gives them new ones', async () => {
   await askForCode();
   servers.answer(confirm, { errors: ['Please contact support.'] });
-  servers.answer(record, {
-    id: 1,
-    feature_flags: [{ name: 'no_connect_attempts', value: 'true' }],
-  });
+  const flag = (value: string) => [{ name: 'no_connect_attempts', value }];
+  servers.answer(record, { id: 1, feature_flags: flag('true') });
   await type('Confirmation Code', '1');
   await goOn();
   expect(screen.getByRole('button', { name: 'Connection Attempts Exceeded' })).toBeDisabled();
+  servers.answer(record, { id: 1, feature_flags: flag('false') });
+  await act(async () => void (await Lib.Member.load()));
+  expect(screen.getByRole('button', { name: 'Continue' })).toBeEnabled();
 });
 
 test('the code is asked for only after the server has received the number', async () => {

@@ -25,7 +25,7 @@ export function useAnswer(step: StepProps, ending: Ending) {
       if (isSaving) return false;
       setSaving(true);
       const body = await withTimeout(send(fields), timeout);
-      if (body ? body.status !== 'success' : !isKnown(fields)) {
+      if (!isSaved(fields, body)) {
         setSaving(false);
         Lib.Member.handleRefusal(body);
         return false;
@@ -36,8 +36,10 @@ export function useAnswer(step: StepProps, ending: Ending) {
   };
 }
 
-/** Whether the member's record contains the answer. After a timeout, the server may have saved it anyway. */
-const isKnown = (fields: MemberRecord) =>
-  Object.entries(fields).every(
-    ([name, value]) => Lib.Member.current[name as keyof MemberRecord] === value,
-  );
+/** Whether the server has saved the answer. After a timeout, only the member's record can tell. */
+export const isSaved = (fields: MemberRecord, body?: { status?: string } | null) =>
+  body
+    ? body.status === 'success'
+    : Object.entries(fields).every(
+        ([name, value]) => Lib.Member.current[name as keyof MemberRecord] === value,
+      );

@@ -19,7 +19,9 @@ export function useConnection(onConnect: () => void) {
   const [errors, setErrors] = useState<Fields>({});
   const [isCodeSent, setCodeSent] = useState(false);
   const [isSending, setSending] = useState(false);
-  const [hasNoAttempts, setNoAttempts] = useState(false);
+  const [isRefused, setRefused] = useState(false);
+  // Support can give the member new attempts.
+  const hasNoAttempts = isRefused && hasNoConnectAttempts();
   const hasTyped = useRef(false);
   const isMounted = useIsMounted();
   const { phone_number = '', last_name = '', confirmation_code = '' } = values;
@@ -72,10 +74,11 @@ export function useConnection(onConnect: () => void) {
     } else if (Array.isArray(result.errors)) {
       const message = String(result.errors[0] ?? '');
       setErrors({ confirmation_code: ' ' });
-      Lib.Modals.alert(message || 'Something went wrong.', 'Uh Oh');
+      // An earlier request may have connected the account after all. Then this one is refused.
+      if (isMounted.current) Lib.Modals.alert(message || 'Something went wrong.', 'Uh Oh');
       if (!message.includes('contact support')) return;
       await withTimeout(Lib.Member.load(), timeout);
-      setNoAttempts(hasNoConnectAttempts());
+      setRefused(true);
     } else setErrors({ confirmation_code: 'Invalid code' });
   };
 

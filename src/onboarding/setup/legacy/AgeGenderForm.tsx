@@ -9,6 +9,7 @@ import { YearHelper } from '../../../lib/time/YearHelper';
 import { Button } from '../../../ui/Button';
 import { SelectField } from '../../../ui/SelectField';
 import { Text } from '../../../ui/Text';
+import { isSaved } from '../useAnswer';
 import { type QuestionProps, useQuestion } from './useQuestion';
 
 const genders = ['Male', 'Female'];
@@ -24,7 +25,7 @@ export function AgeGenderForm(props: QuestionProps) {
   const [year, setYear] = useState('');
   const [missing, setMissing] = useState<'gender' | 'year'>();
   const [isSaving, setSaving] = useState(false);
-  const [isSaved, setSaved] = useState(false);
+  const [hasTried, setTried] = useState(false);
 
   const answers = { birth_year: year, birthday: `${year}-01-01`, gender };
   const save = async () => {
@@ -34,8 +35,8 @@ export function AgeGenderForm(props: QuestionProps) {
     setSaving(true);
     const body = await withTimeout(Member.update(answers), timeout);
     setSaving(false);
-    setSaved(true);
-    if (body?.status !== 'success') Member.handleRefusal(body);
+    setTried(true);
+    if (!isSaved(answers, body)) Member.handleRefusal(body);
   };
   const next = () => {
     // Even refused answers are kept for now, or the same question would appear again.
@@ -95,11 +96,11 @@ export function AgeGenderForm(props: QuestionProps) {
           </>
         )}
         <Button
-          text={isSaved ? 'Continue' : 'Save'}
-          buttonType={isSaved ? 'green' : 'blue'}
+          text={hasTried ? 'Continue' : 'Save'}
+          buttonType={hasTried ? 'green' : 'blue'}
           disabled={isSaving}
           style={styles.button}
-          onPress={isSaved ? next : save}
+          onPress={hasTried ? next : save}
         />
       </FormScreen>
     </DisableBack>

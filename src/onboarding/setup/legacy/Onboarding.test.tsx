@@ -48,6 +48,20 @@ test('after a refused answer the onboarding goes on, and does not ask again', as
   expect(Lib.Member.current).toMatchObject({ gender: 'Female', birthday: '1990-01-01' });
 });
 
+test('saved answers cause no error when the new record does not load', async () => {
+  Lib.Member.current = { id: 1 };
+  servers.answer('PUT /api/v2/members/pii.json', { status: 'success' });
+  jest.spyOn(Lib.Member, 'load').mockReturnValueOnce(new Promise(() => {}));
+  await open();
+  await userEvent.press(screen.getByRole('radio', { name: 'Female' }));
+  await userEvent.press(screen.getByLabelText('Birth Year'));
+  await userEvent.press(screen.getByLabelText('1990'));
+  await press('Save');
+  await wait(10);
+  screen.getByText('Continue');
+  expect(Lib.Modals.alert).not.toHaveBeenCalled();
+});
+
 test.each([
   ['2015-01-29T23:00:00Z', true],
   ['2015-01-30T00:00:00Z', false],
