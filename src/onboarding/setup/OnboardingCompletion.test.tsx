@@ -26,6 +26,15 @@ test.each<[string, MemberRecord, boolean, boolean]>([
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(stays ? 0 : 1);
 });
 
+test('a member who redeems the card on another phone goes home', async () => {
+  Lib.Member.current = { id: 1, feature_flags, points: 45_000 };
+  await showScreen(<OnboardingCompletion />);
+  const record = { id: 1, feature_flags, points: 0, redemption_count: 1 };
+  servers.answer('GET /api/v2/member/attributes.json', record);
+  await act(async () => void (await Lib.Member.load()));
+  expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
+});
+
 test('the onboarding can not be ended before the points are earned', async () => {
   Lib.Member.current = { id: 1, feature_flags, points: 3500 };
   await showScreen(<OnboardingSkipPrize />);

@@ -1,19 +1,27 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { Lib } from '../../lib/Lib';
 
 /**
  * Leaves the screen when the member can't redeem the first gift card, because they lack the points or have
- * redeemed one already. With `fromMenu`, a developer looks at the screen, which then stays.
+ * redeemed one already, maybe on another phone. With `fromMenu`, a developer looks at the screen, which then
+ * stays.
  */
-export const useLeaveIfDone = (fromMenu?: boolean) =>
-  useFocusEffect(fromMenu === true ? stay : leaveIfDone);
+export function useLeaveIfDone(fromMenu?: boolean) {
+  const leaves = fromMenu !== true && isDone();
+  const leaveIfDone = useCallback(() => {
+    if (leaves) leave();
+  }, [leaves]);
+  useFocusEffect(leaveIfDone);
+}
 
-const stay = () => {};
-
-function leaveIfDone() {
-  const { CheckPoints, Member, Mentorix, Router } = Lib;
+function isDone() {
+  const { CheckPoints, Member, Mentorix } = Lib;
   const mayRedeem = Member.hasMetPointsThreshold() && !CheckPoints.has_redeemed();
-  if (mayRedeem || Mentorix.getHomeRoute() === 'onboarding_completion') return;
-  Member.setHomeRoute(Member.current);
-  Router.goHome();
+  return !mayRedeem && Mentorix.getHomeRoute() !== 'onboarding_completion';
+}
+
+function leave() {
+  Lib.Member.setHomeRoute(Lib.Member.current);
+  Lib.Router.goHome();
 }
