@@ -24,12 +24,15 @@ declare module '../../lib/server/useServerData' {
 /** The events of screens that have already shown this offer. */
 const offeredBy = ['test_onboarding', 'onboarding_feed_elite2', 'onboarding_feed_elite3'];
 
+type State = 'offered' | 'sending' | 'reserved';
+
 /** Lets the member reserve one of the Elite places that open each hour. */
 export function Elite({ navigation }: { navigation?: object }) {
-  const [isReserved, setReserved] = useState(false);
-  if (isReserved) return <Reserved navigation={navigation} />;
-  if (!isOpen()) return <NothingHere navigation={navigation} />;
-  return <Offer navigation={navigation} onReserved={() => setReserved(true)} />;
+  const [state, setState] = useState<State>('offered');
+  if (state === 'reserved') return <Reserved navigation={navigation} />;
+  // The member's record has the reservation before the request is done.
+  if (state === 'offered' && !isOpen()) return <NothingHere navigation={navigation} />;
+  return <Offer navigation={navigation} state={state} setState={setState} />;
 }
 
 function isOpen(): boolean {
@@ -39,22 +42,27 @@ function isOpen(): boolean {
   return Member.elite_allowed() && !isInside && !offeredBy.some(Targeting.has_fired_event);
 }
 
-const Offer = onPage(({ onReserved }: { onReserved: () => void }) => {
+interface OfferProps {
+  state: State;
+  setState: (state: State) => void;
+}
+
+const Offer = onPage(({ state, setState }: OfferProps) => {
   const end = TimeHelper.endOfHour();
   const { data: openings = 0, refresh } = useServerData(['elite openings', end], loadOpenings);
-  const [isBusy, setBusy] = useState(false);
 
   const reserve = async () => {
-    setBusy(true);
+    setState('sending');
     const body = await Lib.Member.update({ elite_reserved_at: TimeHelper.isoWithOffset() });
-    setBusy(false);
     if (body?.status !== 'success') {
+      setState('offered');
+      Lib.Member.handleRefusal(body);
       refresh();
       return;
     }
     Lib.Event.track('elite_reservation_started');
     Lib.Message.create({ name: 'ELITE:Day1:M1:Reserved Spot (Do not change name)' });
-    onReserved();
+    setState('reserved');
   };
 
   return (
@@ -81,7 +89,7 @@ const Offer = onPage(({ onReserved }: { onReserved: () => void }) => {
           theme="green"
           text="Reserve Your Spot"
           style={styles.button}
-          disabled={isBusy}
+          disabled={state === 'sending'}
           onPress={reserve}
         />
       )}
