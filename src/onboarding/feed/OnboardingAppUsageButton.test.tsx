@@ -1,7 +1,9 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
 import { showScreen } from '../../../test/showScreen';
 import { Lib } from '../../lib/Lib';
+import { Trigger } from '../../lib/Trigger';
 import { OnboardingAppUsageButton } from './OnboardingAppUsageButton';
 
 test.each<[string, unknown, number, string[]]>([
@@ -25,3 +27,19 @@ test.each<[string, unknown, number, string[]]>([
     expect(alert.mock.calls.map(([text]) => text)).toEqual(told);
   },
 );
+
+test('the points are not claimed again while they are being claimed', async () => {
+  jest.useFakeTimers();
+  const alert = jest.spyOn(Lib.Modals, 'alert').mockReset();
+  const bonus = { status: 'granted', bonus_name: 'bonus_onboarding_enabled_app_tracking' };
+  const claim = jest
+    .spyOn(Lib.Member, 'takeOnboardingStep')
+    .mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 3000, { bonus })))
+    .mockResolvedValue({ bonus: { status: 'already granted' } });
+  await showScreen(<OnboardingAppUsageButton />);
+  await userEvent.press(screen.getByText(/^Redeem Bonus Points/));
+  act(() => Trigger.fire('App.resume'));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(claim).toHaveBeenCalledTimes(1);
+  expect(alert).not.toHaveBeenCalled();
+});
