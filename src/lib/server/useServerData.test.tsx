@@ -92,6 +92,27 @@ test('a refresh at the return to the app does not prevent retries of other data'
   expect(loadOther).toHaveBeenCalledTimes(2);
 });
 
+test('rows that come into view load again after an event, but not after a failure', async () => {
+  const options = { refreshOn: ['Test.renewed'], refreshOnMount: false } as const;
+  const showRow = async () => {
+    const row = renderHook(() => useServerData(['test text', 'row'], load, options));
+    await settled();
+    return row;
+  };
+  load.mockResolvedValue('old');
+  (await showRow()).unmount();
+  await fire('Test.renewed');
+  load.mockResolvedValue('new');
+  const { result } = await showRow();
+  expect(result.current.data).toBe('new');
+
+  load.mockClear().mockResolvedValue(null);
+  await fire('Test.renewed');
+  await showRow();
+  await showRow();
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
 test('a request that was cancelled in the background is repeated at once', async () => {
   let end: (answer: null) => void = () => {};
   load.mockReturnValueOnce(new Promise((resolve) => (end = resolve))).mockResolvedValueOnce('news');

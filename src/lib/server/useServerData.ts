@@ -98,7 +98,12 @@ export function useServerData<Name extends keyof ServerData>(
       refetchInterval: ({ state }) =>
         retryPause(state) ??
         (typeof refreshEvery === 'function' ? refreshEvery(state.data) : refreshEvery),
-      refetchOnMount: refreshOnMount,
+      // Something may have made the data outdated while no component showed them. After a failure, the next row
+      // doesn't try again.
+      refetchOnMount:
+        refreshOnMount === false
+          ? ({ state }) => state.isInvalidated && state.status !== 'error'
+          : true,
       retryOnMount: refreshOnMount,
       // Once there are data, the component only has to re-render when they change.
       notifyOnChangeProps: () =>
