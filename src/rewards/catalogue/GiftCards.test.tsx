@@ -11,7 +11,7 @@ const card = (id: number, name: string, redemption_count?: number, earn_points =
   name,
   redemption_count,
   earn_points,
-  prize_type: 'Giftcard',
+  prize_type: 'Giftcard' as const,
 });
 const cards = [
   card(1, 'Books', 5),
@@ -53,6 +53,17 @@ test('the most popular cards come first, and the search filters them', async () 
     expect(names()).toEqual(found);
     expect(screen.queryByText('No matches found') !== null).toBe(!found.length);
   }
+});
+
+test('the cards of the next page come below those that are already there', async () => {
+  jest
+    .spyOn(Lib.Prize, 'giftcards')
+    .mockResolvedValueOnce([card(1, 'Books', 5), card(2, 'Coffee', 9)])
+    .mockResolvedValueOnce([card(3, 'Big Books', 99)]);
+  render(<GiftCards />);
+  await act(answered);
+  await act(answered);
+  expect(names()).toEqual(['Coffee', 'Books', 'Big Books']);
 });
 
 test('the results of a search stay in place when it loses the focus', async () => {

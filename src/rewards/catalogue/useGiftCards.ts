@@ -10,18 +10,19 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** The gift cards of the catalogue, the most popular first. They load in pages of 40. */
+/** The gift cards of the catalogue, in pages of 40 with the most popular cards of each first. */
 export function useGiftCards() {
-  const { data, ...list } = useServerPages(['gift cards'], (page) => Lib.Prize.giftcards(page), {
+  const { data, ...list } = useServerPages(['gift cards'], loadPage, {
     refreshOn: ['App.resume', 'Prize.chosen'],
   });
-  return { cards: data && inOrder(data), ...list };
+  return { cards: data?.filter(({ earn_points }) => earn_points !== 0), ...list };
 }
 
-const inOrder = (cards: readonly PrizeRecord[]) =>
-  cards
-    .filter(({ earn_points }) => earn_points !== 0)
-    .sort((a, b) => toPoints(b.redemption_count) - toPoints(a.redemption_count));
+/** Each page is sorted by itself. Otherwise, new cards would appear above those that the member sees. */
+async function loadPage(page: number) {
+  const cards = await Lib.Prize.giftcards(page);
+  return cards?.sort((a, b) => toPoints(b.redemption_count) - toPoints(a.redemption_count));
+}
 
 /** Searches the names of the cards for a regular expression. */
 export function findCards(cards: readonly PrizeRecord[], query: string) {
