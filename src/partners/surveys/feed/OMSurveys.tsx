@@ -1,9 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../account/Colors';
 import { Theme } from '../../../account/Theme';
 import { Lib } from '../../../lib/Lib';
+import { useTrigger } from '../../../lib/rendering/useTrigger';
 import { Dimensions } from '../../../ui/Dimensions';
 import { HomeFeedEmptyTile } from '../../../ui/tiles/HomeFeedEmptyTile';
 import { useReservedHeight } from '../../../ui/tiles/TileSlot';
@@ -19,6 +20,8 @@ export function OMSurveys({ source }: { source?: string }) {
       FeedSurvey.load(source);
     }, [source, member]),
   );
+  const isFocused = useIsFocused();
+  useTrigger('App.resume', () => isFocused && FeedSurvey.load(source), { skipIfFired: true });
   useReservedHeight(FeedSurvey.isLoading(), heightOfTwoButtons);
   const shown = FeedSurvey.current();
   if (!shown) return <HomeFeedEmptyTile />;
