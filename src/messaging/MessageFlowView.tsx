@@ -35,7 +35,7 @@ export function MessageFlowView({ content, message_template_id }: Props) {
   const template = config ? config.message_template_id : message_template_id;
   const key = ['message flow', template] as const;
   const { data: messages } = useServerData(key, () => load(template), {
-    refreshOn: ['Message.onPushReceived', 'App.resume'],
+    refreshOn: ['Message.onPushReceived'],
   });
   const isUpdating = useIsFetching({ queryKey: key }, serverData) > 0;
   const current = messages?.at(-1);

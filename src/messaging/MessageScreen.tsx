@@ -31,7 +31,7 @@ export function MessageScreen({ id, message: given }: Props) {
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
     ['message', id, openedAt],
     () => Lib.Message.find(id),
-    { enabled: Boolean(id && !known) },
+    { enabled: Boolean(id && !known), refreshOnReturn: false },
   );
   const message = known ?? data;
   const isMissing = !known && (data ? !data.id : !id);

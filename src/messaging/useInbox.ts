@@ -12,7 +12,7 @@ declare module '../lib/server/useServerData' {
 /** The newest messages, shared by screens and tiles. Loading them clears their unread badges. */
 export const useInbox = () =>
   useServerData(['messages'], load, {
-    refreshOn: ['Message.onPushReceived', 'Message.updated', 'Bonus.updated', 'Pusher.reconnected'],
+    refreshOn: ['Message.onPushReceived', 'Message.updated', 'Bonus.updated'],
   });
 
 async function load() {

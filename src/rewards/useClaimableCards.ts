@@ -21,7 +21,6 @@ export function useClaimableCards() {
   const [isClaiming, setClaiming] = useState(false);
   const { data, hasFailed, refresh } = useServerData(['gift cards ready'], loadCards, {
     refreshOn: [
-      'App.resume',
       'HomeRoom.focused',
       'Message.onPushReceived',
       'PhoneNumber.confirmed',

@@ -16,7 +16,6 @@ declare module '../lib/server/useServerData' {
 export function useLatestPrize(prize: PrizeRecord) {
   const { id } = prize;
   const { isLoading } = useServerData(['prize', id], () => Lib.Prize.get(id), {
-    refreshOn: ['App.resume'],
     enabled: id !== undefined,
   });
   const latest = latestPrizes.of(prize);

@@ -30,7 +30,6 @@ declare module '../lib/server/useServerData' {
 /** A team's current game or its next one. Without any, it is an empty record. */
 export const useCurrentGame = (team_slug: string, enabled?: boolean) =>
   useServerData(['current game', team_slug], () => Lib.SportsData.currentGame({ team_slug }), {
-    refreshOn: ['App.resume'],
     // A game that is over is soon replaced by the next one.
     refreshEvery: (game) => (game && hasBegun(game) ? whilePlayed : undefined),
     enabled,
@@ -46,7 +45,6 @@ export const useTeamSchedule = (team_slug: string) =>
       return games?.filter(isRecent).sort(bySchedule);
     },
     {
-      refreshOn: ['App.resume'],
       refreshEvery: (games) =>
         games?.some((game) => hasBegun(game) && !isOver(game)) ? whilePlayed : undefined,
     },
@@ -77,15 +75,11 @@ const bySchedule = (one: ScheduleGameModel, other: ScheduleGameModel) =>
 
 /** The standings of a team's division, or with the scope "league" those of all divisions. */
 export const useStandings = (team_slug: string, scope?: 'league') =>
-  useServerData(
-    ['standings', team_slug, scope],
-    async () => {
-      if (!team_slug) return {};
-      const standings = await Lib.SportsData.getStandings({ team_slug, scope });
-      return standings && withLists(standings);
-    },
-    { refreshOn: ['App.resume'] },
-  );
+  useServerData(['standings', team_slug, scope], async () => {
+    if (!team_slug) return {};
+    const standings = await Lib.SportsData.getStandings({ team_slug, scope });
+    return standings && withLists(standings);
+  });
 
 /** Puts an empty list in the place of anything else that the service sent for one. */
 function withLists(standings: StandingsRecord | DriverStanding[]): StandingsRecord {

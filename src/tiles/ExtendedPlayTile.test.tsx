@@ -28,7 +28,7 @@ test('the offer wall starts for a signed-in member, and again after a return to 
   screen.getByText('Check Out Extended Play Apps');
 
   Adjoe.canShowOfferwall.mockResolvedValue(false);
-  await act(async () => Trigger.fire('AdTracking.refreshed'));
+  await act(async () => Trigger.fire('App.resume'));
   await act(answered);
   expect(Adjoe.start).toHaveBeenCalledTimes(2);
   screen.getByText('Currently Unavailable');

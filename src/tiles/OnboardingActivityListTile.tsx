@@ -17,7 +17,7 @@ export function OnboardingActivityListTile() {
   const { data: activities } = useServerData(['onboarding activities'], loadActivities, {
     enabled,
     refreshOn: [
-      'AdTracking.refreshed',
+      'advertising_id.changed',
       'Pusher.orbexa_challenge_completed',
       'OrbexaNetwork.getInstalledApps.complete',
     ],

@@ -184,3 +184,23 @@ test.each(Object.keys(builtTiles))(
     }
   },
 );
+
+test.each([
+  [
+    'activity_groups',
+    'GET /v3/offer_challenges_unlimited',
+    { group_name: 'unlimited', challenges: [] },
+    { group_name: 'unlimited', challenges: [{ guid: 'a', title: 'Play' }] },
+    'Get your next reward faster!',
+  ],
+  ['surveys_question', 'GET /feed_question/11', { status: 204 }, [choice], 'Do you own a pet?'],
+])('%s shows later data at the next return', async (key, route, none, some, text) => {
+  jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
+  servers.answer(route, none);
+  await showTile(key);
+  expect(shown()).not.toContain(text);
+  servers.answer(route, some);
+  await act(async () => Trigger.fire('App.resume'));
+  await act(answered);
+  expect(shown()).toContain(text);
+});

@@ -25,7 +25,7 @@ export function Article({ content, ...fields }: Props) {
   const loaded = useServerData(
     ['article', given.id],
     () => (given.id ? Lib.Content.article(given.id) : loadLatest()),
-    { enabled: !given.description },
+    { enabled: !given.description, refreshOnReturn: false },
   );
   const article = given.description ? given : loaded.data;
   if (!article) return <LoadingPage page={loaded} what="The article" />;

@@ -44,8 +44,11 @@ export function ContentFeed({ source = '', ...props }: Props) {
 }
 
 function Feed({ exclude, include = newsFeed, params }: Omit<Props, 'source'>) {
-  const { data, ...served } = useServerPages(['content', params], (page) =>
-    Lib.Content.page({ page, feed_config: '3.1', ...params }),
+  const { data, ...served } = useServerPages(
+    ['content', params],
+    (page) => Lib.Content.page({ page, feed_config: '3.1', ...params }),
+    // New articles would move those that the member is reading.
+    { refreshOnReturn: false },
   );
   const [excluded] = useState(() => exclude ?? notForThisMember());
 

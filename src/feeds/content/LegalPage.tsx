@@ -19,7 +19,7 @@ export const Rules = () => <LegalPage name="rules" />;
 export const Privacy = () => <LegalPage name="privacy" />;
 
 function LegalPage({ name }: { name: 'rules' | 'privacy' }) {
-  const loaded = useServerData(['legal page', name], () => load(name));
+  const loaded = useServerData(['legal page', name], () => load(name), { refreshOnReturn: false });
   if (!loaded.data) return <LoadingPage page={loaded} what="This page" />;
   return (
     <View style={styles.page}>

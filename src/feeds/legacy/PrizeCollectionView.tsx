@@ -83,7 +83,6 @@ function usePrizes(scope: string) {
   const hasCollection = !scope && Boolean(collection?.length);
   const isEmpty = !scope && (hasFailed || collection?.length === 0);
   const { data: others } = useServerData(['prize grid', scope], () => loadMixed(scope), {
-    refreshOn: ['App.resume'],
     enabled: Boolean(scope) || isEmpty,
   });
   useEffect(() => {

@@ -13,7 +13,6 @@ export function useOnboardingPrizes(enabled = true) {
   const { PrizeCollection, Prize } = Lib;
   const name = Prize.onboarding_collection_name();
   return useServerData(['prize collection', name], () => PrizeCollection.find(name), {
-    refreshOn: ['App.resume'],
     enabled,
   });
 }

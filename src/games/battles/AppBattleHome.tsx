@@ -41,7 +41,6 @@ export function AppBattleHome({ source = '', page = '' }: Props) {
     // With the date in the key, the points of yesterday don't count today.
     ['points by type', TimeHelper.str_date()],
     () => Lib.Reward.daily_points_by_type(),
-    { refreshOn: ['App.resume'] },
   );
 
   if (!Lib.Feature.isAvailable('app_battle')) return <Unavailable />;

@@ -37,7 +37,7 @@ export function useBattles() {
   const ends = useBattleHour();
   // With a key for each hour, a failed request can't keep the previous hour's battles on screen.
   const battles = useServerData(['battles', ends.getTime()], () => loadBattles(ends), {
-    refreshOn: ['App.resume', 'Battle.changed'],
+    refreshOn: ['Battle.changed'],
     // Just after the hour, the server may still send the previous hour's battles. With a shorter pause, a phone would
     // ask for them once more before its delay is over.
     refreshEvery: (list) => (list?.some(isOver) ? longestDelay : undefined),
@@ -59,7 +59,7 @@ function useHourly() {
   return { refreshOn: eachHour };
 }
 
-const eachHour = ['App.resume', 'Battle.ended'] as const;
+const eachHour = ['Battle.ended'] as const;
 
 /** The member's entries in recent battles, loaded again each time their screen comes to the front. */
 export const useMyEntries = () =>

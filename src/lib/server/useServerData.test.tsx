@@ -1,3 +1,5 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { type EventName, Trigger } from '../Trigger';
@@ -22,6 +24,9 @@ function Tile() {
   return <Text>{hasFailed ? 'failed' : (data ?? 'loading')}</Text>;
 }
 
+const loadOther = jest.fn().mockResolvedValue('other');
+const Other = () => <Text>{useServerData(['test text', 'other'], loadOther).data}</Text>;
+
 beforeEach(() => {
   load.mockReset();
 });
@@ -45,24 +50,26 @@ test('components with the same data share a request, also for a refresh', async 
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test.each(['App.resume', 'Connection.aquired', 'JWT.authorized'] as const)(
-  'data stay after a failure, and %s only retries what has never been loaded',
-  async (event) => {
-    load.mockResolvedValue(null);
-    render(<Tile />);
-    await settled();
-    expect(shown()).toEqual(['failed']);
+test.each([
+  ['App.resume', 'loads everything again', 4],
+  ['Connection.aquired', 'only retries what has never been loaded', 3],
+  ['JWT.authorized', 'only retries what has never been loaded', 3],
+] as const)('data stay after a failure, and %s %s', async (event, _effect, times) => {
+  load.mockResolvedValue(null);
+  render(<Tile />);
+  await settled();
+  expect(shown()).toEqual(['failed']);
 
-    load.mockResolvedValue('news');
-    await fire(event);
-    expect(shown()).toEqual(['news']);
-    load.mockResolvedValue(null);
-    await fire('Test.renewed');
-    expect(shown()).toEqual(['news']);
-    await fire(event);
-    expect(load).toHaveBeenCalledTimes(3);
-  },
-);
+  load.mockResolvedValue('news');
+  await fire(event);
+  expect(shown()).toEqual(['news']);
+  load.mockResolvedValue(null);
+  await fire('Test.renewed');
+  expect(shown()).toEqual(['news']);
+  await fire(event);
+  expect(shown()).toEqual(['news']);
+  expect(load).toHaveBeenCalledTimes(times);
+});
 
 test('a first failure is retried after half a minute, and then less and less often', async () => {
   jest.useFakeTimers();
@@ -81,15 +88,42 @@ test('a first failure is retried after half a minute, and then less and less oft
   jest.useRealTimers();
 });
 
-test('a refresh at the return to the app does not prevent retries of other data', async () => {
-  const loadOther = jest.fn().mockResolvedValue('other');
-  renderHook(() => useServerData(['test text', 'other'], loadOther, { refreshOn: ['App.resume'] }));
-  load.mockResolvedValueOnce(null).mockResolvedValueOnce('news');
-  render(<Tile />);
+test('after a return, data below other screens are loaded when their screen is opened', async () => {
+  const Tab = createBottomTabNavigator<{ first: undefined; second: undefined }>();
+  const navigation = createNavigationContainerRef<{ first: undefined; second: undefined }>();
+  load.mockResolvedValue('shared');
+  render(
+    <NavigationContainer ref={navigation}>
+      <Tab.Navigator>
+        <Tab.Screen name="first">{() => <Tile />}</Tab.Screen>
+        <Tab.Screen name="second">{() => [<Tile key="1" />, <Other key="2" />]}</Tab.Screen>
+      </Tab.Navigator>
+    </NavigationContainer>,
+  );
+  const open = (name: 'first' | 'second') => act(async () => navigation.navigate(name));
+  await open('second');
+  await open('first');
+  load.mockClear();
+  loadOther.mockClear();
+
+  await fire('App.resume');
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(loadOther).not.toHaveBeenCalled();
+  for (const name of ['second', 'first', 'second'] as const) await open(name);
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(loadOther).toHaveBeenCalledTimes(1);
+});
+
+test('what the member is reading stays the same after a return, unless it did not load', async () => {
+  load.mockResolvedValueOnce(null).mockResolvedValue('news');
+  const { result } = renderHook(() =>
+    useServerData(['test text', 'article'], load, { refreshOnReturn: false }),
+  );
   await settled();
   await fire('App.resume');
-  expect(shown()).toEqual(['news']);
-  expect(loadOther).toHaveBeenCalledTimes(2);
+  expect(result.current.data).toBe('news');
+  await fire('App.resume');
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
 test('rows that come into view load again after an event, but not after a failure', async () => {

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import {
   notifyManager,
   type Query,
@@ -5,7 +6,7 @@ import {
   type QueryState,
   useQuery,
 } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { Lib } from '../Lib';
 import { onAccountSwitch } from '../onAccountSwitch';
 import { report } from '../report';
@@ -23,8 +24,10 @@ export interface ServerData {}
 export type Key<Name extends keyof ServerData> = readonly [Name, ...dependsOn: unknown[]];
 
 export interface Options<Data = unknown> {
-  /** Events after which the data are loaded again, once for all components that show them. */
+  /** Further events after which the data are loaded again, once for all components that show them. */
   refreshOn?: readonly EventName[];
+  /** Set this to false for what the member reads or is busy with, so that it doesn't change meanwhile. */
+  refreshOnReturn?: boolean;
   /** While this is false, nothing is loaded. */
   enabled?: boolean;
   /** Loads the data again after this number of milliseconds, which may depend on the data. */
@@ -33,10 +36,12 @@ export interface Options<Data = unknown> {
   refreshOnMount?: boolean;
 }
 
+export type Refreshes = Pick<Options, 'refreshOn' | 'refreshOnReturn'>;
+
 declare module '@tanstack/react-query' {
   interface Register {
     queryKey: Key<keyof ServerData>;
-    queryMeta: { refreshOn?: readonly EventName[] };
+    queryMeta: Refreshes & { isOnScreen: () => boolean };
   }
 }
 
@@ -76,9 +81,11 @@ interface More {
 }
 
 /**
- * Loads data from a server for a screen or tile. Components with the same key share a request. If a later
- * request fails, the earlier data stay. If the first one fails, it is retried: when the member returns to the
- * app, when the connection is back, and less and less often in between.
+ * Loads data from a server for a screen or tile. Components with the same key share a request. After each return
+ * to the app, the data are loaded again: at once if they are on the screen, otherwise when their screen is opened.
+ *
+ * If a later request fails, the earlier data stay. If the first one fails, it is retried: when the member returns
+ * to the app, when the connection is back, and less and less often in between.
  *
  *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
  *
@@ -87,9 +94,9 @@ interface More {
 export function useServerData<Name extends keyof ServerData>(
   key: Key<Name>,
   load: () => Promise<ServerData[Name] | null | undefined>,
-  { refreshOn, enabled, refreshEvery, refreshOnMount }: Options<ServerData[Name]> = {},
+  { enabled, refreshEvery, refreshOnMount, ...refreshes }: Options<ServerData[Name]> = {},
 ): ServerDataState<ServerData[Name]> {
-  useRefreshOn(refreshOn);
+  const meta = useRefreshes(refreshes);
   const { data, errorUpdateCount, isFetching, refetch } = useQuery(
     {
       queryKey: key,
@@ -110,7 +117,7 @@ export function useServerData<Name extends keyof ServerData>(
         serverData.getQueryData(key) === undefined
           ? ['data', 'errorUpdateCount', 'isFetching']
           : ['data'],
-      meta: { refreshOn },
+      meta,
     },
     serverData,
   );
@@ -135,15 +142,21 @@ export function useRefresh(refetch: () => Promise<unknown>) {
 
 const heardEvents = new Set<EventName>();
 
-export function useRefreshOn(events: readonly EventName[] = []) {
-  const names = events.join();
+/** Loads data again after events and after a return to the app. Returns the `meta` of their query. */
+export function useRefreshes({ refreshOn = [], refreshOnReturn }: Refreshes) {
+  const names = refreshOn.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: `names` changes whenever the list does
   useEffect(() => {
-    for (const name of events) {
+    for (const name of refreshOn) {
       if (!heardEvents.has(name)) listen(name, 'refresh', () => refreshAfter(name));
       heardEvents.add(name);
     }
   }, [names]);
+
+  // Undefined outside of screens, such as in a modal or the toolbar. These are always in front.
+  const screen = useContext(NavigationContext);
+  useEffect(() => screen?.addListener('focus', () => loadAgain(isShownButOutdated)), [screen]);
+  return { refreshOn, refreshOnReturn, isOnScreen: () => screen?.isFocused() ?? true };
 }
 
 const listen = (name: EventName, purpose: string, listener: () => void) =>
@@ -155,6 +168,25 @@ async function refreshAfter(name: EventName) {
   await serverData.cancelQueries(isAffected);
   serverData.invalidateQueries(isAffected);
 }
+
+// What is on the screen is loaded at once. The rest is only marked as outdated, until its screen is opened.
+listen('App.resume', 'return', async () => {
+  const isAffected = {
+    predicate: ({ state, meta }: Query) =>
+      state.data !== undefined && meta?.refreshOnReturn !== false,
+  };
+  await serverData.cancelQueries(isAffected);
+  serverData.invalidateQueries({ ...isAffected, refetchType: 'none' });
+  loadAgain((query) => query.state.data === undefined || isShownButOutdated(query));
+});
+
+const isShownButOutdated = ({ state, observers }: Query) =>
+  state.data !== undefined &&
+  state.isInvalidated &&
+  observers.some(({ options }) => options.meta?.isOnScreen());
+
+const loadAgain = (predicate: (query: Query) => boolean) =>
+  serverData.refetchQueries({ type: 'active', predicate }, { cancelRefetch: false });
 
 /** Throws if nothing was loaded, so that the library keeps the earlier data. */
 export async function loadOrThrow<Data>(
@@ -173,18 +205,6 @@ const tryToLoad = <Data>(load: () => Promise<Data>) =>
     report(error);
     return undefined;
   });
-
-listen('App.resume', 'retry', () =>
-  serverData.refetchQueries(
-    {
-      type: 'active',
-      // The others are refreshed by this event anyway.
-      predicate: ({ state, meta }) =>
-        state.data === undefined && !meta?.refreshOn?.includes('App.resume'),
-    },
-    { cancelRefetch: false },
-  ),
-);
 
 /** Retries what has failed, and shows it as loading until then. */
 export const retryFailed = () =>

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { serverData } from './useServerData';
 import { useServerPages } from './useServerPages';
 
 declare module './useServerData' {
@@ -44,6 +45,19 @@ test('after a long list was closed, only its first page is refreshed', async () 
   await act(() => tile.current.refresh());
   expect(loadPage.mock.calls).toEqual([[1]]);
   expect(tile.current.data).toEqual(['row 1']);
+});
+
+test('a long list that is closed while it is outdated still brings its first page up to date', async () => {
+  const loadPage = jest.fn(async (page: number) => [`row ${page}`]);
+  const show = () => renderHook(() => useServerPages(['test list'], loadPage));
+  show();
+  const { result: list, unmount: leave } = show();
+  await settled();
+  await act(async () => list.current.more?.load());
+  serverData.invalidateQueries({ refetchType: 'none' });
+  loadPage.mockClear();
+  await act(async () => leave());
+  expect(loadPage.mock.calls).toEqual([[1]]);
 });
 
 test('the next page is loaded after a refresh', async () => {

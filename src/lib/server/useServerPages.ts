@@ -5,12 +5,13 @@ import {
   type Key,
   loadOrThrow,
   type Options,
+  type Refreshes,
   retryPause,
   type ServerData,
   type ServerDataState,
   serverData,
   useRefresh,
-  useRefreshOn,
+  useRefreshes,
 } from './useServerData';
 
 type ItemOf<Name extends keyof ServerData> = ServerData[Name] extends (infer Item)[] ? Item : never;
@@ -22,9 +23,9 @@ type ItemOf<Name extends keyof ServerData> = ServerData[Name] extends (infer Ite
 export function useServerPages<Name extends keyof ServerData>(
   key: Key<Name>,
   loadPage: (page: number) => Promise<ItemOf<Name>[] | null | undefined>,
-  { refreshOn, enabled }: Pick<Options, 'refreshOn' | 'enabled'> = {},
+  { enabled, ...refreshes }: Refreshes & Pick<Options, 'enabled'> = {},
 ): ServerDataState<ItemOf<Name>[]> {
-  useRefreshOn(refreshOn);
+  const meta = useRefreshes(refreshes);
   const {
     data,
     errorUpdateCount,
@@ -44,7 +45,7 @@ export function useServerPages<Name extends keyof ServerData>(
         hasNewItems(last, pages.at(-2)) ? pages.length + 1 : undefined,
       refetchInterval: ({ state }) => retryPause(state),
       enabled,
-      meta: { refreshOn },
+      meta,
     },
     serverData,
   );
@@ -82,13 +83,14 @@ async function removeLaterPages(key: Key<keyof ServerData>, count: number) {
   const list = { queryKey: key, exact: true };
   const { pages, pageParams } = pagesOf(key);
   if (pages.length <= count) return;
-  const isRefreshing = serverData.isFetching(list) > 0;
+  const isOutdated =
+    serverData.isFetching(list) > 0 || serverData.getQueryState(key)?.isInvalidated;
   await serverData.cancelQueries(list);
   serverData.setQueryData(key, {
     pages: pages.slice(0, count),
     pageParams: pageParams.slice(0, count),
   });
-  if (isRefreshing) serverData.invalidateQueries(list);
+  if (isOutdated) serverData.invalidateQueries(list);
 }
 
 const pagesOf = (key: Key<keyof ServerData>) =>

@@ -47,12 +47,7 @@ export function MoreApps({ source = '', fill_location = 'more_apps', noFooter = 
     ['offers', fill_location],
     () => Lib.Orbexa.Offer.index({ limit: 20, fill_location }),
     {
-      refreshOn: [
-        'AdTracking.refreshed',
-        'App.resume',
-        'Orbexa.Offer.blacklisted',
-        'Orbexa.install_created',
-      ],
+      refreshOn: ['advertising_id.changed', 'Orbexa.Offer.blacklisted', 'Orbexa.install_created'],
     },
   );
   useViewed('more_apps_viewed', { source });

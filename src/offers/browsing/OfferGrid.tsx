@@ -32,7 +32,7 @@ export function OfferGrid({
   const { data } = useServerData(
     ['offer grid', fill_location],
     () => Lib.Orbexa.Offer.index({ limit: 20, fill_location }),
-    { refreshOn: ['Orbexa.install_created', 'Orbexa.Offer.blacklisted'] },
+    { refreshOn: ['advertising_id.changed', 'Orbexa.install_created', 'Orbexa.Offer.blacklisted'] },
   );
   const { Network } = Lib.Orbexa;
   if (Network.hasReachedRewardedInstallLimit()) {

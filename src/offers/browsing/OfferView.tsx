@@ -57,7 +57,8 @@ export function OfferView({ offer, offer_id, ...props }: OfferViewProps) {
   const list = useServerData(
     ['offer', id, params, load_fallback],
     () => loadOffer(id, params, load_fallback),
-    { enabled: !given },
+    // Another offer could take the place of the one whose app the member has just installed.
+    { enabled: !given, refreshOnReturn: false },
   );
   const loaded = list.data;
   const shown = given ?? loaded?.offer;

@@ -50,7 +50,7 @@ export function AdCarousel({ limit = 5, categories, message, navigation }: Props
       if (offers) Lib.Event.track('ad_carousel_data_loaded');
       return offers;
     },
-    { refreshOn: ['AdTracking.refreshed', 'Orbexa.Offer.blacklisted', 'Orbexa.install_created'] },
+    { refreshOn: ['advertising_id.changed', 'Orbexa.Offer.blacklisted', 'Orbexa.install_created'] },
   );
   useEffect(() => {
     Lib.Event.track('orbexa_carousel_shown');

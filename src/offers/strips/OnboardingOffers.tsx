@@ -50,8 +50,7 @@ export function OnboardingOffers({
     () => Lib.Orbexa.Offer.list(params),
     {
       refreshOn: [
-        'AdTracking.refreshed',
-        'App.resume',
+        'advertising_id.changed',
         'Orbexa.install_created',
         'Orbexa.Offer.blacklisted',
         'Pusher.new_installed_app',

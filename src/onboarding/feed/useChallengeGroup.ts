@@ -25,7 +25,6 @@ export function useChallengeGroup(params: Params) {
     () => Lib.Orbexa.Challenge.offerChallenges({ ...params, start: true }),
     {
       refreshOn: [
-        'App.resume',
         'Points.earned',
         'advertising_id.changed',
         'Member.loaded',

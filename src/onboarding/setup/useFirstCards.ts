@@ -12,8 +12,7 @@ declare module '../../lib/server/useServerData' {
 const loadingTime = 10_000;
 
 /** Loads the gift cards of the catalogue. */
-export const useCards = () =>
-  useServerData(['first cards'], () => Lib.Prize.giftcards(), { refreshOn: ['App.resume'] });
+export const useCards = () => useServerData(['first cards'], () => Lib.Prize.giftcards());
 
 /**
  * Loads the gift cards that can be a first reward. Earlier steps use this hook too, so that the cards are

@@ -9,11 +9,11 @@ declare module '../../lib/server/useServerData' {
   }
 }
 
-/** Starts the offerwall and loads the member's points. Each refresh of the advertising id restarts it. */
+/** Starts the offerwall and loads the member's points. Each return to the app restarts it. */
 export const useOfferwall = (isWanted: boolean) =>
   useServerData(['offerwall'], startOfferwall, {
     enabled: isWanted && !Lib.Build.isIOS() && !Lib.Member.anonymous(),
-    refreshOn: ['AdTracking.refreshed'],
+    refreshOn: ['advertising_id.changed'],
   });
 
 async function startOfferwall() {

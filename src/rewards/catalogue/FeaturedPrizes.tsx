@@ -49,9 +49,7 @@ export function FeaturedPrizes({
   navigation,
 }: Props) {
   const source = { prize_collection, scope, order, min_points, max_points, q, limit };
-  const list = useServerData(['featured prizes', source], () => load(source), {
-    refreshOn: ['App.resume'],
-  });
+  const list = useServerData(['featured prizes', source], () => load(source));
   const { data, hasFailed } = list;
   const prizes = useMemo(
     () => (data?.isMixed ? Util.shuffle(data.prizes) : (data?.prizes ?? [])),

@@ -34,7 +34,6 @@ export function Gear({ prize_collection, mode }: Props) {
     async (page) =>
       (page === 1 && collection && (await loadCollection(collection))) ||
       Lib.Prize.gear({ ...choice, page }),
-    { refreshOn: ['App.resume'] },
   );
   // Gear without a price can't be ordered.
   const gear = data?.filter(({ earn_points }) => earn_points !== 0);

@@ -37,11 +37,8 @@ interface Props {
 
 /** A carousel with some prizes of a merchant and a link to more. */
 export function PrizeCarousel({ scope = 'fanatics_carousel', min_points, purchase }: Props) {
-  const { data, hasFailed } = useServerData(
-    ['prize carousel', scope, min_points],
-    () =>
-      Lib.Prize.scoped({ scope: scope === peanuts ? merchants.get(peanuts) : scope, min_points }),
-    { refreshOn: ['App.resume'] },
+  const { data, hasFailed } = useServerData(['prize carousel', scope, min_points], () =>
+    Lib.Prize.scoped({ scope: scope === peanuts ? merchants.get(peanuts) : scope, min_points }),
   );
   const prizes = useMemo(() => Util.shuffle(data ?? []).slice(0, 5), [data]);
   const merchant = merchants.get(scope) ?? 'fanatics';

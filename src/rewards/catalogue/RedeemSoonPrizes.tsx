@@ -17,7 +17,7 @@ declare module '../../lib/server/useServerData' {
 
 /** Some prizes that members can have soon. */
 export function RedeemSoonPrizes() {
-  const { data: prizes = [] } = useServerData(['redeem soon'], load, { refreshOn: ['App.resume'] });
+  const { data: prizes = [] } = useServerData(['redeem soon'], load);
   const { Prize, Program } = Lib;
   const days = Prize.days_to_earn(40_000);
   const color = Program.colors(1);

@@ -13,7 +13,7 @@ declare module '../../lib/server/useServerData' {
 /** The gift cards of the catalogue, in pages of 40 with the most popular cards of each first. */
 export function useGiftCards() {
   const { data, ...list } = useServerPages(['gift cards'], loadPage, {
-    refreshOn: ['App.resume', 'Prize.chosen'],
+    refreshOn: ['Prize.chosen'],
   });
   return { cards: data?.filter(({ earn_points }) => earn_points !== 0), ...list };
 }

@@ -14,9 +14,7 @@ const key = ['specials'] as const;
 
 /** The current special contests, which members enter with points. */
 export function useSpecials() {
-  const { data, ...list } = useServerData(key, () => Lib.Contests.getContest('specials'), {
-    refreshOn: ['App.resume'],
-  });
+  const { data, ...list } = useServerData(key, () => Lib.Contests.getContest('specials'));
   return { data: data?.filter(({ end_at }) => !hasEnded(end_at)), ...list };
 }
 

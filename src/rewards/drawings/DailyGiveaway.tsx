@@ -42,7 +42,7 @@ const rows = [
 /** Today's free drawing. Members who reached the daily goal can enter once. */
 export function DailyGiveaway() {
   const { Prize, Router } = Lib;
-  const list = useServerData(['daily prize'], Prize.get_daily, { refreshOn: ['App.resume'] });
+  const list = useServerData(['daily prize'], Prize.get_daily);
   const [isEntering, setEntering] = useState(false);
 
   const { daily } = Prize;

@@ -14,7 +14,9 @@ declare module '../../lib/server/useServerData' {
 const key = ['hourly drawing'] as const;
 
 /** Loads the drawing of this hour. Events that count towards the next entry show at once. */
-export const useHourlyDrawing = () => useServerData(key, load);
+export const useHourlyDrawing = () =>
+  // Right after an event, the server's count would still be lower.
+  useServerData(key, load, { refreshOnReturn: false });
 
 /** Loads the drawing again. */
 export const renewHourlyDrawing = () => serverData.invalidateQueries({ queryKey: key });

@@ -20,8 +20,7 @@ export interface Winner {
 }
 
 /** Loads the recent winners, newest first. */
-export const useWinners = () =>
-  useServerData(['winners'], () => load('winners'), { refreshOn: ['App.resume'] });
+export const useWinners = () => useServerData(['winners'], () => load('winners'));
 
 /** Loads the members who have redeemed a reward lately. */
 export const useRecentRedemptions = () => useServerData(['recent redemptions'], loadRedemptions);

@@ -36,6 +36,8 @@ export const RecentPoints = () => (
 export const useRewardHistory = () =>
   useServerData(['reward history'], loadHistory, {
     refreshOn: ['Points.earned', 'Pusher.reconnected'],
+    // The connection is renewed at each return.
+    refreshOnReturn: false,
   });
 
 const loadHistory = async () =>

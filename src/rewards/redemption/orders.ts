@@ -17,7 +17,6 @@ type Ordered = Pick<RedemptionRecord, 'prize'> & { data?: { name?: string } | nu
 export const useOrders = () =>
   useServerPages(['orders'], (page) => Lib.Redemption.index(page), {
     refreshOn: [
-      'App.resume',
       'HomeRoom.focused',
       'Message.onPushReceived',
       'Redemption.redeemed',

@@ -39,7 +39,6 @@ export function EliteRewards({ scope, order, min_points, max_points, q, limit }:
   };
   const cards = useCards();
   const gear = useServerData(['elite gear', query], () => Lib.Prize.scoped(query), {
-    refreshOn: ['App.resume'],
     enabled: hasGear(),
   });
 

@@ -22,7 +22,7 @@ export function Onboarding2Offers() {
   const { data, hasFailed, refresh, isRefreshing } = useServerData(
     ['second onboarding offers'],
     () => Lib.Orbexa.Offer.list({ limit: 20 }),
-    { refreshOn: ['AdTracking.refreshed', 'Orbexa.Offer.blacklisted'] },
+    { refreshOn: ['advertising_id.changed', 'Orbexa.Offer.blacklisted'] },
   );
 
   if (!Lib.AdTracking.adId()) {

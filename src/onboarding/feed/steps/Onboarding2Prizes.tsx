@@ -29,7 +29,7 @@ export function Onboarding2Prizes() {
     hasFailed,
     refresh,
     isRefreshing,
-  } = useServerData(['first gear choice'], loadGear, { refreshOn: ['App.resume'] });
+  } = useServerData(['first gear choice'], loadGear);
   const [picked, setPicked] = useState<PrizeRecord>();
   const pressed = useRef<PrizeRecord>(undefined);
   const isMounted = useIsMounted();

@@ -21,9 +21,7 @@ const longChoice = 30_000;
 
 /** Lets new members choose their first reward. */
 export function OnboardingPrizes() {
-  const { data: prizes } = useServerData(['onboarding prizes'], load, {
-    refreshOn: ['App.resume'],
-  });
+  const { data: prizes } = useServerData(['onboarding prizes'], load);
   useEffect(() => {
     const { Event } = Lib;
     Event.onboarding_track('prize_selector');
