@@ -91,6 +91,17 @@ test('a live battle can be joined in every time zone, and names its winner after
   expect(screen.queryByText(/LIVE|Join The Battle!/)).toBeNull();
 });
 
+test('a battle that was over when the server sent it names its winner, wherever its date is from', async () => {
+  jest.setSystemTime(new Date('2026-07-25T14:00:00Z'));
+  screen.unmount();
+  serverData.clear();
+  servers.answer(leaderboard, { start_at: 1, entries: [{ id: 1, player: { name: 'Maya' } }] });
+  const battle = battleFrom({ ...sent, live: false, date: '2026-07-25', hour: 9 });
+  await showScreen(<AppBattleBattleShow battle={battle} />);
+  await act(answered);
+  screen.getByText('Maya won!');
+});
+
 test('the join button stays if the app can neither be opened nor found', async () => {
   await press('Join The Battle!');
   expect(Lib.Modals.alert).toHaveBeenCalled();

@@ -29,9 +29,10 @@ export const AppBattleBattleShow = ({ battle }: { battle?: BattleRecord }) =>
 
 function Battle({ opened }: { opened: BattleRecord }) {
   useViewed('app_battle_viewed', { k1: opened.title });
-  const battle = useLatest(opened);
+  const latest = useLatest(opened);
+  const battle = { ...latest, live: latest.live && !isOver(latest) };
   const changed_at = useBattleChanges(battle);
-  const leaderboard = useLeaderboard(battle);
+  const leaderboard = useLeaderboard(latest);
   const updated_at = Math.max(changed_at.getTime(), leaderboard.data?.updated_at.getTime() ?? 0);
 
   return (
@@ -53,7 +54,7 @@ function useLatest(opened: BattleRecord): BattleRecord {
   const { data: battles } = useBattles();
   const latest = useRef(opened);
   latest.current = battles?.find(({ id }) => id === opened.id) ?? latest.current;
-  return { ...latest.current, live: latest.current.live && !isOver(latest.current) };
+  return latest.current;
 }
 
 const Jackpot = ({ points }: { points: number }) => {

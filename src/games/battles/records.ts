@@ -139,9 +139,9 @@ function hourOf({ live, date, hour }: SentBattle, sentAt?: string) {
 export const isOver = ({ ends }: BattleRecord) =>
   ends !== undefined && serverNow() >= ends.getTime();
 
-/** Whether the server knows the winner of a battle. A battle without a date ended long ago. */
-export const isDecided = ({ ends }: BattleRecord) =>
-  ends === undefined || serverNow() >= ends.getTime() + shortestDelay;
+/** Whether the server knows the winner of a battle. If it was over when the server sent it, its date doesn't matter. */
+export const isDecided = ({ live, ends }: BattleRecord) =>
+  !live || ends === undefined || serverNow() >= ends.getTime() + shortestDelay;
 
 export const entryFrom = (sent: SentEntry, sentAt?: string): EntryRecord => ({
   ...sent,
