@@ -68,7 +68,7 @@ async function load(): Promise<PrizeRecord[] | undefined> {
     Prize.giftcards(),
     offersGear() ? Prize.gear({ gender, order: 'points asc' }) : [],
   ]);
-  if (!cards && !gear) return undefined;
+  if (!cards && !gear?.length) return undefined;
   const room = Device.isSmallerDevice() ? 1 : 2;
   // Without gear, there is room for more gift cards.
   return [...(cards ?? []).slice(0, gear?.length ? 1 : room + 1), ...(gear ?? []).slice(0, room)];
