@@ -9,14 +9,15 @@ function start() {
 }
 
 test('the link of the start counts as left until the home is there again, and not for the next start', () => {
+  const link = { name: 'more' };
   const folded = start();
   folded.Trigger.fire('Home.mounted');
   folded.restart();
   const unfolded = start();
-  expect(unfolded.wasLeft('more')).toBe(true);
+  expect(unfolded.wasLeft(link)).toBe(true);
   unfolded.restart();
-  expect(start().wasLeft('more')).toBe(true);
-  expect(start().wasLeft('more')).toBe(false);
+  expect(start().wasLeft(link)).toBe(true);
+  expect(start().wasLeft(link)).toBe(false);
 });
 
 test('the time in our app before a restart does not count as use of an app that is being installed', () => {

@@ -1,6 +1,8 @@
 import { anna, startApp } from '../../../test/app';
 import type { Services } from '../../../test/services';
 
+const link = 'gleamplay://content?id=7';
+
 /** Starts the app by a link that the phone reports after some seconds. */
 function startWith(link: string, seconds: number) {
   const { links } = require('../../platform/links') as typeof import('../../platform/links');
@@ -30,17 +32,17 @@ test.each([0, 1.5])(
 );
 
 test.each([
-  ['opens again if its screen was open', 'more', ['tabs', 'more']],
-  ['stays closed if its screen was left', 'tabs', ['tabs']],
-])('after a restart by the app itself, the link of its start %s', async (_case, open, screens) => {
-  startWith('gleamplay://more', 0);
+  ['opens again if its screen was open', { name: 'content', params: { id: '7' } }, 'content'],
+  ['stays closed if its screen was left', { name: 'tabs' }, 'tabs'],
+  ['stays closed if another article was open', { name: 'content', params: { id: '8' } }, 'tabs'],
+])('after a restart by the app itself, the link of its start %s', async (_case, open, screen) => {
+  startWith(link, 0);
   const { Store } = require('../../lib/Store') as typeof import('../../lib/Store');
   Store.set('App.restart', open);
   const { Lib } = await startApp();
-  expect(Lib.Router.getNavStack().map(({ name }) => name)).toEqual(screens);
+  expect(Lib.Router.getCurrentRoute()).toBe(screen);
 });
 
-const link = 'gleamplay://content?id=7';
 const openings: [string, (services: Services['Lib']) => void][] = [
   ['link', ({ LinkingHelper }) => LinkingHelper.handleOpenURL(link)],
   [

@@ -109,7 +109,7 @@ export const LinkingHelper = {
       // A newer link may have come meanwhile.
       const route = url && !LinkingHelper.hasLoaded ? LinkingHelper.parseUrl(url) : undefined;
       LinkingHelper.hasLoaded = true;
-      if (route && !wasLeft(route.name)) {
+      if (route && !wasLeft(route)) {
         Debug.log('__LINKING__', 'Initial url is: ', route.name);
         handles.deepLink = route;
       }

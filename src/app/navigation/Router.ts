@@ -6,6 +6,7 @@ import { Lib } from '../../lib/Lib';
 import { Trigger } from '../../lib/Trigger';
 import type { MessageRecord } from '../../messaging/MessageModel';
 import { analytics } from '../../platform/analytics';
+import { isSameRoute } from './isSameRoute';
 import type { NeededBy, RouteName } from './RouteRegistry';
 import { type SpecialRoute, specialRoutes, storeNames } from './specialRoutes';
 
@@ -279,7 +280,7 @@ function openScreen(name: RouteName, params: Params = {}) {
     arriveAt(name);
   } else if (top && stack.length > 1 && replaced.has(top.name)) {
     Router.replace(name, params);
-  } else if (top?.name === name && isSame(top.params, params)) {
+  } else if (top && isSameRoute(top, { name, params })) {
     arriveAt(name);
   } else add(name, params);
 }
@@ -313,6 +314,3 @@ function containsGame({ params }: RouteObject = { name: '' }) {
   const message = params?.message as MessageRecord | undefined;
   return message?.component === ('trivia_question_tile' satisfies RouteName);
 }
-
-const isSame = (one: Params = {}, other: Params = {}) =>
-  Object.keys({ ...one, ...other }).every((key) => one[key] === other[key]);
