@@ -24,8 +24,9 @@ let Trigger: Services['Trigger'];
 
 beforeEach(() => {
   phoneTotal = undefined;
-  jest.useFakeTimers();
+  jest.useFakeTimers({ now: new Date(2026, 2, 10, 12) });
   ({ Lib, Trigger } = startServices());
+  servers.answer(actions, { result: {} });
   Lib.Orbexa.Network.installedApps = [app(1), app(2)];
   Trigger.fire('OrbexaNetwork.getInstalledApps.complete');
 });
@@ -169,6 +170,59 @@ test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
   expect(totals()).toEqual(reports);
 });
 
+test('a late day is paid once if its response was lost, although the phone still counts its use as new', async () => {
+  phoneTotal = 0;
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+  await restart();
+  phoneTotal = 300;
+  await use(300);
+  await restart(1);
+  // The server has paid it. The list of apps comes after today's actions.
+  servers.answer(actions, { result: { actions: [step] } });
+  await Lib.Orbexa.Network.getTodaysActions_unthrottled();
+  Lib.Orbexa.Install.check_for_total_usage_changes();
+  servers.answer(lists, {
+    active: [paidApp({ bundle: 'app.1', total_usage: 300, step_count: 1 })],
+  });
+  servers.answer(steps, { status: 'ok' });
+  const before = totals().length;
+  servers.answer(actions, { result: {} });
+  await restart(1);
+  await restart(1);
+  expect(totals().slice(before)).toEqual([]);
+});
+
+test("a day without a connection isn't taken for one that another phone reports", async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  await restart();
+  Lib.Network.info = { type: 'none' };
+  await use(300);
+  servers.answer(lists, { active: [paidApp({ total_usage: 200, step_count: 1 })] });
+  servers.answer(actions, { result: { actions: [step] } });
+  servers.answer(steps, { status: 'ok' });
+  await restart(1);
+  servers.answer(actions, { result: {} });
+  const before = totals().length;
+  await restart(1);
+  expect(totals().slice(before)).toEqual([300]);
+});
+
+test("two phones that count use don't report their totals in turn", async () => {
+  phoneTotal = 0;
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  phoneTotal = 900;
+  await use(900);
+  // The other phone has counted less.
+  servers.answer(lists, {
+    active: [paidApp({ bundle: 'app.1', total_usage: 240, step_count: 1 })],
+  });
+  await restart(1);
+  await restart(1);
+  expect(totals()).toEqual([900]);
+});
+
 test("a day that is paid late doesn't replace the next one", async () => {
   servers.answer(lists, { active: [paidApp()] });
   await restart();
@@ -302,6 +356,19 @@ test.each([
   },
 );
 
+test("a day waits for today's actions, because the server may still count the day before", async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  servers.silence(actions);
+  await use(300);
+  await wait(300);
+  expect(totals()).toEqual([]);
+  servers.answer(actions, { result: {} });
+  await wait(300);
+  expect(totals()).toEqual([300]);
+});
+
 test('the use that completes a challenge is reported immediately', async () => {
   servers.answer(lists, { active: [paidApp({ bundle: 'app.1', total_usage: 1000 })] });
   servers.answer(steps, { status: 'ok' });
@@ -354,6 +421,9 @@ test.each<[string, isIOS: boolean, InstalledApp]>([
   launchInstalledApp(Lib.Orbexa.Install.find_in_cache(1) ?? played);
   await wait(1);
   Trigger.fire('App.pause');
+  Trigger.on('Orbexa.usage_tracked', 'test', () =>
+    servers.answer(actions, { result: { actions: [step] } }),
+  );
   jest.setSystemTime(new Date(2026, 2, 11, 0, 15));
   Trigger.fire('App.resume');
   await wait(10);

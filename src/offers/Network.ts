@@ -8,7 +8,7 @@ import { combinedPoints, toPoints } from '../lib/records/points';
 import { textOf } from '../lib/records/textOf';
 import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
-import { recordOf } from '../lib/server/response';
+import { isAccepted } from '../lib/server/response';
 import { cancelRetry, retryLater } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 import { isOlderThan } from '../lib/time/isOlderThan';
@@ -80,15 +80,14 @@ export const Network = {
     cancelRetry('Network.getTodaysActions');
     const isNewest = beginActions();
     const day = TimeHelper.str_date();
-    const today = recordOf(
-      await Network.remote.get<{ result?: Partial<TodaysActions> | null }>(
-        '/v1/actions/today.json',
-      ),
+    const response = await Network.remote.get<{ result?: Partial<TodaysActions> | null }>(
+      '/v1/actions/today.json',
     );
-    if (!today) {
+    if (!isAccepted(response)) {
       retryLater('Network.getTodaysActions', () => Network.getTodaysActions());
     } else if (isNewest()) {
-      const actionsToday = today.result ?? {};
+      // On a day without actions, the response may be empty.
+      const actionsToday = response.body?.result ?? {};
       const { installs, actions } = actionsToday;
       setTodaysActions({ installs: installs ?? [], actions: actions ?? [] }, day);
       dispatch({ type: 'Orbexa:Actions:Set', actionsToday });

@@ -15,7 +15,9 @@ test.each<[string, Case, 'found' | 'outdated' | undefined]>([
   ['less than a day more', { onPhone: 600 }, undefined],
   ['a day more', { onPhone: 700 }, 'found'],
   ['a day more that was reported already', { onPhone: 700, reported: 700 }, undefined],
-  ['more than was reported', { onPhone: 701, reported: 700 }, 'found'],
+  ['less than a day more than was reported', { onPhone: 701, reported: 700 }, undefined],
+  ['a day more than was reported', { onPhone: 880, reported: 700 }, 'found'],
+  ['less than was reported', { onPhone: 690, reported: 700 }, 'outdated'],
   ['any use when today is paid', { onPhone: 501, isPaid: true }, 'found'],
   ['no use when today is paid', { onPhone: 500, isPaid: true }, undefined],
   ['the time that a challenge asks for', { onPhone: 600, goal: 600 }, 'outdated'],
@@ -26,13 +28,13 @@ test.each<[string, Case, 'found' | 'outdated' | undefined]>([
   ['an app that is finished', { app: { completed_at }, isPaid: true }, undefined],
   ['a challenge in it', { app: { completed_at }, isPaid: true, goal: 2000 }, 'found'],
   ['an app that was never used', { onPhone: 0 }, undefined],
-])('%s', (_case, { app, onPhone = 1000, isPaid, goal, reported }, expected) => {
+])('%s', (_case, { app, onPhone = 1000, isPaid, goal, reported = 0 }, expected) => {
   const installed = { total_usage: 500, ...app };
   const { found, outdated } = findUsage([installed], {
     onPhone: () => onPhone,
     canReportDay: () => !isPaid,
     goal: () => goal,
-    isReported: (_app, total) => total === reported,
+    reported: () => reported,
     target: 180,
   });
   const use = { app: installed, total: onPhone };

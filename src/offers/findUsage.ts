@@ -7,8 +7,8 @@ interface Known {
   canReportDay(app: InstalledApp): boolean;
   /** The total seconds that complete the app's challenge, if it has one. */
   goal(app: InstalledApp): number | undefined;
-  /** Whether this total was reported already. The server may have kept another one. */
-  isReported(app: InstalledApp, total: number): boolean;
+  /** The total that this phone reported last. The server may have that of another phone. */
+  reported(app: InstalledApp): number;
   /** The seconds that count as a day of use. */
   target: number;
 }
@@ -30,22 +30,24 @@ interface FoundUse<App> {
 /** Compares the totals of the phone with those of the server, to find out what has to be reported. */
 export function findUsage<App extends InstalledApp>(
   apps: readonly App[],
-  { onPhone, canReportDay, goal, isReported, target }: Known,
+  { onPhone, canReportDay, goal, reported, target }: Known,
 ): FoundUse<App> {
   const uses = apps
     .filter((app) => !app.completed_at || goal(app))
     .map((app) => ({ app, total: onPhone(app) ?? 0 }))
     .filter(({ total }) => total > 0);
-  const unreported = uses.filter(({ app, total }) => !isReported(app, total));
-  const isFound = (use: Use<App>) => {
-    const increase = use.total - (use.app.total_usage ?? 0);
-    return !isWrongOnServer(use) && increase >= (canReportDay(use.app) ? target : 1);
-  };
+  const unreported = uses.filter(({ app, total }) => total !== reported(app));
+  const known = (app: App) => Math.max(app.total_usage ?? 0, reported(app));
+  /** A known total is wrong if it exceeds the phone's, or is missing after two paid days. */
+  const isWrong = ({ app, total }: Use<App>) =>
+    known(app) ? known(app) > total : (app.step_count ?? 0) > 1;
+  const isFound = (use: Use<App>) =>
+    !isWrong(use) && use.total - known(use.app) >= (canReportDay(use.app) ? target : 1);
   return {
     used: uses.map(({ app }) => app),
     found: unreported.filter(isFound),
     outdated: unreported.filter(
-      (use) => isWrongOnServer(use) || (!isFound(use) && hasReached(use, goal(use.app))),
+      (use) => isWrong(use) || (!isFound(use) && hasReached(use, goal(use.app))),
     ),
   };
 }
@@ -55,7 +57,3 @@ export const hasReached = (
   { app: { total_usage }, total }: Use<InstalledApp>,
   goal = Number.POSITIVE_INFINITY,
 ) => total >= goal && (total_usage ?? 0) < goal;
-
-/** The server's total is wrong if it exceeds the phone's, or is missing after two paid days. */
-const isWrongOnServer = ({ app: { total_usage, step_count }, total }: Use<InstalledApp>) =>
-  total_usage ? total_usage > total : (step_count ?? 0) > 1;

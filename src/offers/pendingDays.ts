@@ -6,7 +6,7 @@ import { phoneTime } from '../lib/server/serverClock';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
-import { correctTotal, forgetReported, isReported, reportTotal } from './totalReports';
+import { correctTotal, forgetReported, reportedTotal, reportTotal } from './totalReports';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -34,6 +34,8 @@ const days = outbox<Day>('day of use', {
     const app = await findInstall(id);
     // An app that was just installed may be missing until the next list.
     if (!app) return isRetry && Lib.Orbexa.Network.hasLists ? false : undefined;
+    // The server may have paid an earlier day today. Then it would accept this one without paying it.
+    if (!Lib.Orbexa.Network.hasTodaysActions()) return undefined;
     // The server pays one day of each app a day, so further ones wait until tomorrow.
     const isNext = days.next((other) => other.id === id) === day;
     if (!isNext || isPaidToday(app)) return undefined;
@@ -43,13 +45,14 @@ const days = outbox<Day>('day of use', {
     Store.set(expectedSteps(id), step_count);
     const sentOn = TimeHelper.str_date();
     const isAccepted = await reportTotal(app, await Lib.Orbexa.Install.totalUntilNow(app), isRetry);
-    if (isAccepted) {
+    if (isAccepted === true) {
       Lib.Orbexa.Install.updateCache(app, { step_count });
       // After midnight, only the server's list shows which of the two days it has paid.
       if (sentOn === TimeHelper.str_date()) Lib.Orbexa.Network.addStep(app.offer_id);
       else await Lib.Orbexa.Network.getTodaysActions_unthrottled();
       onPaid(app);
     }
+    // If nothing was sent, the next payment is for another day, maybe of another phone.
     if (isAccepted !== undefined) Store.rm(expectedSteps(id));
     // A refused day is sent once more.
     return isAccepted === false && !isRetry ? undefined : isAccepted;
@@ -91,8 +94,12 @@ const wasPaidBeforeMidnight = ({ offer }: InstalledApp) =>
 
 const hasPendingDay = ({ id }: InstalledApp) => days.has((day) => day.id === id);
 
-/** Whether a pending day of use is about to be reported, which includes all use until then. */
-export const isBeingReported = (app: InstalledApp) => hasPendingDay(app) && !isPaidToday(app);
+/**
+ * Whether a pending day of use is about to be reported, which includes all use until then. It may also have been
+ * paid already, if its response was lost.
+ */
+export const isBeingReported = (app: InstalledApp) =>
+  hasPendingDay(app) && (!isPaidToday(app) || Store.get(expectedSteps(app.id ?? 0), 0) > 0);
 
 /** Reports more use of an app to the server: a day that has to be paid, or only the new total. */
 export async function reportUse(app: InstalledApp): Promise<void> {
@@ -108,16 +115,16 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   const cached = Lib.Orbexa.Install.find_in_cache(id);
   if (!cached || isBeingReported(cached)) return;
   const total = await Lib.Orbexa.Install.totalUntilNow(cached);
-  if (total <= (cached.total_usage ?? 0) || isReported(cached, total)) return;
+  if (total <= Math.max(cached.total_usage ?? 0, reportedTotal(cached))) return;
   // The server may pay a day for each report. A pending day would then be paid twice.
   if (hasPendingDay(app)) await correctTotal(cached, total);
-  else if (await reportTotal(cached, total)) refresh();
+  else if ((await reportTotal(cached, total)) === true) refresh();
 }
 
 /** For developers, after the test data on the server were reset. */
 export function forgetReports() {
-  forgetReported();
   for (const { id } of Lib.Orbexa.Network.installedApps) {
+    forgetReported(id);
     for (const mark of [used(id), paid(id)]) Throttle.rm_today(mark);
   }
 }

@@ -6,7 +6,7 @@ import { Trigger } from '../lib/Trigger';
 import { findUsage } from './findUsage';
 import { canReportDay, forgetReports, isBeingReported, reportUse } from './pendingDays';
 import { showPaidDay } from './showPaidDay';
-import { correctTotal, isReported } from './totalReports';
+import { correctTotal, reportedTotal } from './totalReports';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -41,7 +41,7 @@ export const phoneTotals = {
       onPhone: totalOf,
       canReportDay,
       goal: ({ bundle }) => Lib.Orbexa.Challenge.goal(bundle),
-      isReported,
+      reported: reportedTotal,
       target: Lib.Orbexa.Network.targetSessionDuration(),
     });
     for (const app of used) Lib.Orbexa.Install.opened(app, true);

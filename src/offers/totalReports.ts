@@ -1,9 +1,18 @@
 import { Lib } from '../lib/Lib';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
+import { Store } from '../lib/Store';
+import { type Outcome, openOutcome } from '../lib/server/outbox';
 import { hasClearOutcome } from '../lib/server/response';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { wait } from '../lib/time/wait';
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** The total of an installed app that the server last accepted from this phone. */
+    [total: `app/usage/reported/${number}`]: number;
+  }
+}
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -12,19 +21,28 @@ declare module '../lib/Trigger' {
   }
 }
 
-/**
- * The total that was last reported for each app. It isn't sent twice, even if the server's record doesn't
- * change.
- */
+/** The totals that are on their way, or were accepted since the start. */
 const reported = new Map<InstalledApp['id'], number>();
-export const isReported = ({ id }: InstalledApp, total: number) => reported.get(id) === total;
-export const forgetReported = () => reported.clear();
+const accepted = (id: InstalledApp['id']) => `app/usage/reported/${id ?? 0}` as const;
 
 /**
- * Reports the total after more use, for which the server may pay a day. Returns whether the server accepted
- * it; undefined when the response was lost.
+ * The total of an app that this phone reported last. New use is what exceeds it, even if the server has a lower
+ * one. Otherwise two phones would replace each other's total at every start, and the server would pay for it.
  */
-export async function reportTotal(app: InstalledApp, total: number, isSilent = false) {
+export const reportedTotal = ({ id }: InstalledApp): number =>
+  reported.get(id) ?? Store.get(accepted(id), 0);
+
+export function forgetReported(id: InstalledApp['id']) {
+  reported.delete(id);
+  Store.rm(accepted(id));
+}
+
+/** Reports the total after more use, for which the server may pay a day. */
+export async function reportTotal(
+  app: InstalledApp,
+  total: number,
+  isSilent = false,
+): Promise<Outcome> {
   const { id, offer, offer_id, daily_points } = app;
   const { Install, Network } = Lib.Orbexa;
   reported.set(id, total);
@@ -46,13 +64,14 @@ export async function reportTotal(app: InstalledApp, total: number, isSilent = f
   if (!Install.find_in_cache(id)) return undefined;
   if (!hasClearOutcome(response)) {
     reported.delete(id);
-    return undefined;
+    return openOutcome(response);
   }
   Throttle.daily(`${offer_id}-step`, () =>
     Lib.Event.track('orbexa_step', Network.eventAttributes(offer)),
   );
   const isAccepted = response.body?.status === 'ok';
   if (isAccepted) {
+    Store.set(accepted(id), total);
     Install.updateCache(app, { total_usage: total });
     Trigger.fire('Orbexa.usage_tracked');
     Lib.InstallUsage.complete_app_session(id);
@@ -62,14 +81,17 @@ export async function reportTotal(app: InstalledApp, total: number, isSilent = f
 
 /** Corrects the server's total without reporting a day of use. */
 export async function correctTotal(app: InstalledApp, total: number) {
-  reported.set(app.id, total);
+  const { id } = app;
+  reported.set(id, total);
   if ((app.total_usage ?? 0) > total) {
     Lib.Event.track('app_usage_out_of_sync', Lib.Orbexa.Network.eventAttributes(app.offer));
   }
   const isUpdated = await Lib.Orbexa.Install.update(app, { total_usage: total });
   // The new total may have completed a challenge.
-  if (isUpdated) Lib.Member.load();
-  else reported.delete(app.id);
+  if (isUpdated) {
+    Store.set(accepted(id), total);
+    Lib.Member.load();
+  } else reported.delete(id);
 }
 
 /**
