@@ -67,6 +67,12 @@ function delaySteps(seconds: number) {
   });
 }
 
+/** Lets the server list the next day that it pays among today's actions. */
+const listPayment = () =>
+  Trigger.on('Orbexa.usage_tracked', 'test', () =>
+    servers.answer(actions, { result: { actions: [step] } }),
+  );
+
 /** The seconds that the phone has counted; undefined on a phone that doesn't count. */
 let phoneTotal: number | undefined;
 
@@ -192,6 +198,20 @@ test('a late day is paid once if its response was lost, although the phone still
   expect(totals().slice(before)).toEqual([]);
 });
 
+test('days that an earlier version of our app has stored are paid once', async () => {
+  const { Store } = require('../lib/Store') as typeof import('../lib/Store');
+  const day = () => ({ kind: 'day of use', what: { id: 1 }, since: Date.now(), busyUntil: 1 });
+  Store.set('outbox', [day(), day()]);
+  // The response to the first one was lost.
+  Store.set('app/usage/expected_steps/1', 1);
+  servers.answer(lists, { active: [paidApp({ step_count: 1 })] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  servers.answer(lists, { active: [paidApp({ step_count: 2 })] });
+  await restart(1);
+  expect(totals()).toHaveLength(1);
+});
+
 test("a day without a connection isn't taken for one that another phone reports", async () => {
   servers.answer(lists, { active: [paidApp()] });
   await restart();
@@ -231,9 +251,12 @@ test("a day that is paid late doesn't replace the next one", async () => {
   await restart(1);
   // Today's payment was for yesterday.
   servers.answer(lists, { active: [paidApp({ total_usage: 300, step_count: 1 })] });
+  servers.answer(actions, { result: { actions: [step] } });
+  await Lib.Orbexa.Network.getTodaysActions_unthrottled();
   await use(300);
   await wait(60);
   expect(totals()).toEqual([300, 300]);
+  servers.answer(actions, { result: {} });
   await restart(1);
   await restart(1);
   expect(totals()).toEqual([300, 300, 600]);
@@ -289,6 +312,7 @@ test('a pending day and the next one are not reported at the same time', async (
   jest.setSystemTime(Date.now() + 86_400_000);
   delaySteps(1);
   servers.answer(steps, { status: 'ok' });
+  listPayment();
   await use(300);
   await wait(60);
   expect(totals()).toHaveLength(2);
@@ -421,9 +445,7 @@ test.each<[string, isIOS: boolean, InstalledApp]>([
   launchInstalledApp(Lib.Orbexa.Install.find_in_cache(1) ?? played);
   await wait(1);
   Trigger.fire('App.pause');
-  Trigger.on('Orbexa.usage_tracked', 'test', () =>
-    servers.answer(actions, { result: { actions: [step] } }),
-  );
+  listPayment();
   jest.setSystemTime(new Date(2026, 2, 11, 0, 15));
   Trigger.fire('App.resume');
   await wait(10);
