@@ -227,6 +227,22 @@ test("a day without a connection isn't taken for one that another phone reports"
   expect(totals().slice(before)).toEqual([300]);
 });
 
+test("a day that another phone has reported isn't paid again if our app was closed during the use", async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  await Lib.InstallUsage.start_usage(Lib.Orbexa.Install.find_in_cache(1) ?? app(1));
+  jest.setSystemTime(Date.now() + 300_000);
+  servers.answer(lists, { active: [paidApp({ total_usage: 200, step_count: 1 })] });
+  servers.answer(actions, { result: { actions: [step] } });
+  await restart();
+  const before = totals().length;
+  servers.answer(actions, { result: {} });
+  await restart(1);
+  await restart(1);
+  expect(totals().slice(before)).toEqual([]);
+});
+
 test("two phones that count use don't report their totals in turn", async () => {
   phoneTotal = 0;
   servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
