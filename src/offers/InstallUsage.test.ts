@@ -243,10 +243,13 @@ test("a day that another phone has reported isn't paid again if our app was clos
   expect(totals().slice(before)).toEqual([]);
 });
 
-test("two phones that count use don't report their totals in turn", async () => {
+test.each([
+  ['', true],
+  [', even if the response to the first one was lost', false],
+])("two phones that count use don't report their totals in turn%s", async (_case, isAnswered) => {
   phoneTotal = 0;
   servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
-  servers.answer(steps, { status: 'ok' });
+  if (isAnswered) servers.answer(steps, { status: 'ok' });
   await restart();
   phoneTotal = 900;
   await use(900);
@@ -254,6 +257,7 @@ test("two phones that count use don't report their totals in turn", async () => 
   servers.answer(lists, {
     active: [paidApp({ bundle: 'app.1', total_usage: 240, step_count: 1 })],
   });
+  servers.answer(steps, { status: 'ok' });
   await restart(1);
   await restart(1);
   expect(totals()).toEqual([900]);

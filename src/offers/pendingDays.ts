@@ -6,7 +6,13 @@ import { phoneTime } from '../lib/server/serverClock';
 import { Throttle } from '../lib/Throttle';
 import { Trigger } from '../lib/Trigger';
 import { TimeHelper } from '../lib/time/TimeHelper';
-import { correctTotal, forgetReported, reportedTotal, reportTotal } from './totalReports';
+import {
+  correctTotal,
+  forgetReported,
+  reportedTotal,
+  reportTotal,
+  setReported,
+} from './totalReports';
 
 declare module '../lib/Trigger' {
   interface Events {
@@ -36,6 +42,8 @@ interface Report {
   date: string;
   /** The app's `step_count`, which is its number of paid days, once this day is paid. */
   steps: number;
+  /** The app's total use. */
+  total: number;
 }
 
 /**
@@ -64,7 +72,10 @@ const days = outbox<Day>('day of use', {
     const hasArrived = stepsOf(Lib.Orbexa.Install.find_in_cache(id)) >= report.steps;
     return report.date === date && hasArrived ? [report] : [];
   },
-  onFound: ({ id }) => onPaid(id),
+  onFound({ id }) {
+    setReported(id, lastReport(id).total);
+    onPaid(id);
+  },
 });
 
 /** Reports more use of an app to the server: a day that has to be paid, or only the new total. */
@@ -128,10 +139,11 @@ export function forgetReports() {
 async function reportDay({ id, date }: Day, app: InstalledApp, isSilent: boolean) {
   const { Install, Network } = Lib.Orbexa;
   const steps = stepsOf(app) + 1;
+  const total = await Install.totalUntilNow(app);
   const previous = lastReport(id);
-  Store.set(reportKey(id), { date, steps });
+  Store.set(reportKey(id), { date, steps, total });
   const sentOn = TimeHelper.str_date();
-  const outcome = await reportTotal(app, await Install.totalUntilNow(app), isSilent);
+  const outcome = await reportTotal(app, total, isSilent);
   if (outcome === 'unsent') Store.set(reportKey(id), previous);
   if (outcome === true) {
     Install.updateCache(app, { step_count: steps });
@@ -172,7 +184,8 @@ async function findInstall(id: number, isRetry: boolean) {
 /** Marks the days on which an app was used for long enough. Each counts only once. */
 const counted = (id: InstalledApp['id']) => `app/usage/complete/${id}`;
 const reportKey = (id: InstalledApp['id']) => `app/usage/last_report/${id ?? 0}` as const;
-const lastReport = (id: InstalledApp['id']) => Store.get(reportKey(id), { date: '', steps: 0 });
+const lastReport = (id: InstalledApp['id']) =>
+  Store.get(reportKey(id), { date: '', steps: 0, total: 0 });
 const stepsOf = (app?: InstalledApp) => app?.step_count ?? 0;
 const isToday = ({ date }: Day) => date === TimeHelper.str_date();
 const hasPendingDay = (app: InstalledApp) => days.has(({ id }) => id === app.id);
@@ -182,6 +195,6 @@ const undated = () => days.next(({ date }) => !date);
 for (let day = undated(), number = 1; day; day = undated(), number += 1) {
   day.date = `earlier ${number}`;
   const steps = Store.get(`app/usage/expected_steps/${day.id}`, 0);
-  if (steps) Store.set(reportKey(day.id), { date: day.date, steps });
+  if (steps) Store.set(reportKey(day.id), { date: day.date, steps, total: 0 });
   Store.rm(`app/usage/expected_steps/${day.id}`);
 }

@@ -32,6 +32,10 @@ const accepted = (id: InstalledApp['id']) => `app/usage/reported/${id ?? 0}` as 
 export const reportedTotal = ({ id }: InstalledApp): number =>
   reported.get(id) ?? Store.get(accepted(id), 0);
 
+/** Call this when the server has accepted a total. */
+export const setReported = (id: InstalledApp['id'], total: number) =>
+  Store.set(accepted(id), total);
+
 export function forgetReported(id: InstalledApp['id']) {
   reported.delete(id);
   Store.rm(accepted(id));
@@ -71,7 +75,7 @@ export async function reportTotal(
   );
   const isAccepted = response.body?.status === 'ok';
   if (isAccepted) {
-    Store.set(accepted(id), total);
+    setReported(id, total);
     Install.updateCache(app, { total_usage: total });
     Trigger.fire('Orbexa.usage_tracked');
     Lib.InstallUsage.complete_app_session(id);
@@ -89,7 +93,7 @@ export async function correctTotal(app: InstalledApp, total: number) {
   const isUpdated = await Lib.Orbexa.Install.update(app, { total_usage: total });
   // The new total may have completed a challenge.
   if (isUpdated) {
-    Store.set(accepted(id), total);
+    setReported(id, total);
     Lib.Member.load();
   } else reported.delete(id);
 }
