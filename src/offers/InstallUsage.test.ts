@@ -198,18 +198,17 @@ test('a late day is paid once if its response was lost, although the phone still
   expect(totals().slice(before)).toEqual([]);
 });
 
-test('days that an earlier version of our app has stored are paid once', async () => {
+test('days that an earlier version of our app has stored without a date are all paid', async () => {
   const { Store } = require('../lib/Store') as typeof import('../lib/Store');
   const day = () => ({ kind: 'day of use', what: { id: 1 }, since: Date.now(), busyUntil: 1 });
   Store.set('outbox', [day(), day()]);
-  // The response to the first one was lost.
-  Store.set('app/usage/expected_steps/1', 1);
-  servers.answer(lists, { active: [paidApp({ step_count: 1 })] });
+  servers.answer(lists, { active: [paidApp()] });
   servers.answer(steps, { status: 'ok' });
   await restart();
-  servers.answer(lists, { active: [paidApp({ step_count: 2 })] });
+  servers.answer(lists, { active: [paidApp({ step_count: 1 })] });
   await restart(1);
-  expect(totals()).toHaveLength(1);
+  await restart(1);
+  expect(totals()).toHaveLength(2);
 });
 
 test("a day without a connection isn't taken for one that another phone reports", async () => {

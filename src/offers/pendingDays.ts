@@ -25,8 +25,6 @@ declare module '../lib/Store' {
   interface StoredValues {
     /** The day of use of an installed app that this phone reported last. */
     [report: `app/usage/last_report/${number}`]: Report;
-    /** Where earlier versions stored the `steps` of that report. */
-    [steps: `app/usage/expected_steps/${number}`]: number;
   }
 }
 
@@ -34,12 +32,12 @@ declare module '../lib/Store' {
 interface Day {
   /** The ID of the installed app. */
   id: number;
-  /** The date on the phone's calendar. */
-  date: string;
+  /** The date on the phone's calendar. Days that were stored by an earlier version of our app have none. */
+  date?: string;
 }
 
 interface Report {
-  date: string;
+  date?: string;
   /** The app's `step_count`, which is its number of paid days, once this day is paid. */
   steps: number;
   /** The app's total use. */
@@ -70,7 +68,7 @@ const days = outbox<Day>('day of use', {
     if (!(await Lib.Orbexa.Install.index_unthrottled())) return undefined;
     const report = lastReport(id);
     const hasArrived = stepsOf(Lib.Orbexa.Install.find_in_cache(id)) >= report.steps;
-    return report.date === date && hasArrived ? [report] : [];
+    return date && date === report.date && hasArrived ? [report] : [];
   },
   onFound({ id }) {
     setReported(id, lastReport(id).total);
@@ -189,12 +187,3 @@ const lastReport = (id: InstalledApp['id']) =>
 const stepsOf = (app?: InstalledApp) => app?.step_count ?? 0;
 const isToday = ({ date }: Day) => date === TimeHelper.str_date();
 const hasPendingDay = (app: InstalledApp) => days.has(({ id }) => id === app.id);
-
-/** Earlier versions stored pending days without a date. Each gets one of its own, so that its report is recognised. */
-const undated = () => days.next(({ date }) => !date);
-for (let day = undated(), number = 1; day; day = undated(), number += 1) {
-  day.date = `earlier ${number}`;
-  const steps = Store.get(`app/usage/expected_steps/${day.id}`, 0);
-  if (steps) Store.set(reportKey(day.id), { date: day.date, steps, total: 0 });
-  Store.rm(`app/usage/expected_steps/${day.id}`);
-}
