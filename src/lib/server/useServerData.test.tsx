@@ -122,8 +122,10 @@ test('what the member is reading stays the same after a return, unless it did no
   await settled();
   await fire('App.resume');
   expect(result.current.data).toBe('news');
+  load.mockResolvedValueOnce(null);
+  await act(() => result.current.refresh());
   await fire('App.resume');
-  expect(load).toHaveBeenCalledTimes(2);
+  expect(load).toHaveBeenCalledTimes(3);
 });
 
 test('rows that come into view load again after an event, but not after a failure', async () => {

@@ -171,19 +171,20 @@ async function refreshAfter(name: EventName) {
 
 // What is on the screen is loaded at once. The rest is only marked as outdated, until its screen is opened.
 listen('App.resume', 'return', async () => {
-  const isAffected = {
-    predicate: ({ state, meta }: Query) =>
-      state.data !== undefined && meta?.refreshOnReturn !== false,
-  };
+  const isAffected = { predicate: isRefreshable };
   await serverData.cancelQueries(isAffected);
   serverData.invalidateQueries({ ...isAffected, refetchType: 'none' });
   loadAgain((query) => query.state.data === undefined || isShownButOutdated(query));
 });
 
-const isShownButOutdated = ({ state, observers }: Query) =>
-  state.data !== undefined &&
-  state.isInvalidated &&
-  observers.some(({ options }) => options.meta?.isOnScreen());
+const isRefreshable = ({ state, meta }: Query) =>
+  state.data !== undefined && meta?.refreshOnReturn !== false;
+
+// A failure also marks data as outdated.
+const isShownButOutdated = (query: Query) =>
+  isRefreshable(query) &&
+  query.state.isInvalidated &&
+  query.observers.some(({ options }) => options.meta?.isOnScreen());
 
 const loadAgain = (predicate: (query: Query) => boolean) =>
   serverData.refetchQueries({ type: 'active', predicate }, { cancelRefetch: false });
