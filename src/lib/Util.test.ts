@@ -47,7 +47,6 @@ test('texts', () => {
 
 test('lists', () => {
   expect(Util.chunk([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
-  expect(Util.shuffle([3, 1, 2]).sort()).toEqual([1, 2, 3]);
   expect(Util.createStyleObject([{ a: 1 }, null, [{ a: 2 }, { b: 3 }]])).toEqual({ a: 2, b: 3 });
   const years = YearHelper.getYearRange(2026).map(({ value }) => value);
   expect([years.length, ...years.slice(0, 2), years.at(-1)]).toEqual([83, '', '2008', '1927']);

@@ -12,19 +12,6 @@ export const Util = {
   /** Returns a random integer from 0 to n − 1. */
   rand: (n: number) => Math.floor(Math.random() * n),
 
-  shuffleInPlace<Item>(list: Item[]) {
-    for (let last = list.length - 1; last > 0; last--) {
-      const other = Util.rand(last + 1);
-      [list[last], list[other]] = [list[other] as Item, list[last] as Item];
-    }
-  },
-
-  shuffle<Item>(list: readonly Item[]) {
-    const copy = [...list];
-    Util.shuffleInPlace(copy);
-    return copy;
-  },
-
   toSnakeCase: <Value>(value: Value): Value =>
     typeof value === 'string'
       ? (value

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Lib } from '../../lib/Lib';
+import { useSample } from '../../lib/rendering/useSample';
 import { useServerData } from '../../lib/server/useServerData';
-import { Util } from '../../lib/Util';
 import { popularPrizes, prizeOrder } from '../../rewards/catalogue/popularPrizes';
 import type { PrizeRecord } from '../../rewards/records';
 import { Button } from '../../ui/Button';
@@ -82,24 +82,22 @@ function usePrizes(scope: string) {
   const { data: collection, hasFailed } = useOnboardingPrizes(!scope);
   const hasCollection = !scope && Boolean(collection?.length);
   const isEmpty = !scope && (hasFailed || collection?.length === 0);
-  const { data: others } = useServerData(['prize grid', scope], () => loadMixed(scope), {
+  const { data: others } = useServerData(['prize grid', scope], () => load(scope), {
     enabled: Boolean(scope) || isEmpty,
   });
   useEffect(() => {
     if (!scope) Lib.Event.track(`prize_collection_${Lib.Prize.onboarding_collection_name()}`);
   }, [scope]);
-  return hasCollection ? collection : others;
+  const mixed = useSample(others);
+  return hasCollection ? collection : mixed;
 }
 
-async function loadMixed(scope: string) {
-  if (scope) {
-    const prizes = await Lib.Prize.scoped({ scope, order: prizeOrder });
-    return prizes && Util.shuffle(prizes);
-  }
+async function load(scope: string) {
+  if (scope) return Lib.Prize.scoped({ scope, order: prizeOrder });
   const popular = await popularPrizes();
   if (!popular) return undefined;
   const gear = popular.gear.slice(0, 4);
-  return Util.shuffle([...gear, ...popular.cards.slice(0, 6 - gear.length)]);
+  return [...gear, ...popular.cards.slice(0, 6 - gear.length)];
 }
 
 const styles = StyleSheet.create({

@@ -84,3 +84,15 @@ test('an unreleased version for iPhones shows no offers and no games', async () 
   expect(screen.queryAllByText(/./)).toEqual([]);
   release.mockRestore();
 });
+
+test('after a return to the app, mixed prizes stay in their places', async () => {
+  const load = async () => [...'abcdefgh'].map((name, id) => ({ id, name, points: Math.random() }));
+  jest.spyOn(Lib.Prize, 'scoped').mockImplementation(load);
+  await showScreen(<PrizeCollectionView scope="gear" limit={8} />);
+  await act(answered);
+  const names = () => screen.getAllByTestId(/^Prize/).map(({ props }) => props['aria-label']);
+  const before = names();
+  await act(async () => Trigger.fire('App.resume'));
+  await act(answered);
+  expect(names()).toEqual(before);
+});

@@ -5,6 +5,7 @@ import { DifferenceGame } from '../../account/DifferenceGame';
 import { Theme } from '../../account/Theme';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/records/OfferModel';
+import { useSample } from '../../lib/rendering/useSample';
 import { useServerData } from '../../lib/server/useServerData';
 import { Button } from '../../ui/Button';
 import { Carousel } from '../../ui/Carousel';
@@ -17,7 +18,6 @@ import { Skeleton } from '../../ui/Skeleton';
 import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
 import { cardHeight, OfferCard } from './OfferCard';
 import { useFirstView } from './useFirstView';
-import { useSample } from './useSample';
 import { WaitingPoints } from './WaitingPoints';
 
 declare module '../../lib/server/useServerData' {

@@ -3,13 +3,13 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import type { OfferModel } from '../../lib/records/OfferModel';
+import { useSample } from '../../lib/rendering/useSample';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { useServerData } from '../../lib/server/useServerData';
 import { Button } from '../../ui/Button';
 import { Dimensions } from '../../ui/Dimensions';
 import { Row } from '../../ui/Row';
 import { Text } from '../../ui/Text';
-import { useSample } from './useSample';
 
 declare module '../../lib/server/useServerData' {
   interface ServerData {

@@ -1,10 +1,9 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Assets } from '../../account/Assets';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
+import { useSample } from '../../lib/rendering/useSample';
 import { useServerData } from '../../lib/server/useServerData';
-import { Util } from '../../lib/Util';
 import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
 import { Empty } from '../../ui/Empty';
@@ -51,10 +50,8 @@ export function FeaturedPrizes({
   const source = { prize_collection, scope, order, min_points, max_points, q, limit };
   const list = useServerData(['featured prizes', source], () => load(source));
   const { data, hasFailed } = list;
-  const prizes = useMemo(
-    () => (data?.isMixed ? Util.shuffle(data.prizes) : (data?.prizes ?? [])),
-    [data],
-  );
+  const mixed = useSample(data?.prizes);
+  const prizes = (data?.isMixed ? mixed : data?.prizes) ?? [];
   const [first, ...others] = prizes;
   if (!first) {
     // In a feed, an empty or failed list takes no space.

@@ -1,10 +1,9 @@
-import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import { formatNumber } from '../../lib/records/points';
+import { useSample } from '../../lib/rendering/useSample';
 import { useServerData } from '../../lib/server/useServerData';
-import { Util } from '../../lib/Util';
 import { Button } from '../../ui/Button';
 import { Carousel } from '../../ui/Carousel';
 import { Dimensions } from '../../ui/Dimensions';
@@ -40,7 +39,7 @@ export function PrizeCarousel({ scope = 'fanatics_carousel', min_points, purchas
   const { data, hasFailed } = useServerData(['prize carousel', scope, min_points], () =>
     Lib.Prize.scoped({ scope: scope === peanuts ? merchants.get(peanuts) : scope, min_points }),
   );
-  const prizes = useMemo(() => Util.shuffle(data ?? []).slice(0, 5), [data]);
+  const prizes = useSample(data, 5) ?? [];
   const merchant = merchants.get(scope) ?? 'fanatics';
   const isHidden = merchant === 'fanatics' && Lib.Member.blacklisted();
 
