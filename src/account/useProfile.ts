@@ -13,7 +13,7 @@ const key = ['profile'] as const;
 /** The member's personal data, for forms. They are missing if they could not be loaded, or must not be shown. */
 export function useProfile() {
   const { data, hasFailed, refresh } = useServerData(key, () => Lib.Member.fetchPII(), {
-    refreshOn: ['PhoneNumber.confirmed'],
+    refreshOn: ['PhoneNumber.confirmed', 'PhoneNumber.reverified'],
   });
   const isClosed = Lib.JWT.isClosed();
   return { profile: isClosed ? undefined : data, isMissing: isClosed || hasFailed, refresh };
