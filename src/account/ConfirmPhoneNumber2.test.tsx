@@ -194,7 +194,7 @@ test('after a refusal, the member sees the reason and can change the number', as
 test('a member whose verification has failed can contact support, who can let them try again', async () => {
   await show('failed_verification');
   screen.getByText('Contact Customer Support');
-  servers.answer(member, record('no_phone_number'));
+  servers.answer(member, { id: 1, player_id: 11 });
   await act(async () => void (await Lib.Member.load()));
   screen.getByText('Enter Your Phone Number');
 });

@@ -89,9 +89,7 @@ export function usePhoneVerification({
   }, []);
   const recorded = currentStatus();
   // Support can reset a failed verification, and another phone can verify the number.
-  useEffect(() => {
-    if (recorded) setStatus(recorded);
-  }, [recorded]);
+  useEffect(() => setStatus(recorded), [recorded]);
 
   // The result of the carrier lookup arrives in the member's record only.
   usePolling(status === 'pending_carrier_lookup', Lib.Member.load);
