@@ -42,9 +42,6 @@ export const Usage = {
   /** Whether a day of use of an installed app was paid today. */
   isPaidToday: ({ offer }: InstalledApp): boolean =>
     Lib.Orbexa.Network.actionsToday(offer).length > 0,
-  /** Whether today's use of an installed app can still be paid as a day of use. */
-  earnsDay: (app: InstalledApp): boolean =>
-    !app.completed_at && Usage.canToday(app.offer) && !Usage.isPaidToday(app),
 
   /** Whether an offer can't earn any more points today. */
   isDone: (offer: Offer): boolean =>

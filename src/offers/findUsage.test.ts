@@ -32,7 +32,7 @@ test.each<[string, Case, 'found' | 'outdated' | undefined]>([
   const installed = { total_usage: 500, ...app };
   const { found, outdated } = findUsage([installed], {
     onPhone: () => onPhone,
-    canReportDay: () => !isPaid,
+    canCountToday: () => !isPaid,
     goal: () => goal,
     reported: () => reported,
     target: 180,

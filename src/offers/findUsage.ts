@@ -4,7 +4,7 @@ interface Known {
   /** The seconds that the phone counted for an app, if any. */
   onPhone(app: InstalledApp): number | undefined;
   /** Whether today's use can still be paid as a day of use. */
-  canReportDay(app: InstalledApp): boolean;
+  canCountToday(app: InstalledApp): boolean;
   /** The total seconds that complete the app's challenge, if it has one. */
   goal(app: InstalledApp): number | undefined;
   /** The total that this phone reported last. The server may have that of another phone. */
@@ -30,7 +30,7 @@ interface FoundUse<App> {
 /** Compares the totals of the phone with those of the server, to find out what has to be reported. */
 export function findUsage<App extends InstalledApp>(
   apps: readonly App[],
-  { onPhone, canReportDay, goal, reported, target }: Known,
+  { onPhone, canCountToday, goal, reported, target }: Known,
 ): FoundUse<App> {
   const uses = apps
     .filter((app) => !app.completed_at || goal(app))
@@ -42,7 +42,7 @@ export function findUsage<App extends InstalledApp>(
   const isWrong = ({ app, total }: Use<App>) =>
     known(app) ? known(app) > total : (app.step_count ?? 0) > 1;
   const isFound = (use: Use<App>) =>
-    !isWrong(use) && use.total - known(use.app) >= (canReportDay(use.app) ? target : 1);
+    !isWrong(use) && use.total - known(use.app) >= (canCountToday(use.app) ? target : 1);
   return {
     used: uses.map(({ app }) => app),
     found: unreported.filter(isFound),

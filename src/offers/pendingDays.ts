@@ -28,7 +28,7 @@ declare module '../lib/Store' {
   }
 }
 
-/** A day on which the member used an installed app for long enough. */
+/** A day on which the member used an installed app for the required time (see `usageTarget.ts`). */
 interface Day {
   /** The ID of the installed app. */
   id: number;
@@ -45,20 +45,26 @@ interface Report {
 }
 
 /**
- * The days of use that the server has yet to pay. It pays for a report of the app's total use, but only one day of
- * each app a day. So the oldest day is reported as soon as the server has paid none today, and the others wait.
+ * When a day of use is paid. The server pays only one day of each app a day. So the oldest one is paid as soon as
+ * the server has paid none today, and the others wait.
  */
-const days = outbox<Day>('day of use', {
+function whenPaid(day: Day, app: InstalledApp): 'now' | 'later' | 'never' {
+  const { Network, Usage } = Lib.Orbexa;
+  const isOldest = pendingDays.next(({ id }) => id === day.id) === day;
+  if (!isOldest || !Network.hasTodaysActions()) return 'later';
+  if (Usage.isPaidToday(app)) return isToday(day) && isPaidElsewhere(app) ? 'never' : 'later';
+  const canEarn = Usage.paysDays(app) && !app.completed_at && Usage.canToday(app.offer);
+  return canEarn ? 'now' : 'never';
+}
+
+/** The days of use that the server has yet to pay. It pays a day when it gets a report of the app's total use. */
+const pendingDays = outbox<Day>('day of use', {
   async send(day, isRetry): Promise<Outcome> {
-    const { Network, Usage } = Lib.Orbexa;
     const app = await findInstall(day.id, isRetry);
     // An app that was just installed may be missing until the next list.
-    if (!app) return isRetry && Network.hasLists ? false : 'unsent';
-    const isOldest = days.next(({ id }) => id === day.id) === day;
-    const hasPaidOther = isToday(day) ? hasPaidEarlierDay(app) : Usage.isPaidToday(app);
-    if (!isOldest || !Network.hasTodaysActions() || hasPaidOther) return 'unsent';
-    // Another phone of the member may have reported this day, so that it's paid already.
-    if (!Usage.paysDays(app) || !Usage.earnsDay(app)) return false;
+    if (!app) return isRetry && Lib.Orbexa.Network.hasLists ? false : 'unsent';
+    const turn = whenPaid(day, app);
+    if (turn !== 'now') return turn === 'later' ? 'unsent' : false;
     const outcome = await reportDay(day, app, isRetry);
     // A refused day is sent once more.
     return outcome === false && !isRetry ? 'unsent' : outcome;
@@ -80,15 +86,15 @@ const days = outbox<Day>('day of use', {
 export async function reportUse(app: InstalledApp): Promise<void> {
   const { id } = app;
   if (!id) return;
-  if (canReportDay(app) && Lib.Orbexa.Usage.paysDays(app)) {
+  if (canCountToday(app) && Lib.Orbexa.Usage.paysDays(app)) {
     Throttle.incr_today(counted(id));
-    days.add({ id, date: TimeHelper.str_date() });
+    pendingDays.add({ id, date: TimeHelper.str_date() });
   } else await reportNewTotal(id);
 }
 
 async function reportNewTotal(id: number) {
   const app = Lib.Orbexa.Install.find_in_cache(id);
-  if (!app || isBeingReported(app)) return;
+  if (!app || belongsToPendingDay(app)) return;
   const total = await Lib.Orbexa.Install.totalUntilNow(app);
   if (total <= Math.max(app.total_usage ?? 0, reportedTotal(app))) return;
   // The server may pay a day for each report. A pending day would then be paid twice.
@@ -96,31 +102,32 @@ async function reportNewTotal(id: number) {
   else if ((await reportTotal(app, total)) === true) refresh();
 }
 
-/** Whether today's use of an installed app can still become a day of use, which may be paid later. */
-export function canReportDay(app: InstalledApp): boolean {
+/** Whether today can still become a day of use of an installed app. It may be paid later. */
+export function canCountToday(app: InstalledApp): boolean {
+  const { Usage } = Lib.Orbexa;
   const isCounted = !Throttle.below_daily_limit(counted(app.id), 1);
   if (isCounted || app.completed_at) return false;
-  return Lib.Orbexa.Usage.earnsDay(app) || hasPaidEarlierDay(app);
+  return Usage.isPaidToday(app) ? !isPaidElsewhere(app) : Usage.canToday(app.offer);
 }
 
 /**
- * Whether the server has paid a day of an app today, and it was an earlier one. Any other payment is for today's
- * use, which another phone of the member has reported.
+ * Whether today's payment was for today's use, which another phone of the member has reported. Otherwise it was
+ * for an earlier day.
  */
-function hasPaidEarlierDay(app: InstalledApp): boolean {
+function isPaidElsewhere(app: InstalledApp): boolean {
   const isFromThisPhone = stepsOf(app) <= lastReport(app.id).steps;
-  return Lib.Orbexa.Network.actionsToday(app.offer).some(
-    // The server's day may begin at another time than the phone's.
-    ({ created_at }) =>
-      isFromThisPhone || (created_at && phoneTime(new Date(created_at)) < TimeHelper.midnight()),
+  // The server's day may begin before the phone's.
+  const isFromYesterday = Lib.Orbexa.Network.actionsToday(app.offer).some(
+    ({ created_at }) => created_at && phoneTime(new Date(created_at)) < TimeHelper.midnight(),
   );
+  return !isFromThisPhone && !isFromYesterday;
 }
 
 /**
  * Whether new use of an app may belong to a pending day: one that is about to be reported, or one that was paid
  * while the list of apps doesn't show it yet.
  */
-export const isBeingReported = (app: InstalledApp) =>
+export const belongsToPendingDay = (app: InstalledApp) =>
   hasPendingDay(app) &&
   (!Lib.Orbexa.Usage.isPaidToday(app) || stepsOf(app) < lastReport(app.id).steps);
 
@@ -186,4 +193,4 @@ const lastReport = (id: InstalledApp['id']) =>
   Store.get(reportKey(id), { date: '', steps: 0, total: 0 });
 const stepsOf = (app?: InstalledApp) => app?.step_count ?? 0;
 const isToday = ({ date }: Day) => date === TimeHelper.str_date();
-const hasPendingDay = (app: InstalledApp) => days.has(({ id }) => id === app.id);
+const hasPendingDay = (app: InstalledApp) => pendingDays.has(({ id }) => id === app.id);

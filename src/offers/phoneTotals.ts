@@ -4,7 +4,7 @@ import { limit } from '../lib/limit';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Trigger } from '../lib/Trigger';
 import { findUsage } from './findUsage';
-import { canReportDay, forgetReports, isBeingReported, reportUse } from './pendingDays';
+import { belongsToPendingDay, canCountToday, forgetReports, reportUse } from './pendingDays';
 import { showPaidDay } from './showPaidDay';
 import { correctTotal, reportedTotal } from './totalReports';
 
@@ -39,14 +39,14 @@ export const phoneTotals = {
   check_for_total_usage_changes: limit(5000, 'first and latest', () => {
     const { used, found, outdated } = findUsage(Lib.Orbexa.Install.usable(), {
       onPhone: totalOf,
-      canReportDay,
+      canCountToday,
       goal: ({ bundle }) => Lib.Orbexa.Challenge.goal(bundle),
       reported: reportedTotal,
       target: Lib.Orbexa.Network.targetSessionDuration(),
     });
     for (const app of used) Lib.Orbexa.Install.opened(app, true);
     for (const { app, total } of outdated) correctTotal(app, total);
-    for (const { app } of found) if (!isBeingReported(app)) reportUse(app);
+    for (const { app } of found) if (!belongsToPendingDay(app)) reportUse(app);
   }),
 
   /**

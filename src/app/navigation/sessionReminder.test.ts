@@ -23,7 +23,7 @@ test('"Resume" starts a new session for the app that should be in use', async ()
       Usage: {
         canToday: () => true,
         paysDays: () => true,
-        earnsDay: () => true,
+        isPaidToday: () => false,
         use: ({ display_title }: typeof offer) => calls.push(`use ${display_title}`),
       },
     },
